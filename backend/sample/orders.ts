@@ -155,7 +155,13 @@ function lineOf([name, quantity]: Checkout["pieces"][number], now: number): Orde
   const productId = `sample-${name}`;
   const stored = productDocuments[`v4SellerProducts/${productId}`];
   if (!stored) throw new Error(`There is no sample product "${name}"`);
-  const product = { ...toShopProduct(productId, stored), status: "active" as const };
+  const today = toShopProduct(productId, stored);
+  // It was there when it was ordered.
+  const product = {
+    ...today,
+    status: "active" as const,
+    stock: Math.max(today.stock, quantity),
+  };
   const option = product.variants.find(({ id }) => product.variantStock[id]);
   const line = { productId, quantity, ...(option && { variantId: option.id }) };
   return { ...priceCartLine(line, product, now), product };

@@ -63,7 +63,7 @@ export type LinkTarget = {
 
 /** Where a link to the main site leads; null for private pages and for other sites. */
 export function parseSiteLinkTarget(text: string): LinkTarget | null {
-  const address = text.trim() ? siteAddress(text) : null;
+  const address = siteAddress(text);
   if (!address || !isOnMainHost(address)) return null;
   const page = address.pathname.replace(/\/+$/, "") || "/";
   if (PRIVATE_PATHS.some((path) => `${page}/`.startsWith(`${path}/`))) return null;

@@ -11,5 +11,6 @@ export const isOnSite = ({ hostname }: URL): boolean =>
 export const isOnMainHost = ({ hostname }: URL): boolean =>
   DOMAINS.some((domain) => [domain, `www.${domain}`].includes(hostname));
 
-/** An address of the site, or a path on it. */
-export const siteAddress = (text: string): URL | null => webAddress(text, MAIN_SITE_ORIGIN);
+/** A web address, or a path of the site; other words would read as a path too. */
+export const siteAddress = (text: string): URL | null =>
+  /^(\/|https?:)/i.test(text.trim()) ? webAddress(text, MAIN_SITE_ORIGIN) : null;

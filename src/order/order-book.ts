@@ -37,7 +37,7 @@ export type OrderRecords = {
   /** Money that has arrived with a transaction of the order. */
   arrived?: readonly Pick<IncomingPayment, "id" | "trxId">[];
   payouts?: readonly (OrderPayout & { id: string })[];
-  /** What an affiliate earns by it. */
+  /** What an affiliate earns by it; below 0 for what goes back since the order has. */
   commissions?: readonly { path: string; amountBdt: number; paidAt: number }[];
 };
 
@@ -148,10 +148,15 @@ function buyerDues(order: Order): Entry[] {
   ];
 }
 
-/** Below 0 the seller holds cash, and pays the service. */
+/** What the service gives to a side; below 0 that side pays the service. */
+const given = (to: Side, amountBdt: number): Pick<Entry, "from" | "to" | "amountBdt"> =>
+  amountBdt > 0
+    ? { from: "zemora", to, amountBdt }
+    : { from: to, to: "zemora", amountBdt: -amountBdt };
+
+/** Below 0 the seller holds cash, and owes the service its part. */
 const sale = (amountBdt: number, more: Partial<BookLine> = {}): Entry => ({
-  ...{ from: amountBdt > 0 ? "zemora" : "seller", to: amountBdt > 0 ? "seller" : "zemora" },
-  ...{ for: "sale", amountBdt: Math.abs(amountBdt), ...more },
+  ...{ for: "sale", ...given("seller", amountBdt), ...more },
 });
 
 /** What each payout has settled of the order. */
@@ -178,8 +183,8 @@ export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
       .map(({ trxId, ...entry }) => ({ atMs: 0, record: recordOf(trxId), ...entry }));
   const payouts = records.payouts?.filter(({ orderIds }) => orderIds.includes(order.id)) ?? [];
   const commissions = (records.commissions ?? []).map(({ path, paidAt, amountBdt }) => ({
-    ...({ from: "zemora", to: "affiliate", for: "commission" } as const),
-    ...{ record: path, atMs: paidAt, amountBdt },
+    ...({ for: "commission", record: path, atMs: paidAt } as const),
+    ...given("affiliate", amountBdt),
   }));
   return {
     moved: lines([

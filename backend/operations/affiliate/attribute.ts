@@ -4,6 +4,7 @@ import { roundHalfUp } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { DAY_MS } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import { type Plain, Time } from "../../platform/values";
@@ -68,6 +69,7 @@ function isOwnOrder(
   const { buyerId, sellerId, buyerPhone } = order;
   return (
     [buyerId, sellerId].includes(uid) ||
+    buyerId === sellerId ||
     [buyerPhone, phoneOf(buyerId), phoneOf(sellerId)].some((other) => own.includes(phoneKey(other)))
   );
 }
@@ -132,7 +134,9 @@ export function followBuyer({ id, before, data }: StoredChange, store: Store): v
 /** A new customer's first order brings its affiliate a bonus, once it has come. */
 export function addBonus(change: StoredChange, store: Store): void {
   const commission = hasArrived(change) ? storedCommission(store, change.id) : null;
-  if (!commission || commission.bonusBdt > 0) return;
+  const { receivedBdt } = orderMoney(toOrder(change.id, change.data));
+  // Credit from a wallet makes no new customer.
+  if (!commission || commission.bonusBdt > 0 || receivedBdt === 0) return;
   const others = findOrders(store, {
     field: "buyerId",
     op: "==",

@@ -3,8 +3,8 @@ import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
+import { Panel } from "../../widgets/Panel";
 import { type Reply, ReplyLine } from "./ReplyLine";
-import { WalletPanel } from "./WalletPanel";
 
 const BUTTON =
   "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-5 py-2 font-semibold disabled:opacity-60";
@@ -72,7 +72,7 @@ export function MoneyForm({
     });
 
   return (
-    <WalletPanel
+    <Panel
       title={title}
       className="border-wallet-ink!"
       aside={
@@ -125,6 +125,6 @@ export function MoneyForm({
         )}
         <ReplyLine reply={reply} />
       </form>
-    </WalletPanel>
+    </Panel>
   );
 }

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { formatTakaRounded, roundHalfUp } from "../../lib/money";
+import { Panel } from "../../widgets/Panel";
 import { POINTS_TIER_BDT, pointsRatePercent } from "../wallet-rules";
-import { WalletPanel } from "./WalletPanel";
 
 /** What the next purchases bring, and how far the first rate still goes. */
 export function PointsPanel({ boughtBdt }: { boughtBdt: number }) {
@@ -11,7 +11,7 @@ export function PointsPanel({ boughtBdt }: { boughtBdt: number }) {
   const tier = formatTakaRounded(POINTS_TIER_BDT);
   const left = formatTakaRounded(Math.max(0, POINTS_TIER_BDT - boughtBdt));
   return (
-    <WalletPanel
+    <Panel
       title={t(`Points: ${rate}% back as Zem Lite`, `পয়েন্ট: ${rate}% ফেরত Zem Lite হিসেবে`)}
       aside={
         <p className="text-muted text-sm tabular-nums">
@@ -41,6 +41,6 @@ export function PointsPanel({ boughtBdt }: { boughtBdt: number }) {
               "৳১,০০,০০০ পার হয়েছে — এখন প্রতিটি ডেলিভারি অর্ডারে প্রতি ৳১০০-তে ৫০ পয়সা।",
             )}
       </p>
-    </WalletPanel>
+    </Panel>
   );
 }

@@ -7,11 +7,11 @@ import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
+import { Panel } from "../../widgets/Panel";
 import { redeemV4Referral } from "../change-wallet";
 import type { Wallet } from "../wallet";
 import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../wallet-rules";
 import { type Reply, ReplyLine } from "./ReplyLine";
-import { WalletPanel } from "./WalletPanel";
 
 const COPIED_MS = 1_800;
 
@@ -21,7 +21,7 @@ export function ReferralPanel({ wallet }: { wallet: Wallet }) {
   const welcome = formatTakaRounded(REFERRAL_WELCOME_LITE_BDT);
   const reward = formatTakaRounded(REFERRAL_REWARD_MONEY_BDT);
   return (
-    <WalletPanel title={t("Invite friends — earn real money", "বন্ধুকে আমন্ত্রণ — আসল টাকা আয়")}>
+    <Panel title={t("Invite friends — earn real money", "বন্ধুকে আমন্ত্রণ — আসল টাকা আয়")}>
       <p className="text-muted text-sm">
         {t(
           `Your friend gets ${welcome} Zem Lite. You get ${reward} Zem Money (withdrawable) when their first order is delivered.`,
@@ -42,7 +42,7 @@ export function ReferralPanel({ wallet }: { wallet: Wallet }) {
         )}
       </p>
       <FriendsCode isUsed={wallet.referredByCode !== ""} />
-    </WalletPanel>
+    </Panel>
   );
 }
 

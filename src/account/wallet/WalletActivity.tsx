@@ -4,10 +4,10 @@ import { formatTakaRounded } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
+import { Panel } from "../../widgets/Panel";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4WalletLedger } from "../live-wallet";
 import { ledgerTypeLabel, type WalletLedgerEntry } from "../wallet-ledger";
-import { WalletPanel } from "./WalletPanel";
 
 const POCKETS = [
   { key: "all", en: "All", bn: "সব" },
@@ -35,7 +35,7 @@ export function WalletActivity({ uid }: { uid: string }) {
   // A longer list begins with what the browser knows of it already.
   const hasOlder = kept.length > shown || entries.length >= read - STEP;
   return (
-    <WalletPanel
+    <Panel
       title={t("Activity", "লেনদেন")}
       aside={<PocketTabs value={pocket} onChange={setPocket} />}
     >
@@ -68,7 +68,7 @@ export function WalletActivity({ uid }: { uid: string }) {
           </BusyButton>
         )}
       </WhenLoaded>
-    </WalletPanel>
+    </Panel>
   );
 }
 

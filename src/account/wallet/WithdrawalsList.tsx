@@ -6,11 +6,11 @@ import { ownValue } from "../../lib/records";
 import { formatDateTime } from "../../lib/time-text";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { Panel } from "../../widgets/Panel";
 import { walletWithdrawCancel } from "../change-wallet";
 import { withdrawMethodLabel } from "../payout-account";
 import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS } from "../wallet";
 import { type Reply, ReplyLine } from "./ReplyLine";
-import { WalletPanel } from "./WalletPanel";
 
 const SHOWN = 10;
 
@@ -25,14 +25,14 @@ export function WithdrawalsList({ withdrawals }: { withdrawals: readonly WalletW
   const { t } = useLang();
   const [failure, setFailure] = useState<Reply | null>(null);
   return (
-    <WalletPanel title={t("Withdrawals", "উত্তোলন")}>
+    <Panel title={t("Withdrawals", "উত্তোলন")}>
       <ul className="divide-y divide-line">
         {withdrawals.slice(0, SHOWN).map((withdrawal) => (
           <WithdrawalRow key={withdrawal.id} withdrawal={withdrawal} onReply={setFailure} />
         ))}
       </ul>
       <ReplyLine reply={failure} />
-    </WalletPanel>
+    </Panel>
   );
 }
 

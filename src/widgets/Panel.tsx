@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from "react";
 
-type WalletPanelProps = {
+type PanelProps = {
   title: string;
   /** Beside the heading. */
   aside?: ReactNode;
@@ -8,8 +8,8 @@ type WalletPanelProps = {
   children: ReactNode;
 };
 
-/** A box of the wallet's page with its heading. */
-export function WalletPanel({ title, aside, className = "", children }: WalletPanelProps) {
+/** A box of a page with its heading. */
+export function Panel({ title, aside, className = "", children }: PanelProps) {
   const id = useId();
   return (
     <section

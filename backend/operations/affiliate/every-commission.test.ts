@@ -1,0 +1,103 @@
+import { expect, test } from "vitest";
+import { LEDGER_ENTRY } from "../../../src/account/wallet-ledger";
+import { COMMISSION, PAYOUT } from "../../../src/affiliate/commission";
+import type { AffiliateMeResult, AffiliateOverview } from "../../../src/affiliate/operations";
+import { sumOf } from "../../../src/lib/numbers";
+import { DAY_MS } from "../../../src/lib/time";
+import { gainOf, orderBook } from "../../../src/order/order-book";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { PlatformError } from "../../errors";
+import { createDice } from "../../testing/dice";
+import { openOrderRoad } from "../../testing/order-road";
+
+type Road = Awaited<ReturnType<typeof openOrderRoad>>;
+
+/** Rafi withdraws, and staff send the money or can't, whenever they like. */
+async function moveMoney({ shop }: Road, dice: ReturnType<typeof createDice>): Promise<void> {
+  const [payout] = shop.store.find({
+    collection: "affiliatePayouts",
+    where: [{ field: "status", op: "==", value: "requested" }],
+  });
+  const step = dice.pick([
+    () => shop.call("rafi", "affiliateWithdraw", { method: dice.pick(["wallet", "bkash"]) }),
+    () =>
+      shop.call("owner", "affiliateAdmin", {
+        ...{ action: "payoutPaid", payoutId: payout?.id ?? "", trxId: "9AF3XYZ123" },
+      }),
+    () =>
+      shop.call("owner", "affiliateAdmin", {
+        ...{ action: "payoutReject", payoutId: payout?.id ?? "", reason: "Number is closed" },
+      }),
+  ]);
+  await Promise.resolve(step()).catch((error) => {
+    if (!(error instanceof PlatformError)) throw error;
+  });
+}
+
+/** What the order's own book says of the affiliate. */
+function bookOf({ shop: { store }, order }: Road) {
+  const { id } = order();
+  const { commissionBdt, bonusBdt } = COMMISSION(store.get(`affiliateEarnings/${id}`));
+  const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : commissionBdt + bonusBdt;
+  const paid = store
+    .find({ collection: "affiliatePayouts" })
+    .map((row) => ({ path: row.path, ...PAYOUT(row.data) }))
+    .filter(({ status }) => status === "paid")
+    .map(({ path, orderBdt, doneAt }) => ({ path, amountBdt: orderBdt[0] ?? 0, paidAt: doneAt }));
+  const restBdt = worthBdt - sumOf(paid, ({ amountBdt }) => amountBdt);
+  const rest = { path: `affiliateEarnings/${id}`, amountBdt: restBdt, paidAt: 0 };
+  const { moved, due } = orderBook(order(), { commissions: [...paid, rest] });
+  return { worthBdt, gotBdt: gainOf(moved, "affiliate"), dueBdt: gainOf(due, "affiliate") };
+}
+
+async function check(road: Road): Promise<void> {
+  const { shop, log } = road;
+  const steps = log.join("\n");
+  const me = (await shop.call("rafi", "affiliateMe", {
+    ...{ productKeys: [], brief: false },
+  })) as AffiliateMeResult;
+  const desk = (await shop.call("owner", "affiliateAdmin", {
+    action: "overview",
+  })) as AffiliateOverview;
+  const { pendingBdt, payableBdt, requestedBdt, paidBdt } = me.affiliate ?? expect.fail();
+  expect(desk.affiliates[0], steps).toMatchObject(me.affiliate ?? {});
+  expect(desk.commissions[0], steps).toMatchObject(me.commissions[0] ?? {});
+
+  const { worthBdt, gotBdt, dueBdt } = bookOf(road);
+  expect(pendingBdt + payableBdt + requestedBdt + paidBdt, steps).toBe(worthBdt);
+  expect(gotBdt, steps).toBe(paidBdt);
+  expect(dueBdt, steps).toBe(pendingBdt + payableBdt + requestedBdt);
+
+  const toWallet = me.payouts.filter(({ method }) => method === "wallet");
+  const ledger = shop.store
+    .find({ collection: "v4Wallets/rafi/ledger" })
+    .map(({ data }) => LEDGER_ENTRY(data));
+  expect(
+    sumOf(ledger, ({ amountBdt }) => amountBdt),
+    steps,
+  ).toBe(sumOf(toWallet, ({ amountBdt }) => amountBdt));
+}
+
+const SEEDS = Array.from({ length: 30 }, (_, at) => at);
+
+test.each(SEEDS)("member, desk, order and wallet agree on a commission: %i", async (seed) => {
+  const road = await openOrderRoad(seed);
+  const { shop, log } = road;
+  const dice = createDice(seed);
+  shop.store.write((batch) => {
+    batch.set("affiliates/rafi", {
+      ...{ name: "Rafi", code: "RAFI", status: "approved", bkash: "01811000002" },
+    });
+    // Paid out before it may come back.
+    batch.set("config/affiliate", { minPayoutBdt: 1, holdDays: 0 });
+  });
+  // The report of the click is late, as on a phone without a connection.
+  await shop.call("mina", "affiliateTouch", { code: "RAFI", atMs: Date.now() - DAY_MS });
+  await check(road);
+  for (let step = 0; step < 40 && (await road.goOn()); step++) {
+    await moveMoney(road, dice);
+    await check(road);
+  }
+  expect(log.length).toBeGreaterThan(1);
+  road.close();
+});

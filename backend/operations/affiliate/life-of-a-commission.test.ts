@@ -1,0 +1,254 @@
+import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
+import type { AffiliateAccount } from "../../../src/affiliate/account";
+import type { AffiliateMeResult, AffiliateOverview } from "../../../src/affiliate/operations";
+import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../src/staff/rules";
+import { type Plain, Time } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+const APPLICATION = {
+  ...{ name: "Rafi Islam", phone: "01811000002", channelUrl: "", audience: "" },
+  ...{ payoutMethod: "bkash" as const, bkash: "+88 01811-000002" },
+};
+
+let shop: TestShop;
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
+  shop = openShop({
+    "v4Users/rafi": { email: "rafi@example.com" },
+    "adminUsers/sadia": { status: "active", name: "Sadia", permissions: ALL_MANAGE_PERMISSIONS },
+    "adminUsers/kenta": {
+      ...{ status: "active", name: "Kenta" },
+      permissions: { ...NO_PERMISSIONS, marketplace: "view" },
+    },
+  });
+});
+afterEach(() => {
+  shop.close();
+  vi.useRealTimers();
+});
+
+const later = (ms: number) => vi.setSystemTime(Date.now() + ms);
+const join = (changes: Plain = {}) =>
+  shop.store.write((batch) =>
+    batch.set("affiliates/rafi", {
+      ...{ ...APPLICATION, code: "RAFI", status: "approved", ...changes },
+    }),
+  );
+const desk = (uid: string, request: Parameters<typeof shop.call<"affiliateAdmin">>[2]) =>
+  shop.call(uid, "affiliateAdmin", request);
+const me = async (uid = "rafi") =>
+  (await shop.call(uid, "affiliateMe", { productKeys: [], brief: false })) as AffiliateMeResult;
+const account = async (): Promise<AffiliateAccount> => (await me()).affiliate ?? expect.fail();
+const earned = async () => (await me()).commissions;
+const move = (id: string, status: string, changes: Plain = {}) =>
+  shop.store.write((batch) => batch.update(`v4Orders/${id}`, { status, ...changes }));
+const deliver = (id: string) =>
+  move(id, "delivered", { tracking: { deliveredAt: new Time(Date.now()) } });
+const follow = (code = "RAFI") => shop.call("mina", "affiliateTouch", { code });
+const soap = { items: [{ productId: "soap", variantId: "yuzu___", quantity: 2 }] };
+
+it("pays a creator for what the visitors of a short link buy", async () => {
+  await shop.call("rafi", "affiliateApply", { ...APPLICATION, channelUrl: "facebook.com/rafi" });
+  expect(await account()).toMatchObject({ status: "pending", code: "" });
+  expect(shop.store.get("staffAlerts/affiliate-rafi")).toMatchObject({
+    body: "https://facebook.com/rafi",
+  });
+  await desk("sadia", { action: "approve", uid: "rafi" });
+  expect(shop.noticesOf("rafi")).toEqual(["affiliate_approved"]);
+  expect(shop.outbox.list()[0]?.html).toContain("Your code is RAFI.");
+
+  const made = await shop.call("rafi", "affiliateLinks", {
+    ...{ action: "create", url: "/devivor/products/soap?tag=other", tag: "My Page", title: "Soap" },
+  });
+  const { link } = made as { link: { id: string } };
+  expect(link).toMatchObject({ path: "/devivor/products/soap", kind: "product", tag: "my-page" });
+  const click = { code: "RAFI", tag: "my-page", link: link.id };
+  await shop.call(null, "affiliateClick", click);
+  const atMs = Date.now();
+  later(2 * DAY_MS);
+  await shop.call("mina", "affiliateTouch", { ...click, atMs });
+  const [id = ""] = await order(shop, soap);
+  expect(await me()).toMatchObject({
+    affiliate: { clicks: 1, orders: 1, pendingBdt: 15 },
+    commissions: [
+      {
+        ...{ id, status: "open", productKey: "shop:soap", categoryLabel: "Health & Beauty" },
+        ...{ baseBdt: 600, ratePct: 2.5, amountBdt: 15, linkId: link.id, tag: "my-page" },
+      },
+    ],
+    links: [{ id: link.id, clicks: 1 }],
+    tags: [{ tag: "my-page", clicks: 1 }],
+  });
+
+  await deliver(id);
+  const [delivered] = await earned();
+  expect(delivered).toMatchObject({ status: "pending", amountBdt: 115, bonusBdt: 100 });
+  expect(delivered?.payableAtMs).toBe(Date.now() + 7 * DAY_MS);
+  later(7 * DAY_MS);
+  expect(await account()).toMatchObject({ pendingBdt: 0, payableBdt: 115 });
+  const withdraw = () => shop.call("rafi", "affiliateWithdraw", { method: "wallet" });
+  await expect(withdraw()).rejects.toThrow("You can withdraw from ৳500. You have ৳115 ready.");
+  shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 100 }));
+  expect(await withdraw()).toEqual({ amountBdt: 115 });
+  expect(shop.store.get("v4Wallets/rafi")).toMatchObject({ balanceBdt: 115 });
+  await expect(withdraw()).rejects.toThrow("Nothing is ready to withdraw yet.");
+  expect(await me()).toMatchObject({
+    affiliate: { payableBdt: 0, paidBdt: 115 },
+    commissions: [{ status: "paid" }],
+    payouts: [{ status: "paid", amountBdt: 115 }],
+  });
+});
+
+it("takes back what was paid for an order that comes back later", async () => {
+  join();
+  shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
+  await follow();
+  const [first = ""] = await order(shop, soap);
+  await deliver(first);
+  later(7 * DAY_MS);
+  move(first, "delivered", { returnStatus: "requested" });
+  expect(await account()).toMatchObject({ pendingBdt: 115, payableBdt: 0 });
+  move(first, "delivered", { returnStatus: "cancelled" });
+  await shop.call("rafi", "affiliateWithdraw", { method: "wallet" });
+  move(first, "refunded");
+  expect(await account()).toMatchObject({ payableBdt: -115, paidBdt: 115, orders: 0 });
+
+  await follow();
+  const kettles = { items: [{ productId: "kettle", quantity: 10 }] };
+  const [second = ""] = await order(shop, kettles);
+  await deliver(second);
+  later(7 * DAY_MS);
+  // ৳50 of it, and the bonus that the first order no longer has.
+  expect(await account()).toMatchObject({ payableBdt: 35 });
+  expect(await shop.call("rafi", "affiliateWithdraw", { method: "wallet" })).toEqual({
+    amountBdt: 35,
+  });
+});
+
+it("sends a payout to bKash once, or gives it back", async () => {
+  join();
+  shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
+  await follow();
+  const [id = ""] = await order(shop, soap);
+  await deliver(id);
+  later(7 * DAY_MS);
+  const ask = async () => {
+    await shop.call("rafi", "affiliateWithdraw", { method: "bkash" });
+    return (await me()).payouts[0]?.id ?? "";
+  };
+  const lost = await ask();
+  expect(await account()).toMatchObject({ payableBdt: 0, requestedBdt: 115 });
+  const reject = {
+    action: "payoutReject",
+    payoutId: lost,
+    reason: "The number is closed",
+  } as const;
+  await expect(desk("sadia", reject)).rejects.toMatchObject({ code: "permission-denied" });
+  await desk("owner", reject);
+  await desk("owner", reject);
+  expect(await account()).toMatchObject({ payableBdt: 115, requestedBdt: 0 });
+
+  later(HOUR_MS);
+  const payoutId = await ask();
+  await desk("owner", { action: "payoutPaid", payoutId, trxId: " 9af3xyz123 " });
+  await expect(
+    desk("owner", { action: "payoutPaid", payoutId, trxId: "8BK2M71LXA" }),
+  ).rejects.toThrow("paid already, with TrxID 9af3xyz123");
+  expect(await me()).toMatchObject({
+    payouts: [{ status: "paid", bkash: "01811000002" }, { status: "rejected" }],
+  });
+  expect(shop.noticesOf("rafi")).toEqual(["affiliate_payout_returned", "affiliate_payout_sent"]);
+});
+
+test.each<[what: string, change: () => unknown]>([
+  ["after the window", () => later(7 * DAY_MS + HOUR_MS)],
+  ["while the programme is off", () => write("config/affiliate", { enabled: false })],
+  ["of their own goods", () => write("v4SellerProducts/soap", { sellerId: "rafi" })],
+  ["to their own phone", () => write("v4Addresses/dhaka", { phone: "+880 1811 000002" })],
+])("an affiliate earns nothing by orders %s", async (_what, change) => {
+  join();
+  await follow();
+  await change();
+  await order(shop, soap);
+  expect(await earned()).toEqual([]);
+});
+
+const write = (path: string, fields: Plain) =>
+  shop.store.write((batch) => batch.set(path, { ...batch.get(path), ...fields }));
+
+it("knows a winner's phone number later, and a chat's customer by the account that claims the order", async () => {
+  join();
+  await follow();
+  const bought = {
+    kind: "auction",
+    itemId: "camera",
+    itemTitle: "Camera",
+    subtotalBdt: 3_000,
+    totalBdt: 3_000,
+  };
+  const at = { status: "awaiting_bkash_confirmation", createdAt: new Time(Date.now()) };
+  write("v4Orders/won", { ...bought, ...at, buyerId: "mina", buyerPhone: "" });
+  write("v4Orders/chat", { ...bought, ...at, buyerId: "chat_1", buyerPhone: "01711000001" });
+  expect((await earned()).map(({ id }) => id)).toEqual(["won"]);
+  write("v4Orders/won", { buyerPhone: "01811000002" });
+  write("v4Orders/chat", { buyerId: "mina" });
+  expect((await earned()).map(({ id }) => id)).toEqual(["chat"]);
+});
+
+it("takes the percentage of the item's price, at most so much for each piece", async () => {
+  join();
+  await desk("owner", { action: "setRate", key: "shop:kettle", pct: 7.125 });
+  const { config } = (await desk("owner", { action: "overview" })) as AffiliateOverview;
+  await desk("owner", { action: "setConfig", config: { ...config, capPerItemBdt: 30 } });
+  await follow();
+  await order(shop, { items: [{ productId: "kettle", quantity: 3 }] });
+  const request = { productCostBdt: 4_000, pricingCategory: "cosmetics", subtotalBdt: 6_000 };
+  write("v4ProxyRequests/serum", request);
+  const fromJapan = {
+    ...{ kind: "proxy", buyerId: "mina", quantity: 10 },
+    ...{ subtotalBdt: 6_000, totalBdt: 6_000 },
+  };
+  write("v4Orders/serum", { ...fromJapan, createdAt: new Time(Date.now()) });
+  write("v4Orders/deposit", { ...fromJapan, kind: "deposit", createdAt: new Time(Date.now()) });
+  expect(await earned()).toMatchObject([
+    { baseBdt: 3_000, ratePct: 7.13, amountBdt: 90, capped: true },
+    { baseBdt: 4_000, ratePct: 5, amountBdt: 200, capped: false, categoryKey: "jp:cosmetics" },
+  ]);
+});
+
+it("lets only those change the programme who may", async () => {
+  await shop.call("rafi", "affiliateApply", APPLICATION);
+  await expect(desk("mina", { action: "overview" })).rejects.toMatchObject({
+    code: "permission-denied",
+  });
+  const overview = (await desk("kenta", { action: "overview" })) as AffiliateOverview;
+  expect(overview.affiliates).toMatchObject([{ uid: "rafi", status: "pending" }]);
+  const approve = { action: "approve", uid: "rafi" } as const;
+  await expect(desk("kenta", approve)).rejects.toMatchObject({ code: "permission-denied" });
+  await desk("sadia", { action: "reject", uid: "rafi", reason: "No page yet" });
+  await expect(desk("sadia", { action: "pause", uid: "rafi" })).rejects.toThrow(
+    "Rafi Islam was not approved.",
+  );
+  expect(await account()).toMatchObject({ status: "rejected", rejectReason: "No page yet" });
+  await desk("sadia", approve);
+  const config = { ...overview.config, windowDays: 0 };
+  await expect(desk("sadia", { action: "setConfig", config })).rejects.toMatchObject({
+    code: "permission-denied",
+  });
+  await expect(desk("owner", { action: "setConfig", config })).rejects.toThrow("windowDays");
+  await expect(
+    desk("owner", { action: "setRate", key: "shop:nothing", pct: 5 }),
+  ).rejects.toMatchObject({ code: "not-found" });
+});
+
+test.each([
+  [{ name: " " }, "Write your name."],
+  [{ phone: "12" }, "Write your phone number (01XXXXXXXXX)."],
+  [{ channelUrl: "javascript:alert(1)" }, "Paste the link of your page"],
+  [{ bkash: "01011000002" }, "Write your bKash number (01XXXXXXXXX)."],
+])("an application with %j is refused", async (changes, reason) => {
+  await expect(shop.call("rafi", "affiliateApply", { ...APPLICATION, ...changes })).rejects.toThrow(
+    reason,
+  );
+});
