@@ -130,6 +130,10 @@ const TO_CUSTOMER = {
     body: "The seller has taken the tin robot off. Your bid has ended.",
     link: auctionPaths.home,
   },
+  auction_max_shown: {
+    body: 'The seller cancelled a bid on "Tin robot" that had shown how much you would pay. You lead at ৳2,100, and we bid no more for you until you enter your maximum again.',
+    link: auctionPaths.home,
+  },
   buyer_rated: { body: "A seller rated the deal with you: Good.", link: accountPaths.bids },
   shop_order_cancelled: {
     body: "Your kitchen knife: the payment was not received within 48 hours.",

@@ -115,6 +115,11 @@ export const NOTIFICATION_KINDS = {
     en: "You've been outbid",
     bn: "আপনার চেয়ে বেশি বিড এসেছে",
   },
+  auction_max_shown: {
+    group: "auction",
+    en: "Enter your maximum again",
+    bn: "আপনার সর্বোচ্চ বিড আবার দিন",
+  },
   auction_ended: { group: "auction", en: "Auction ended", bn: "নিলাম শেষ হয়েছে" },
   auction_won: { group: "auction", en: "You won the auction", bn: "আপনি নিলাম জিতেছেন" },
   auction_lost: { group: "auction", en: "Auction lost", bn: "এবার নিলাম জেতা হয়নি" },

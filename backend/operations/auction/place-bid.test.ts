@@ -177,3 +177,21 @@ test("a seller takes a bidder out, as if the others had bid alone", async () => 
   await auction.call("tanvir", "auctionSellerTool", { ...cancel, bidderId: "rafi", block: false });
   expect(auction.lot()).toMatchObject({ currentBidderId: null, currentBidBdt: 1_000, bidCount: 0 });
 });
+
+test("a maximum that a cancelled bid has laid open is used up only if its bidder agrees", async () => {
+  auction = openAuction();
+  await auction.bid("mina", 9_000);
+  await auction.bid("rafi", 50_000);
+  expect(auction.bids()).toContain("mina 9000 auto");
+  const cancel = { op: "cancel_bidder", listingId: "camera", bidderId: "rafi" } as const;
+  await auction.call("tanvir", "auctionSellerTool", { ...cancel, block: false });
+  expect(auction.lot()).toMatchObject({ currentBidderId: "mina", currentBidBdt: 1_000 });
+  expect(auction.noticesOf("mina")).toContain("auction_max_shown");
+  expect(auction.store.get("staffAlerts/cancelled-leader-camera")).toMatchObject({
+    body: "Film camera · ৳9,100 → ৳1,000",
+  });
+
+  await auction.bid("shila", 8_900);
+  expect(auction.lot()).toMatchObject({ currentBidderId: "shila", currentBidBdt: 1_050 });
+  expect(await auction.bid("mina", 9_000)).toMatchObject({ leading: true, myMaxBdt: 9_000 });
+});

@@ -6,6 +6,7 @@ import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { cancelBidder } from "./cancel-bidder";
+import { alertOfCancelledLeader, tellOfLaidOpenMaximum } from "./cancelled-leader";
 import { blockPath } from "./may-bid";
 import { replyPath } from "./ratings";
 import { lotPath, maximumPath, storedLot } from "./stored-lots";
@@ -61,13 +62,15 @@ const TOOLS: Tools = {
     if (lot.status !== "open" || lot.closesAt <= now) {
       reject("failed-precondition", "Bidding has ended, so bids can't be cancelled any more.");
     }
-    store.write((batch) => {
-      // Pressed again, because the answer was lost.
-      if (store.get(maximumPath(lot.id, bidderId))) {
-        cancelBidder(batch, store, lot, { bidderId, now });
-      }
+    const leaderId = store.write((batch) => {
       if (isBlocked === true) block(batch, uid, bidderId, now);
+      // Pressed again, because the answer was lost.
+      if (!store.get(maximumPath(lot.id, bidderId))) return null;
+      return cancelBidder(batch, store, lot, { bidderId, now });
     });
+    const after = storedLot(store, lot.id) ?? lot;
+    if (leaderId) tellOfLaidOpenMaximum(after, leaderId, context);
+    if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);
   },
 
   block({ bidderId }, uid, { store, now }) {
