@@ -3,6 +3,7 @@ import { addressesAccess } from "./addresses";
 import { affiliateAccess } from "./affiliate";
 import { auctionAccess } from "./auction";
 import { bidAccess } from "./bid";
+import { businessAccess } from "./business";
 import { chatsAccess } from "./chats";
 import { couponsAccess } from "./coupons";
 import { directChatsAccess } from "./direct-chats";
@@ -29,6 +30,7 @@ export const accessTable: AccessTable = {
   ...reviewsAccess,
   ...itemReviewsAccess,
   ...proxyAccess,
+  ...businessAccess,
   ...picksAccess,
   ...auctionAccess,
   ...bidAccess,

@@ -4,6 +4,7 @@ import { todayDateKey } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
+import { consultRequestOf, EMPTY_ENQUIRY } from "../../src/quotation/business/enquiry-form";
 import { readJapanBank } from "../../src/seller/japan-bank";
 import { checkInFields } from "../../src/staff/attendance";
 import { newLeaveFields } from "../../src/staff/leave";
@@ -77,6 +78,14 @@ const lot = {
 };
 const reserve = { listingId: "new", sellerId: "seller", reservePriceBdt: 2_000 };
 const wanted = { searchTerm: "Ink", link: null, email: "a@example.com", createdAt: now };
+const enquiry = {
+  ...consultRequestOf(
+    { ...EMPTY_ENQUIRY, company: "Akash Traders", name: "Akash", phone: "017", products: "Pens" },
+    "guest",
+  ),
+  createdAt: now,
+};
+const businessOrder = { company: "Akash Traders", status: "quote", paidBdt: 0, createdAtMs: 1 };
 const search = { query: "tea", sessionId: "s", userId: null, timestamp: now };
 const customer = { name: "Mina", phone: "", email: "mina@example.com", uid: "mina" };
 const chat = newChat(GENERAL_SUBJECT, customer, now);
@@ -141,6 +150,9 @@ const stored: Record<string, Plain> = {
   "messengerReminders/old": reminder,
   "productRequests/ink": wanted,
   "agentUnanswered/open": { question: "Do you sell cars?", count: 3, status: "open" },
+  "consultRequests/pens": enquiry,
+  "b2bAccounts/akash": { company: "Akash Traders", status: "negotiating" },
+  "b2bOrders/pens": businessOrder,
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
 };
 
@@ -339,6 +351,18 @@ const WRITERS: Line[] = [
     { "productRequests/ink": { status: "done", handledAt: now } },
   ],
   ["remove such a wish", "manager owner", { "productRequests/ink": null }],
+  ["ask for prices as a business", EVERYBODY, { "consultRequests/new": enquiry }],
+  [
+    "make an account of that",
+    "owner",
+    {
+      "b2bAccounts/new": { company: "Akash Traders", status: "negotiating" },
+      "consultRequests/pens": { accountId: "new", status: "contacted", updatedAt: 1 },
+    },
+  ],
+  ["agree its prices", "owner", { "b2bAccounts/akash": { status: "active" } }],
+  ["quote on these", "owner", { "b2bOrders/new": businessOrder }],
+  ["follow such an order", "owner", { "b2bOrders/pens": { status: "confirmed" } }],
   ["search", EVERYBODY, { "searchLogs/new": search }],
 
   ["begin a chat", "self", { "chats/new": chat }],
@@ -472,6 +496,12 @@ test("only these choose what decides about money, roles, status or ownership", (
     "dailyItems update: manager owner",
     // Guests leave whatever address they want an answer at.
     `productRequests create: ${EVERYBODY}`,
+    // So do businesses.
+    `consultRequests create: ${EVERYBODY}`,
+    "b2bAccounts create: owner",
+    "b2bAccounts update: owner",
+    "b2bOrders create: owner",
+    "b2bOrders update: owner",
     "agentSettings create: owner",
     "agentSettings update: owner",
     "agentSettingsVersions create: owner",

@@ -7,6 +7,7 @@ import { addAttendance } from "./attendance";
 import { auctionDocuments } from "./auction";
 import { addBanners } from "./banners";
 import { bidDocuments } from "./bids";
+import { businessDocuments } from "./business";
 import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
@@ -102,6 +103,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...priceWatchDocuments,
       ...chatOrderSamples,
       ...quotationDocuments,
+      ...businessDocuments,
       ...storyDocuments,
       ...subscriberDocuments,
       ...japanFavouriteDocuments,

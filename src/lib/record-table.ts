@@ -1,5 +1,6 @@
 import { asList, asNumber, asRecord, asText, asTexts } from "./records";
 import { toMillis } from "./time";
+import { cutText } from "./words";
 
 /**
  * How a stored value is read. Whatever is stored, a value of the right kind comes out, so that a
@@ -42,7 +43,7 @@ export const documentOf =
 export const text =
   (longest = Number.POSITIVE_INFINITY): Field<string> =>
   (stored) =>
-    asText(stored).slice(0, longest);
+    cutText(asText(stored), longest);
 
 export const number =
   (least = Number.NEGATIVE_INFINITY, most = Number.POSITIVE_INFINITY): Field<number> =>

@@ -19,6 +19,10 @@ export const eitherOf = (names: readonly string[], or = "or"): string =>
 export const counted = (count: number, unit: string): string =>
   `${count} ${unit}${count === 1 ? "" : "s"}`;
 
+/** The start of a text, without half a sign at its end. */
+export const cutText = (text: string, length: number): string =>
+  text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "") : text;
+
 /** The whole text, or as much of it as goes before "…". */
 export function clipText(text: string, length: number): string {
   const letters = [...text];

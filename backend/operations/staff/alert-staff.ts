@@ -38,7 +38,7 @@ const alertPath = (tag: string): string => `staffAlerts/${tag.replaceAll("/", "-
 export const lastAlert = ({ get }: Pick<Store, "get">, tag: string): Plain | null =>
   get(alertPath(tag));
 
-/** Nobody else can send this money. */
+/** Nobody else can send such money, or open such a desk. */
 export const OWNERS_ALONE = [] as const;
 
 type Recipients = {

@@ -46,6 +46,7 @@ test("a payment is told however its transaction is typed", async () => {
 test("what a customer asks for is news once, and not when old records are brought in", () => {
   const withdrawal = { status: "requested", amountBdt: 500, accountMasked: "••••0001" };
   const request = { status: "pending_review", buyerName: "Mina", productTitle: "Camera" };
+  const enquiry = { company: "Akash Traders", item: "Forty cameras", status: "new" };
   const at = (ms: number) => ({ createdAt: new Time(ms) });
   const together = { ...request, ...at(Date.now()), batchId: "first", batchSize: 2 };
   shop.documents.setAll([
@@ -54,8 +55,11 @@ test("what a customer asks for is news once, and not when old records are brough
     ["v4ProxyRequests/second", together],
     ["v4WalletWithdrawals/paid", { ...withdrawal, status: "paid", ...at(Date.now()) }],
     ["v4WalletWithdrawals/new", { ...withdrawal, ...at(Date.now()) }],
+    ["consultRequests/old", { ...enquiry, ...at(Date.now() - HOUR_MS) }],
+    ["consultRequests/new", { ...enquiry, ...at(Date.now()) }],
   ]);
   expect(alerts()).toMatchObject([
+    { title: "Business enquiry: Akash Traders", body: "Forty cameras", uids: [], masters: true },
     { title: "Zem Proxy request to price", tag: "request-first" },
     { title: "Money to send: ৳500" },
   ]);

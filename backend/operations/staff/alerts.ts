@@ -2,9 +2,11 @@ import { consolePaths, withQuery } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
+import { clipText } from "../../../src/lib/words";
 import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
+import { enquirer, toBusinessEnquiry } from "../../../src/quotation/business/enquiry";
 import type { Store, StoredChange } from "../../store";
 import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
 
@@ -85,6 +87,18 @@ export function alertOfWithdrawal(change: StoredChange, store: Store): void {
     body: `From a customer's wallet to ${asText(data.accountMasked)}`,
     link: consolePaths.wallet,
     tag: `withdrawal-${id}`,
+  });
+}
+
+export function alertOfEnquiry(change: StoredChange, store: Store): void {
+  const { id, data } = change;
+  if (!isNews(change)) return;
+  const enquiry = toBusinessEnquiry(id, data);
+  alertStaff(store, OWNERS_ALONE, {
+    title: `Business enquiry: ${enquirer(enquiry)}`,
+    body: clipText(enquiry.item, 120),
+    link: `${consolePaths.b2bDesk}&tab=enquiries`,
+    tag: `enquiry-${id}`,
   });
 }
 

@@ -3,6 +3,7 @@ import {
   alertOfAffiliate,
   alertOfAffiliatePayout,
   alertOfBid,
+  alertOfEnquiry,
   alertOfExtra,
   alertOfPayment,
   alertOfRequest,
@@ -21,6 +22,11 @@ export const staffTriggers: Trigger[] = [
     created: "v4WalletWithdrawals",
     name: "the team's alert of a withdrawal",
     run: alertOfWithdrawal,
+  },
+  {
+    created: "consultRequests",
+    name: "the owners' alert of a business enquiry",
+    run: alertOfEnquiry,
   },
   {
     created: "affiliates",

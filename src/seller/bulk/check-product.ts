@@ -1,4 +1,5 @@
 import { formatNumber } from "../../lib/numbers";
+import { cutText } from "../../lib/words";
 import { parseCategoryPath } from "../../shop/category-tree";
 import {
   HANDLING_KEYS,
@@ -28,12 +29,8 @@ const MAX_CODE = 40;
 const MAX_OPTION = 30;
 const MAX_QUOTED = 80;
 
-/** The start of a text, without half a sign at its end. */
-const cut = (text: string, length: number): string =>
-  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "");
-
 const quoted = (text: string): string =>
-  `“${text.length > MAX_QUOTED ? `${cut(text, MAX_QUOTED)}…` : text}”`;
+  `“${text.length > MAX_QUOTED ? `${cutText(text, MAX_QUOTED)}…` : text}”`;
 
 type Report = (row: ProductRow, column: BulkColumnKey, message: string) => void;
 
@@ -122,7 +119,7 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
     condition: condition ?? "",
     brand: textOf("brand"),
     model: textOf("model"),
-    sellerReference: cut(hasOptions ? first.cells.product_code : first.cells.sku, MAX_CODE),
+    sellerReference: cutText(hasOptions ? first.cells.product_code : first.cells.sku, MAX_CODE),
     description,
     ...goods,
     images: [],
@@ -165,14 +162,14 @@ function checkOptions(rows: readonly [ProductRow, ...ProductRow[]], report: Repo
   const skus = new Set<string>();
   for (const row of rows) {
     const { priceBdt, stock } = checkAmounts(row, report);
-    const sku = cut(row.cells.sku, MAX_CODE);
+    const sku = cutText(row.cells.sku, MAX_CODE);
     if (sku && skus.has(sku.toLowerCase())) {
       report(row, "sku", `SKU “${sku}” is used twice in this product.`);
     }
     skus.add(sku.toLowerCase());
 
-    const color = cut(row.cells.color, MAX_OPTION);
-    const size = cut(row.cells.size, MAX_OPTION);
+    const color = cutText(row.cells.color, MAX_OPTION);
+    const size = cutText(row.cells.size, MAX_OPTION);
     if (!color && !size) {
       const code = quoted(rows[0].cells.product_code);
       report(row, "color", `Rows sharing product_code ${code} each need a color and/or size.`);

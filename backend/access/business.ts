@@ -1,0 +1,38 @@
+import { B2B_ACCOUNT } from "../../src/quotation/business/account";
+import { CONSULT_REQUEST } from "../../src/quotation/business/enquiry";
+import { B2B_ORDER } from "../../src/quotation/business/order";
+import {
+  type AccessTable,
+  all,
+  besides,
+  type Change,
+  fits,
+  master,
+  startsNow,
+  where,
+} from "./rules";
+
+const REQUIRED = ["company", "name", "phone", "item"];
+
+/** Anybody may ask, but in no other customer's name. */
+const asksForTerms = all(
+  fits(CONSULT_REQUEST),
+  where("status", "new"),
+  startsNow,
+  ({ uid, after }: Change) =>
+    REQUIRED.every((field) => after[field]) && [uid, "guest"].includes(after.customerId as string),
+);
+
+const keepsAccount = all(master, fits(B2B_ACCOUNT));
+const keepsOrder = all(master, fits(B2B_ORDER));
+
+/** Business customers with their own prices: what they ask for, have agreed and order. */
+export const businessAccess: AccessTable = {
+  consultRequests: {
+    read: [master],
+    create: [asksForTerms],
+    update: [all(master, besides(["accountId", "updatedAt"], fits(CONSULT_REQUEST, "status")))],
+  },
+  b2bAccounts: { read: [master], create: [keepsAccount], update: [keepsAccount] },
+  b2bOrders: { read: [master], create: [keepsOrder], update: [keepsOrder] },
+};

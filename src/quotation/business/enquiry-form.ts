@@ -1,0 +1,104 @@
+import { CONSULT_REQUEST } from "./enquiry";
+
+export const BUSINESS_TYPES = [
+  "Shop / showroom",
+  "Online or Facebook seller",
+  "Wholesaler / distributor",
+  "Workshop / factory",
+  "Office / institution",
+  "Other",
+] as const;
+
+export const MONTHLY_VALUES = [
+  "Under ৳1 lakh",
+  "৳1–5 lakh",
+  "৳5–20 lakh",
+  "Over ৳20 lakh",
+  "Not sure yet",
+] as const;
+
+export const ORDER_FREQUENCIES = [
+  "One-time order",
+  "Every month",
+  "Every 2–3 months",
+  "Not sure yet",
+] as const;
+
+export const DELIVERY_PREFERENCES = ["Fastest", "Lowest cost", "Not sure yet"] as const;
+
+export const CONTACT_WAYS = ["WhatsApp", "Phone call", "Email"] as const;
+
+/** An enquiry as it is typed; what isn't chosen is empty. */
+export type EnquiryForm = {
+  company: string;
+  name: string;
+  phone: string;
+  email: string;
+  businessType: string;
+  products: string;
+  volume: string;
+  frequency: string;
+  city: string;
+  listUrl: string;
+  delivery: string;
+  contactBy: string;
+  /** The kinds of help, in the order in which they were chosen. */
+  services: string[];
+};
+
+export const EMPTY_ENQUIRY: EnquiryForm = {
+  ...{ company: "", name: "", phone: "", email: "", businessType: "", products: "" },
+  ...{ volume: "", frequency: "", city: "", listUrl: "", delivery: "" },
+  contactBy: CONTACT_WAYS[0],
+  services: [],
+};
+
+/** What keeps the form from being sent; empty when nothing does. */
+export function enquiryProblem({ company, name, products, phone }: EnquiryForm): string {
+  if (![company, name, products].every((text) => text.trim())) {
+    return "Please fill in your business name, your name and what you want to source.";
+  }
+  return phone.replace(/[^0-9]/g, "").length < 8
+    ? "Please enter a phone or WhatsApp number we can reach you on."
+    : "";
+}
+
+const trimmed = (values: object) =>
+  Object.fromEntries(
+    Object.entries(values).map(([name, value]) => [
+      name,
+      typeof value === "string" ? value.trim() : value,
+    ]),
+  );
+
+/** The record of an enquiry, but for its time. */
+export function consultRequestOf(form: EnquiryForm, customerId: string) {
+  const { createdAt, ...request } = CONSULT_REQUEST({
+    ...trimmed(form),
+    customerId,
+    item: form.products.trim(),
+    monthlyValue: form.volume,
+    budgetBDT: form.volume,
+    deliveryPreference: form.delivery,
+  });
+  return request;
+}
+
+/** The same enquiry for WhatsApp, as it was typed. */
+export function buildEnquiryWhatsAppText(form: EnquiryForm): string {
+  const facts = [
+    ["Company", form.company],
+    ["Name", form.name],
+    ["Business", form.businessType],
+    ["Products", form.products],
+    ["Monthly value", form.volume],
+    ["How often", form.frequency],
+    ["City", form.city],
+  ];
+  return [
+    "Zemora B2B enquiry",
+    ...facts.map(([label, text]) => `${label}: ${text || "—"}`),
+    ...(form.services.length > 0 ? [`Help needed: ${form.services.join(", ")}`] : []),
+    ...(form.listUrl ? [`Product list: ${form.listUrl}`] : []),
+  ].join("\n");
+}

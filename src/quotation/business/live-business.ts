@@ -1,0 +1,36 @@
+import { collection, limit, orderBy, type QueryDocumentSnapshot, query } from "firebase/firestore";
+import { documentOf } from "../../lib/record-table";
+import { messageOf } from "../../lib/result";
+import { db } from "../../platform/handles";
+import { type LiveList, useLiveQuery } from "../../platform/live";
+import { B2B_ACCOUNT, type B2BAccount } from "./account";
+import { type BusinessEnquiry, toBusinessEnquiry } from "./enquiry";
+import { B2B_ORDER, type B2BOrder } from "./order";
+
+export const MASTERS_ONLY = "Only a master admin can open the B2B desk.";
+
+/** Why a list of the desk isn't there. */
+export const b2bReadProblem = (error: unknown): string =>
+  /permission/i.test(messageOf(error)) ? MASTERS_ONLY : "Could not load — check your connection.";
+
+const useB2BCollection = <Row>(
+  listening: boolean,
+  name: string,
+  read: (document: QueryDocumentSnapshot) => Row,
+  time = "createdAt",
+): LiveList<Row> =>
+  useLiveQuery(listening && query(collection(db, name), orderBy(time, "desc"), limit(300)), read, {
+    tag: `[b2b] ${name} could not be read:`,
+  });
+
+/** What businesses have asked for on the public page, the newest first. Only owners may follow these. */
+export const useBusinessEnquiries = (listening: boolean): LiveList<BusinessEnquiry> =>
+  useB2BCollection(listening, "consultRequests", (document) =>
+    toBusinessEnquiry(document.id, document.data()),
+  );
+
+export const useB2BAccounts = (listening: boolean): LiveList<B2BAccount> =>
+  useB2BCollection(listening, "b2bAccounts", documentOf(B2B_ACCOUNT), "createdAtMs");
+
+export const useB2BOrders = (listening: boolean): LiveList<B2BOrder> =>
+  useB2BCollection(listening, "b2bOrders", documentOf(B2B_ORDER), "createdAtMs");

@@ -1,0 +1,74 @@
+import { type Field, list, number, type ReadBy, record, text } from "../../lib/record-table";
+import { asText, ownValue } from "../../lib/records";
+import { B2B_EXTRA, B2B_LINE, B2B_QUOTE } from "./quote";
+import { normaliseB2BTerms } from "./terms";
+
+/** In the order in which an order passes through them. */
+export const B2B_ORDER_STATUSES = {
+  quote: "Quote",
+  confirmed: "Confirmed",
+  buying: "Buying in Japan",
+  in_japan: "At Japan office",
+  shipped: "Shipped",
+  delivered: "Delivered",
+  cancelled: "Cancelled",
+};
+
+export type B2BOrderStatus = keyof typeof B2B_ORDER_STATUSES;
+
+const CONFIRMED: readonly string[] = [
+  "confirmed",
+  "buying",
+  "in_japan",
+  "shipped",
+  "delivered",
+] satisfies B2BOrderStatus[];
+
+const ENDED: readonly string[] = ["delivered", "cancelled"] satisfies B2BOrderStatus[];
+
+/** Older orders may have a status of which nothing is known here. */
+const status: Field<string> = (stored) => asText(stored) || "quote";
+
+/** What staff change of an order. */
+export const B2B_ORDER_FIELDS = record({
+  accountId: text(),
+  company: text(),
+  lines: list(B2B_LINE),
+  extras: list(B2B_EXTRA),
+  /** As they were when it was priced. */
+  terms: normaliseB2BTerms,
+  quote: B2B_QUOTE,
+  status,
+  paidBdt: number(),
+  /** For staff alone. */
+  note: text(),
+});
+
+export type B2BOrderFields = ReadBy<typeof B2B_ORDER_FIELDS>;
+
+/** A quote for a business customer, and the order that it becomes, `b2bOrders/{id}`. */
+export const B2B_ORDER = record({
+  ...B2B_ORDER_FIELDS.fields,
+  /** By which customers and staff name it. */
+  ref: text(),
+  createdAtMs: number(),
+  updatedAtMs: number(),
+  createdBy: text(),
+});
+
+export type B2BOrder = ReadBy<typeof B2B_ORDER> & { id: string };
+
+export const b2bOrderStatusLabel = (status: string): string =>
+  ownValue<string>(B2B_ORDER_STATUSES, status) ?? status;
+
+/** The customer has agreed to it: it counts as a sale. */
+export const isB2BSale = ({ status }: Pick<B2BOrder, "status">): boolean =>
+  CONFIRMED.includes(status);
+
+/** Something is still to be done for it. */
+export const isB2BOrderOpen = ({ status }: Pick<B2BOrder, "status">): boolean =>
+  !ENDED.includes(status);
+
+/** What is left to pay of a sum. */
+export const b2bOrderDue = (order: Pick<B2BOrder, "status" | "quote" | "paidBdt">): number =>
+  isB2BSale(order) ? Math.max(0, order.quote.totalBdt - order.paidBdt) : 0;

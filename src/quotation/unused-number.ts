@@ -1,0 +1,15 @@
+import { collection, getDocsFromServer, limit, query, where } from "firebase/firestore";
+import { db } from "../platform/handles";
+
+/** Draws numbers until none of the records has it: customers and papers are told apart by them. */
+export async function unusedNumber(
+  path: string,
+  field: string,
+  draw: () => string,
+): Promise<string> {
+  for (;;) {
+    const number = draw();
+    const same = query(collection(db, path), where(field, "==", number), limit(1));
+    if ((await getDocsFromServer(same)).empty) return number;
+  }
+}
