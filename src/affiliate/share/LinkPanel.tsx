@@ -11,8 +11,7 @@ import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
 import { Tabs } from "../../widgets/Tabs";
-import { TextField } from "../../widgets/TextField";
-import { TAG_SUGGESTIONS } from "../tag-suggestions";
+import { TagField } from "../TagField";
 import { blogHtml } from "./blog-html";
 import { codeFileName, type SharedProduct } from "./shared-product";
 import type { LinkTag } from "./use-link-tag";
@@ -46,7 +45,13 @@ export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPane
   return (
     <div className="grid grid-cols-1 gap-3 bg-white p-3 text-ink">
       <LinkForms product={product} links={links} />
-      <TagChoice tag={tag} />
+      <TagField
+        label="Tag"
+        placeholder="where you post it"
+        error={tag.isWrong && "A tag can have letters, numbers, - and _ only."}
+        value={tag.text}
+        onChange={tag.set}
+      />
       <div className="flex flex-wrap gap-2">
         <ExternalLink href={facebookShareLink(links.shared)} className={small}>
           Facebook
@@ -117,30 +122,3 @@ function LinkForms({ product, links }: { product: SharedProduct; links: Links })
     </>
   );
 }
-
-const TagChoice = ({ tag }: { tag: LinkTag }) => (
-  <div className="grid gap-2">
-    <TextField
-      label="Tag"
-      placeholder="where you post it"
-      maxLength={30}
-      autoCapitalize="none"
-      value={tag.text}
-      onChange={({ target }) => tag.set(target.value)}
-      error={tag.isWrong && "A tag can have letters, numbers, - and _ only."}
-    />
-    <div className="flex flex-wrap gap-1.5">
-      {TAG_SUGGESTIONS.map((suggestion) => (
-        <button
-          key={suggestion}
-          type="button"
-          aria-pressed={tag.tag === suggestion}
-          onClick={() => tag.set(suggestion)}
-          className="min-h-9 rounded-full border border-line-strong px-3 text-sm hover:bg-alt aria-pressed:border-ink aria-pressed:bg-ink aria-pressed:text-white pointer-coarse:min-h-11"
-        >
-          {suggestion}
-        </button>
-      ))}
-    </div>
-  </div>
-);

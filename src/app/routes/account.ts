@@ -1,5 +1,5 @@
 import { accountPaths, sitePaths } from "../../base/paths";
-import { type Page, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 /** The seller host has these too. */
 export const SIGN_IN_ROUTES: Row[] = [
@@ -9,11 +9,6 @@ export const SIGN_IN_ROUTES: Row[] = [
     page: page("RegisterPage", () => import("../../account/RegisterPage")),
   },
 ];
-
-const comingAccountPage = page("ComingAccountPage", () => import("../ComingAccountPage"));
-
-/** A page of the account that is still to be built. */
-const comingAccount = (name: string): Page => ({ ...comingAccountPage, name });
 
 export const messagesPage = page(
   "MessagesPage",
@@ -64,7 +59,13 @@ export const ACCOUNT_ROUTES: Row[] = [
     path: accountPaths.wallet,
     page: page("WalletPage", () => import("../../account/wallet/WalletPage")),
   },
-  { path: accountPaths.affiliate, page: comingAccount("AffiliateDashboardPage") },
+  {
+    path: accountPaths.affiliate,
+    page: page(
+      "AffiliateDashboardPage",
+      () => import("../../affiliate/dashboard/AffiliateDashboardPage"),
+    ),
+  },
   { path: accountPaths.messages, page: messagesPage },
   {
     path: accountPaths.notifications,

@@ -1,0 +1,42 @@
+import { TextField } from "../widgets/TextField";
+import { normalizeTag } from "./referral-click";
+
+/** Where affiliates mostly post their links. */
+const TAG_SUGGESTIONS = ["facebook", "whatsapp", "youtube", "instagram", "tiktok"];
+
+type TagFieldProps = {
+  label: string;
+  placeholder: string;
+  /** Beside a text that can't be a tag. */
+  error: string | false;
+  value: string;
+  onChange: (text: string) => void;
+};
+
+/** How an affiliate labels a link, typed or chosen. */
+export const TagField = ({ label, placeholder, error, value, onChange }: TagFieldProps) => (
+  <div className="grid gap-2">
+    <TextField
+      label={label}
+      placeholder={placeholder}
+      maxLength={30}
+      autoCapitalize="none"
+      value={value}
+      onChange={({ target }) => onChange(target.value)}
+      error={error}
+    />
+    <div className="flex flex-wrap gap-1.5">
+      {TAG_SUGGESTIONS.map((suggestion) => (
+        <button
+          key={suggestion}
+          type="button"
+          aria-pressed={normalizeTag(value) === suggestion}
+          onClick={() => onChange(suggestion)}
+          className="min-h-9 rounded-full border border-line-strong px-3 text-sm hover:bg-alt aria-pressed:border-ink aria-pressed:bg-ink aria-pressed:text-white pointer-coarse:min-h-11"
+        >
+          {suggestion}
+        </button>
+      ))}
+    </div>
+  </div>
+);

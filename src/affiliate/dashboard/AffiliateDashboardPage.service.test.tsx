@@ -1,0 +1,142 @@
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import { MemoryRouter } from "react-router";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../backend/platform/values";
+import { DAY_MS } from "../../lib/time";
+import { auth } from "../../platform/handles";
+import { AffiliateDashboardPage } from "./AffiliateDashboardPage";
+
+for (const uid of ["mina", "rafi"]) {
+  await backend.accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });
+}
+
+const signIn = (uid: string) => signInWithEmailAndPassword(auth, `${uid}@example.com`, "secret");
+const stored = (path: string) => backend.store.get(path);
+const set = (path: string, fields: Plain) =>
+  backend.store.write((batch) => batch.set(path, { ...batch.get(path), ...fields }));
+
+const open = (search = "") =>
+  render(
+    <MemoryRouter initialEntries={[`/account/affiliate${search}`]}>
+      <AffiliateDashboardPage />
+    </MemoryRouter>,
+  );
+
+const section = async (name: string) => within(await screen.findByRole("region", { name }));
+const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
+
+/** An order that came two weeks ago by Mina's link. */
+const delivered = (id: string, changes: Plain) => {
+  const at = new Time(Date.now() - 14 * DAY_MS);
+  set(`v4Orders/${id}`, { kind: "shop", status: "delivered", tracking: { deliveredAt: at } });
+  set(`affiliateEarnings/${id}`, {
+    ...{ affiliateUid: "mina", code: "MINA", title: "Kettle", productKey: "shop:kettle" },
+    ...{ baseBdt: 20_000, ratePct: 3, commissionBdt: 600, holdDays: 7, createdAt: at, ...changes },
+  });
+};
+
+beforeEach(async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  set("affiliates/mina", {
+    ...{ name: "Mina Rahman", phone: "01711000001", code: "MINA", status: "approved" },
+    ...{ payoutMethod: "wallet", bkash: "", createdAt: new Time(Date.now()) },
+  });
+  await signIn("mina");
+});
+afterEach(async () => {
+  cleanup();
+  vi.restoreAllMocks();
+  await signOut(auth);
+});
+
+test("a member asks to join, changes what they have told, and reads why it was refused", async () => {
+  await signIn("rafi");
+  open();
+  await screen.findByText(/When someone orders within 7 days/);
+  await userEvent.type(screen.getByLabelText("Your name"), "Rafi Islam");
+  await userEvent.type(screen.getByLabelText("Phone / WhatsApp"), "01811000002");
+  await press("Send my request");
+  await screen.findByRole("heading", { name: "Thanks, Rafi — we got your request" });
+
+  await press("Change my details");
+  await userEvent.type(await screen.findByLabelText("Your name"), " Khan");
+  await press("Save my details");
+  await waitFor(() => expect(stored("affiliates/rafi")).toMatchObject({ name: "Rafi Islam Khan" }));
+  await screen.findByText("Waiting for Zemora");
+  cleanup();
+
+  set("affiliates/rafi", { status: "rejected", rejectReason: "Your page link doesn't open." });
+  open();
+  await screen.findByText(/not approved: Your page link doesn't open\. You can change/);
+  expect(screen.getByRole("button", { name: "Send my request" })).toBeDefined();
+});
+
+test("an affiliate makes a link, sees what it brings, and deletes it", async () => {
+  open(`?url=${encodeURIComponent("See https://jp.mercari.com/item/m1 soon")}`);
+  const maker = await section("Make a link");
+  const tab = maker.getByRole("tab", { name: "Any link" });
+  expect(tab.getAttribute("aria-selected")).toBe("true");
+  expect(maker.getByText(/^Japanese shop item/)).toBeDefined();
+  await userEvent.click(maker.getByRole("tab", { name: "A category" }));
+  await userEvent.type(maker.getByLabelText(/^Tag/), "my.page");
+  const make = maker.getByRole<HTMLButtonElement>("button", { name: "Make short link" });
+  expect(make.disabled).toBe(true);
+  await userEvent.click(maker.getByRole("button", { name: "facebook" }));
+  await userEvent.click(make);
+  await maker.findByText("Mobile Phones & Tablets — Zem Shop · tag facebook");
+
+  const [link] = backend.store.find({ collection: "affiliateLinks" });
+  delivered("sold", { linkId: link?.id, tag: "facebook" });
+  document.dispatchEvent(new Event("visibilitychange"));
+  const links = await section("My links");
+  await links.findByText("৳600");
+  await userEvent.click(links.getByRole("button", { name: /^Delete localhost/ }));
+  await links.findByText(/^No short links yet/);
+  expect((await section("By tag")).getByText("0 clicks · 1 order")).toBeDefined();
+});
+
+/** From now on nothing comes back from the back end. */
+const loseAnswers = () =>
+  vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+
+test("what is ready is paid once, and a lost connection leaves the page as it was", async () => {
+  delivered("first", {});
+  open();
+  const panel = await section("Withdraw");
+  await userEvent.click(panel.getByLabelText(/^bKash/));
+  expect(panel.getByText("Add your bKash number (01XXXXXXXXX) first.")).toBeDefined();
+  await userEvent.click(panel.getByLabelText(/^Zem Wallet/));
+  await userEvent.click(panel.getByRole("button", { name: /^Withdraw ৳/ }));
+  await panel.findByText(/added to your Zem Wallet\.$/);
+  await panel.findByText("Nothing is ready to withdraw yet.");
+  expect((await section("Payouts")).getByText("Paid")).toBeDefined();
+
+  loseAnswers();
+  await userEvent.click((await section("Make a link")).getByRole("tab", { name: "A page" }));
+  await press("Make short link");
+  await screen.findByText("Could not make the link. Try again.");
+  expect((await section("Payouts")).getByText("Paid")).toBeDefined();
+});
+
+test("nothing of one member is left for the next", async () => {
+  open();
+  await screen.findByText("MINA");
+  set("affiliates/rafi", { status: "pending", name: "Rafi" });
+  await signIn("rafi");
+  await screen.findByText("Waiting for Zemora");
+  expect(screen.queryByText("MINA")).toBeNull();
+  await signOut(auth);
+  const link = await screen.findByRole("link", { name: "Sign in" });
+  expect(link.getAttribute("href")).toContain("/sign-in");
+});
+
+test("who can't be told anything may try again", async () => {
+  const lost = loseAnswers();
+  open();
+  await screen.findByText("Could not open your affiliate account.");
+  lost.mockRestore();
+  await press("Try again");
+  await screen.findByText("MINA");
+});

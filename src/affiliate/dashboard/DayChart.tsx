@@ -1,0 +1,28 @@
+import type { AffiliateDayStat } from "../operations";
+import { totalsOf } from "./figures";
+
+/** Clicks of each day as bars; days with an order stand out. */
+export function DayChart({ days }: { days: readonly AffiliateDayStat[] }) {
+  const most = Math.max(1, ...days.map(({ clicks }) => clicks));
+  // Days that brought little are still to be seen.
+  const heightOf = (clicks: number) => Math.max(clicks > 0 ? 4 : 1, (100 * clicks) / most);
+  return (
+    <>
+      <div
+        role="img"
+        aria-label={`Clicks per day for the last 30 days, ${totalsOf(days).clicks} in total`}
+        className="flex h-32 items-end gap-0.5 sm:gap-1"
+      >
+        {days.map(({ day, clicks, orders }) => (
+          <span
+            key={day}
+            title={`${day}: ${clicks} clicks, ${orders} orders`}
+            className={`flex-1 rounded-t-sm ${orders > 0 ? "bg-accent" : "bg-[#CFE6DA]"}`}
+            style={{ height: `${heightOf(clicks)}%` }}
+          />
+        ))}
+      </div>
+      <p className="mt-2 text-muted text-xs">Bars are clicks. Dark bars are days with an order.</p>
+    </>
+  );
+}

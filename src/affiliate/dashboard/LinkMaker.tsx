@@ -1,0 +1,158 @@
+import { useState } from "react";
+import { shopPaths } from "../../base/paths";
+import { useBusy } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { useCopied } from "../../lib/use-copied";
+import { PRODUCT_DOMAIN } from "../../platform/settings";
+import { SHOP_DEPARTMENTS } from "../../shop/departments";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { Problem } from "../../widgets/FormError";
+import { SelectBox } from "../../widgets/SelectBox";
+import { Tabs } from "../../widgets/Tabs";
+import { TextField } from "../../widgets/TextField";
+import { createShortLink } from "../call-affiliate";
+import { proxyRequestLinkFor, resolveAffiliateLinkInput } from "../japan-links";
+import { buildAffiliateUrl, LINKABLE_SITE_PAGES, parseSiteLinkTarget } from "../links";
+import type { AffiliateShortLink } from "../operations";
+import { normalizeTag } from "../referral-click";
+import { TagField } from "../TagField";
+import { MadeLink } from "./MadeLink";
+import { ProductSearch, type Target } from "./ProductSearch";
+
+const MODES = [
+  { key: "product", label: "A product" },
+  { key: "category", label: "A category" },
+  { key: "page", label: "A page" },
+  { key: "any", label: "Any link" },
+] as const;
+
+type Mode = (typeof MODES)[number]["key"];
+
+type Choices = readonly (readonly [value: string, label: string])[];
+
+const CATEGORIES: Choices = SHOP_DEPARTMENTS.map(({ name, slug }) => [slug, name]);
+
+const PAGES: Choices = LINKABLE_SITE_PAGES.map(({ path, label }) => [path, label]);
+
+const labelOf = (choices: Choices, chosen: string): string =>
+  choices.find(([value]) => value === chosen)?.[1] ?? "";
+
+type LinkMakerProps = {
+  code: string;
+  /** What another app has handed over; empty for nothing. */
+  sharedText: string;
+  onMade: () => void;
+};
+
+/** Turns whatever an affiliate wants to share into a short link of their own. */
+export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
+  const [mode, setMode] = useState<Mode>(sharedText ? "any" : "product");
+  const [product, setProduct] = useState<Target | null>(null);
+  const [category, setCategory] = useState(CATEGORIES[0]?.[0] ?? "");
+  const [page, setPage] = useState<string>(shopPaths.home);
+  const [pasted, setPasted] = useState(sharedText);
+  const [typedTag, setTypedTag] = useState("");
+  const [made, setMade] = useState<AffiliateShortLink | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const { copied, copy } = useCopied(1_800);
+
+  const targets: Record<Mode, () => Target | null> = {
+    product: () => product,
+    category: () => ({
+      url: shopPaths.category(category),
+      title: `${labelOf(CATEGORIES, category)} — Zem Shop`,
+    }),
+    page: () => ({ url: page, title: labelOf(PAGES, page) }),
+    any: () => {
+      const url = resolveAffiliateLinkInput(pasted);
+      return url === null ? null : { url, title: "" };
+    },
+  };
+  const target = targets[mode]();
+  const tag = normalizeTag(typedTag);
+  const isWrongTag = typedTag !== "" && tag === "";
+  const longLink = target ? buildAffiliateUrl(target.url, code, { tag }) : "";
+
+  const choose = (next: Mode) => {
+    setMode(next);
+    setMade(null);
+    setProblem("");
+  };
+  const make = () =>
+    run(async () => {
+      if (!target) return;
+      setProblem("");
+      setMade(null);
+      const answer = await createShortLink(target.url, tag, target.title);
+      if (!answer.ok) return setProblem(answer.reason);
+      setMade(answer.data.link);
+      onMade();
+    });
+
+  return (
+    <div className="grid grid-cols-1 gap-4">
+      <Tabs label="Link to" tabs={MODES} value={mode} onChange={choose} />
+      {mode === "product" && <ProductSearch chosen={product} onChoose={setProduct} />}
+      {mode === "category" && (
+        <SelectBox
+          label="Zem Shop category"
+          options={CATEGORIES}
+          value={category}
+          onChange={setCategory}
+        />
+      )}
+      {mode === "page" && (
+        <SelectBox label="Page" options={PAGES} value={page} onChange={setPage} />
+      )}
+      {mode === "any" && <AnyLinkField value={pasted} onChange={setPasted} />}
+      <TagField
+        label="Tag (optional — where you post it, so you can compare)"
+        placeholder="facebook"
+        error={isWrongTag && "Use letters, numbers, - and _ only."}
+        value={typedTag}
+        onChange={setTypedTag}
+      />
+      <div className="flex flex-wrap items-center gap-2">
+        <BusyButton busy={busy} disabled={!target || isWrongTag} onClick={make}>
+          Make short link
+        </BusyButton>
+        {longLink && (
+          <button type="button" onClick={() => copy(longLink)} className={buttonClass("plain")}>
+            {copied === longLink ? "Copied" : "Copy long link"}
+          </button>
+        )}
+        {mode === "product" && !product && (
+          <p className="text-muted text-sm">Search and choose a product first.</p>
+        )}
+      </div>
+      <Problem text={problem} />
+      {made && <MadeLink link={made} />}
+    </div>
+  );
+}
+
+/** Takes a page of the site, or an item of a shop in Japan. */
+function AnyLinkField({ value, onChange }: { value: string; onChange: (text: string) => void }) {
+  const isWrong = value.trim() !== "" && resolveAffiliateLinkInput(value) === null;
+  const isJapanese = !parseSiteLinkTarget(value) && proxyRequestLinkFor(value) !== null;
+  return (
+    <TextField
+      label={`Paste a ${PRODUCT_DOMAIN} link — or a Japanese shop item`}
+      type="url"
+      inputMode="url"
+      placeholder={`https://${PRODUCT_DOMAIN}/… or https://jp.mercari.com/item/…`}
+      value={value}
+      onChange={({ target }) => onChange(target.value)}
+      error={
+        isWrong &&
+        `Paste a page of ${PRODUCT_DOMAIN}, or an item on a Japanese shop (Amazon Japan, Mercari, Rakuten, Yahoo!).`
+      }
+      hint={
+        isJapanese &&
+        "Japanese shop item → your link opens it on Zem Proxy with the price in Taka. You earn on the order like any Zemora order."
+      }
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { whatsappShareLink } from "../../lib/phone";
+import { useCopied } from "../../lib/use-copied";
+import { buttonClass } from "../../widgets/button-class";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { QrCode, QrDownload } from "../../widgets/QrCode";
+import type { AffiliateShortLink } from "../operations";
+
+/** As people read and write it. */
+export const withoutScheme = (address: string): string => address.replace(/^https?:\/\//, "");
+
+/** A new short link, ready to be posted. */
+export function MadeLink({ link }: { link: AffiliateShortLink }) {
+  const { id, shortUrl, title, tag } = link;
+  const { copied, copy } = useCopied(1_800);
+  const small = buttonClass("plain", "small");
+  return (
+    <div
+      role="status"
+      className="flex flex-wrap items-center gap-4 rounded-card border border-success-line bg-accent-surface p-4"
+    >
+      <QrCode text={shortUrl} size={104} alt={`QR code of ${shortUrl}`} />
+      <div className="min-w-0 grow basis-56">
+        <p className="text-muted text-sm">Your short link</p>
+        <p className="select-all font-semibold text-lg">{withoutScheme(shortUrl)}</p>
+        <p className="text-muted text-sm">
+          {[title, tag && `tag ${tag}`].filter(Boolean).join(" · ")}
+        </p>
+        <div className="mt-3 flex flex-wrap gap-2">
+          <button
+            type="button"
+            onClick={() => copy(shortUrl)}
+            className={buttonClass("action", "small")}
+          >
+            {copied ? "Copied" : "Copy"}
+          </button>
+          <ExternalLink href={whatsappShareLink(shortUrl)} className={small}>
+            WhatsApp
+          </ExternalLink>
+          <QrDownload text={shortUrl} fileName={`zemora-${id}.png`} className={small}>
+            QR
+          </QrDownload>
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from "react";
+import { Problem } from "../../widgets/FormError";
+import { FailedState } from "../../widgets/ListStates";
+import { hasJoined } from "../account";
+import { ApplicationView } from "./ApplicationView";
+import { ApprovedView } from "./ApprovedView";
+import { DashboardSkeleton } from "./DashboardSkeleton";
+import { PendingView } from "./PendingView";
+import { useAffiliateMe } from "./use-affiliate-me";
+
+/** What the programme is to a member: an invitation, a request that waits, or their dashboard. */
+export function MemberDashboard() {
+  const { me, problem, load } = useAffiliateMe();
+  const [isEditing, setEditing] = useState(false);
+  if (!me) {
+    return problem ? (
+      <>
+        <h1 className="text-xl">Zem Affiliate</h1>
+        <FailedState text={problem} onRetry={load} />
+      </>
+    ) : (
+      <DashboardSkeleton />
+    );
+  }
+
+  const { affiliate, config } = me;
+  const edit = () => setEditing(true);
+  const content = () => {
+    if (!affiliate || affiliate.status === "rejected" || isEditing) {
+      return (
+        <ApplicationView
+          affiliate={affiliate}
+          windowDays={config.windowDays}
+          onDone={async () => {
+            await load();
+            setEditing(false);
+          }}
+          onCancel={isEditing ? () => setEditing(false) : undefined}
+        />
+      );
+    }
+    return hasJoined(affiliate) ? (
+      <ApprovedView me={me} affiliate={affiliate} onEdit={edit} reload={load} />
+    ) : (
+      <PendingView affiliate={affiliate} onEdit={edit} />
+    );
+  };
+  return (
+    <>
+      <Problem text={problem} className="mb-3" />
+      {content()}
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { formatTakaRounded } from "../../lib/money";
+import { formatLocalDate } from "../../lib/time-text";
+import { Panel } from "../../widgets/Panel";
+import { type AffiliatePayout, maskPhone } from "../payouts";
+
+const STATUS_WORDS = {
+  requested: { word: "On the way", color: "text-info" },
+  paid: { word: "Paid", color: "text-success" },
+  rejected: { word: "Not sent", color: "text-live" },
+};
+
+export const PayoutsList = ({ payouts }: { payouts: readonly AffiliatePayout[] }) => (
+  <Panel title="Payouts">
+    <ul className="divide-y divide-line text-sm">
+      {payouts.map((payout) => (
+        <PayoutRow key={payout.id} payout={payout} />
+      ))}
+    </ul>
+  </Panel>
+);
+
+function PayoutRow({ payout }: { payout: AffiliatePayout }) {
+  const { createdAtMs, method, bkash, trxId, reason, amountBdt, status } = payout;
+  const facts = [
+    formatLocalDate(createdAtMs),
+    method === "wallet" ? "Zem Wallet" : `bKash ${maskPhone(bkash)}`,
+    trxId && `TrxID ${trxId}`,
+    reason,
+  ];
+  const { word, color } = STATUS_WORDS[status];
+  return (
+    <li className="flex items-baseline justify-between gap-4 py-2.5">
+      <p className="min-w-0 text-muted">{facts.filter(Boolean).join(" · ")}</p>
+      <p className="shrink-0 text-right">
+        <b className="tabular-nums">{formatTakaRounded(amountBdt)}</b>{" "}
+        <span className={`font-semibold ${color}`}>{word}</span>
+      </p>
+    </li>
+  );
+}

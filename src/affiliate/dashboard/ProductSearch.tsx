@@ -1,0 +1,122 @@
+import { Check, Search } from "lucide-react";
+import { type FormEvent, useState } from "react";
+import { useBusy } from "../../lib/hooks";
+import { formatTakaRounded } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { searchLinkProducts } from "../call-affiliate";
+import type { LinkProductHit } from "../operations";
+import { PRODUCT_KIND_LABELS } from "../product-key";
+
+/** What a link is to lead to. */
+export type Target = { url: string; title: string };
+
+type ProductSearchProps = { chosen: Target | null; onChoose: (product: Target) => void };
+
+/** Finds a product to share, each with what it pays. */
+export function ProductSearch({ chosen, onChoose }: ProductSearchProps) {
+  const [text, setText] = useState("");
+  const [found, setFound] = useState<LinkProductHit[] | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const search = (event: FormEvent) => {
+    event.preventDefault();
+    const words = text.trim();
+    if (!words) return;
+    run(async () => {
+      setProblem("");
+      const answer = await searchLinkProducts(words);
+      if (answer.ok) setFound(answer.data.items);
+      else setProblem(answer.reason);
+    });
+  };
+  return (
+    <div className="grid grid-cols-1 gap-3">
+      <form onSubmit={search} className="flex gap-2">
+        <div className="relative min-w-0 grow">
+          <Search size={18} aria-hidden="true" className="absolute top-3.25 left-3 text-muted" />
+          <input
+            type="search"
+            aria-label="Search products"
+            placeholder="Search Zem Shop and Rudar'u Rovad — e.g. Seiko, sunscreen"
+            value={text}
+            onChange={({ target }) => setText(target.value)}
+            className={`${fieldClass} pl-10`}
+          />
+        </div>
+        <BusyButton
+          type="submit"
+          color="plain"
+          busy={busy}
+          disabled={!text.trim()}
+          className="max-sm:px-3"
+        >
+          Search
+        </BusyButton>
+      </form>
+      <Problem text={problem} />
+      {found?.length === 0 && (
+        <p className="text-muted text-sm">
+          No product found. Try another word, or paste the product link in "Any Zemora link".
+        </p>
+      )}
+      {found && found.length > 0 && (
+        <ul className="max-h-75 divide-y divide-line overflow-y-auto rounded-card border border-line">
+          {found.map((product) => (
+            <li key={product.key}>
+              <FoundProduct
+                product={product}
+                isChosen={chosen?.url === product.url}
+                onChoose={onChoose}
+              />
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  );
+}
+
+type FoundProductProps = {
+  product: LinkProductHit;
+  isChosen: boolean;
+  onChoose: ProductSearchProps["onChoose"];
+};
+
+function FoundProduct({ product, isChosen, onChoose }: FoundProductProps) {
+  const { url, title, imageUrl, type, priceBdt, inStock, commissionPct } = product;
+  const facts = [
+    PRODUCT_KIND_LABELS[type],
+    priceBdt > 0 && formatTakaRounded(priceBdt),
+    !inStock && "sold out",
+  ];
+  return (
+    <button
+      type="button"
+      aria-pressed={isChosen}
+      onClick={() => onChoose({ url, title })}
+      className="flex min-h-14 w-full items-center gap-3 px-3 py-2 text-left hover:bg-alt aria-pressed:bg-accent-surface"
+    >
+      {imageUrl ? (
+        <img
+          src={imageUrl}
+          alt=""
+          width={40}
+          height={40}
+          loading="lazy"
+          className="size-10 shrink-0 rounded-md bg-image-surface object-cover"
+        />
+      ) : (
+        <span className="size-10 shrink-0 rounded-md bg-image-surface" />
+      )}
+      <span className="min-w-0 grow">
+        <span className="block truncate text-sm">{title}</span>
+        <span className="block text-muted text-xs">{facts.filter(Boolean).join(" · ")}</span>
+      </span>
+      <span className="shrink-0 font-semibold text-accent tabular-nums">{commissionPct}%</span>
+      {isChosen && <Check size={18} aria-hidden="true" className="shrink-0 text-accent" />}
+    </button>
+  );
+}

@@ -1,0 +1,59 @@
+import { sumOf } from "../../lib/numbers";
+import { DAY_MS, dhakaDayKey } from "../../lib/time";
+import type { AffiliateEarning } from "../earnings";
+import type { AffiliateDayStat } from "../operations";
+
+const DAYS = 30;
+
+export const totalsOf = (days: readonly AffiliateDayStat[]) => ({
+  clicks: sumOf(days, ({ clicks }) => clicks),
+  orders: sumOf(days, ({ orders }) => orders),
+  earnedBdt: sumOf(days, ({ earnedBdt }) => earnedBdt),
+});
+
+/** The last 30 days, the oldest first; those on which nothing happened count as zero. */
+export function lastDays(daily: readonly AffiliateDayStat[], now: number): AffiliateDayStat[] {
+  const known = new Map(daily.map((stat) => [stat.day, stat]));
+  return Array.from({ length: DAYS }, (_, at) => {
+    const day = dhakaDayKey(now - (DAYS - 1 - at) * DAY_MS);
+    return known.get(day) ?? { day, clicks: 0, orders: 0, earnedBdt: 0 };
+  });
+}
+
+/** "2.5%": how many clicks have led to an order; "—" without clicks. */
+export const conversionText = ({ clicks, orders }: { clicks: number; orders: number }): string =>
+  clicks > 0 ? `${((100 * orders) / clicks).toFixed(1)}%` : "—";
+
+export type MonthEarnings = {
+  /** "2026-10" */
+  month: string;
+  orders: number;
+  cancelled: number;
+  earnedBdt: number;
+};
+
+const MONTHS_SHOWN = 12;
+
+/** What each month has brought, the newest first. */
+export function earningsByMonth(earnings: readonly AffiliateEarning[]): MonthEarnings[] {
+  const months = new Map<string, MonthEarnings>();
+  for (const { createdAtMs, status, amountBdt } of earnings) {
+    const month = dhakaDayKey(createdAtMs).slice(0, 7);
+    const row = months.get(month) ?? { month, orders: 0, cancelled: 0, earnedBdt: 0 };
+    if (status === "cancelled") row.cancelled += 1;
+    else {
+      row.orders += 1;
+      row.earnedBdt += amountBdt;
+    }
+    months.set(month, row);
+  }
+  return [...months.values()].sort((a, b) => b.month.localeCompare(a.month)).slice(0, MONTHS_SHOWN);
+}
+
+/** "October 2026" */
+export const monthName = (month: string): string =>
+  new Date(`${month}-01`).toLocaleDateString("en-GB", {
+    month: "long",
+    year: "numeric",
+    timeZone: "UTC",
+  });

@@ -1,0 +1,50 @@
+import { useCallback, useEffect, useRef, useState } from "react";
+import type { Sentence } from "../../lib/sentence";
+import { SECOND_MS } from "../../lib/time";
+import { loadAffiliateMe } from "../call-affiliate";
+import { welcomeAffiliate } from "../membership";
+import type { AffiliateMeResult } from "../operations";
+
+const REFRESH_MS = 20 * SECOND_MS;
+
+/**
+ * All that the signed-in affiliate's page shows. While somebody looks at it, clicks and orders come in
+ * by themselves; `load` asks at once. After a failure the page stays as it was.
+ */
+export function useAffiliateMe() {
+  const [me, setMe] = useState<AffiliateMeResult | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const asked = useRef(0);
+  const answered = useRef(0);
+
+  const ask = useCallback(async (isQuiet: boolean) => {
+    asked.current += 1;
+    const turn = asked.current;
+    const answer = await loadAffiliateMe();
+    // One that was asked for later has answered already.
+    if (turn < answered.current) return;
+    if (answer.ok) {
+      answered.current = turn;
+      setMe(answer.data);
+      if (answer.data.affiliate?.status === "approved") welcomeAffiliate();
+      setProblem("");
+    } else if (!isQuiet) setProblem(answer.reason);
+  }, []);
+
+  const load = useCallback(() => ask(false), [ask]);
+
+  useEffect(() => {
+    load();
+    const refresh = () => {
+      if (document.visibilityState === "visible") ask(true);
+    };
+    const timer = setInterval(refresh, REFRESH_MS);
+    document.addEventListener("visibilitychange", refresh);
+    return () => {
+      clearInterval(timer);
+      document.removeEventListener("visibilitychange", refresh);
+    };
+  }, [ask, load]);
+
+  return { me, problem, load };
+}

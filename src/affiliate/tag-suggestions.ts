@@ -1,2 +1,0 @@
-/** Where affiliates mostly post their links. */
-export const TAG_SUGGESTIONS = ["facebook", "whatsapp", "youtube", "instagram", "tiktok"];
