@@ -22,6 +22,8 @@ type AdminTableProps<Row> = {
   below?: (row: Row) => ReactNode;
   /** More rows follow at the press of a button. */
   atOnce?: number;
+  /** For many columns: little stands between them, and their heads take several lines. */
+  isDense?: boolean;
 };
 
 /** A table; on a phone each row is a card. */
@@ -33,7 +35,9 @@ export function AdminTable<Row>({
   onOpen,
   below,
   atOnce = 100,
+  isDense = false,
 }: AdminTableProps<Row>) {
+  const space = isDense ? "md:px-2 md:text-xs" : "md:px-4";
   const [limit, setLimit] = useState(atOnce);
   if (rows.length === 0) {
     return <EmptyCard text={empty} />;
@@ -55,7 +59,7 @@ export function AdminTable<Row>({
                 <th
                   // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
                   key={at}
-                  className={`whitespace-nowrap px-4 py-2 font-semibold text-console-muted text-xs ${number ? "text-right" : ""}`}
+                  className={`py-2 font-semibold text-console-muted text-xs ${space} ${isDense ? "align-bottom" : "whitespace-nowrap"} ${number ? "text-right" : ""}`}
                 >
                   {head}
                 </th>
@@ -73,7 +77,7 @@ export function AdminTable<Row>({
                     <td
                       // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
                       key={at}
-                      className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:px-4 md:py-2.5 ${number ? "tabular-nums md:text-right" : ""}`}
+                      className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:py-2.5 ${space} ${number ? "tabular-nums md:text-right" : ""}`}
                     >
                       {head && at > 0 && (
                         <span className="shrink-0 text-console-muted md:hidden">{head}</span>
