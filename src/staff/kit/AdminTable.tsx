@@ -6,6 +6,8 @@ export type Column<Row> = {
   /** On a phone it stands beside the content; without it the content has the whole width. */
   head?: string;
   cell: (row: Row) => ReactNode;
+  /** Whether it says nothing of a row: it shows as "—", and not at all on a phone. */
+  isBlank?: (row: Row) => boolean;
   /** Numbers stand on the right. */
   number?: boolean;
 };
@@ -73,28 +75,32 @@ export function AdminTable<Row>({
                   onClick={onOpen && ((event) => open(event, row))}
                   className={`border-line max-md:grid max-md:grid-cols-1 max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
                 >
-                  {columns.map(({ head, cell, number }, at) => (
-                    <td
-                      // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
-                      key={at}
-                      className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:py-2.5 ${space} ${number ? "tabular-nums md:text-right" : ""}`}
-                    >
-                      {head && at > 0 && (
-                        <span className="shrink-0 text-console-muted md:hidden">{head}</span>
-                      )}
-                      {onOpen && at === 0 ? (
-                        <button
-                          type="button"
-                          onClick={() => onOpen(row)}
-                          className="text-left font-semibold text-console-heading"
-                        >
-                          {cell(row)}
-                        </button>
-                      ) : (
-                        cell(row)
-                      )}
-                    </td>
-                  ))}
+                  {columns.map(({ head, cell, number, isBlank }, at) => {
+                    const blank = isBlank?.(row);
+                    const content = blank ? "—" : cell(row);
+                    return (
+                      <td
+                        // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                        key={at}
+                        className={`${blank ? "max-md:hidden" : "max-md:flex"} max-md:items-baseline max-md:justify-between max-md:gap-4 md:py-2.5 ${space} ${number ? "tabular-nums md:text-right" : ""}`}
+                      >
+                        {head && at > 0 && (
+                          <span className="shrink-0 text-console-muted md:hidden">{head}</span>
+                        )}
+                        {onOpen && at === 0 ? (
+                          <button
+                            type="button"
+                            onClick={() => onOpen(row)}
+                            className="text-left font-semibold text-console-heading"
+                          >
+                            {content}
+                          </button>
+                        ) : (
+                          content
+                        )}
+                      </td>
+                    );
+                  })}
                 </tr>
                 <RowBelow columns={columns.length}>{below?.(row)}</RowBelow>
               </Fragment>

@@ -79,9 +79,10 @@ function WhatsAppIcon({ name, phone }: CustomerSummary) {
         target="_blank"
         rel="noopener noreferrer"
         aria-label={`WhatsApp ${name}`}
-        className="-m-3 flex size-11 items-center justify-center text-success"
+        className="flex min-h-11 min-w-11 items-center gap-2 font-semibold text-success md:-m-3 md:justify-center"
       >
         <MessageCircle size={18} aria-hidden="true" />
+        <span className="md:hidden">WhatsApp</span>
       </a>
     )
   );

@@ -15,6 +15,7 @@ export function SellerFigures({ people, confirmed }: SellerFiguresProps) {
   const everybody = [...people.values()];
   const applying = everybody.filter(({ isApplying }) => isApplying).length;
   const applications = <StatTile label="Pending applications" value={applying} />;
+  const sellers = topSellers(confirmed);
   return (
     <FigureSection title="Sellers">
       <div className="grid grid-cols-2 gap-2 lg:grid-cols-3">
@@ -31,9 +32,9 @@ export function SellerFigures({ people, confirmed }: SellerFiguresProps) {
           applications
         )}
       </div>
-      {confirmed.length > 0 && (
+      {sellers.length > 0 && (
         <AdminTable
-          rows={topSellers(confirmed)}
+          rows={sellers}
           rowKey={({ sellerId }) => sellerId}
           empty=""
           columns={[

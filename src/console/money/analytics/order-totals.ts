@@ -1,6 +1,7 @@
 import { groupBy } from "../../../lib/group-by";
 import { sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
+import { hasSeller } from "../../../order/seller-money";
 
 export const totalsOf = (orders: readonly Order[]) => ({
   orders: orders.length,
@@ -15,7 +16,7 @@ const MOST_SELLERS = 5;
 
 /** The sellers to whom most is owed for these orders. */
 export const topSellers = (orders: readonly Order[]): (OrderTotals & { sellerId: string })[] =>
-  [...groupBy(orders, ({ sellerId }) => sellerId)]
+  [...groupBy(orders.filter(hasSeller), ({ sellerId }) => sellerId)]
     .map(([sellerId, own]) => ({ sellerId, ...totalsOf(own) }))
     .sort((a, b) => b.sellerPayoutBdt - a.sellerPayoutBdt)
     .slice(0, MOST_SELLERS);

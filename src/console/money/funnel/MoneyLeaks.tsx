@@ -23,7 +23,7 @@ export function MoneyLeaks({ total, hasChats }: MoneyLeaksProps) {
               </b>
               <span className="block text-console-muted text-xs">{hint}</span>
             </span>
-            <span className="grid justify-items-end gap-1.5">
+            <span className="grid shrink-0 justify-items-end gap-1.5">
               {amountBdt !== null && <b className="tabular-nums">{taka(amountBdt)}</b>}
               <Link to={to} aria-label={`Open: ${label}`} className={BUTTON_SECONDARY_CLASS}>
                 Open

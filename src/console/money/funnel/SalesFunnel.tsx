@@ -58,15 +58,15 @@ export function SalesFunnel() {
         <FunnelTiles total={total} hasChats={hasChats} />
         <div className="grid items-start gap-4 lg:grid-cols-2">
           <FunnelStages total={total} hasChats={hasChats} />
-          <div className="grid gap-4">
+          <div className="lg:row-span-2">
             <MoneyLeaks total={total} hasChats={hasChats} />
-            <AdminCard title="Why orders were cancelled">
-              {reasons.length === 0 && <EmptyState text="No cancelled orders in this period." />}
-              {reasons.map(({ reason, orders: count }) => (
-                <DetailRow key={reason} label={reason} value={count} />
-              ))}
-            </AdminCard>
           </div>
+          <AdminCard title="Why orders were cancelled">
+            {reasons.length === 0 && <EmptyState text="No cancelled orders in this period." />}
+            {reasons.map(({ reason, orders: count }) => (
+              <DetailRow key={reason} label={reason} value={count} />
+            ))}
+          </AdminCard>
         </div>
         <ChannelTable rows={rows} hasChats={hasChats} />
       </WhenLoaded>
@@ -75,7 +75,7 @@ export function SalesFunnel() {
 }
 
 const FunnelTiles = ({ total, hasChats }: { total: FunnelCounts; hasChats: boolean }) => (
-  <div className="grid gap-2 sm:grid-cols-2 lg:grid-cols-4">
+  <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
     <StatTile
       label="Paid sales"
       value={taka(total.paidBdt)}

@@ -78,7 +78,7 @@ function Ledger() {
         }
         actions={
           <>
-            <label className="flex items-center gap-2 font-semibold">
+            <label className="flex items-center gap-2 whitespace-nowrap font-semibold">
               Month
               <input
                 type="month"

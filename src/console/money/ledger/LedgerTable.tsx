@@ -9,9 +9,6 @@ import type { LedgerRow } from "./ledger-row";
 
 export const rateText = (rate: number | null): string => rate?.toFixed(4) ?? "—";
 
-const takaOrNone = (amountBdt: number | null): string =>
-  amountBdt === null ? "—" : taka(amountBdt);
-
 /** "12 Jun" on the reader's own calendar. */
 const dayMonth = (ms: number): string =>
   new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
@@ -44,42 +41,54 @@ const MarketRateCell = ({ marketRate, marketRateFlag: flag }: LedgerRow) => (
   </span>
 );
 
-const ShippingCell = ({ type, shippingCharged, shippingCost, shippingFlag }: LedgerRow) =>
-  type === "commission" ? (
-    "—"
-  ) : (
-    <span>
-      {taka(shippingCharged)} / {taka(shippingCost)}
-      {shippingFlag === "assumed" && <Small isOpen>real cost not entered</Small>}
-    </span>
-  );
+const ShippingCell = ({ shippingCharged, shippingCost, shippingFlag }: LedgerRow) => (
+  <span>
+    {taka(shippingCharged)} / {taka(shippingCost)}
+    {shippingFlag === "assumed" && <Small isOpen>real cost not entered</Small>}
+  </span>
+);
 
 const ProfitCell = ({ profit, marginPct }: LedgerRow) => (
   <span>
-    <b className={(profit ?? 0) < 0 ? "text-live" : "text-console-heading"}>{takaOrNone(profit)}</b>
+    <b className={(profit ?? 0) < 0 ? "text-live" : "text-console-heading"}>
+      {profit === null ? "—" : taka(profit)}
+    </b>
     {marginPct !== null && <Small>{marginPct}%</Small>}
   </span>
 );
 
+const isSale = ({ type }: LedgerRow): boolean => type === "commission";
+
 const COLUMNS: Column<LedgerRow>[] = [
   { head: "Order", cell: OrderCell },
   { head: "Customer paid", cell: (row) => taka(row.customerPaid), number: true },
+  { head: "Item ¥", cell: (row) => formatYen(row.itemJpy ?? 0), isBlank: isSale, number: true },
   {
-    head: "Item ¥",
-    cell: ({ itemJpy }) => (itemJpy === null ? "—" : formatYen(itemJpy)),
+    head: "Rate charged",
+    cell: ({ rateCharged }) => rateText(rateCharged),
+    isBlank: isSale,
     number: true,
   },
-  { head: "Rate charged", cell: (row) => rateText(row.rateCharged), number: true },
-  { head: "Market rate", cell: MarketRateCell, number: true },
-  { head: "Item cost", cell: (row) => takaOrNone(row.itemCost), number: true },
+  { head: "Market rate", cell: MarketRateCell, isBlank: isSale, number: true },
+  {
+    head: "Item cost",
+    cell: ({ itemCost }) => taka(itemCost ?? 0),
+    isBlank: ({ itemCost }) => itemCost === null,
+    number: true,
+  },
   { head: "Handling", cell: (row) => taka(row.handlingFee), number: true },
-  { head: "Shipping (charged / real)", cell: ShippingCell, number: true },
+  { head: "Shipping (charged / real)", cell: ShippingCell, isBlank: isSale, number: true },
   {
     head: "Other costs",
     cell: (row) => taka(row.courier + row.paymentCharge + row.other),
     number: true,
   },
-  { head: "FX gain", cell: (row) => takaOrNone(row.fxGain), number: true },
+  {
+    head: "FX gain",
+    cell: ({ fxGain }) => taka(fxGain ?? 0),
+    isBlank: ({ fxGain }) => fxGain === null,
+    number: true,
+  },
   { head: "Profit", cell: ProfitCell, number: true },
 ];
 
@@ -100,9 +109,10 @@ export const LedgerTable = ({ rows, onOpen }: LedgerTableProps) => (
             type="button"
             aria-label={`Enter real costs for ${title}`}
             onClick={() => onOpen(id)}
-            className="-m-2 flex size-11 items-center justify-center rounded-card text-console-muted hover:bg-[#F9FAFB] hover:text-console-heading"
+            className="flex min-h-11 min-w-11 items-center gap-2 font-semibold text-console-muted hover:text-console-heading md:-m-2 md:justify-center"
           >
             <Pencil size={16} aria-hidden="true" />
+            <span className="md:hidden">Real costs</span>
           </button>
         ),
       },

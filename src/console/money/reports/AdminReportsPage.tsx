@@ -62,10 +62,14 @@ export function AdminReportsPage() {
         <SalesTiles report={report} beforeBdt={before.totals.gmvBdt} days={days} />
         <SalesByDay {...report} />
         <div className="grid items-start gap-4 lg:grid-cols-2">
-          <SalesByService {...report} />
-          <SalesByCategory {...report} />
-          <TopProducts {...report} />
-          <TopSellers report={report} sellerName={sellerName} />
+          <div className="grid gap-4">
+            <SalesByService {...report} />
+            <SalesByCategory {...report} />
+          </div>
+          <div className="grid gap-4">
+            <TopProducts {...report} />
+            <TopSellers report={report} sellerName={sellerName} />
+          </div>
         </div>
       </WhenLoaded>
     </AdminFrame>

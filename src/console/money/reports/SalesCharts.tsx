@@ -65,7 +65,7 @@ export const SalesByCategory = ({ byCategory }: SalesReport) => (
         <li key={category} className="grid gap-1">
           <span className="flex justify-between gap-4">
             <span className="wrap-anywhere min-w-0">{category}</span>
-            <b className="text-console-heading tabular-nums">{taka(gmvBdt)}</b>
+            <b className="whitespace-nowrap text-console-heading tabular-nums">{taka(gmvBdt)}</b>
           </span>
           <ProgressBar value={gmvBdt} max={byCategory[0]?.gmvBdt ?? 0} color={SALES_COLOR} />
         </li>

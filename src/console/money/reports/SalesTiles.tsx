@@ -18,7 +18,7 @@ type SalesTilesProps = {
 export function SalesTiles({ report: { totals, byKind }, beforeBdt, days }: SalesTilesProps) {
   const { gmvBdt, zemoraFeeBdt: feesBdt, zemoraCouponBdt: couponsBdt } = totals;
   return (
-    <div className="grid gap-2 sm:grid-cols-2 lg:grid-cols-4">
+    <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
       <StatTile
         label="Sales (buyers paid)"
         value={taka(gmvBdt)}

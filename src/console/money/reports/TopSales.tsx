@@ -22,7 +22,7 @@ const TopList = ({ title, places, empty }: TopListProps) => (
               {facts}
             </span>
           </span>
-          <b className="text-console-heading">{taka(gmvBdt)}</b>
+          <b className="whitespace-nowrap text-console-heading">{taka(gmvBdt)}</b>
         </li>
       ))}
     </ol>
