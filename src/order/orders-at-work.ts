@@ -49,3 +49,10 @@ export function useOrdersAtWork(listening = true): OrdersAtWork {
   const whole = { loading: listening && !isWhole && !failed, failed, retry };
   return { ...(isWhole ? all : first), isWhole, whole };
 }
+
+/** For the figures of some time: the orders that were made since `from` are all there. */
+export function useOrdersSince(from: number): LiveList<Order> {
+  const { isWhole, whole, ...orders } = useOrdersAtWork();
+  const isEnough = isWhole || from >= Date.now() - RECENT_MS;
+  return isEnough || orders.failed ? orders : { ...orders, ...whole };
+}

@@ -24,7 +24,7 @@ export function PhoneLookup() {
         }}
       >
         <div className="flex flex-wrap items-end gap-2">
-          <div className="min-w-0 grow basis-64">
+          <div className="min-w-0 flex-1 basis-40">
             <FormText
               label="Find a customer by phone"
               type="tel"

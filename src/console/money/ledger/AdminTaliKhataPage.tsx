@@ -73,7 +73,7 @@ function Ledger() {
             day with no 4% added; what Zemora earns from its own rate shows as FX gain.
             {marketRate.value !== null &&
               ` Today's market rate: ¥1 = ৳${rateText(marketRate.value)}.`}
-            {isKnown && marketRate.value === null && " There is no market rate of today."}
+            {isKnown && marketRate.value === null && " There is no stored market rate."}
           </>
         }
         actions={

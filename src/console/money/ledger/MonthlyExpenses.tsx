@@ -107,22 +107,24 @@ function ExpenseRow({ expense: { id, category, note, amountBdt } }: { expense: E
     });
 
   return (
-    <li className="flex flex-wrap items-center gap-x-3">
-      <span className="wrap-anywhere min-w-0 grow py-2">
-        <b className="text-console-heading">{category}</b>
-        {note && ` · ${note}`}
-      </span>
-      <span className="tabular-nums">{taka(amountBdt)}</span>
-      <button
-        type="button"
-        aria-label={`Delete ${category} expense`}
-        disabled={busy}
-        onClick={remove}
-        className="-mr-3 flex size-11 items-center justify-center text-console-muted hover:text-live disabled:opacity-50"
-      >
-        <Trash2 size={16} aria-hidden="true" />
-      </button>
-      <Problem text={problem} className="w-full pb-2" />
+    <li>
+      <div className="flex items-center gap-3">
+        <span className="wrap-anywhere min-w-0 grow py-2">
+          <b className="text-console-heading">{category}</b>
+          {note && ` · ${note}`}
+        </span>
+        <span className="whitespace-nowrap tabular-nums">{taka(amountBdt)}</span>
+        <button
+          type="button"
+          aria-label={`Delete ${category} expense`}
+          disabled={busy}
+          onClick={remove}
+          className="-mr-3 flex size-11 items-center justify-center text-console-muted hover:text-live disabled:opacity-50"
+        >
+          <Trash2 size={16} aria-hidden="true" />
+        </button>
+      </div>
+      <Problem text={problem} className="pb-2" />
     </li>
   );
 }

@@ -57,9 +57,12 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
       }}
       title={`Real costs — ${orderShortRef(order.id)}`}
       footer={
-        <ActionButton primary onClick={save}>
-          Save
-        </ActionButton>
+        <>
+          <ActionButton primary onClick={save}>
+            Save
+          </ActionButton>
+          <OutcomeText outcome={outcome} />
+        </>
       }
     >
       <div className="grid gap-4">
@@ -103,7 +106,6 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
             without being entered.
           </p>
         )}
-        <OutcomeText outcome={outcome} />
       </div>
     </AdminDrawer>
   );
