@@ -5,11 +5,11 @@ import { sumOf } from "../../lib/numbers";
 import { toOrder } from "../../order/order";
 import { type BookLine, gainOf, orderBook } from "../../order/order-book";
 import { isReturnOpen } from "../../order/return-request";
-import { isSentBySeller, settlementsOf } from "../../order/seller-money";
+import { isSentBySeller } from "../../order/seller-money";
 import { DELIVERED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
-import { sellerCodFeesOwed } from "../../seller/cod-fees";
-import { computeOutstandingPayouts, PAYOUT } from "../../seller/payouts";
+import { PAYOUT } from "../../seller/payout";
+import { sellerBalances } from "../../seller/seller-balance";
 import { computeSellerHealth } from "../catalog/seller-health/seller-health";
 import { summarizeCustomers } from "../customers/customers/customer-summary";
 import { totalsOf } from "./analytics/order-totals";
@@ -90,9 +90,7 @@ test("sellers have earned what they have got, hold and are still owed", () => {
   const sold = orders.filter(
     (order) => isSentBySeller(order) && isAt(DELIVERED_ORDER_STATUSES, order),
   );
-  const settlements = settlementsOf(payouts);
-  const unsettled = computeOutstandingPayouts(orders, payouts);
-  const owing = sellerCodFeesOwed(orders, settlements).filter(({ netBdt }) => netBdt < 0);
+  const balances = sellerBalances(orders, payouts);
   const sellers = computeSellerHealth(sold, [], now);
   expect(sellers.length).toBeGreaterThan(2);
   for (const { sellerId, payoutEarnedBdt } of sellers) {
@@ -101,10 +99,8 @@ test("sellers have earned what they have got, hold and are still owed", () => {
     expect(gainOf(delivered, "seller"), sellerId).toBe(payoutEarnedBdt);
 
     const due = lines.filter((line) => line.for === "sale" && line.atMs === 0);
-    const desk =
-      (unsettled.find((seller) => seller.sellerId === sellerId)?.outstandingBdt ?? 0) +
-      (owing.find((seller) => seller.sellerId === sellerId)?.netBdt ?? 0);
-    expect(gainOf(due, "seller"), sellerId).toBe(desk);
+    const balance = balances.find((one) => one.sellerId === sellerId);
+    expect(gainOf(due, "seller"), sellerId).toBe(balance?.outstandingBdt ?? 0);
 
     const paidOut = lines.filter(({ record }) => record.startsWith("v4Payouts/"));
     const own = payouts.filter((payout) => payout.sellerId === sellerId);

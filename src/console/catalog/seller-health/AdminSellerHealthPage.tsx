@@ -3,7 +3,7 @@ import { useAdminPeople } from "../../../account/live-people";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { useAdminProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -13,6 +13,7 @@ import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { OlderOrders } from "../../orders/rules/OlderOrders";
 import { CatalogProblems } from "./CatalogProblems";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
 import { SellerHealthCard } from "./SellerHealthCard";
@@ -22,7 +23,7 @@ const TABS = ["sellers", "catalog"] as const;
 
 /** Who serves the buyers badly, and what can't be sold. */
 export function AdminSellerHealthPage() {
-  const orders = useAdminV4Orders();
+  const { whole, ...orders } = useOrdersAtWork();
   const products = useAdminProducts();
   const people = useAdminPeople();
   const now = useNow();
@@ -43,6 +44,7 @@ export function AdminSellerHealthPage() {
       <AdminPageHeader
         title="Seller Health"
         subtitle={`How each seller is doing against Zemora targets: cancellations under 5%, late shipping under 10% (ship within ${LATE_SHIP_DAYS} days of payment), returns under 10%.`}
+        actions={<OlderOrders whole={whole} />}
       />
       <WhenLoaded
         of={[orders, products, people]}

@@ -2,7 +2,7 @@ import { useDeferredValue, useMemo } from "react";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { roundHalfUp } from "../../../lib/money";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";
@@ -12,6 +12,7 @@ import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { OlderOrders } from "../../orders/rules/OlderOrders";
 import { CustomerDrawer } from "./CustomerDrawer";
 import { CustomerTable } from "./CustomerTable";
 import { CUSTOMER_TABS, type CustomerTab, countSegment, customerSearch } from "./customer-list";
@@ -28,7 +29,7 @@ const SEGMENTS = ["vip", "repeat", "new", "risky"] as const;
 /** Everybody who has ordered. */
 export function AdminCustomersPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useAdminV4Orders();
+  const { whole, ...orders } = useOrdersAtWork();
   const { marks, ...markState } = useWinbackMarks();
   const now = useNow();
   const [{ tab, q }, choose] = useAddressChoices(
@@ -55,13 +56,16 @@ export function AdminCustomersPage() {
         title="Customers"
         subtitle="Everyone who has placed an order, with what they spent and when they last bought. Use it to thank VIPs, chase unpaid orders and spot risky buyers."
         actions={
-          <CsvButton
-            file="zemora-customers.csv"
-            csv={() => customersCsv(shown)}
-            disabled={shown.length === 0}
-          >
-            Export CSV
-          </CsvButton>
+          <>
+            <OlderOrders whole={whole} />
+            <CsvButton
+              file="zemora-customers.csv"
+              csv={() => customersCsv(shown)}
+              disabled={!orders.isWhole || shown.length === 0}
+            >
+              Export CSV
+            </CsvButton>
+          </>
         }
       />
       <PhoneLookup />

@@ -3,19 +3,20 @@ import { Link } from "react-router";
 import { useAdminPeople } from "../../../account/live-people";
 import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { useAdminProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { OlderOrders } from "../../orders/rules/OlderOrders";
 import { CatalogFigures } from "./CatalogFigures";
 import { Revenue, Volume } from "./OrderFigures";
 import { SellerFigures } from "./SellerFigures";
 
 /** How the whole marketplace stands at this moment. */
 export function AdminAnalyticsPage() {
-  const orders = useAdminV4Orders();
+  const { whole, ...orders } = useOrdersAtWork();
   const { people, ...peopleState } = useAdminPeople();
   const products = useAdminProducts();
   const lots = useAdminAuctionListings();
@@ -41,6 +42,7 @@ export function AdminAnalyticsPage() {
             page — an order still awaiting confirmation or cancelled contributes ৳0 here.
           </>
         }
+        actions={<OlderOrders whole={whole} />}
       />
       <WhenLoaded
         of={[orders, peopleState, products, lots]}

@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react";
 import { csvDate } from "../../../lib/csv";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersSince } from "../../../order/orders-at-work";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -24,15 +24,16 @@ import { MoneyLeaks } from "./MoneyLeaks";
 /** From the first message to the delivered parcel, and where customers stop on the way. */
 export function SalesFunnel() {
   const [now] = useState(Date.now);
-  const orders = useAdminV4Orders();
   const { chats, quotes } = useFunnelRecords(now);
   const { days, tabs } = usePeriod([7, 30, 90]);
+  const { from, to } = lastDays(now, days);
+  const orders = useOrdersSince(from);
   // Not everybody who sees this page may read the inbox.
   const hasChats = !chats.failed;
-  const { rows, total, reasons } = useMemo(() => {
-    const { from, to } = lastDays(now, days);
-    return buildFunnel({ chats: chats.rows, quotes: quotes.rows, orders: orders.rows }, from, to);
-  }, [chats.rows, quotes.rows, orders.rows, now, days]);
+  const { rows, total, reasons } = useMemo(
+    () => buildFunnel({ chats: chats.rows, quotes: quotes.rows, orders: orders.rows }, from, to),
+    [chats.rows, quotes.rows, orders.rows, from, to],
+  );
   const sources = [orders, quotes, { ...chats, failed: false }];
   const isKnown = sources.every(({ loading, failed }) => !loading && !failed);
 

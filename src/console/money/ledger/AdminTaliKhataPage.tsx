@@ -2,7 +2,7 @@ import { useMemo } from "react";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { NO_COSTS } from "../../../order/costs";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersSince } from "../../../order/orders-at-work";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -15,7 +15,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { LedgerTable, rateText } from "./LedgerTable";
 import { LedgerTiles } from "./LedgerTiles";
 import { ledgerCsv } from "./ledger-csv";
-import { ledgerRows, monthKey, ordersOfMonth, sumLedger } from "./ledger-month";
+import { ledgerRows, monthKey, ordersOfMonth, startOfMonth, sumLedger } from "./ledger-month";
 import { useMarketRate, useRealCosts } from "./live-costs";
 import { useExpenses } from "./live-expenses";
 import { MonthlyExpenses } from "./MonthlyExpenses";
@@ -44,11 +44,12 @@ function Ledger() {
   const month = isMonth(chosen.month) ? chosen.month : thisMonth;
   const [openId, setOpenId] = useAddressText("o");
 
-  const orders = useAdminV4Orders();
-  const requests = useAdminV4ProxyRequests();
-  const { costs, ...costState } = useRealCosts();
-  const expenses = useExpenses(month);
+  // What is short is asked for first, and needn't wait for thousands of orders.
   const marketRate = useMarketRate();
+  const expenses = useExpenses(month);
+  const { costs, ...costState } = useRealCosts();
+  const requests = useAdminV4ProxyRequests();
+  const orders = useOrdersSince(startOfMonth(month));
 
   const ofMonth = useMemo(
     () => ordersOfMonth(orders.rows, requests.rows, month),

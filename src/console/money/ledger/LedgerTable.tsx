@@ -101,6 +101,7 @@ export const LedgerTable = ({ rows, onOpen }: LedgerTableProps) => (
     rowKey={({ id }) => id}
     empty="No orders in this month."
     isDense
+    atOnce={30}
     columns={[
       ...COLUMNS,
       {

@@ -9,6 +9,8 @@ import { type LedgerRow, ledgerRow } from "./ledger-row";
 /** The month in Bangladesh, "YYYY-MM". */
 export const monthKey = (ms: number): string => dhakaDayKey(ms).slice(0, 7);
 
+export const startOfMonth = (month: string): number => Date.parse(`${month}-01T00:00:00+06:00`);
+
 /** The orders that were made in a month, newest first. What a deposit pays for is an order of its own. */
 export function ordersOfMonth(
   orders: readonly Order[],

@@ -3,7 +3,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { csvDate } from "../../../lib/csv";
 import { useNow } from "../../../lib/hooks";
 import { DAY_MS } from "../../../lib/time";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersSince } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CsvButton } from "../../../staff/kit/CsvButton";
@@ -19,17 +19,15 @@ import { TopProducts, TopSellers } from "./TopSales";
 
 /** What the marketplace has sold in a period, beside the one before. */
 export function AdminReportsPage() {
-  const orders = useAdminV4Orders();
-  const { rows } = orders;
   const now = useNow();
   const sellerName = useSellerNames();
   const { days, tabs } = usePeriod([7, 30, 90, 365]);
   const { from, to } = lastDays(now, days);
+  const fromBefore = from - days * DAY_MS;
+  const orders = useOrdersSince(fromBefore);
+  const { rows } = orders;
   const report = useMemo(() => buildSalesReport(rows, from, to), [rows, from, to]);
-  const before = useMemo(
-    () => buildSalesReport(rows, from - days * DAY_MS, from),
-    [rows, from, days],
-  );
+  const before = useMemo(() => buildSalesReport(rows, fromBefore, from), [rows, fromBefore, from]);
   const isKnown = !orders.loading && !orders.failed;
   const today = csvDate(now);
 
