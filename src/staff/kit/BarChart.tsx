@@ -12,8 +12,10 @@ type BarChartProps = {
   label: string;
   bars: readonly Bar[];
   color: string;
-  /** Stand below the first bar and the last one. */
-  ends: readonly [first: string, last: string];
+  /** Stand below the bars: one for each of them, or those of the first and the last. */
+  below: readonly string[];
+  /** Tells of the highest in words of its own, below all. */
+  note?: string;
 };
 
 const HEIGHT = 150;
@@ -23,10 +25,10 @@ const LEAST_HEIGHT = 3;
 const FILLED = 0.84;
 
 /**
- * One figure a day, or of whatever else follows one after the other. Above the bars stands what the one
- * says that is pointed at or touched, and else the highest.
+ * One figure a day, or for whatever else follows one after the other. Above the bars stands what the one
+ * says that is pointed at or touched.
  */
-export function BarChart({ label, bars, color, ends }: BarChartProps) {
+export function BarChart({ label, bars, color, below, note }: BarChartProps) {
   const [at, setAt] = useState<number | null>(null);
   const highest = bars.reduce<Bar | undefined>(
     (most, bar) => (most && most.value >= bar.value ? most : bar),
@@ -44,7 +46,7 @@ export function BarChart({ label, bars, color, ends }: BarChartProps) {
   return (
     <figure className="grid gap-1 tabular-nums">
       <p aria-hidden="true" className="text-console-muted text-xs">
-        {pointed?.text ?? `Most: ${highest?.text}`}
+        {pointed?.text ?? (note ? "\u00a0" : `Most: ${highest?.text}`)}
       </p>
       <svg
         role="img"
@@ -74,10 +76,15 @@ export function BarChart({ label, bars, color, ends }: BarChartProps) {
           );
         })}
       </svg>
-      <figcaption className="flex justify-between text-console-muted text-xs">
-        <span>{ends[0]}</span>
-        <span>{ends[1]}</span>
+      <figcaption
+        className={`flex justify-between text-console-muted text-xs ${below.length === bars.length ? "*:grow *:basis-0 *:text-center" : ""}`}
+      >
+        {below.map((text, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: they have no other name.
+          <span key={place}>{text}</span>
+        ))}
       </figcaption>
+      {note && <p className="text-console-muted text-xs">{note}</p>}
     </figure>
   );
 }

@@ -27,7 +27,7 @@ export const SalesByDay = ({ totals, byDay }: SalesReport) => (
           value: gmvBdt,
           text: `${dayMonth(dayMs)}: ${taka(gmvBdt)} · ${orders} orders`,
         }))}
-        ends={[dayMonth(byDay[0]?.dayMs ?? 0), dayMonth(byDay.at(-1)?.dayMs ?? 0)]}
+        below={[dayMonth(byDay[0]?.dayMs ?? 0), dayMonth(byDay.at(-1)?.dayMs ?? 0)]}
       />
     )}
   </AdminCard>
