@@ -14,6 +14,7 @@ import { createMachineLimit } from "./limits";
 import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
 import { createShortLinkService } from "./operations/affiliate/follow-link";
+import { createPartnerApi } from "./operations/affiliate/partner-api";
 import { createLotCommandService } from "./operations/auction/lot-command";
 import { checkSums } from "./operations/order/check-sums";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
@@ -83,6 +84,7 @@ export function createBackend({
     createPaymentSmsService(store),
     createLotCommandService(store),
     createShortLinkService(store),
+    createPartnerApi(store),
     sellerCommandService,
     createOperationsService({
       readToken,

@@ -24,6 +24,12 @@ export function createLimit(max: number, period: number) {
     isReached: (key: string, now: number): boolean =>
       (current(shortened(key), now)?.count ?? 0) >= max,
 
+    /** How long it is until the count begins anew. */
+    restOf(key: string, now: number): number {
+      const entry = current(shortened(key), now);
+      return entry ? entry.since + period - now : 0;
+    },
+
     count(sentKey: string, now: number, amount = 1): void {
       const key = shortened(sentKey);
       const entry = current(key, now);

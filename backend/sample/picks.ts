@@ -43,6 +43,7 @@ const PICKS: Record<string, SamplePick> = {
       postedToFacebook: true,
       postedToInstagram: true,
       bdMarketBDT: 36_000,
+      keywords: ["seiko", "solar", "200 m"],
       descriptionBn: "সোলার ঘড়ি, ব্যাটারি বদলাতে হয় না। ২০০ মিটার পর্যন্ত পানিরোধী।",
     },
   },

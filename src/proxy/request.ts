@@ -3,7 +3,6 @@ import {
   documentOf,
   type Field,
   number,
-  numberOrNull,
   oneOf,
   orNull,
   type ReadBy,
@@ -96,9 +95,6 @@ export const PROXY_REQUEST = record({
   feeBdt: orNull(taka),
   shippingBdt: orNull(taka),
   subtotalBdt: orNull(taka),
-  /** Taka for a Yen, as on the order. */
-  fxRate: numberOrNull,
-  marketRate: numberOrNull,
   quoteNote: text(),
   autoQuote: orNull(AUTO_QUOTE),
   listing: orNull(LISTING),

@@ -1,17 +1,14 @@
 import { createHash, randomBytes } from "node:crypto";
 import type { AffiliateApiKeyInfo, AffiliateOperations } from "../../../src/affiliate/operations";
+import { API_KEY_PREFIX, MOST_API_KEYS } from "../../../src/affiliate/partner-api";
 import { type ReadBy, record, text, time } from "../../../src/lib/record-table";
 import { asText } from "../../../src/lib/records";
-import { newestFirst } from "../../../src/lib/time";
+import { MINUTE_MS, newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { activeAffiliate } from "./stored-affiliates";
-
-/** The same for every key, so that people see what it opens. */
-const PREFIX = "zem";
-const MOST_KEYS = 3;
 
 /** A key of the partner API, `affiliateKeys/{id}`; of its secret only the hash is kept. */
 const KEY = record({
@@ -37,6 +34,22 @@ const keysOf = ({ find }: Pick<Store, "find">, affiliateUid: string): StoredKey[
     .map(({ id, data }) => ({ ...KEY(data), id }))
     .sort(newestFirst);
 
+const KEY_FORM = new RegExp(`^${API_KEY_PREFIX}_([0-9a-f]+)_[0-9a-f]+$`);
+
+/** The stored key that somebody has sent; null for a wrong and for a deleted one. */
+export function findApiKey({ get }: Pick<Store, "get">, sent: string): StoredKey | null {
+  const [, id = ""] = KEY_FORM.exec(sent) ?? [];
+  const data = id ? get(keyPath(id)) : null;
+  const key = data && { ...KEY(data), id };
+  return key?.hash === hashOf(sent) ? key : null;
+}
+
+/** Its owner sees when it was used, to the minute. */
+export function noteKeyUse({ write }: Pick<Store, "write">, key: StoredKey, now: number): void {
+  if (now - key.lastUsedAt < MINUTE_MS) return;
+  write((batch) => batch.update(keyPath(key.id), { lastUsedAt: new Time(now) }));
+}
+
 /** An affiliate's keys as they see them. */
 export const shownKeys = (store: Pick<Store, "find">, uid: string): AffiliateApiKeyInfo[] =>
   keysOf(store, uid).map(({ id, name, last4, createdAt, lastUsedAt }) => ({
@@ -51,11 +64,14 @@ function createKey(name: string, { caller, store, now }: OperationContext): stri
   if (!apiEnabled) {
     reject("failed-precondition", "Zemora has not switched the API on for your account.");
   }
-  if (keysOf(store, uid).length >= MOST_KEYS) {
-    reject("failed-precondition", `You can have ${MOST_KEYS} keys. Delete one to make another.`);
+  if (keysOf(store, uid).length >= MOST_API_KEYS) {
+    reject(
+      "failed-precondition",
+      `You can have ${MOST_API_KEYS} keys. Delete one to make another.`,
+    );
   }
   const id = randomText(10);
-  const key = `${PREFIX}_${id}_${randomText(40)}`;
+  const key = `${API_KEY_PREFIX}_${id}_${randomText(40)}`;
   store.write((batch) =>
     batch.set(keyPath(id), {
       affiliateUid: uid,

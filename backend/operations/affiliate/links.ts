@@ -74,7 +74,7 @@ function searchProducts(
   const wanted = { q: asText(q).slice(0, MOST_TITLE), type };
   return sharedProducts(store, wanted, now)
     .slice(0, MOST_FOUND)
-    .map(({ category: _category, text: _text, ...hit }) => hit);
+    .map(({ category: _category, priceNote: _note, text: _text, ...hit }) => hit);
 }
 
 /** Makes, finds and deletes what an affiliate's short links need. */

@@ -1,7 +1,6 @@
 import type { AffiliateAccount } from "../../../src/affiliate/account";
 import type { StoredPayout } from "../../../src/affiliate/commission";
 import type {
-  AffiliateDayStat,
   AffiliateFacts,
   AffiliateMeResult,
   AffiliateOperations,
@@ -15,6 +14,7 @@ import { reject } from "../../errors";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { shownKeys } from "./api-keys";
+import { dailyStats, isAlive } from "./daily-stats";
 import { findRatedProduct, ratePctOf } from "./rates";
 import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
 import { clicksOf, type StoredClicks } from "./stored-clicks";
@@ -23,8 +23,6 @@ import { linksOf, shownLink } from "./stored-links";
 
 const DAYS_SHOWN = 60;
 const MOST_KEYS = 100;
-
-const isAlive = ({ earning }: Account["earned"][number]): boolean => earning.status !== "cancelled";
 
 /** An account with what it has brought. */
 export const shownAffiliate = (
@@ -46,31 +44,6 @@ export const shownPayout = ({
   doneAt,
   ...payout
 }: StoredPayout): AffiliatePayout => ({ ...payout, createdAtMs: createdAt, doneAtMs: doneAt });
-
-/** What happened on each of the last days, the newest first. */
-function dailyStats(
-  earned: Account["earned"],
-  clicks: readonly StoredClicks[],
-  now: number,
-): AffiliateDayStat[] {
-  const oldest = dhakaDayKey(now - (DAYS_SHOWN - 1) * DAY_MS);
-  const days = new Map<string, AffiliateDayStat>();
-  const add = (day: string, { clicks = 0, orders = 0, earnedBdt = 0 }) => {
-    if (day < oldest) return;
-    const before = days.get(day) ?? { day, clicks: 0, orders: 0, earnedBdt: 0 };
-    days.set(day, {
-      day,
-      clicks: before.clicks + clicks,
-      orders: before.orders + orders,
-      earnedBdt: before.earnedBdt + earnedBdt,
-    });
-  };
-  for (const counted of clicks) add(counted.day, { clicks: counted.clicks });
-  for (const { earning } of earned.filter(isAlive)) {
-    add(dhakaDayKey(earning.createdAtMs), { orders: 1, earnedBdt: earning.amountBdt });
-  }
-  return [...days.values()].sort((a, b) => b.day.localeCompare(a.day));
-}
 
 function clicksByTag(clicks: readonly StoredClicks[]): AffiliateTagClicks[] {
   const tags = new Map<string, number>();
@@ -106,7 +79,10 @@ export function tellAffiliate(
   if (brief) return facts;
   return {
     ...facts,
-    daily: dailyStats(account.earned, clicks, now),
+    daily: dailyStats(account.earned, clicks, {
+      from: dhakaDayKey(now - (DAYS_SHOWN - 1) * DAY_MS),
+      to: dhakaDayKey(now),
+    }),
     commissions: account.earned.map(({ earning }) => earning),
     payouts: account.payouts.map(shownPayout),
     links: linksOf(store, uid).map((link) => shownLink(link, clicks)),

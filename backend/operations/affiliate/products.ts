@@ -1,12 +1,14 @@
 import type { LinkProductHit } from "../../../src/affiliate/operations";
 import { productKeyToPath } from "../../../src/affiliate/product-key";
 import { findByWords } from "../../../src/lib/find-by-words";
-import { isAvailable, isDailyItemVisible, toDailyItem } from "../../../src/picks/daily-item";
+import { isDailyItemVisible, toDailyItem } from "../../../src/picks/daily-item";
+import { pickBuyInfo } from "../../../src/picks/pick-buy";
 import { pickText } from "../../../src/picks/pick-text";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { isPurchasable, LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
 import { storedConfig } from "./stored-affiliates";
 
@@ -16,6 +18,8 @@ type Read = Pick<Store, "get" | "find">;
 export type SharedProduct = LinkProductHit & {
   /** A shop department, or a pricing category of what is bought in Japan. */
   category: string;
+  /** What the price holds. */
+  priceNote: string;
   /** Everything by which somebody may look for it. */
   text: string;
 };
@@ -32,6 +36,7 @@ const shopProducts = ({ find }: Read, now: number): Found[] =>
       ...{ key: `shop:${product.id}`, type: "shop", title: product.title },
       imageUrl: product.images[0] ?? "",
       priceBdt: effectivePrice(product, product.priceBdt, now).price,
+      priceNote: "Ready in Bangladesh; delivery is added at checkout",
       inStock: isPurchasable(product),
       category: product.categorySummary,
       text: [product.title, product.categorySummary, product.subcategory, ...product.keywords].join(
@@ -40,25 +45,35 @@ const shopProducts = ({ find }: Read, now: number): Found[] =>
       rateKey: shopRateKey(product.categorySummary),
     }));
 
-const picks = ({ find }: Read, now: number): Found[] =>
-  find({
-    collection: "dailyItems",
-    where: [
-      { field: "active", op: "==", value: true },
-      { field: "showOnWebsite", op: "==", value: true },
-    ],
-  })
+function picks(store: Read, now: number): Found[] {
+  const pricing = storedPricing(store);
+  const rate = storedFxRate(store).effectiveRate;
+  return store
+    .find({
+      collection: "dailyItems",
+      where: [
+        { field: "active", op: "==", value: true },
+        { field: "showOnWebsite", op: "==", value: true },
+      ],
+    })
     .map(({ id, data }) => toDailyItem(id, data))
     .filter((pick) => isDailyItemVisible(pick, now))
-    .map((pick) => ({
-      ...{ key: `pick:${pick.id}`, type: "pick", title: pick.name },
-      imageUrl: pick.images[0] ?? "",
-      priceBdt: pick.totalBDT,
-      inStock: isAvailable(pick),
-      category: pick.category,
-      text: pickText(pick),
-      rateKey: japanRateKey(pick.category),
-    }));
+    .map((pick) => {
+      const { offer, sold } = pickBuyInfo(pricing, pick, rate);
+      return {
+        ...{ key: `pick:${pick.id}`, type: "pick", title: pick.name },
+        imageUrl: pick.images[0] ?? "",
+        priceBdt: offer?.priceBdt ?? 0,
+        priceNote: offer?.instant
+          ? "Delivered price to Bangladesh at today’s rate"
+          : "At today’s rate; delivery to Bangladesh is added",
+        inStock: !sold,
+        category: pick.category,
+        text: pickText(pick),
+        rateKey: japanRateKey(pick.category),
+      };
+    });
+}
 
 /** The products that go with a search, each with what an affiliate earns by it; all without words. */
 export function sharedProducts(

@@ -60,6 +60,7 @@ export function writeJapanOrders(batch: Batch, checkout: JapanCheckout): string[
       handlingFeeBdt: feeBdt,
       shippingBdt: deliveryBdt ?? 0,
       fxRate: rate.effectiveRate,
+      marketRate: rate.liveRate,
       ...(pick.needsCustoms && { customsCheck: "pending" }),
       ...(coupon?.shares[at] && {
         couponCodes: [coupon.coupon.code],

@@ -8,6 +8,7 @@ import { Notice } from "../../widgets/Notice";
 import { Panel } from "../../widgets/Panel";
 import { AffiliateToolsShowcase } from "../AffiliateToolsShowcase";
 import type { AffiliateAccount } from "../account";
+import { ApiKeysPanel } from "../api/ApiKeysPanel";
 import type { AffiliateMeResult } from "../operations";
 import { DayChart } from "./DayChart";
 import { EarningsReport } from "./EarningsReport";
@@ -114,9 +115,14 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
       <Panel title="My links">
         <LinksTable me={me} reload={reload} />
       </Panel>
-      <Panel title="By tag">
-        <TagsList me={me} />
-      </Panel>
+      <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
+        <Panel title="By tag">
+          <TagsList me={me} />
+        </Panel>
+        <Panel title="Zemora API">
+          <ApiKeysPanel me={me} reload={reload} />
+        </Panel>
+      </div>
       <EarningsReport me={me} />
       <EarningsTable commissions={commissions} windowDays={windowDays} />
       {payouts.length > 0 && <PayoutsList payouts={payouts} />}

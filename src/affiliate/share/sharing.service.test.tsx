@@ -53,7 +53,13 @@ const open = (baseBdt: number | null = 12_345) =>
     </MemoryRouter>,
   );
 
-const shortLinks = () => backend.store.find({ collection: "affiliateLinks" });
+/** The ids of all short links, by their tags. */
+const shortLinks = () =>
+  new Map(
+    backend.store
+      .find({ collection: "affiliateLinks" })
+      .map(({ id, data }) => [data.tag as string, id]),
+  );
 
 const field = (name: string) => screen.getByLabelText<HTMLInputElement>(name);
 
@@ -68,7 +74,7 @@ test("an affiliate sees what a sale brings, and gets one short link for each tag
   for (const text of ["M", "My", "My P", "My Page"]) {
     fireEvent.change(field("Tag"), { target: { value: text } });
   }
-  await waitFor(() => expect(shortLinks().map(({ data }) => data.tag)).toEqual(["", "my-page"]));
+  await waitFor(() => expect([...shortLinks().keys()].sort()).toEqual(["", "my-page"]));
   await waitFor(() => expect(field("Short link").value).toContain("/r/"));
   fireEvent.change(field("Tag"), { target: { value: "my page!" } });
   expect(screen.getByText("A tag can have letters, numbers, - and _ only.")).toBeDefined();
@@ -88,8 +94,7 @@ test("the dialog of an affiliate names them, with the same short link", async ()
   fireEvent.click(await screen.findByRole("button", { name: "Share" }));
   const dialog = within(await screen.findByRole("dialog"));
   await dialog.findByText(/code MINA\) — you earn 2.5% on orders of this product/);
-  const [{ id } = { id: "" }] = shortLinks();
-  await dialog.findByText(new RegExp(`/r/${id}$`));
+  await dialog.findByText(new RegExp(`/r/${shortLinks().get("")}$`));
   expect(dialog.getByText(`${MAIN_SITE_ORIGIN}/devivor/products/bag?aff=MINA`)).toBeDefined();
   expect(dialog.queryByText("Join Zem Affiliate")).toBeNull();
 });

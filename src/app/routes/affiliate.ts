@@ -9,7 +9,10 @@ export const AFFILIATE_ROUTES: Row[] = [
       () => import("../../affiliate/landing/AffiliateLandingPage"),
     ),
   },
-  { path: affiliatePaths.api, page: coming("AffiliateApiPage") },
+  {
+    path: affiliatePaths.api,
+    page: page("AffiliateApiPage", () => import("../../affiliate/api/AffiliateApiPage")),
+  },
   { path: affiliatePaths.affiliateExtension, page: coming("AffiliateExtensionPage") },
   {
     path: affiliatePaths.extension,

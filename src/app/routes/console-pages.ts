@@ -79,24 +79,18 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   inbox: page("AdminInboxPage", () => import("../../console/customers/inbox/AdminInboxPage")),
 
-  customers: page(
-    "AdminCustomersPage",
-    () => import("../../console/customers/customers/AdminCustomersPage"),
-  ),
+  customers: coming("AdminCustomersPage"),
 
   customer: page(
     "AdminCustomerPage",
     () => import("../../console/customers/customer/AdminCustomerPage"),
   ),
 
-  reports: page("AdminReportsPage", () => import("../../console/money/reports/AdminReportsPage")),
+  reports: coming("AdminReportsPage"),
 
-  funnel: page("SalesFunnel", () => import("../../console/money/funnel/SalesFunnel")),
+  funnel: coming("SalesFunnel"),
 
-  taliKhata: page(
-    "AdminTaliKhataPage",
-    () => import("../../console/money/ledger/AdminTaliKhataPage"),
-  ),
+  taliKhata: coming("AdminTaliKhataPage"),
 
   affiliates: coming("AdminAffiliatesPage"),
 
@@ -137,10 +131,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   coupons: page("AdminCouponsPage", () => import("../../console/money/coupons/AdminCouponsPage")),
 
-  analytics: page(
-    "AdminAnalyticsPage",
-    () => import("../../console/money/analytics/AdminAnalyticsPage"),
-  ),
+  analytics: coming("AdminAnalyticsPage"),
 
   search: page("AdminSearchPage", () => import("../../console/customers/search/AdminSearchPage")),
 
@@ -180,10 +171,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/catalog/seller-stores/AdminSellerStoresPage"),
   ),
 
-  sellerHealth: page(
-    "AdminSellerHealthPage",
-    () => import("../../console/catalog/seller-health/AdminSellerHealthPage"),
-  ),
+  sellerHealth: coming("AdminSellerHealthPage"),
 
   banners: page("AdminBannersPage", () => import("../../console/catalog/banners/AdminBannersPage")),
 

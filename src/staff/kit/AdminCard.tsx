@@ -1,17 +1,14 @@
 import type { ReactNode } from "react";
 
-type AdminCardProps = {
-  title?: string;
-  /** Takes the place of the padding. */
-  className?: string;
+/** `className` takes the place of the padding. */
+export function AdminCard({
+  children,
+  className = "p-4",
+}: {
   children: ReactNode;
-};
-
-export function AdminCard({ title, className = "p-4", children }: AdminCardProps) {
+  className?: string;
+}) {
   return (
-    <section className={`rounded-2xl border border-line bg-white ${className}`}>
-      {title && <h2 className="text-base text-console-heading">{title}</h2>}
-      {children}
-    </section>
+    <section className={`rounded-2xl border border-line bg-white ${className}`}>{children}</section>
   );
 }

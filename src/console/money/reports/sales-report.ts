@@ -12,7 +12,7 @@ const MOST_IN_TOP = 10;
 
 type Sales = { orders: number; gmvBdt: number };
 
-export type SalesReport = {
+type SalesReport = {
   totals: {
     orders: number;
     paidOrders: number;

@@ -1,0 +1,34 @@
+import type { AffiliateDayStat } from "../../../src/affiliate/operations";
+import { dhakaDayKey } from "../../../src/lib/time";
+import type { StoredClicks } from "./stored-clicks";
+import type { Account } from "./stored-earnings";
+
+export const isAlive = ({ earning }: Account["earned"][number]): boolean =>
+  earning.status !== "cancelled";
+
+/** Both ends count, "YYYY-MM-DD" in Bangladesh. */
+export type Days = { from: string; to: string };
+
+/** What happened on each day, the newest first; those without anything are left out. */
+export function dailyStats(
+  earned: Account["earned"],
+  clicks: readonly StoredClicks[],
+  { from, to }: Days,
+): AffiliateDayStat[] {
+  const days = new Map<string, AffiliateDayStat>();
+  const add = (day: string, { clicks = 0, orders = 0, earnedBdt = 0 }) => {
+    if (day < from || day > to) return;
+    const before = days.get(day) ?? { day, clicks: 0, orders: 0, earnedBdt: 0 };
+    days.set(day, {
+      day,
+      clicks: before.clicks + clicks,
+      orders: before.orders + orders,
+      earnedBdt: before.earnedBdt + earnedBdt,
+    });
+  };
+  for (const counted of clicks) add(counted.day, { clicks: counted.clicks });
+  for (const { earning } of earned.filter(isAlive)) {
+    add(dhakaDayKey(earning.createdAtMs), { orders: 1, earnedBdt: earning.amountBdt });
+  }
+  return [...days.values()].sort((a, b) => b.day.localeCompare(a.day));
+}
