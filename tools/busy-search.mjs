@@ -82,3 +82,17 @@ export async function measureInbox(page) {
   }
   return { inboxKey, conversation };
 }
+
+/** How much work it is until the profit of this month stands there. */
+export async function measureLedger(page) {
+  const work = await watchWork(page);
+  let least = Number.POSITIVE_INFINITY;
+  for (let round = 0; round < ROUNDS; round++) {
+    await page.goto("about:blank");
+    const before = await work();
+    await page.goto("/admin/finance/tali-khata");
+    await page.getByText("Gross profit", { exact: true }).waitFor();
+    least = Math.min(least, (await work()) - before);
+  }
+  return least;
+}

@@ -1,12 +1,12 @@
 /*
  * How the staff's pages do with 10,000 orders and 200 long conversations: what the browser has to work
  * until the newest orders stand on the first page, for each order that changes, for each key that is
- * typed to find something, and to open a conversation. Only the page's own work counts, not its waiting
- * on a busy machine. Measures the last build: `npm run busy`.
+ * typed to find something, to open a conversation, and until a month's profit is there. Only the page's
+ * own work counts, not its waiting on a busy machine. Measures the last build: `npm run busy`.
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
-import { measureInbox, measureSearch } from "./busy-search.mjs";
+import { measureInbox, measureLedger, measureSearch } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
 
@@ -23,6 +23,7 @@ const LIMITS = {
   boardKey: 50,
   inboxKey: 50,
   conversation: 200,
+  ledger: 1_000,
 };
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
@@ -116,6 +117,7 @@ async function measure(browser, origin) {
     change: sum(tasksBetween(trace, "changes", "changed")) / CHANGES,
     ...(await measureSearch(page, ORDERS)),
     ...(await measureInbox(page)),
+    ledger: await measureLedger(page),
   };
 }
 
@@ -137,6 +139,7 @@ const NAMES = {
   boardKey: "for a key typed over the board",
   inboxKey: "for a key typed over the inbox",
   conversation: "for a conversation with 150 messages",
+  ledger: "until the ledger shows this month's profit",
 };
 const found = await measure(browser, site.origin);
 for (const [key, limit] of Object.entries(LIMITS)) {

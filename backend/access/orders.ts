@@ -1,3 +1,4 @@
+import { EXPENSE, REAL_COSTS } from "../../src/order/costs";
 import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
 import { ORDER, toOrder } from "../../src/order/order";
@@ -12,6 +13,7 @@ import {
   fits,
   isNow,
   isSame,
+  master,
   moves,
   own,
   staff,
@@ -107,6 +109,19 @@ export const ordersAccess: AccessTable = {
     read: [staff("marketplace")],
     create: [all(staff("marketplace", "manage"), marksOneself)],
     update: [all(staff("marketplace", "manage"), marksOneself)],
+  },
+
+  /** What orders and months have really cost is the owners' own. */
+  taliKhata: {
+    read: [master],
+    create: [all(master, fits(REAL_COSTS))],
+    update: [all(master, fits(REAL_COSTS))],
+  },
+  taliExpenses: {
+    read: [master],
+    create: [all(master, fits(EXPENSE))],
+    update: [all(master, fits(EXPENSE))],
+    delete: [master],
   },
 
   /** Money that has arrived on the service's accounts. */

@@ -78,6 +78,8 @@ const READERS: Record<string, string> = {
   subscribers: "manager owner",
   supportTickets: "manager owner",
   "supportTickets/*/messages": "manager owner",
+  taliExpenses: "owner",
+  taliKhata: "owner",
   users: "self owner",
   v4Addresses: "self",
   v4AuctionBids: EVERYBODY,

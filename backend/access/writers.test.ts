@@ -77,6 +77,7 @@ const lot = {
   ...{ currentBidBdt: 900, currentBidderId: null, bidCount: 0, closesAt: now, createdAt: now },
 };
 const reserve = { listingId: "new", sellerId: "seller", reservePriceBdt: 2_000 };
+const rent = { month: "2027-01", category: "Rent", amountBdt: 9_000, note: "", createdAt: now };
 const wanted = { searchTerm: "Ink", link: null, email: "a@example.com", createdAt: now };
 const enquiry = {
   ...consultRequestOf(
@@ -154,6 +155,8 @@ const stored: Record<string, Plain> = {
   "b2bAccounts/akash": { company: "Akash Traders", status: "negotiating" },
   "b2bOrders/pens": businessOrder,
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
+  "taliKhata/known": { courierCostBdt: 80 },
+  "taliExpenses/rent": { month: "2026-12", category: "Rent", amountBdt: 9_000 },
 };
 
 /** The manager has been in the console before. */
@@ -281,6 +284,11 @@ const WRITERS: Line[] = [
   ["end a missed win", "manager owner", { "v4Orders/missed": { status: "cancelled" } }],
   ["ask a customer back", "manager", { "winbackMarks/mina": { at: now, by: "manager" } }],
   ["ask again", "manager", { "winbackMarks/rafi": { at: now, by: "manager" } }],
+  ["enter what an order has cost", "owner", { "taliKhata/new": { courierCostBdt: 80 } }],
+  ["enter more of it", "owner", { "taliKhata/known": { marketRate: 0.81, note: "Rainy" } }],
+  ["enter an expense", "owner", { "taliExpenses/new": rent }],
+  ["enter it again", "owner", { "taliExpenses/rent": rent }],
+  ["take an expense back", "owner", { "taliExpenses/rent": null }],
   ["give an address", "self", { "v4Addresses/new": { userId: "mina", label: "Office" } }],
   ["change an address", "self", { "v4Addresses/home": { label: "Flat" } }],
   ["remove an address", "self", { "v4Addresses/home": null }],

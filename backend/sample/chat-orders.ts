@@ -1,10 +1,10 @@
 import { HOUR_MS } from "../../src/lib/time";
+import { CHAT_BUYER } from "../../src/order/buyer";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { summarizeProxyBasket } from "../../src/pricing/proxy-basket";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
 import type { PricedChatItem } from "../operations/order/chat-items";
-import { CHAT_BUYER } from "../operations/order/chat-links";
 import { toChatOrders } from "../operations/order/create-chat-order";
 import { chatOrderDocuments } from "../operations/order/write-chat-orders";
 import type { Plain } from "../platform/values";

@@ -8,6 +8,7 @@ import { auctionDocuments } from "./auction";
 import { addBanners } from "./banners";
 import { bidDocuments } from "./bids";
 import { businessDocuments } from "./business";
+import { businessCostDocuments } from "./business-costs";
 import { chatOrderSamples } from "./chat-orders";
 import { chatDocuments } from "./chats";
 import { checkoutDocuments } from "./checkout";
@@ -18,6 +19,7 @@ import { itemReviewDocuments } from "./item-reviews";
 import { japanBuyingDocuments } from "./japan-buying";
 import { japanFavouriteDocuments } from "./japan-favourites";
 import { japanSaleDocuments } from "./japan-sales";
+import { winbackDocuments } from "./lapsed-customers";
 import { leaveDocuments } from "./leave";
 import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
@@ -97,6 +99,8 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...orderDocuments,
       ...paymentProofs,
       ...parcelDocuments,
+      ...businessCostDocuments({ ...orderDocuments, ...parcelDocuments }),
+      ...winbackDocuments,
       ...japanSaleDocuments,
       ...proxyRequestDocuments,
       ...japanBuyingDocuments,

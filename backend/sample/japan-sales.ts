@@ -23,6 +23,14 @@ type Sale = {
 const KENTA = "sample-seller-japan-1";
 const AIKO = "sample-seller-japan-2";
 
+const profileOf = (uid: string, fullName: string): [string, Plain] => [
+  `v4Users/${uid}`,
+  {
+    ...{ uid, fullName, email: "", phone: "", whatsapp: "", address: "", role: "seller" },
+    ...{ isSellerApproved: true, sellerApplicationStatus: "approved" },
+  },
+];
+
 /** Lots that sellers in Japan have sold, and haven't been paid for. */
 const SALES: Sale[] = [
   {
@@ -76,7 +84,11 @@ function orderOf(sale: Sale, place: number): [string, Plain] {
 
 /** Lots of sellers in Japan, and where one of the two is paid; keyed by document path. */
 export const japanSaleDocuments: Record<string, Plain> = {
-  ...Object.fromEntries(SALES.map(orderOf)),
+  ...Object.fromEntries([
+    ...SALES.map(orderOf),
+    profileOf(KENTA, "Kenta Mori"),
+    profileOf(AIKO, "Aiko Tanaka"),
+  ]),
   [`v4SellerBankJp/${KENTA}`]: {
     ...{ kind: "bank", bankName: "ぜむ銀行", bankCode: "", branchName: "本店", branchCode: "001" },
     ...{ accountType: "futsu", accountNumber: "0412567", holderKana: "モリ ケンタ" },

@@ -6,6 +6,7 @@ import { orderMoney } from "../../src/order/order-money";
 import { REF_LENGTH } from "../../src/order/order-ref";
 import { isCodOrder, type PaymentMethod } from "../../src/order/payment-methods";
 import type { OrderStatus } from "../../src/order/status";
+import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { type Plain, Time } from "../platform/values";
 
 /** The same name gives the same id at every start, as random-looking as a real one. */
@@ -111,6 +112,7 @@ export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain
     })),
     ...(confirmedAt && { paymentConfirmedAt: confirmedAt }),
     ...(confirmedAt && !isCodOrder(order) && payment),
+    ...(confirmedAt && kind === "proxy" && { marketRate: DEFAULT_FX_RATE.liveRate }),
     ...(timeOf("shipped") && { tracking: { ...COURIER, ...tracking } }),
     ...(status === "completed" && { receivedAt: timeOf("completed") }),
     ...(status === "cancelled" && { cancelReason: "payment_not_received_48h" }),

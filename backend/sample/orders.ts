@@ -16,6 +16,7 @@ import {
   PARENTS_ADDRESS,
   RAFIQ_ADDRESS,
 } from "./checkout";
+import { LAPSED_CHECKOUTS } from "./lapsed-customers";
 import { type Checkout, lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
 import { payoutDocuments } from "./payouts";
 import { PEOPLE } from "./people";
@@ -215,9 +216,10 @@ function documentsOf({
 }
 
 const shopOrders: Record<string, Plain> = Object.fromEntries(
-  [...CHECKOUTS, ...CASH_CHECKOUTS, ...RETURNED_CHECKOUTS, ...TO_SEND, ...SALES].flatMap(
-    documentsOf,
-  ),
+  [
+    ...[...CHECKOUTS, ...CASH_CHECKOUTS, ...RETURNED_CHECKOUTS],
+    ...[...LAPSED_CHECKOUTS, ...TO_SEND, ...SALES],
+  ].flatMap(documentsOf),
 );
 
 /**

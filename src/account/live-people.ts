@@ -13,19 +13,27 @@ type Person = {
   phone: string;
   whatsapp: string;
   isSeller: boolean;
+  /** Wants to sell, and nobody has decided yet. */
+  isApplying: boolean;
 };
+
+export type People = ReadonlyMap<string, Person>;
 
 /** Older profiles have a name under another field. */
 const OLDER_NAME = record({ displayName: text() });
 
 function toPerson(uid: string, data: unknown): Person {
-  const { fullName, email, phone, whatsapp, isSellerApproved } = PROFILE(data);
+  const { fullName, email, phone, whatsapp, isSellerApproved, sellerApplicationStatus } =
+    PROFILE(data);
   const name = fullName || OLDER_NAME(data).displayName || email.split("@", 1)[0] || "";
-  return { uid, name, email, phone, whatsapp, isSeller: isSellerApproved };
+  return {
+    ...{ uid, name, email, phone, whatsapp, isSeller: isSellerApproved },
+    isApplying: sellerApplicationStatus === "pending",
+  };
 }
 
 /** Everybody with an account by their user id, for staff. */
-function useAdminPeople(): LiveState & { people: ReadonlyMap<string, Person> } {
+export function useAdminPeople(): LiveState & { people: People } {
   const { rows, ...state } = useLiveQuery(
     collection(db, "v4Users"),
     (profile) => toPerson(profile.id, profile.data()),
@@ -35,11 +43,11 @@ function useAdminPeople(): LiveState & { people: ReadonlyMap<string, Person> } {
   return { people, ...state };
 }
 
-/** Names sellers for staff: by the beginning of their id while nobody has said how they are called. */
+/** Names a seller for staff: by the beginning of the id while nobody has said how they are called. */
+export const sellerNameIn = (people: People, sellerId: string): string =>
+  people.get(sellerId)?.name || (sellerId ? `Seller ${sellerId.slice(0, 6)}` : "—");
+
 export function useSellerNames(): (sellerId: string) => string {
   const { people } = useAdminPeople();
-  return useCallback(
-    (sellerId) => people.get(sellerId)?.name || (sellerId ? `Seller ${sellerId.slice(0, 6)}` : "—"),
-    [people],
-  );
+  return useCallback((sellerId) => sellerNameIn(people, sellerId), [people]);
 }

@@ -73,6 +73,10 @@ export const useAdminPendingAuctionListings = (listening = true): LiveList<Aucti
     sort: oldestFirst,
   });
 
+/** Every lot of every seller, for staff. */
+export const useAdminAuctionListings = (): LiveList<AuctionListing> =>
+  useLiveQuery(lotsWith(), readLot, tagOf("useAdminAuctionListings"));
+
 /** Titles of lots that are mentioned elsewhere. */
 export const useAuctionListingsById = documentsById(LOTS, readLot);
 

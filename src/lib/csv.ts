@@ -22,3 +22,6 @@ export function rowsToCsv(rows: readonly Record<string, unknown>[]): string {
 /** "2026-01-31 14:05" in UTC; empty without a time. */
 export const csvTime = (ms: number | null | undefined): string =>
   ms ? new Date(ms).toISOString().slice(0, 16).replace("T", " ") : "";
+
+/** "2026-01-31" in UTC. */
+export const csvDate = (ms: number): string => new Date(ms).toISOString().slice(0, 10);

@@ -56,6 +56,10 @@ export const whole =
   (stored) =>
     Math.floor(number(least, most)(stored));
 
+/** Null where none is stored, which says something else than 0. */
+export const numberOrNull: Field<number | null> = (stored) =>
+  typeof stored === "number" && Number.isFinite(stored) ? stored : null;
+
 /** A number, however it was written down; 0 for what is none. */
 export const anyNumber: Field<number> = (stored) => {
   const value = Number(stored);

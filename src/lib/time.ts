@@ -40,6 +40,14 @@ export const endOfDhakaDay = (day: string): number => Date.parse(`${day}T23:59:5
 /** Today, or another day, in the calendar of the browser, "YYYY-MM-DD". */
 export const todayDateKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
 
+/** Midnight of a moment's day on the browser's clock, or of a day before or after it. */
+export function startOfDay(ms: number, daysLater = 0): number {
+  // By the calendar: the days on which clocks change are not 24 hours long.
+  const day = new Date(ms);
+  day.setHours(0, 0, 0, 0);
+  return day.setDate(day.getDate() + daysLater);
+}
+
 /** Sorts records by `createdAt`, newest first; equal times keep their order. */
 export const newestFirst = (a: { createdAt: number }, b: { createdAt: number }): number =>
   b.createdAt - a.createdAt;

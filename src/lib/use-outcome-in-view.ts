@@ -9,7 +9,9 @@ export function useOutcomeInView(outcome: unknown): RefObject<HTMLDivElement | n
   const place = useRef<HTMLDivElement>(null);
   useEffect(() => {
     if (!outcome || !place.current) return;
-    if (place.current.getBoundingClientRect().top < 0) place.current.scrollIntoView();
+    // Below what sticks to the window's upper edge.
+    const edge = Number.parseFloat(getComputedStyle(place.current).scrollMarginTop);
+    if (place.current.getBoundingClientRect().top < edge) place.current.scrollIntoView();
     focusPlace(place.current);
   }, [outcome]);
   return place;

@@ -5,6 +5,7 @@ import { storedWallet } from "../../backend/operations/account/wallet";
 import { trackedOrder } from "../../backend/operations/order/tracked-order";
 import type { OrderFigures } from "../../backend/testing/order-book";
 import { openOrderRoad } from "../../backend/testing/order-road";
+import { toLedgerOrder } from "../console/money/ledger/ledger-order";
 import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
 import { MoneyCard } from "../console/orders/order-page/MoneyCard";
 import { packageLabel } from "../console/orders/rules/label/package-label";
@@ -16,7 +17,7 @@ import type { Order } from "./order";
 import { gainOf, orderBook } from "./order-book";
 import { groupShopOrders } from "./order-group";
 import { buildShopInvoiceData } from "./order-invoice";
-import { orderMoney, toCollectBdt } from "./order-money";
+import { orderMoney, toCollectBdt, tooMuchBdt } from "./order-money";
 import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
 import { refundDueBdt } from "./refunds-due";
@@ -112,6 +113,11 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   "the seller's earnings": (order) => {
     const [balance] = sellerBalances([order], []);
     return { earned: balance?.outstandingBdt ?? 0 };
+  },
+  "the profit ledger": (order) => {
+    const { counted, totalBdt } = toLedgerOrder(order, undefined);
+    const paidBdt = totalBdt + order.deliveryFeeBdt - toCollectBdt(order) + tooMuchBdt(order);
+    return counted ? { held: paidBdt } : {};
   },
   "the desk in Bangladesh": (order) => {
     const [row] = Object.values(groupBdDesk([order], Date.now())).flat();

@@ -103,6 +103,13 @@ export function extraDueBdt(order: WeighedOrder): number {
   return weighIn && isExtraOpen(order) ? Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt) : 0;
 }
 
+/** What the real weight has changed of the price so far: below 0 for a parcel that was lighter. */
+const weightBdt = ({ weighIn }: WeighedOrder): number => {
+  if (!weighIn) return 0;
+  const { outcome, extraPaidBdt, amountBdt } = weighIn;
+  return outcome === "credit" ? -amountBdt : Math.min(extraPaidBdt, amountBdt);
+};
+
 /**
  * What is here beyond all that the order costs: somebody has sent too much, or the parcel was lighter
  * than quoted.
@@ -110,9 +117,7 @@ export function extraDueBdt(order: WeighedOrder): number {
 export function tooMuchBdt(order: PaidOrder): number {
   if (isAt(ENDED_ORDER_STATUSES, order)) return 0;
   const { paidBdt, refundableBdt } = orderMoney(order);
-  const { outcome, extraPaidBdt = 0, amountBdt = 0 } = order.weighIn ?? {};
-  const weightBdt = outcome === "credit" ? -amountBdt : Math.min(extraPaidBdt, amountBdt);
-  return Math.max(0, refundableBdt - paidBdt - weightBdt);
+  return Math.max(0, refundableBdt - paidBdt - weightBdt(order));
 }
 
 /** What is asked for the real weight: what is open of it or, when that has come, all of it. */
@@ -122,3 +127,11 @@ export const extraAskedBdt = (order: WeighedOrder): number =>
 /** All that is still to be collected for a parcel: of its price, and for its real weight. */
 export const toCollectBdt = (order: PaidOrder): number =>
   orderMoney(order).dueBdt + extraDueBdt(order);
+
+/** What the buyer pays for the real weight in the end, or gets back for it. */
+export const weightChangeBdt = (order: WeighedOrder): number =>
+  weightBdt(order) + extraDueBdt(order);
+
+/** What the buyer has given for it in the end: with the real weight, and less what went back. */
+export const finalPriceBdt = (order: PaidOrder): number =>
+  orderMoney(order).refundableBdt + toCollectBdt(order) - tooMuchBdt(order);

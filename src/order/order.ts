@@ -2,6 +2,7 @@ import {
   flag,
   list,
   number,
+  numberOrNull,
   oneOf,
   orNull,
   type ReadBy,
@@ -205,7 +206,7 @@ export const ORDER = record({
   /** Points that the buyer has got for it: how many, and for how much money. */
   points: orNull(record({ liteBdt: taka, purchaseBdt: taka })),
   /** Received in money; null for an order without such a record. */
-  paidBdt: (stored) => (typeof stored === "number" ? stored : null),
+  paidBdt: numberOrNull,
   payments: normalizeOrderPayments,
   refundedBdt: taka,
   refunds: list(REFUND),
@@ -214,6 +215,18 @@ export const ORDER = record({
   sellerFeeRatePct: number(),
   sellerPayoutBdt: taka,
   commissionWaived: flag,
+
+  /**
+   * Of what is bought in Japan: the price of a piece in its shop, and the parts of the order's price.
+   * Null where only the request tells them.
+   */
+  jpyPrice: numberOrNull,
+  productCostBdt: numberOrNull,
+  handlingFeeBdt: numberOrNull,
+  shippingBdt: numberOrNull,
+  /** Taka for a Yen: what the buyer was charged, and what the market took on the day of the payment. */
+  fxRate: numberOrNull,
+  marketRate: numberOrNull,
 
   /** "bkash_manual", "cod", "wallet" or "shurjopay"; see `orderPaymentLabel`. */
   paymentMethod: text(),
@@ -256,7 +269,11 @@ export const ORDER = record({
   updatedAt: time,
 });
 
-export type Order = ReadBy<typeof ORDER> & { id: string };
+export type Order = ReadBy<typeof ORDER> & {
+  id: string;
+  /** Older orders don't say what the service earns by them. */
+  hasFee: boolean;
+};
 
 /** Reads a stored order. */
 export function toOrder(id: string, data: Record<string, unknown>): Order {
@@ -270,5 +287,6 @@ export function toOrder(id: string, data: Record<string, unknown>): Order {
     ? order.reportedTrxIds
     : texts([latestTrxId]).filter(Boolean);
   // A copy of each would make thousands of them several times as slow to search.
-  return Object.assign(order, { couponCodes, reportedTrxIds, id });
+  const hasFee = numberOrNull(data.zemoraFeeBdt) !== null;
+  return Object.assign(order, { couponCodes, reportedTrxIds, hasFee, id });
 }

@@ -1,5 +1,5 @@
 import { collection, or, query, Timestamp, where } from "firebase/firestore";
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { DAY_MS, newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import type { LiveList, LiveState } from "../platform/live";
@@ -10,6 +10,8 @@ import { ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "./status";
 
 /** The staff's figures compare a month with the one before. */
 const RECENT_MS = 61 * DAY_MS;
+
+const PAUSE_MS = 500;
 
 const useFirstOrders = sharedList(
   query(
@@ -43,9 +45,22 @@ export function useOrdersAtWork(listening = true): OrdersAtWork {
   const all = useAdminV4Orders(listening && wantsAll);
   const isWhole = wantsAll && !all.loading && !all.failed;
   const first = useFirstOrders(listening && !isWhole);
-  // One after the other: the first have the line to themselves.
-  if (listening && !wantsAll && !first.loading) setWantsAll(true);
+  // One after the other: the first have the line to themselves, and then what else the page reads.
+  const isNext = listening && !wantsAll && !first.loading;
+  useEffect(() => {
+    if (!isNext) return;
+    const timer = setTimeout(() => setWantsAll(true), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [isNext]);
   const { failed, retry } = all;
   const whole = { loading: listening && !isWhole && !failed, failed, retry };
   return { ...(isWhole ? all : first), isWhole, whole };
+}
+
+/** For the figures of some time: the orders that were made since `from` are all there. */
+export function useOrdersSince(from: number): LiveList<Order> {
+  const isRecent = from >= Date.now() - RECENT_MS;
+  const atWork = useOrdersAtWork(isRecent);
+  const all = useAdminV4Orders(!isRecent);
+  return isRecent ? atWork : all;
 }

@@ -44,6 +44,10 @@ const isAboveZero = (value: unknown): value is number =>
 const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
   isRecord(stored) && isAboveZero(stored.liveRate) && isAboveZero(stored.effectiveRate);
 
+/** What the market takes for a Yen by the stored document; null where nobody knows. */
+export const storedMarketRate = (stored: unknown): number | null =>
+  isValidFxRate(stored) ? stored.liveRate : null;
+
 /** The rate from the stored document or, without a valid one, the fallback. */
 export const readFxRate = (pricing: MasterPricingConfig, stored: unknown): FxRate =>
   isValidFxRate(stored)

@@ -3,6 +3,7 @@ import {
   documentOf,
   type Field,
   number,
+  numberOrNull,
   oneOf,
   orNull,
   type ReadBy,
@@ -95,6 +96,9 @@ export const PROXY_REQUEST = record({
   feeBdt: orNull(taka),
   shippingBdt: orNull(taka),
   subtotalBdt: orNull(taka),
+  /** Taka for a Yen, as on the order. */
+  fxRate: numberOrNull,
+  marketRate: numberOrNull,
   quoteNote: text(),
   autoQuote: orNull(AUTO_QUOTE),
   listing: orNull(LISTING),

@@ -1,10 +1,10 @@
 import { pointsFor } from "../../../src/account/wallet-rules";
 import { roundHalfUp } from "../../../src/lib/money";
+import { accountOf } from "../../../src/order/buyer";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Batch, Store, StoredChange } from "../../store";
-import { CHAT_BUYER } from "../order/chat-links";
 import { hasArrived, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
@@ -39,8 +39,8 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
 /** Gives points when an order arrives, and keeps them right when money is added or refunded later. */
 export function settlePoints(change: StoredChange, store: Store): void {
   const order = toOrder(change.id, change.data);
-  const { buyerId, kind, points } = order;
-  const hasWallet = buyerId !== "" && !buyerId.startsWith(CHAT_BUYER) && kind !== "deposit";
+  const { kind, points } = order;
+  const hasWallet = accountOf(order) !== "" && kind !== "deposit";
   const isDue = points ? points.purchaseBdt !== purchaseOf(order) : hasArrived(change);
   if (!hasWallet || !isDue) return;
   store.write((batch) => settle(batch, order, points ?? { purchaseBdt: 0, liteBdt: 0 }));

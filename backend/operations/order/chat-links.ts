@@ -1,6 +1,7 @@
 import { safeHttpUrl } from "../../../src/lib/links";
 import { sumOf } from "../../../src/lib/numbers";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
+import { CHAT_BUYER } from "../../../src/order/buyer";
 import { comingOrders } from "../../../src/order/chat-order/link-payment";
 import { moneyNews } from "../../../src/order/money-back";
 import type { ChatOrderLink } from "../../../src/order/operations";
@@ -17,9 +18,6 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { orderPath, storedOrder } from "./stored-orders";
-
-/** Begins the buyer's id of orders that are in nobody's account. */
-export const CHAT_BUYER = "chat_";
 
 /** Names the orders behind a link that staff have sent in a chat. */
 export const chatLinkPath = (token: string): string => `chatOrderLinks/${token}`;

@@ -1,5 +1,6 @@
 import type { Schedule, Trigger } from "../triggers";
 import { keepExpectedSum } from "./expected-sum";
+import { keepMarketRate } from "./market-rate";
 import { followPayments, matchArrivedPayment, placeSellersPayment } from "./match-payments";
 import { tellOfArrival, tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./notices";
 import { tellOfPrice } from "./price-notices";
@@ -21,6 +22,12 @@ export const orderTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
   { changed: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
   { changed: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
+  {
+    created: "v4Orders",
+    changed: "v4Orders",
+    name: "the market's rate on the day of a payment",
+    run: keepMarketRate,
+  },
   { created: "v4Returns", changed: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { changed: "v4Orders", name: "the place of a payment", run: followPayments },

@@ -1,4 +1,5 @@
 import { asNumber } from "../../../src/lib/records";
+import { accountOf } from "../../../src/order/buyer";
 import type { Order, WeighIn } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import {
@@ -22,7 +23,6 @@ import { countWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
-import { CHAT_BUYER } from "./chat-links";
 import { logStep } from "./log-step";
 import { keepOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";
@@ -135,7 +135,7 @@ export async function weighParcel(
     const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
     const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
     const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
-    const hasWallet = order.buyerId !== "" && !order.buyerId.startsWith(CHAT_BUYER);
+    const hasWallet = accountOf(order) !== "";
     const credited = outcome === "credit" && hasWallet;
     batch.update(orderPath(id), {
       weighIn: {

@@ -6,6 +6,7 @@ import { firstNameOf } from "../../../src/lib/names";
 import { sumOf } from "../../../src/lib/numbers";
 import { whatsappLink } from "../../../src/lib/phone";
 import { DAY_MS } from "../../../src/lib/time";
+import { CHAT_BUYER } from "../../../src/order/buyer";
 import type { OrderChannel } from "../../../src/order/channels";
 import { newOrderFields } from "../../../src/order/new-order";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
@@ -14,7 +15,7 @@ import { siteOrigin } from "../../site-origin";
 import { type Batch, newId } from "../../store";
 import type { LineSum } from "../proxy/line-sums";
 import { countItems } from "./chat-items";
-import { CHAT_BUYER, chatLinkPath } from "./chat-links";
+import { chatLinkPath } from "./chat-links";
 import { newPurchaseIds } from "./purchase-ids";
 import { orderPath } from "./stored-orders";
 

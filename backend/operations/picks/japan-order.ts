@@ -60,7 +60,6 @@ export function writeJapanOrders(batch: Batch, checkout: JapanCheckout): string[
       handlingFeeBdt: feeBdt,
       shippingBdt: deliveryBdt ?? 0,
       fxRate: rate.effectiveRate,
-      marketRate: rate.liveRate,
       ...(pick.needsCustoms && { customsCheck: "pending" }),
       ...(coupon?.shares[at] && {
         couponCodes: [coupon.coupon.code],

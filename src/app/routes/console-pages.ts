@@ -79,18 +79,24 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   inbox: page("AdminInboxPage", () => import("../../console/customers/inbox/AdminInboxPage")),
 
-  customers: coming("AdminCustomersPage"),
+  customers: page(
+    "AdminCustomersPage",
+    () => import("../../console/customers/customers/AdminCustomersPage"),
+  ),
 
   customer: page(
     "AdminCustomerPage",
     () => import("../../console/customers/customer/AdminCustomerPage"),
   ),
 
-  reports: coming("AdminReportsPage"),
+  reports: page("AdminReportsPage", () => import("../../console/money/reports/AdminReportsPage")),
 
-  funnel: coming("SalesFunnel"),
+  funnel: page("SalesFunnel", () => import("../../console/money/funnel/SalesFunnel")),
 
-  taliKhata: coming("AdminTaliKhataPage"),
+  taliKhata: page(
+    "AdminTaliKhataPage",
+    () => import("../../console/money/ledger/AdminTaliKhataPage"),
+  ),
 
   affiliates: coming("AdminAffiliatesPage"),
 
@@ -131,7 +137,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   coupons: page("AdminCouponsPage", () => import("../../console/money/coupons/AdminCouponsPage")),
 
-  analytics: coming("AdminAnalyticsPage"),
+  analytics: page(
+    "AdminAnalyticsPage",
+    () => import("../../console/money/analytics/AdminAnalyticsPage"),
+  ),
 
   search: page("AdminSearchPage", () => import("../../console/customers/search/AdminSearchPage")),
 
@@ -171,7 +180,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/catalog/seller-stores/AdminSellerStoresPage"),
   ),
 
-  sellerHealth: coming("AdminSellerHealthPage"),
+  sellerHealth: page(
+    "AdminSellerHealthPage",
+    () => import("../../console/catalog/seller-health/AdminSellerHealthPage"),
+  ),
 
   banners: page("AdminBannersPage", () => import("../../console/catalog/banners/AdminBannersPage")),
 

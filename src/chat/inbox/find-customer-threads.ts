@@ -7,13 +7,11 @@ import {
   where,
 } from "firebase/firestore";
 import { useEffect, useState } from "react";
+import { accountOf } from "../../order/buyer";
 import { db } from "../../platform/handles";
 import { INBOX_THREADS, type InboxThread, inboxPhoneKey, toInboxThread } from "./inbox-thread";
 
 const MOST_FOUND = 5;
-
-/** Begins the id of a buyer who has no account. */
-const WITHOUT_ACCOUNT = "chat_";
 
 async function find(filter: QueryFieldFilterConstraint): Promise<InboxThread[]> {
   try {
@@ -32,11 +30,10 @@ async function findCustomerThreads(
   orderId: string,
 ): Promise<InboxThread[]> {
   const phoneKey = inboxPhoneKey(phone);
+  const uid = accountOf({ buyerId: customerId });
   const found = await Promise.all([
     phoneKey ? find(where("phoneKey", "==", phoneKey)) : [],
-    customerId && !customerId.startsWith(WITHOUT_ACCOUNT)
-      ? find(where("uid", "==", customerId))
-      : [],
+    uid ? find(where("uid", "==", uid)) : [],
     orderId ? find(where("orderIds", "array-contains", orderId)) : [],
   ]);
   const threads = new Map(found.flat().map((thread) => [thread.id, thread]));

@@ -1,5 +1,5 @@
 import { Link } from "react-router";
-import { accountPaths, sellerPaths } from "../../base/paths";
+import { accountPaths, sellerPaths, withQuery } from "../../base/paths";
 import type { Order } from "../../order/order";
 import type { ReturnRequest } from "../../order/return-request";
 import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "../../order/status";
@@ -56,7 +56,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
       label: "Awaiting payment",
       count: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
       hint: "Zemora is confirming — don’t ship yet",
-      to: sellerPaths.orders,
+      to: withQuery(sellerPaths.orders, { tab: "unpaid" }),
     },
   ];
 }

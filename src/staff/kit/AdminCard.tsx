@@ -1,14 +1,17 @@
 import type { ReactNode } from "react";
 
-/** `className` takes the place of the padding. */
-export function AdminCard({
-  children,
-  className = "p-4",
-}: {
-  children: ReactNode;
+type AdminCardProps = {
+  title?: string;
+  /** Takes the place of the padding. */
   className?: string;
-}) {
+  children: ReactNode;
+};
+
+export function AdminCard({ title, className = "p-4", children }: AdminCardProps) {
   return (
-    <section className={`rounded-2xl border border-line bg-white ${className}`}>{children}</section>
+    <section className={`rounded-2xl border border-line bg-white ${className}`}>
+      {title && <h2 className="text-base text-console-heading">{title}</h2>}
+      {children}
+    </section>
   );
 }

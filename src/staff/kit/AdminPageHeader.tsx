@@ -14,7 +14,9 @@ export function AdminPageHeader({ title, subtitle, actions }: AdminPageHeaderPro
         <h1 className="font-extrabold text-console-heading text-lg">{title}</h1>
         {subtitle && <p className="text-console-muted text-sm">{subtitle}</p>}
       </div>
-      {actions && <div className="flex flex-wrap items-center gap-2 print:hidden">{actions}</div>}
+      {actions && (
+        <div className="flex flex-wrap items-center gap-2 empty:hidden print:hidden">{actions}</div>
+      )}
     </header>
   );
 }

@@ -6,6 +6,8 @@ export type Column<Row> = {
   /** On a phone it stands beside the content; without it the content has the whole width. */
   head?: string;
   cell: (row: Row) => ReactNode;
+  /** Whether it says nothing of a row: it shows as "—", and not at all on a phone. */
+  isBlank?: (row: Row) => boolean;
   /** Numbers stand on the right. */
   number?: boolean;
 };
@@ -22,6 +24,8 @@ type AdminTableProps<Row> = {
   below?: (row: Row) => ReactNode;
   /** More rows follow at the press of a button. */
   atOnce?: number;
+  /** For many columns: little stands between them, and their heads take several lines. */
+  isDense?: boolean;
 };
 
 /** A table; on a phone each row is a card. */
@@ -33,7 +37,9 @@ export function AdminTable<Row>({
   onOpen,
   below,
   atOnce = 100,
+  isDense = false,
 }: AdminTableProps<Row>) {
+  const space = isDense ? "md:px-2 md:text-xs" : "md:px-4";
   const [limit, setLimit] = useState(atOnce);
   if (rows.length === 0) {
     return <EmptyCard text={empty} />;
@@ -55,7 +61,7 @@ export function AdminTable<Row>({
                 <th
                   // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
                   key={at}
-                  className={`whitespace-nowrap px-4 py-2 font-semibold text-console-muted text-xs ${number ? "text-right" : ""}`}
+                  className={`py-2 font-semibold text-console-muted text-xs ${space} ${isDense ? "align-bottom" : "whitespace-nowrap"} ${number ? "text-right" : ""}`}
                 >
                   {head}
                 </th>
@@ -69,28 +75,32 @@ export function AdminTable<Row>({
                   onClick={onOpen && ((event) => open(event, row))}
                   className={`border-line max-md:grid max-md:grid-cols-1 max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t ${onOpen ? "cursor-pointer hover:bg-[#F9FAFB]" : ""}`}
                 >
-                  {columns.map(({ head, cell, number }, at) => (
-                    <td
-                      // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
-                      key={at}
-                      className={`max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4 md:px-4 md:py-2.5 ${number ? "tabular-nums md:text-right" : ""}`}
-                    >
-                      {head && at > 0 && (
-                        <span className="shrink-0 text-console-muted md:hidden">{head}</span>
-                      )}
-                      {onOpen && at === 0 ? (
-                        <button
-                          type="button"
-                          onClick={() => onOpen(row)}
-                          className="text-left font-semibold text-console-heading"
-                        >
-                          {cell(row)}
-                        </button>
-                      ) : (
-                        cell(row)
-                      )}
-                    </td>
-                  ))}
+                  {columns.map(({ head, cell, number, isBlank }, at) => {
+                    const blank = isBlank?.(row);
+                    const content = blank ? "—" : cell(row);
+                    return (
+                      <td
+                        // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                        key={at}
+                        className={`${blank ? "max-md:hidden" : "max-md:flex"} max-md:items-baseline max-md:justify-between max-md:gap-4 md:py-2.5 ${space} ${number ? "tabular-nums md:text-right" : ""}`}
+                      >
+                        {head && at > 0 && (
+                          <span className="shrink-0 text-console-muted md:hidden">{head}</span>
+                        )}
+                        {onOpen && at === 0 ? (
+                          <button
+                            type="button"
+                            onClick={() => onOpen(row)}
+                            className="text-left font-semibold text-console-heading"
+                          >
+                            {content}
+                          </button>
+                        ) : (
+                          content
+                        )}
+                      </td>
+                    );
+                  })}
                 </tr>
                 <RowBelow columns={columns.length}>{below?.(row)}</RowBelow>
               </Fragment>

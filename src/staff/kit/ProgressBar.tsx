@@ -1,17 +1,33 @@
 /** Too little to see would look like nothing. */
-const LEAST_PERCENT = 2;
+const LEAST_PERCENT = 3;
 
-type ProgressBarProps = { value: number; max: number; color: string };
+type ProgressBarProps = {
+  value: number;
+  max: number;
+  color: string;
+  /** A value that is marked, such as a target. */
+  mark?: number;
+};
+
+const percentOf = (value: number, max: number): number =>
+  value > 0 && max > 0 ? Math.min(100, Math.max(LEAST_PERCENT, (value / max) * 100)) : 0;
 
 /** How much of the largest value this one is; the number itself stands beside it. */
-export function ProgressBar({ value, max, color }: ProgressBarProps) {
-  const percent = max > 0 ? Math.max(LEAST_PERCENT, (value / max) * 100) : 0;
+export function ProgressBar({ value, max, color, mark }: ProgressBarProps) {
   return (
-    <span aria-hidden="true" className="block h-1.5 overflow-hidden rounded-full bg-[#F3F4F6]">
-      <span
-        className="block h-full rounded-full"
-        style={{ width: `${percent}%`, background: color }}
-      />
+    <span aria-hidden="true" className="relative block">
+      <span className="block h-1.5 overflow-hidden rounded-full bg-[#F3F4F6]">
+        <span
+          className="block h-full rounded-full"
+          style={{ width: `${percentOf(value, max)}%`, background: color }}
+        />
+      </span>
+      {mark !== undefined && (
+        <span
+          className="absolute -inset-y-0.5 w-0.5 bg-console-heading"
+          style={{ left: `${percentOf(mark, max)}%` }}
+        />
+      )}
     </span>
   );
 }

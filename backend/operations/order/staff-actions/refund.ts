@@ -1,5 +1,6 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { MINUTE_MS } from "../../../../src/lib/time";
+import { accountOf } from "../../../../src/order/buyer";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney, refundableByHandBdt } from "../../../../src/order/order-money";
 import { mostToRefundBdt } from "../../../../src/order/refunds-due";
@@ -7,7 +8,6 @@ import { isReturnOpen } from "../../../../src/order/return-request";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { CHAT_BUYER } from "../chat-links";
 import { RETURN_IS_OPEN } from "../returns";
 import { sendBack } from "../send-back";
 import { moveOrder, orderPath } from "../stored-orders";
@@ -44,7 +44,7 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   const mostBdt = mostToRefundBdt(order);
   if (mostBdt === 0) reject("failed-precondition", "There is nothing to refund on this order.");
   if (isReturnOpen(order.returnStatus)) reject("failed-precondition", RETURN_IS_OPEN);
-  if (mode === "wallet" && (!order.buyerId || order.buyerId.startsWith(CHAT_BUYER))) {
+  if (mode === "wallet" && !accountOf(order)) {
     reject("failed-precondition", "This customer has no account, so there is no wallet.");
   }
   if (amountBdt > mostBdt) {

@@ -1,9 +1,9 @@
 import { inboxPhoneKey } from "../../../../src/chat/inbox/inbox-thread";
 import { asText } from "../../../../src/lib/records";
+import { accountOf } from "../../../../src/order/buyer";
 import { PAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import type { Store, StoredRow } from "../../../store";
-import { CHAT_BUYER } from "../../order/chat-links";
 import { ORDERS } from "../../order/stored-orders";
 
 /** Whom a record names: by an account, by a phone number, or both. */
@@ -28,7 +28,7 @@ export function phoneKey(phone: unknown): string {
 }
 
 /** The account that an id names; empty for the buyer of a chat, who has none. */
-const accountId = (id: unknown): string => (asText(id).startsWith(CHAT_BUYER) ? "" : asText(id));
+const accountId = (id: unknown): string => accountOf({ buyerId: asText(id) });
 
 /** How much speaks for it that a phone number belongs to an account. */
 const EVIDENCE = { ordered: 1, named: 2, paid: 3 };

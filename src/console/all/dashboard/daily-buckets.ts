@@ -1,3 +1,4 @@
+import { startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { CHART_SERVICE_ORDER, type DashboardService } from "./service-styles";
@@ -6,12 +7,6 @@ import type { RangeDays, ServiceFilter } from "./view-choices";
 type DayOfService = { count: number; paid: number };
 
 export type DailyBucket = { startMs: number } & Record<DashboardService, DayOfService>;
-
-/** By the calendar: the days on which clocks change are not 24 hours long. */
-const midnight = (today: number, daysLater: number): number => {
-  const day = new Date(today);
-  return day.setDate(day.getDate() + daysLater);
-};
 
 const isCharted = (kind: string): kind is DashboardService =>
   CHART_SERVICE_ORDER.some((service) => service === kind);
@@ -23,13 +18,13 @@ export function dailyBuckets(
   days: RangeDays,
 ): DailyBucket[] {
   const buckets: DailyBucket[] = Array.from({ length: days }, (_, index) => ({
-    startMs: midnight(today, index + 1 - days),
+    startMs: startOfDay(today, index + 1 - days),
     shop: { count: 0, paid: 0 },
     proxy: { count: 0, paid: 0 },
     auction: { count: 0, paid: 0 },
     deposit: { count: 0, paid: 0 },
   }));
-  const tomorrow = midnight(today, 1);
+  const tomorrow = startOfDay(today, 1);
   const first = buckets[0]?.startMs ?? 0;
   for (const order of orders) {
     const { createdAt, status, kind, totalBdt } = order;

@@ -31,6 +31,3 @@ export function greetingForTokyoHour(now: number): string {
   if (hour < 12) return "Good morning";
   return hour < 18 ? "Good afternoon" : "Good evening";
 }
-
-/** Midnight of the viewer's own day. */
-export const startOfDay = (now: number): number => new Date(now).setHours(0, 0, 0, 0);

@@ -1,13 +1,13 @@
 import { expect, test } from "vitest";
 import { parseBidRequest } from "../../../japan-bids/bid-request";
-import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
+import { DAY_MS, HOUR_MS, MINUTE_MS, startOfDay } from "../../../lib/time";
 import { toOrder } from "../../../order/order";
 import { toQuoteLead } from "../../../quotation/quote-lead";
 import { countWaiting, NO_WORK } from "../../counts";
 import { deskByKey } from "../../desks";
 import { actNowItems } from "./act-now";
 import { dailyBuckets, dailyTrend, shownServices } from "./daily-buckets";
-import { agoText, greetingForTokyoHour, startOfDay, timeLeftText } from "./dashboard-time";
+import { agoText, greetingForTokyoHour, timeLeftText } from "./dashboard-time";
 import { quotationFunnel } from "./funnel";
 import { keyNumbers } from "./key-numbers";
 import { activeQueues, queueTiles } from "./queue-tiles";

@@ -1,9 +1,8 @@
 import { sumOf } from "../../../lib/numbers";
-import { DAY_MS } from "../../../lib/time";
+import { DAY_MS, startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { startOfDay } from "./dashboard-time";
 import type { MoneyFormat, RangeDays, ServiceFilter } from "./view-choices";
 
 export const total = (orders: readonly Order[]): number =>

@@ -16,7 +16,7 @@ import { isNearlyOut, isOutOfStock } from "../../../shop/catalog-problems";
 import type { ShopProduct } from "../../../shop/shop-product";
 
 /** A seller should have shipped by then. */
-const LATE_SHIP_DAYS = 3;
+export const LATE_SHIP_DAYS = 3;
 
 const LATE_SHIP_MS = LATE_SHIP_DAYS * DAY_MS;
 const RECENT_MS = 30 * DAY_MS;
@@ -26,7 +26,7 @@ const LEAST_ORDERS = 3;
 
 export type SellerHealth = "at_risk" | "watch" | "good";
 
-type SellerHealthRow = {
+export type SellerHealthRow = {
   sellerId: string;
   /** Of the last 30 days; the sales count what is paid. */
   orders30: number;
@@ -59,11 +59,13 @@ const isDelivered = (order: Order): boolean => isAt(DELIVERED_ORDER_STATUSES, or
 const count = <Row>(rows: readonly Row[], is: (row: Row) => boolean): number =>
   rows.filter(is).length;
 
-/** What sellers are measured by, each with the most percent that are fine. */
-const TARGETS = [
-  ["Cancellations", 5],
-  ["Late shipping", 10],
-  ["Returns", 10],
+/** The most percent that are fine. */
+export const TARGETS = { cancellations: 5, lateShipping: 10, returns: 10 };
+
+const MEASURES = [
+  ["Cancellations", TARGETS.cancellations],
+  ["Late shipping", TARGETS.lateShipping],
+  ["Returns", TARGETS.returns],
 ] as const;
 
 function cancelShare(recent: readonly Order[]): Share {
@@ -111,7 +113,7 @@ function healthOf(
   const liveListings = count(products, ({ status }) => status === "active");
   const outOfStock = count(products, isOutOfStock);
 
-  const ofOrders = TARGETS.flatMap(([name, most], at) => {
+  const ofOrders = MEASURES.flatMap(([name, most], at) => {
     const share = shares[at] as Share;
     const percent = percentOf(share);
     return percent > most && share.of >= LEAST_ORDERS

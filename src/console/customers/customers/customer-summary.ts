@@ -7,7 +7,7 @@ import { customerKey } from "./winback";
 export type CustomerSegment = "new" | "repeat" | "vip" | "risky";
 
 /** What somebody has ordered so far. */
-type CustomerSummary = {
+export type CustomerSummary = {
   /** As `customerKey` tells customers apart. */
   key: string;
   buyerId: string;

@@ -1,10 +1,13 @@
-import { collection, doc, serverTimestamp, setDoc } from "firebase/firestore";
+import { collection, doc, serverTimestamp } from "firebase/firestore";
 import { useMemo } from "react";
 import { attempt, Refused, type Result } from "../../../lib/result";
 import { toMillisOrNull } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
 import { type LiveState, useLiveQuery } from "../../../platform/live";
+import { writeNow } from "../../../platform/write-now";
 import { winbackMarkId } from "./winback";
+
+export const FAILED = "Could not do that. Check your connection and try again.";
 
 const MARKS = "winbackMarks";
 
@@ -26,7 +29,9 @@ export const markWinbackMessaged = (key: string): Promise<Result> =>
     async () => {
       const by = auth.currentUser?.uid;
       if (!by) throw new Refused("Not signed in");
-      await setDoc(doc(db, MARKS, winbackMarkId(key)), { at: serverTimestamp(), by });
+      await writeNow((write) =>
+        write.set(doc(db, MARKS, winbackMarkId(key)), { at: serverTimestamp(), by }),
+      );
     },
-    { tag: "[admin ops] win back mark failed:", fallback: "Could not save it. Try again." },
+    { tag: "[admin ops] win back mark failed:", fallback: FAILED },
   );

@@ -2,8 +2,9 @@ import { proxyPaths } from "../../../base/paths";
 import { groupBy } from "../../../lib/group-by";
 import { firstNameOf } from "../../../lib/names";
 import { sumOf } from "../../../lib/numbers";
-import { digitsOf } from "../../../lib/phone";
+import { localDigits } from "../../../lib/phone";
 import { DAY_MS } from "../../../lib/time";
+import { accountOf } from "../../../order/buyer";
 import type { Order, OrderKind } from "../../../order/order";
 import {
   ENDED_ORDER_STATUSES,
@@ -14,12 +15,12 @@ import {
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 
 /** After so many days without an order, a customer is asked back. */
-const WINBACK_DAYS = 45;
+export const WINBACK_DAYS = 45;
 
 /** Nobody is asked again earlier. */
-const WINBACK_REMIND_DAYS = 60;
+export const WINBACK_REMIND_DAYS = 60;
 
-type WinbackCandidate = {
+export type WinbackCandidate = {
   key: string;
   name: string;
   phone: string;
@@ -38,8 +39,8 @@ type WinbackCandidate = {
 const NOBODY = "phone:";
 
 /** Tells customers apart, those without an account by their phone. */
-export const customerKey = ({ buyerId, buyerPhone }: Pick<Order, "buyerId" | "buyerPhone">) =>
-  buyerId || `${NOBODY}${digitsOf(buyerPhone)}`;
+export const customerKey = (order: Pick<Order, "buyerId" | "buyerPhone">): string =>
+  accountOf(order) || `${NOBODY}${localDigits(order.buyerPhone)}`;
 
 /** A document's name has no slash and isn't endless. */
 export const winbackMarkId = (key: string): string => key.replaceAll("/", "_").slice(0, 300);

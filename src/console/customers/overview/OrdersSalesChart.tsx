@@ -5,6 +5,7 @@ import type { Order } from "../../../order/order";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminTable } from "../../../staff/kit/AdminTable";
+import { BarChart } from "../../../staff/kit/BarChart";
 import { Button } from "../../../staff/kit/Button";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { Skeleton } from "../../../widgets/ListStates";
@@ -88,39 +89,18 @@ type BarsProps = {
 
 function Bars({ title, buckets, measure, isSparse }: BarsProps) {
   const { read, format } = MEASURES[measure];
-  const highest = Math.max(...buckets.map(read));
   const bars = buckets.map((bucket) => {
     const value = read(bucket);
-    const share = (value / Math.max(1, highest)) * 100;
-    return {
-      ...{ label: bucket.label, text: `${bucket.label}: ${format(value)}` },
-      height: value > 0 ? Math.max(2, share) : 0,
-    };
+    return { key: bucket.start, value, text: `${bucket.label}: ${format(value)}` };
   });
+  const highest = Math.max(0, ...bars.map(({ value }) => value));
   return (
-    <>
-      <div role="img" aria-label={`${title}: ${bars.map(({ text }) => text).join(", ")}`}>
-        <div className="flex h-44 items-end gap-1 border-line border-b sm:gap-2">
-          {bars.map(({ label, text, height }) => (
-            <div key={label} title={text} className="group flex h-full grow basis-0 items-end">
-              <div
-                className="w-full rounded-t-[4px] bg-console group-hover:bg-proxy"
-                style={{ height: `${height}%` }}
-              />
-            </div>
-          ))}
-        </div>
-        <div className="mt-1 flex gap-1 text-center text-console-muted text-xs sm:gap-2">
-          {bars.map(({ label }, at) => (
-            <span key={label} className="wrap-normal min-w-0 grow basis-0">
-              {(!isSparse || at % 2 === 0) && label}
-            </span>
-          ))}
-        </div>
-      </div>
-      <p className="text-console-muted text-xs">
-        Highest: {format(Math.max(0, highest))}. Hover a bar for its value, or switch to Table.
-      </p>
-    </>
+    <BarChart
+      label={`${title}: ${bars.map(({ text }) => text).join(", ")}`}
+      bars={bars}
+      color="#0a0a0a"
+      below={buckets.map(({ label }, at) => (isSparse && at % 2 > 0 ? "" : label))}
+      note={`Highest: ${format(highest)}. Hover a bar for its value, or switch to Table.`}
+    />
   );
 }

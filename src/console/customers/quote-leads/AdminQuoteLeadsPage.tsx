@@ -5,6 +5,7 @@ import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
+import { startOfDay } from "../../../lib/time";
 import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useQuoteLeads } from "../../../quotation/live-leads";
 import { OPEN_LEAD_STATUSES, type QuoteLead } from "../../../quotation/quote-lead";
@@ -84,7 +85,7 @@ const emptyText = (leads: readonly QuoteLead[]): string =>
     : "No leads in this view.";
 
 function OpenTotal({ leads, onBiggest }: { leads: QuoteLead[]; onBiggest: () => void }) {
-  const [today] = useState(() => new Date().setHours(0, 0, 0, 0));
+  const [today] = useState(() => startOfDay(Date.now()));
   const open = leads.filter(({ status }) => OPEN_LEAD_STATUSES.includes(status));
   const newToday = leads.filter(({ createdAtMs }) => createdAtMs >= today).length;
   if (open.length === 0) return null;

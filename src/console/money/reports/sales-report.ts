@@ -12,7 +12,7 @@ const MOST_IN_TOP = 10;
 
 type Sales = { orders: number; gmvBdt: number };
 
-type SalesReport = {
+export type SalesReport = {
   totals: {
     orders: number;
     paidOrders: number;

@@ -1,3 +1,4 @@
+import { accountOf } from "../../../order/buyer";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
@@ -100,5 +101,4 @@ export const canRefund = (order: Order, isMaster: boolean): boolean =>
   isMaster && mostToRefundBdt(order) > 0;
 
 /** A customer who has an account has a wallet. */
-export const hasAccount = ({ buyerId }: Order): boolean =>
-  buyerId !== "" && !buyerId.startsWith("chat_");
+export const hasAccount = (order: Order): boolean => accountOf(order) !== "";

@@ -17,9 +17,20 @@ import { Panel } from "./Panel";
 /** Whom the parcel is for, as soon as it may be sent. */
 export const ShipTo = ({ order, storeName }: { order: Order; storeName: string }) => (
   <Panel title="Ship to">
-    {isBuyerShown(order) ? <Buyer order={order} storeName={storeName} /> : <Hidden order={order} />}
+    {isBuyerShown(order) ? (
+      <Receiver order={order} storeName={storeName} />
+    ) : (
+      <Hidden order={order} />
+    )}
   </Panel>
 );
+
+const Receiver = ({ order, storeName }: { order: Order; storeName: string }) =>
+  order.japanSale ? (
+    <p>The Zemora Japan office, at the address above. Zemora sends it on to the buyer.</p>
+  ) : (
+    <Buyer order={order} storeName={storeName} />
+  );
 
 const Hidden = ({ order }: { order: Order }) => (
   <div className="rounded-card border border-line-strong border-dashed px-4 py-6 text-center">

@@ -7,8 +7,21 @@ import { type CodSummary, codSummary, earningText, restAfterCash } from "../parc
 import { Panel } from "./Panel";
 
 /** What the buyer pays, and what of it is the seller's. */
-export const YourMoney = ({ order }: { order: Order }) =>
-  isAt(ENDED_ORDER_STATUSES, order) ? <NoMoney order={order} /> : <Earning order={order} />;
+export function YourMoney({ order }: { order: Order }) {
+  if (isAt(ENDED_ORDER_STATUSES, order)) return <NoMoney order={order} />;
+  return order.japanSale ? <YenEarning order={order} /> : <Earning order={order} />;
+}
+
+const YenEarning = ({ order }: { order: Order }) => (
+  <Panel title="Your money">
+    <dl className="keep-clear">
+      <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
+    </dl>
+    <p className="text-muted text-sm">
+      Paid to your bank account in Japan once Zemora Japan has checked the item.
+    </p>
+  </Panel>
+);
 
 /** The seller may still have the cash of an order that came back. */
 function NoMoney({ order }: { order: Order }) {

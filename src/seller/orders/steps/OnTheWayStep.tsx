@@ -8,8 +8,18 @@ import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 import { TrackingLine } from "./TrackingLine";
 
-/** The courier has the parcel. */
-export function OnTheWayStep({ order, moves }: StepProps) {
+/** A courier has the parcel. */
+export const OnTheWayStep = (props: StepProps) =>
+  props.order.japanSale ? <ToOfficeStep {...props} /> : <ToBuyerStep {...props} />;
+
+const ToOfficeStep = ({ order }: StepProps) => (
+  <StepCard tone="blue" Icon={MapPinned} title="On the way to the Zemora Japan office">
+    <p>Zemora Japan checks the item, pays you and sends it on to the buyer.</p>
+    <TrackingLine order={order} />
+  </StepCard>
+);
+
+function ToBuyerStep({ order, moves }: StepProps) {
   const [isAsking, setIsAsking] = useState(false);
   const isBeside = useMediaQuery("(min-width: 64rem)");
   return (

@@ -38,7 +38,7 @@ type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
 
 /** Who carries the parcel, under which number. It waits while the seller looks that up in another app. */
 export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
-  const { typed, type } = useTypedTexts("parcel", trackingOf(order));
+  const { typed, type } = useTypedTexts(`parcel ${order.id}`, trackingOf(order));
   const [isLinkWrong, setIsLinkWrong] = useState(false);
   const { carrierName, trackingUrl } = typed;
   const isByHand = !needsTrackingNumber(carrierName);

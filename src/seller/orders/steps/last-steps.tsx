@@ -2,6 +2,7 @@ import { CircleCheckBig, CircleX, PartyPopper } from "lucide-react";
 import { Link } from "react-router";
 import { olderPaths, sellerPaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { isReturnOpen } from "../../../order/return-request";
 import { codSummary, earningText, restAfterCash } from "../parcel";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
@@ -24,9 +25,19 @@ export function DeliveredStep({ order }: StepProps) {
         </p>
       )}
       <TrackingLine order={order} />
-      <p className="text-muted text-sm">
-        Tip: a short thank-you message in chat is the easiest way to get a 5-star review.
-      </p>
+      {isReturnOpen(order.returnStatus) ? (
+        <p>
+          The buyer wants to send it back. See{" "}
+          <Link to={sellerPaths.returns} className="underline">
+            Returns
+          </Link>
+          .
+        </p>
+      ) : (
+        <p className="text-muted text-sm">
+          Tip: a short thank-you message in chat is the easiest way to get a 5-star review.
+        </p>
+      )}
     </StepCard>
   );
 }

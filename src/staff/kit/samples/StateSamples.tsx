@@ -1,5 +1,6 @@
 import { Notice } from "../../../widgets/Notice";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { BarChart } from "../BarChart";
 import { DetailRow } from "../DetailRow";
 import { EmptyState } from "../EmptyState";
 import { LoadingRing } from "../LoadingRing";
@@ -33,6 +34,23 @@ export const StateSamples = () => (
     </Sample>
     <Sample code={'<ProgressBar value={sales} max={most} color="#16A34A" />'}>
       <ProgressBar value={64} max={100} color="#16A34A" />
+    </Sample>
+    <Sample code={'<ProgressBar value={late} max={100} mark={target} color="#DC2626" />'}>
+      <ProgressBar value={64} max={100} mark={20} color="#DC2626" />
+    </Sample>
+    <Sample
+      code={
+        '<BarChart label="Daily sales" bars={days} color="#16A34A" below={["1 Jun", "4 Jun"]} />'
+      }
+    >
+      <BarChart
+        label="Daily sales"
+        color="#16A34A"
+        bars={[40, 90, 0, 65].map((value, at) => ({
+          ...{ key: at, value, text: `${at + 1} Jun: ৳${value}` },
+        }))}
+        below={["1 Jun", "4 Jun"]}
+      />
     </Sample>
     <Sample code={'<DetailRow label="To pay" value="৳2,450" strong />'}>
       <DetailRow label="Goods" value="৳2,300" />

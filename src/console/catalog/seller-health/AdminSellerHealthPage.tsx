@@ -1,0 +1,98 @@
+import { useMemo } from "react";
+import { useAdminPeople } from "../../../account/live-people";
+import { useAddressChoice } from "../../../base/address-choices";
+import { useNow } from "../../../lib/hooks";
+import { sumOf } from "../../../lib/numbers";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { findCatalogProblems } from "../../../shop/catalog-problems";
+import { useAdminProducts } from "../../../shop/live-products";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { StatTile } from "../../../staff/kit/StatTile";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { OlderOrders } from "../../orders/rules/OlderOrders";
+import { CatalogProblems } from "./CatalogProblems";
+import { SELLER_HEALTH_STYLES } from "./health-styles";
+import { SellerHealthCard } from "./SellerHealthCard";
+import { computeSellerHealth, LATE_SHIP_DAYS, type SellerHealth } from "./seller-health";
+
+const TABS = ["sellers", "catalog"] as const;
+
+/** Who serves the buyers badly, and what can't be sold. */
+export function AdminSellerHealthPage() {
+  const { whole, ...orders } = useOrdersAtWork();
+  const products = useAdminProducts();
+  const people = useAdminPeople();
+  const now = useNow();
+  const [tab, setTab] = useAddressChoice("tab", TABS);
+  const sellers = useMemo(
+    () => computeSellerHealth(orders.rows, products.rows, now),
+    [orders.rows, products.rows, now],
+  );
+  const problems = useMemo(() => findCatalogProblems(products.rows, now), [products.rows, now]);
+
+  const count = (wanted: SellerHealth): number =>
+    sellers.filter(({ status }) => status === wanted).length;
+  const colorOf = (wanted: SellerHealth): string | undefined =>
+    count(wanted) > 0 ? SELLER_HEALTH_STYLES[wanted].color : undefined;
+
+  return (
+    <AdminFrame title="Seller Health">
+      <AdminPageHeader
+        title="Seller Health"
+        subtitle={`How each seller is doing against Zemora targets: cancellations under 5%, late shipping under 10% (ship within ${LATE_SHIP_DAYS} days of payment), returns under 10%.`}
+        actions={<OlderOrders whole={whole} />}
+      />
+      <WhenLoaded
+        of={[orders, products, people]}
+        failure="Could not load how the sellers do."
+        skeleton={<LoadingQueue />}
+      >
+        <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
+          <StatTile label="Sellers" value={sellers.length} />
+          <StatTile
+            label="At risk"
+            value={count("at_risk")}
+            note="Needs a call today"
+            color={colorOf("at_risk")}
+          />
+          <StatTile label="Watch" value={count("watch")} color={colorOf("watch")} />
+          <StatTile
+            label="Orders not shipped in time"
+            value={sumOf(sellers, ({ lateNow }) => lateNow)}
+            color={SELLER_HEALTH_STYLES.watch.color}
+          />
+        </div>
+        <SegmentedTabs
+          label="Show"
+          value={tab}
+          onChange={setTab}
+          options={[
+            { key: "sellers", label: "Sellers", count: sellers.length },
+            {
+              key: "catalog",
+              label: "Catalog problems",
+              count: sumOf(Object.values(problems), ({ length }) => length),
+            },
+          ]}
+        />
+        {tab === "catalog" && (
+          <CatalogProblems problems={problems} people={people.people} now={now} />
+        )}
+        {tab === "sellers" && sellers.length === 0 && (
+          <EmptyCard text="No sellers with listings or orders yet." />
+        )}
+        {tab === "sellers" && (
+          <ul className="grid grid-cols-1 gap-4 empty:hidden lg:grid-cols-2 xl:grid-cols-3">
+            {sellers.map((seller) => (
+              <SellerHealthCard key={seller.sellerId} seller={seller} people={people.people} />
+            ))}
+          </ul>
+        )}
+      </WhenLoaded>
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,55 @@
+import { useState } from "react";
+import { useNavigate } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { digitsOf } from "../../../lib/phone";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { FormText } from "../../../staff/kit/FormText";
+
+const LEAST_DIGITS = 10;
+
+/** Opens all that is known of a phone number, whoever has it. */
+export function PhoneLookup() {
+  const navigate = useNavigate();
+  const [typed, setTyped] = useState("");
+  const phone = digitsOf(typed);
+  const isWhole = phone.length >= LEAST_DIGITS;
+  return (
+    <AdminCard>
+      <form
+        className="grid gap-2"
+        onSubmit={(event) => {
+          event.preventDefault();
+          if (isWhole) navigate(consolePaths.customer("lookup"), { state: { phone } });
+        }}
+      >
+        <div className="flex flex-wrap items-end gap-2">
+          <div className="min-w-0 flex-1 basis-40">
+            <FormText
+              label="Find a customer by phone"
+              type="tel"
+              placeholder="01712-345678"
+              autoComplete="off"
+              value={typed}
+              onChange={setTyped}
+            />
+          </div>
+          <button
+            type="submit"
+            disabled={!isWhole}
+            className={`${BUTTON_PRIMARY_CLASS} max-md:h-11`}
+          >
+            Show history
+          </button>
+        </div>
+        <p className="text-console-muted text-xs">
+          Every order (website, Messenger, WhatsApp, phone, office), older orders, every chat and
+          quotation for that number.
+        </p>
+        <p className="text-console-muted text-xs">
+          Works for chat-only customers too, even before their first order.
+        </p>
+      </form>
+    </AdminCard>
+  );
+}

@@ -1,0 +1,25 @@
+import { digitsOf } from "../../../lib/phone";
+import type { CustomerSegment, CustomerSummary } from "./customer-summary";
+
+export const CUSTOMER_TABS = ["all", "vip", "repeat", "new", "risky", "winback"] as const;
+
+export type CustomerTab = (typeof CUSTOMER_TABS)[number];
+
+/** Fewer digits may stand anywhere in a number. */
+const LEAST_DIGITS = 4;
+
+/** Finds people by their name or a part of their number. */
+export function customerSearch(
+  typed: string,
+): (person: { name: string; phone: string }) => boolean {
+  const wanted = typed.trim().toLowerCase();
+  const digits = digitsOf(wanted);
+  return ({ name, phone }) =>
+    name.toLowerCase().includes(wanted) ||
+    (digits.length >= LEAST_DIGITS && digitsOf(phone).includes(digits));
+}
+
+export const countSegment = (
+  customers: readonly CustomerSummary[],
+  segment: CustomerSegment,
+): number => customers.filter((customer) => customer.segment === segment).length;

@@ -1,0 +1,19 @@
+import { csvDate, rowsToCsv } from "../../../lib/csv";
+import type { CustomerSummary } from "./customer-summary";
+
+export const customersCsv = (customers: readonly CustomerSummary[]): string =>
+  rowsToCsv(
+    customers.map((customer) => ({
+      name: customer.name,
+      phone: customer.phone,
+      orders: customer.orders,
+      paid_orders: customer.paidOrders,
+      spend_bdt: customer.spendBdt,
+      cancelled: customer.cancelled,
+      returns: customer.returns,
+      first_order: csvDate(customer.firstOrderMs),
+      last_order: csvDate(customer.lastOrderMs),
+      services: customer.kinds.join(" "),
+      segment: customer.segment,
+    })),
+  );

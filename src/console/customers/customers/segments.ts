@@ -1,0 +1,11 @@
+import type { PillStyle } from "../../../staff/kit/order-status";
+import { BLUE, GREY, RED } from "../../../staff/kit/pill-colors";
+import type { CustomerSegment } from "./customer-summary";
+
+/** In the order in which their tabs stand. */
+export const SEGMENT_STYLES: Record<CustomerSegment, PillStyle> = {
+  vip: { label: "VIP", bg: "#FFF7D6", color: "#8A5300" },
+  repeat: { label: "Repeat", ...BLUE },
+  new: { label: "New", ...GREY },
+  risky: { label: "Risky", ...RED },
+};

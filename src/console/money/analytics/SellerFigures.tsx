@@ -1,0 +1,61 @@
+import { Link } from "react-router";
+import type { People } from "../../../account/live-people";
+import { consolePaths } from "../../../base/paths";
+import { formatTaka as taka } from "../../../lib/money";
+import { formatNumber } from "../../../lib/numbers";
+import type { Order } from "../../../order/order";
+import { AdminTable } from "../../../staff/kit/AdminTable";
+import { StatTile } from "../../../staff/kit/StatTile";
+import { FigureSection } from "./FigureSection";
+import { topSellers } from "./order-totals";
+
+type SellerFiguresProps = { people: People; confirmed: readonly Order[] };
+
+export function SellerFigures({ people, confirmed }: SellerFiguresProps) {
+  const everybody = [...people.values()];
+  const applying = everybody.filter(({ isApplying }) => isApplying).length;
+  const applications = <StatTile label="Pending applications" value={applying} />;
+  const sellers = topSellers(confirmed);
+  return (
+    <FigureSection title="Sellers">
+      <div className="grid grid-cols-2 gap-2 lg:grid-cols-3">
+        <StatTile label="Total accounts" value={formatNumber(everybody.length)} />
+        <StatTile
+          label="Approved sellers"
+          value={everybody.filter(({ isSeller }) => isSeller).length}
+        />
+        {applying > 0 ? (
+          <Link to={consolePaths.sellerApplications} className="rounded-2xl hover:brightness-95">
+            {applications}
+          </Link>
+        ) : (
+          applications
+        )}
+      </div>
+      {sellers.length > 0 && (
+        <AdminTable
+          rows={sellers}
+          rowKey={({ sellerId }) => sellerId}
+          empty=""
+          columns={[
+            {
+              head: "Seller",
+              cell: ({ sellerId }) => (
+                <b className="wrap-anywhere text-console-heading">
+                  {people.get(sellerId)?.name || sellerId}
+                </b>
+              ),
+            },
+            { head: "Confirmed orders", cell: ({ orders }) => orders, number: true },
+            { head: "Gross sales", cell: ({ totalBdt }) => taka(totalBdt), number: true },
+            {
+              head: "Payout owed",
+              cell: ({ sellerPayoutBdt }) => taka(sellerPayoutBdt),
+              number: true,
+            },
+          ]}
+        />
+      )}
+    </FigureSection>
+  );
+}

@@ -1,0 +1,116 @@
+import { expect, test } from "vitest";
+import { createBackend } from "../../../backend/backend";
+import { addSampleData } from "../../../backend/sample";
+import { sumOf } from "../../lib/numbers";
+import { toOrder } from "../../order/order";
+import { type BookLine, gainOf, orderBook } from "../../order/order-book";
+import { isReturnOpen } from "../../order/return-request";
+import { isSentBySeller } from "../../order/seller-money";
+import { DELIVERED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
+import { toProxyRequest } from "../../proxy/request";
+import { PAYOUT } from "../../seller/payout";
+import { sellerBalances } from "../../seller/seller-balance";
+import { computeSellerHealth } from "../catalog/seller-health/seller-health";
+import { summarizeCustomers } from "../customers/customers/customer-summary";
+import { totalsOf } from "./analytics/order-totals";
+import { buildFunnel } from "./funnel/funnel";
+import { ledgerRows, monthKey, ordersOfMonth, sumLedger } from "./ledger/ledger-month";
+import { lastDays } from "./reports/period";
+import { buildSalesReport } from "./reports/sales-report";
+
+const backend = createBackend({ folder: null, passwordCost: 2 });
+await addSampleData(backend);
+const stored = (collection: string) => backend.store.find({ collection });
+const orders = stored("v4Orders").map(({ id, data }) => toOrder(id, data));
+const requests = stored("v4ProxyRequests").map(({ id, data }) =>
+  toProxyRequest({ id, data: () => data }),
+);
+const payouts = stored("v4Payouts").map(({ id, data }) => ({ ...PAYOUT(data), id }));
+backend.close();
+
+const now = Date.now();
+const { from, to } = lastDays(now, 365);
+const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
+
+/** All that has moved for an order, and all that still will. */
+function linesOf(order: (typeof orders)[number]): BookLine[] {
+  const { moved, due } = orderBook(order, { payouts });
+  return [...moved, ...due];
+}
+
+test("customers have paid the same on every page", () => {
+  const { totals, byDay, byKind, byCategory } = buildSalesReport(orders, from, to);
+  const funnel = buildFunnel({ chats: [], quotes: [], orders }, from, to);
+  const sales = sumOf(paid, ({ totalBdt }) => totalBdt);
+  expect(sales).toBeGreaterThan(500_000);
+  const told = {
+    report: totals.gmvBdt,
+    days: sumOf(byDay, ({ gmvBdt }) => gmvBdt),
+    services: sumOf(Object.values(byKind), ({ gmvBdt }) => gmvBdt),
+    categories: sumOf(byCategory, ({ gmvBdt }) => gmvBdt),
+    funnel: funnel.total.paidBdt,
+    channels: sumOf(funnel.rows, ({ paidBdt }) => paidBdt),
+    customers: sumOf(summarizeCustomers(orders), ({ spendBdt }) => spendBdt),
+  };
+  expect(told).toEqual(Object.fromEntries(Object.keys(told).map((place) => [place, sales])));
+  expect([funnel.total.paid, funnel.total.lost]).toEqual([totals.paidOrders, totals.cancelled]);
+});
+
+test("the analytics are the report of what is confirmed", () => {
+  const confirmed = orders.filter(({ status }) => status === "confirmed");
+  const { totals } = buildSalesReport(confirmed, from, to);
+  expect(totalsOf(confirmed)).toMatchObject({
+    ...{ orders: totals.paidOrders, totalBdt: totals.gmvBdt, zemoraFeeBdt: totals.zemoraFeeBdt },
+  });
+});
+
+const months = [...new Set(orders.map(({ createdAt }) => monthKey(createdAt)))];
+const rows = months.flatMap((month) =>
+  ledgerRows(ordersOfMonth(orders, requests, month), new Map(), null),
+);
+
+test("the ledger says what the book of each order leaves with Zemora", () => {
+  const orderOf = new Map(orders.map((order) => [order.id, order]));
+  const counted = rows.filter((row) => row.counted);
+  expect(counted.length).toBe(paid.filter(({ kind }) => kind !== "deposit").length);
+  const differing = counted.flatMap((row) => {
+    const order = orderOf.get(row.id);
+    // A seller's share is settled once the parcel has come, and an open return may take all back.
+    if (!order || isReturnOpen(order.returnStatus) || order.japanSale) return [];
+    if (isSentBySeller(order) && !isAt(DELIVERED_ORDER_STATUSES, order)) return [];
+    const depositBdt = order.source === "zem_bid" ? order.discountBdt : 0;
+    const book = gainOf(linesOf(order), "zemora") + depositBdt;
+    const ledger = row.type === "japan" ? row.customerPaid : row.profit;
+    return ledger === book ? [] : [{ title: row.title, ledger, book }];
+  });
+  expect(differing).toEqual([]);
+});
+
+test("sellers have earned what they have got, hold and are still owed", () => {
+  const sold = orders.filter(
+    (order) => isSentBySeller(order) && isAt(DELIVERED_ORDER_STATUSES, order),
+  );
+  const balances = sellerBalances(orders, payouts);
+  const sellers = computeSellerHealth(sold, [], now);
+  expect(sellers.length).toBeGreaterThan(2);
+  for (const { sellerId, payoutEarnedBdt } of sellers) {
+    const lines = orders.filter((order) => order.sellerId === sellerId).flatMap(linesOf);
+    const delivered = sold.filter((order) => order.sellerId === sellerId).flatMap(linesOf);
+    expect(gainOf(delivered, "seller"), sellerId).toBe(payoutEarnedBdt);
+
+    const due = lines.filter((line) => line.for === "sale" && line.atMs === 0);
+    const balance = balances.find((one) => one.sellerId === sellerId);
+    expect(gainOf(due, "seller"), sellerId).toBe(balance?.outstandingBdt ?? 0);
+
+    const paidOut = lines.filter(({ record }) => record.startsWith("v4Payouts/"));
+    const own = payouts.filter((payout) => payout.sellerId === sellerId);
+    expect(gainOf(paidOut, "seller"), sellerId).toBe(sumOf(own, ({ amountBdt }) => amountBdt));
+  }
+});
+
+test("fees of sales are the report's and the ledger's", () => {
+  const sales = orders.filter(({ kind }) => kind === "shop" || kind === "auction");
+  const { zemoraFeeBdt } = buildSalesReport(sales, from, to).totals;
+  expect(zemoraFeeBdt).toBeGreaterThan(0);
+  expect(sumLedger(rows).commission).toBe(zemoraFeeBdt);
+});

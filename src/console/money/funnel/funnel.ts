@@ -1,0 +1,121 @@
+import { groupBy } from "../../../lib/group-by";
+import { roundHalfUp } from "../../../lib/money";
+import { sumOf } from "../../../lib/numbers";
+import { ownValue } from "../../../lib/records";
+import { CANCEL_REASON_TEXTS } from "../../../order/cancel-reasons";
+import {
+  normalizeOrderChannel,
+  ORDER_CHANNEL_LABELS,
+  ORDER_CHANNELS,
+  type OrderChannel,
+} from "../../../order/channels";
+import type { Order } from "../../../order/order";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  PAID_ORDER_STATUSES,
+  UNPAID_ORDER_STATUSES,
+} from "../../../order/status";
+import { OPEN_LEAD_STATUSES } from "../../../quotation/quote-lead";
+import type { FunnelChat, FunnelQuote } from "./live-funnel";
+
+export type FunnelSources = {
+  chats: readonly FunnelChat[];
+  quotes: readonly FunnelQuote[];
+  orders: readonly Order[];
+};
+
+const moneyOf = (rows: readonly { totalBdt: number }[]): number =>
+  sumOf(rows, ({ totalBdt }) => Math.max(0, totalBdt));
+
+const OPEN: readonly string[] = OPEN_LEAD_STATUSES;
+
+const wasOrdered = ({ orderLink, status }: FunnelQuote): boolean =>
+  orderLink || status === "ordered";
+
+/** How far chats, quotations and orders have come. */
+function count({ chats, quotes, orders }: FunnelSources) {
+  const at = (statuses: Parameters<typeof isAt>[0]) =>
+    orders.filter((order) => isAt(statuses, order));
+  const paid = at(PAID_ORDER_STATUSES);
+  const unpaid = at(UNPAID_ORDER_STATUSES);
+  const lost = at(ENDED_ORDER_STATUSES);
+  const openQuotes = quotes.filter((quote) => !wasOrdered(quote) && OPEN.includes(quote.status));
+  return {
+    chats: chats.length,
+    chatsOrdered: chats.filter(({ orderIds }) => orderIds.length > 0).length,
+    quotes: quotes.length,
+    quotesOrdered: quotes.filter(wasOrdered).length,
+    ...{ quotesOpen: openQuotes.length, quotesOpenBdt: moneyOf(openQuotes) },
+    ...{ orders: orders.length, ordersBdt: moneyOf(orders) },
+    ...{ paid: paid.length, paidBdt: moneyOf(paid) },
+    delivered: at(DELIVERED_ORDER_STATUSES).length,
+    ...{ unpaid: unpaid.length, unpaidBdt: moneyOf(unpaid) },
+    ...{ lost: lost.length, lostBdt: moneyOf(lost) },
+  };
+}
+
+export type FunnelCounts = ReturnType<typeof count>;
+
+export type FunnelRow = FunnelCounts & { channel: OrderChannel };
+
+/** What names no channel has come by the website. */
+const channelOf = (name: string): OrderChannel => normalizeOrderChannel(name || "website");
+
+export const channelLabel = (channel: OrderChannel): string =>
+  channel === "website" ? "Website" : ORDER_CHANNEL_LABELS[channel];
+
+/** A quotation that staff have made may tell its channel by its chat alone. */
+function byChannel({ chats, quotes, orders }: FunnelSources, allChats: readonly FunnelChat[]) {
+  const channelOfChat = new Map(allChats.map(({ id, channel }) => [id, channel]));
+  const chatsOf = groupBy(chats, ({ channel }) => channelOf(channel));
+  const ordersOf = groupBy(orders, ({ channel }) => channelOf(channel));
+  const quotesOf = groupBy(quotes, ({ source, channel, threadId }) =>
+    channelOf(source === "website" ? source : channel || channelOfChat.get(threadId) || "other"),
+  );
+  return (channel: OrderChannel): FunnelSources => ({
+    chats: chatsOf.get(channel) ?? [],
+    quotes: quotesOf.get(channel) ?? [],
+    orders: ordersOf.get(channel) ?? [],
+  });
+}
+
+const MOST_REASONS = 5;
+const LONGEST_REASON = 60;
+
+/** The team's own words, or what the buyer reads of a usual reason. */
+const reasonOf = ({ cancelReason }: Order): string =>
+  ownValue(CANCEL_REASON_TEXTS, cancelReason) ??
+  (cancelReason.trim().replace(/\s+/g, " ").slice(0, LONGEST_REASON) || "No reason written");
+
+/** Why orders were lost, the most frequent reasons first. */
+function reasonsOf(orders: readonly Order[]): { reason: string; orders: number }[] {
+  const reasons = orders.filter((order) => isAt(ENDED_ORDER_STATUSES, order)).map(reasonOf);
+  return [...groupBy(reasons, (reason) => reason.toLowerCase()).values()]
+    .map((same) => ({ reason: same[0] ?? "", orders: same.length }))
+    .sort((a, b) => b.orders - a.orders)
+    .slice(0, MOST_REASONS);
+}
+
+/** What has begun in a period, and what became of it, by the channel through which it came. */
+export function buildFunnel(all: FunnelSources, from: number, to: number) {
+  const isIn = ({ createdAt }: { createdAt: number }) => createdAt >= from && createdAt < to;
+  const begun = {
+    chats: all.chats.filter(isIn),
+    quotes: all.quotes.filter(isIn),
+    orders: all.orders.filter(isIn),
+  };
+  const sourcesOf = byChannel(begun, all.chats);
+  const rows: FunnelRow[] = ORDER_CHANNELS.map((channel) => ({
+    channel,
+    ...count(sourcesOf(channel)),
+  }))
+    .filter(({ chats, quotes, orders }) => chats + quotes + orders > 0)
+    .sort((a, b) => b.paidBdt - a.paidBdt || b.orders - a.orders || b.chats - a.chats);
+  return { rows, total: count(begun), reasons: reasonsOf(begun.orders) };
+}
+
+/** "35%" of the whole; never more than all of it. */
+export const funnelPercent = (part: number, whole: number): string =>
+  whole > 0 ? `${roundHalfUp((Math.min(part, whole) / whole) * 100)}%` : "—";

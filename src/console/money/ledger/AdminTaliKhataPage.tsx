@@ -1,0 +1,134 @@
+import { useMemo } from "react";
+import { useAddressChoices, useAddressText } from "../../../base/address-choices";
+import { useNow } from "../../../lib/hooks";
+import { NO_COSTS } from "../../../order/costs";
+import { useOrdersSince } from "../../../order/orders-at-work";
+import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CsvButton } from "../../../staff/kit/CsvButton";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { useSectionAccess } from "../../../staff/section-access";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { LedgerTable, rateText } from "./LedgerTable";
+import { LedgerTiles } from "./LedgerTiles";
+import { ledgerCsv } from "./ledger-csv";
+import { ledgerRows, monthKey, ordersOfMonth, startOfMonth, sumLedger } from "./ledger-month";
+import { useMarketRate, useRealCosts } from "./live-costs";
+import { useExpenses } from "./live-expenses";
+import { MonthlyExpenses } from "./MonthlyExpenses";
+import { RealCostsDrawer } from "./RealCostsDrawer";
+
+const isMonth = (text: string): boolean => /^\d{4}-(0[1-9]|1[0-2])$/.test(text);
+
+const SHOWN = ["counted", "all"] as const;
+
+/** What Zemora has earned, month by month and order by order. */
+export function AdminTaliKhataPage() {
+  const { isMaster } = useSectionAccess("marketplace");
+  return (
+    <AdminFrame title="Tali khata">
+      {isMaster ? <Ledger /> : <p>Only a master admin can open the tali khata.</p>}
+    </AdminFrame>
+  );
+}
+
+function Ledger() {
+  const thisMonth = monthKey(useNow());
+  const [chosen, choose] = useAddressChoices(
+    { month: "", show: "counted" as (typeof SHOWN)[number] },
+    { show: SHOWN },
+  );
+  const month = isMonth(chosen.month) ? chosen.month : thisMonth;
+  const [openId, setOpenId] = useAddressText("o");
+
+  // What is short is asked for first, and needn't wait for thousands of orders.
+  const marketRate = useMarketRate();
+  const expenses = useExpenses(month);
+  const { costs, ...costState } = useRealCosts();
+  const requests = useAdminV4ProxyRequests();
+  const orders = useOrdersSince(startOfMonth(month));
+
+  const ofMonth = useMemo(
+    () => ordersOfMonth(orders.rows, requests.rows, month),
+    [orders.rows, requests.rows, month],
+  );
+  const rows = useMemo(
+    () => ledgerRows(ofMonth, costs, marketRate.value),
+    [ofMonth, costs, marketRate.value],
+  );
+  const sources = [orders, requests, costState, marketRate];
+  const isKnown = sources.every(({ loading, failed }) => !loading && !failed);
+  const order = ofMonth.find(({ id }) => id === openId);
+  const row = rows.find(({ id }) => id === openId);
+
+  return (
+    <>
+      <AdminPageHeader
+        title="Tali khata"
+        subtitle={
+          <>
+            Profit and loss for every order. Item cost uses the market (Google) rate of the order
+            day with no 4% added; what Zemora earns from its own rate shows as FX gain.
+            {marketRate.value !== null &&
+              ` Today's market rate: ¥1 = ৳${rateText(marketRate.value)}.`}
+            {isKnown && marketRate.value === null && " There is no stored market rate."}
+          </>
+        }
+        actions={
+          <>
+            <label className="flex items-center gap-2 whitespace-nowrap font-semibold">
+              Month
+              <input
+                type="month"
+                value={month}
+                onChange={({ target }) => isMonth(target.value) && choose({ month: target.value })}
+                className={INPUT_CLASS}
+              />
+            </label>
+            <CsvButton
+              file={`zemora-tali-khata-${month}.csv`}
+              csv={() => ledgerCsv(rows)}
+              disabled={!isKnown}
+            />
+          </>
+        }
+      />
+      <WhenLoaded
+        of={sources}
+        failure="Could not load the orders and their costs."
+        skeleton={<LoadingQueue text="Loading orders…" />}
+      >
+        <LedgerTiles sums={sumLedger(rows)} expenses={expenses} />
+        <div className="flex flex-wrap items-center justify-between gap-2">
+          <h2 className="text-base text-console-heading">Orders in {month}</h2>
+          <SegmentedTabs
+            label="Which orders"
+            value={chosen.show}
+            onChange={(show) => choose({ show })}
+            options={[
+              { key: "counted", label: "Paid" },
+              { key: "all", label: "All, incl. unpaid" },
+            ]}
+          />
+        </div>
+        <LedgerTable
+          rows={chosen.show === "all" ? rows : rows.filter(({ counted }) => counted)}
+          onOpen={setOpenId}
+        />
+        {order && row && (
+          <RealCostsDrawer
+            key={order.id}
+            order={order}
+            row={row}
+            costs={costs.get(order.id) ?? NO_COSTS}
+            onClose={() => setOpenId("")}
+          />
+        )}
+      </WhenLoaded>
+      <MonthlyExpenses month={month} expenses={expenses} />
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { sumOf } from "../../../lib/numbers";
+import { dhakaDayKey, newestFirst } from "../../../lib/time";
+import { NO_COSTS, type RealCosts } from "../../../order/costs";
+import type { Order } from "../../../order/order";
+import type { ProxyRequest } from "../../../proxy/request";
+import { type LedgerOrder, toLedgerOrder } from "./ledger-order";
+import { type LedgerRow, ledgerRow } from "./ledger-row";
+
+/** The month in Bangladesh, "YYYY-MM". */
+export const monthKey = (ms: number): string => dhakaDayKey(ms).slice(0, 7);
+
+export const startOfMonth = (month: string): number => Date.parse(`${month}-01T00:00:00+06:00`);
+
+/** The orders that were made in a month, newest first. What a deposit pays for is an order of its own. */
+export function ordersOfMonth(
+  orders: readonly Order[],
+  requests: readonly ProxyRequest[],
+  month: string,
+): LedgerOrder[] {
+  const requestOf = new Map(requests.map((request) => [request.orderId || request.id, request]));
+  return orders
+    .filter(({ kind, createdAt }) => kind !== "deposit" && monthKey(createdAt) === month)
+    .map((order) => toLedgerOrder(order, requestOf.get(order.id)))
+    .sort(newestFirst);
+}
+
+export const ledgerRows = (
+  orders: readonly LedgerOrder[],
+  costs: ReadonlyMap<string, RealCosts>,
+  marketRateToday: number | null,
+): LedgerRow[] =>
+  orders.map((order) => ledgerRow(order, costs.get(order.id) ?? NO_COSTS, marketRateToday));
+
+/** What a month has come to, before its expenses. */
+export function sumLedger(rows: readonly LedgerRow[]) {
+  const counted = rows.filter((row) => row.counted);
+  const complete = counted.filter((row) => row.profit !== null);
+  const japan = complete.filter(({ type }) => type === "japan");
+  const sales = complete.filter(({ type }) => type === "commission");
+  return {
+    orders: complete.length,
+    /** Nobody can tell their profit. */
+    incomplete: counted.length - complete.length,
+    revenue: sumOf(complete, (row) => row.customerPaid),
+    itemCost: sumOf(japan, (row) => row.itemCost ?? 0),
+    shippingCost: sumOf(japan, (row) => row.shippingCost),
+    courier: sumOf(complete, (row) => row.courier),
+    paymentCharges: sumOf(complete, (row) => row.paymentCharge),
+    other: sumOf(complete, (row) => row.other),
+    handlingFees: sumOf(japan, (row) => row.handlingFee),
+    fxGain: sumOf(japan, (row) => row.fxGain ?? 0),
+    shippingMargin: sumOf(japan, (row) => row.shippingCharged - row.shippingCost),
+    commission: sumOf(sales, (row) => row.handlingFee),
+    grossProfit: sumOf(complete, (row) => row.profit ?? 0),
+  };
+}
+
+export type LedgerSums = ReturnType<typeof sumLedger>;

@@ -1,0 +1,40 @@
+import { collection, doc, serverTimestamp } from "firebase/firestore";
+import { useMemo } from "react";
+import { attempt, type Result } from "../../../lib/result";
+import { REAL_COSTS, type RealCosts } from "../../../order/costs";
+import { db } from "../../../platform/handles";
+import { type LiveState, useLiveDocument, useLiveQuery } from "../../../platform/live";
+import { writeNow } from "../../../platform/write-now";
+import { storedMarketRate } from "../../../pricing/customer-rate";
+
+const COSTS = "taliKhata";
+
+/** What has been entered of each order, by the order's id. */
+export function useRealCosts(): LiveState & { costs: ReadonlyMap<string, RealCosts> } {
+  const { rows, ...state } = useLiveQuery(
+    collection(db, COSTS),
+    (entry) => [entry.id, REAL_COSTS(entry.data())] as const,
+    { tag: "[ledger] the real costs could not be read:" },
+  );
+  return { ...state, costs: useMemo(() => new Map(rows), [rows]) };
+}
+
+/** Writes what has changed, and leaves what another owner may have entered meanwhile. */
+export const saveRealCosts = (orderId: string, changes: Partial<RealCosts>): Promise<Result> =>
+  attempt(
+    () =>
+      writeNow((write) =>
+        write.set(
+          doc(db, COSTS, orderId),
+          { ...changes, updatedAt: serverTimestamp() },
+          { merge: true },
+        ),
+      ),
+    { tag: "[ledger] the real costs could not be saved:", fallback: "Could not save." },
+  );
+
+/** What the market takes for a Yen today, in Taka; null where nobody has stored it. */
+export const useMarketRate = () =>
+  useLiveDocument(doc(db, "config/fxRate"), (document) => storedMarketRate(document.data()), {
+    tag: "[ledger] the market's rate could not be read:",
+  });

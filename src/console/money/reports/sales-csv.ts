@@ -1,0 +1,22 @@
+import { rowsToCsv } from "../../../lib/csv";
+import { todayDateKey } from "../../../lib/time";
+import type { SalesReport } from "./sales-report";
+
+export const dailySalesCsv = ({ byDay }: SalesReport): string =>
+  rowsToCsv(
+    byDay.map(({ dayMs, orders, gmvBdt }) => ({
+      date: todayDateKey(new Date(dayMs)),
+      orders,
+      sales_bdt: gmvBdt,
+    })),
+  );
+
+export const topProductsCsv = ({ topProducts }: SalesReport): string =>
+  rowsToCsv(
+    topProducts.map(({ title, kind, units, gmvBdt }) => ({
+      product: title,
+      service: kind,
+      units,
+      sales_bdt: gmvBdt,
+    })),
+  );
