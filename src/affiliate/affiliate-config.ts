@@ -2,9 +2,32 @@ import { type Field, type ReadBy, record } from "../lib/record-table";
 import { asRecord } from "../lib/records";
 import { parseRatePct } from "./rates";
 
-/** A number within these bounds; what is missing or none stands at its default. */
+type Figure = {
+  label: string;
+  otherwise: number;
+  least: number;
+  most: number;
+};
+
+const DAYS = { otherwise: 7, most: 90 };
+const TAKA = { least: 0, most: 1_000_000 };
+
+/** The programme's figures as staff know them, each with its bounds. */
+export const CONFIG_FIGURES = {
+  /** Orders within so many days of a click earn. */
+  windowDays: { label: "Days a click counts", least: 1, ...DAYS },
+  /** The most that one item earns; 0 for no limit. */
+  capPerItemBdt: { label: "Cap per item", otherwise: 10_000, ...TAKA },
+  /** For the first order that a new customer has received; 0 for none. */
+  newCustomerBonusBdt: { label: "New-customer bonus", otherwise: 100, ...TAKA },
+  /** In which an order may still come back after its delivery. */
+  holdDays: { label: "Days after delivery", least: 0, ...DAYS },
+  minPayoutBdt: { label: "Minimum withdrawal", otherwise: 500, ...TAKA },
+} satisfies Record<string, Figure>;
+
+/** A whole number within its bounds; what is missing or none stands at its default. */
 const whole =
-  (otherwise: number, least: number, most: number): Field<number> =>
+  ({ otherwise, least, most }: Figure): Field<number> =>
   (stored) =>
     typeof stored === "number" && Number.isFinite(stored)
       ? Math.min(most, Math.max(least, Math.round(stored)))
@@ -20,8 +43,6 @@ const percents: Field<Record<string, number>> = (stored) =>
     }),
   );
 
-const MOST_BDT = 1_000_000;
-
 /** The programme's settings, as staff change them. */
 export const AFFILIATE_CONFIG = record({
   /** While it is off, new clicks and orders don't count. */
@@ -29,15 +50,11 @@ export const AFFILIATE_CONFIG = record({
   /** Shown for a product for which the back end names no rate. */
   defaultPct: percent,
   ownLinkPct: percent,
-  /** Orders within so many days of a click earn. */
-  windowDays: whole(7, 1, 90),
-  /** Days after the delivery in which an order may still come back. */
-  holdDays: whole(7, 0, 90),
-  minPayoutBdt: whole(500, 0, MOST_BDT),
-  /** The most that one item earns; 0 for no limit. */
-  capPerItemBdt: whole(10_000, 0, MOST_BDT),
-  /** For the first order that a new customer has received; 0 for none. */
-  newCustomerBonusBdt: whole(100, 0, MOST_BDT),
+  windowDays: whole(CONFIG_FIGURES.windowDays),
+  holdDays: whole(CONFIG_FIGURES.holdDays),
+  minPayoutBdt: whole(CONFIG_FIGURES.minPayoutBdt),
+  capPerItemBdt: whole(CONFIG_FIGURES.capPerItemBdt),
+  newCustomerBonusBdt: whole(CONFIG_FIGURES.newCustomerBonusBdt),
   /** By rate key, in the place of the built-in percentages. */
   categoryRates: percents,
 });

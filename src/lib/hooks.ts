@@ -43,6 +43,22 @@ export function useNow(interval = MINUTE_MS): number {
   return now;
 }
 
+/** Calls `refresh` every `ms` while somebody looks at the page, and when they come back to it. */
+export function useRefresh(refresh: () => void, ms: number): void {
+  const onTime = useEffectEvent(refresh);
+  useEffect(() => {
+    const ifSeen = () => {
+      if (document.visibilityState === "visible") onTime();
+    };
+    const timer = setInterval(ifSeen, ms);
+    document.addEventListener("visibilitychange", ifSeen);
+    return () => {
+      clearInterval(timer);
+      document.removeEventListener("visibilitychange", ifSeen);
+    };
+  }, [ms]);
+}
+
 /** False when the component is first shown, true from `ms` later on. */
 export function useElapsed(ms: number): boolean {
   const [elapsed, setElapsed] = useState(false);

@@ -8,8 +8,8 @@ import { shownAffiliate, shownPayout } from "./me";
 import { markPayoutPaid, rejectPayout } from "./payout-desk";
 import { productRates, removeRate, setConfig, setRate } from "./settings-desk";
 import { AFFILIATES, storedConfig, toAffiliate } from "./stored-affiliates";
-import { clicksOf } from "./stored-clicks";
-import { affiliateAccount } from "./stored-earnings";
+import { clicksByCode } from "./stored-clicks";
+import { affiliateAccounts } from "./stored-earnings";
 
 type Dated = { createdAtMs: number };
 
@@ -17,14 +17,16 @@ const latestFirst = (a: Dated, b: Dated): number => b.createdAtMs - a.createdAtM
 
 /** All of the programme, the newest first. */
 function overview({ store, accounts, now }: OperationContext): AffiliateOverview {
+  const accountOf = affiliateAccounts(store, now);
+  const clicks = clicksByCode(store);
   const members = store
     .find({ collection: AFFILIATES })
     .map(toAffiliate)
     .sort(newestFirst)
-    .map((affiliate) => ({ affiliate, account: affiliateAccount(store, affiliate.uid, now) }));
+    .map((affiliate) => ({ affiliate, account: accountOf(affiliate.uid) }));
   return {
     affiliates: members.map(({ affiliate, account }) => ({
-      ...shownAffiliate(affiliate, account, clicksOf(store, affiliate.code)),
+      ...shownAffiliate(affiliate, account, clicks.get(affiliate.code) ?? []),
       uid: affiliate.uid,
       email: accounts.get(affiliate.uid)?.email ?? "",
       createdAtMs: affiliate.createdAt,

@@ -236,7 +236,9 @@ it("lets only those change the programme who may", async () => {
   await expect(desk("sadia", { action: "setConfig", config })).rejects.toMatchObject({
     code: "permission-denied",
   });
-  await expect(desk("owner", { action: "setConfig", config })).rejects.toThrow("windowDays");
+  await expect(desk("owner", { action: "setConfig", config })).rejects.toThrow(
+    "“Days a click counts” must be from 1 to 90.",
+  );
   await expect(
     desk("owner", { action: "setRate", key: "shop:nothing", pct: 5 }),
   ).rejects.toMatchObject({ code: "not-found" });

@@ -1,8 +1,9 @@
 import { isDeepStrictEqual } from "node:util";
-import { AFFILIATE_CONFIG } from "../../../src/affiliate/affiliate-config";
+import { AFFILIATE_CONFIG, CONFIG_FIGURES } from "../../../src/affiliate/affiliate-config";
 import type { ProductRate } from "../../../src/affiliate/operations";
 import { parseProductKey } from "../../../src/affiliate/product-key";
 import { MAX_RATE_PCT, parseRatePct } from "../../../src/affiliate/rates";
+import { formatNumber } from "../../../src/lib/numbers";
 import { number, record, text, time } from "../../../src/lib/record-table";
 import { asRecord, asText, asTexts } from "../../../src/lib/records";
 import { reject } from "../../errors";
@@ -52,14 +53,18 @@ export function removeRate({ key }: { key: string }, { store }: OperationContext
   if (parseProductKey(key)) store.write((batch) => batch.delete(ratePath(key)));
 }
 
-/** All of the settings at once; a number beyond its bounds is refused, not bent. */
+/** All of the settings at once; what is beyond its bounds is refused, not bent. */
 export function setConfig({ config }: { config: unknown }, { store }: OperationContext): void {
   const sent = asRecord(config);
-  const read = AFFILIATE_CONFIG(sent);
-  for (const [field, value] of Object.entries(read)) {
-    if (!isDeepStrictEqual(sent[field], value)) {
-      reject("invalid-argument", `Check “${field}”: it would be ${JSON.stringify(value)}.`);
+  for (const [field, { label, least, most }] of Object.entries(CONFIG_FIGURES)) {
+    const value = sent[field];
+    if (!Number.isInteger(value) || Number(value) < least || Number(value) > most) {
+      reject("invalid-argument", `“${label}” must be from ${least} to ${formatNumber(most)}.`);
     }
+  }
+  const read = AFFILIATE_CONFIG(sent);
+  if (!isDeepStrictEqual(read.categoryRates, sent.categoryRates)) {
+    reject("invalid-argument", `Each % must be 0–${MAX_RATE_PCT}.`);
   }
   store.write((batch) => batch.set(CONFIG_PATH, read));
 }

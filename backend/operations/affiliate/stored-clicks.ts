@@ -1,5 +1,8 @@
+import { groupBy } from "../../../src/lib/group-by";
 import { number, type ReadBy, record, text, time } from "../../../src/lib/record-table";
 import type { Store } from "../../store";
+
+const CLICKS_AT = "affiliateClicks";
 
 /** How often a link was followed on a day, `affiliateClicks/{day|code|tag|link}`. */
 const CLICKS = record({
@@ -14,15 +17,23 @@ const CLICKS = record({
 export type StoredClicks = ReadBy<typeof CLICKS>;
 
 export const clicksPath = ({ day, code, tag, link }: Omit<StoredClicks, "clicks">): string =>
-  `affiliateClicks/${[day, code, tag, link].join("|")}`;
+  `${CLICKS_AT}/${[day, code, tag, link].join("|")}`;
 
+/** Of one affiliate. */
 export const clicksOf = ({ find }: Pick<Store, "find">, code: string): StoredClicks[] =>
   code
     ? find({
-        collection: "affiliateClicks",
+        collection: CLICKS_AT,
         where: [{ field: "code", op: "==", value: code }],
       }).map(({ data }) => CLICKS(data))
     : [];
+
+/** The clicks of all affiliates by their codes, read at once. */
+export const clicksByCode = ({ find }: Pick<Store, "find">) =>
+  groupBy(
+    find({ collection: CLICKS_AT }).map(({ data }) => CLICKS(data)),
+    ({ code }) => code,
+  );
 
 /** Whose link a member has followed last, `affiliateTouches/{uid}`. */
 const TOUCH = record({

@@ -7,6 +7,7 @@ import {
   PAYOUT,
   type StoredPayout,
 } from "../../../src/affiliate/commission";
+import { groupBy } from "../../../src/lib/group-by";
 import { newestFirst } from "../../../src/lib/time";
 import type { Store, StoredRow } from "../../store";
 import { storedOrder } from "../order/stored-orders";
@@ -67,4 +68,12 @@ export function affiliateAccount({ get, find }: Read, uid: string, now: number):
   const own = (collection: string) =>
     find({ collection, where: [{ field: "affiliateUid", op: "==", value: uid }] });
   return accountOf({ get }, own(EARNINGS).map(toCommission), own(PAYOUTS).map(toPayout), now);
+}
+
+/** The same for everybody, read at once. */
+export function affiliateAccounts({ get, find }: Read, now: number): (uid: string) => Account {
+  const ownerOf = ({ affiliateUid }: { affiliateUid: string }) => affiliateUid;
+  const commissions = groupBy(find({ collection: EARNINGS }).map(toCommission), ownerOf);
+  const payouts = groupBy(find({ collection: PAYOUTS }).map(toPayout), ownerOf);
+  return (uid) => accountOf({ get }, commissions.get(uid) ?? [], payouts.get(uid) ?? [], now);
 }

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from "react";
+import { useRefresh } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { loadAffiliateMe } from "../call-affiliate";
@@ -35,16 +36,8 @@ export function useAffiliateMe() {
 
   useEffect(() => {
     load();
-    const refresh = () => {
-      if (document.visibilityState === "visible") ask(true);
-    };
-    const timer = setInterval(refresh, REFRESH_MS);
-    document.addEventListener("visibilitychange", refresh);
-    return () => {
-      clearInterval(timer);
-      document.removeEventListener("visibilitychange", refresh);
-    };
-  }, [ask, load]);
+  }, [load]);
+  useRefresh(() => ask(true), REFRESH_MS);
 
   return { me, problem, load };
 }

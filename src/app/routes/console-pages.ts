@@ -98,7 +98,10 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/money/ledger/AdminTaliKhataPage"),
   ),
 
-  affiliates: coming("AdminAffiliatesPage"),
+  affiliates: page(
+    "AdminAffiliatesPage",
+    () => import("../../console/money/affiliates/AdminAffiliatesPage"),
+  ),
 
   wallet: page("AdminWalletPage", () => import("../../console/money/wallet/AdminWalletPage")),
 

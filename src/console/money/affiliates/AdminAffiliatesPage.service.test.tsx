@@ -1,0 +1,145 @@
+import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
+import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../staff/rules";
+import { AdminAffiliatesPage } from "./AdminAffiliatesPage";
+
+const stored = (path: string) => backend.store.get(path);
+const now = new Time(Date.now());
+
+const affiliate = (uid: string, changes: Plain): [string, Plain] => [
+  `affiliates/${uid}`,
+  {
+    ...{ name: uid, phone: "01811000002", channelUrl: "", audience: "", payoutMethod: "wallet" },
+    ...{ bkash: "", code: "", status: "pending", apiEnabled: false, createdAt: now, ...changes },
+  },
+];
+
+const staffMay = (permissions: Plain): [string, Plain] => [
+  "adminUsers/sadia",
+  { status: "active", permissions },
+];
+
+beforeEach(() => {
+  sessionStorage.clear();
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  backend.documents.setAll([
+    staffMay(ALL_MANAGE_PERMISSIONS),
+    affiliate("Rafi", { channelUrl: "javascript:alert(1)" }),
+    affiliate("Lamia", {}),
+    affiliate("Mina", { status: "approved", code: "MINA", bkash: "01711000001" }),
+    ["v4SellerProducts/kettle", { title: "Kettle", categorySummary: "Home Appliances" }],
+    [
+      "affiliatePayouts/asked",
+      {
+        ...{ affiliateUid: "Mina", amountBdt: 700, method: "bkash", bkash: "01711000001" },
+        ...{ status: "requested", orderIds: [], orderBdt: [], createdAt: now },
+      },
+    ],
+  ]);
+});
+afterEach(cleanup);
+
+const press = (name: string | RegExp, part: Pick<typeof screen, "findByRole"> = screen) =>
+  part.findByRole("button", { name }).then((button) => userEvent.click(button));
+const card = async (name: string) =>
+  within((await screen.findByRole("heading", { name })).closest("section") as HTMLElement);
+const open = (tab = "") =>
+  openDesk("marketplace", <AdminAffiliatesPage />, `/?${tab && `tab=${tab}`}`);
+const field = (name: string | RegExp) => screen.findByLabelText<HTMLInputElement>(name);
+
+test("staff welcome one applicant, and tell another why not", async () => {
+  await signInSadia();
+  open();
+  const rafi = await card("Rafi");
+  // What an applicant has typed is no link unless it is a web address.
+  expect(rafi.getByText("javascript:alert(1)").closest("a")).toBeNull();
+  await press("Approve", rafi);
+  await screen.findByText("Rafi approved. They got their code by message and email.");
+  expect(stored("affiliates/Rafi")).toMatchObject({ status: "approved", code: "RAFI" });
+
+  await press("Don't approve", await card("Lamia"));
+  const send = await screen.findByRole<HTMLButtonElement>("button", { name: "Send" });
+  expect(send.disabled).toBe(true);
+  await userEvent.type(await field("Reason"), "No page yet");
+  await userEvent.click(send);
+  await screen.findByText("No requests waiting.");
+  expect(stored("affiliates/Lamia")).toMatchObject({ rejectReason: "No page yet" });
+
+  await userEvent.click(screen.getByRole("tab", { name: /^Affiliates/ }));
+  await press("Pause", await card("Mina"));
+  await screen.findByText("Mina paused — new clicks don't count.");
+  await press("Turn back on", await card("Mina"));
+  await screen.findByText("Mina is active again.");
+});
+
+test("an owner sets what a product earns, and reads what holds without it", async () => {
+  await signInOwner();
+  open("rates");
+  const link = await field("Product link");
+  await userEvent.type(link, "https://elsewhere.example/item/a1");
+  expect(screen.getByText("That is not a Zemora product link.")).toBeDefined();
+  await userEvent.clear(link);
+  await userEvent.type(link, "/devivor/products/kettle?x=1");
+  await userEvent.type(await field("%"), "7.125");
+  await press("Save %");
+  await screen.findByText("Saved: 7.13% for that product.");
+  expect(stored("affiliateRates/shop:kettle")).toMatchObject({ pct: 7.13, title: "Kettle" });
+  await press("Remove the % of Kettle");
+  await screen.findByText("Removed — its category’s 0.5% holds now.");
+});
+
+test("only what differs from the built-in percentages is kept", async () => {
+  await signInOwner();
+  open("categories");
+  const change = async (label: string, text: string) => {
+    const input = await field(label);
+    await userEvent.clear(input);
+    await userEvent.type(input, text);
+  };
+  await change("Watch %", "60");
+  expect(screen.getByText("Each % must be 0–50.")).toBeDefined();
+  await change("Watch %", "2.346");
+  await change("Home & Living %", "2.50");
+  await press("Save 1 change");
+  await screen.findByText("Category rates saved.");
+  expect(stored("config/affiliate")?.categoryRates).toEqual({ "jp:watch": 2.35 });
+  await change("Watch %", "3");
+  await press("Save 1 change");
+  await waitFor(() => expect(stored("config/affiliate")?.categoryRates).toEqual({}));
+});
+
+test("an owner sends a payout, and changes the terms", async () => {
+  await signInOwner();
+  open("payouts");
+  const paid = await screen.findByRole<HTMLButtonElement>("button", { name: "Sent — mark paid" });
+  expect(paid.disabled).toBe(true);
+  await userEvent.type(await field("bKash TrxID"), "9AF3XYZ123");
+  await userEvent.click(paid);
+  await screen.findByText("Marked paid. Mina was told.");
+  expect(stored("affiliatePayouts/asked")).toMatchObject({ status: "paid", trxId: "9AF3XYZ123" });
+
+  await userEvent.click(screen.getByRole("tab", { name: "Settings" }));
+  const days = await field("Days a click counts");
+  await userEvent.clear(days);
+  await press("Save settings");
+  await screen.findByText("“Days a click counts” must be from 1 to 90.");
+  await userEvent.type(days, "14");
+  await press("Save settings");
+  await screen.findByText("Settings saved.");
+  expect(stored("config/affiliate")).toMatchObject({ windowDays: 14 });
+});
+
+test("who may only look changes nothing, and no member of the team touches the money", async () => {
+  await signInSadia();
+  open("payouts");
+  await screen.findByText("Only the master admin can mark payouts.");
+  expect(screen.queryByLabelText("bKash TrxID")).toBeNull();
+  cleanup();
+  backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
+  open();
+  await card("Rafi");
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+});

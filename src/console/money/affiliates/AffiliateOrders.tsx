@@ -1,0 +1,46 @@
+import { Link } from "react-router";
+import { EARNING_STATUS_LABELS } from "../../../affiliate/earnings";
+import { consolePaths } from "../../../base/paths";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { ownValue } from "../../../lib/records";
+import { formatDateTime } from "../../../lib/time-text";
+import { AdminTable } from "../../../staff/kit/AdminTable";
+import type { AffiliateDesk } from "./use-affiliate-desk";
+
+/** Every order that came by an affiliate's link. */
+export function AffiliateOrders({ overview }: AffiliateDesk) {
+  const names = new Map(overview.affiliates.map(({ uid, name }) => [uid, name]));
+  return (
+    <AdminTable
+      rows={overview.commissions}
+      rowKey={({ id }) => id}
+      empty="No affiliate orders yet."
+      columns={[
+        { head: "Date", cell: ({ createdAtMs }) => formatDateTime(createdAtMs) },
+        {
+          head: "Order",
+          cell: ({ id, orderRef }) => (
+            <Link to={consolePaths.order(encodeURIComponent(id))} className="font-mono underline">
+              #{orderRef}
+            </Link>
+          ),
+        },
+        { head: "Product", cell: ({ title }) => title || "—" },
+        {
+          head: "Affiliate",
+          cell: ({ affiliateUid, code }) => {
+            const name = names.get(affiliateUid);
+            return name ? `${name} (${code})` : code;
+          },
+        },
+        { head: "Status", cell: ({ status }) => ownValue(EARNING_STATUS_LABELS, status) ?? status },
+        { head: "Item price", cell: ({ baseBdt }) => taka(baseBdt), number: true },
+        {
+          head: "Commission",
+          cell: ({ ratePct, amountBdt }) => `${ratePct}% · ${taka(amountBdt)}`,
+          number: true,
+        },
+      ]}
+    />
+  );
+}

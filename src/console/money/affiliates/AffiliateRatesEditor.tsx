@@ -1,0 +1,96 @@
+import { useState } from "react";
+import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
+import { buildRateRows, type RateRow } from "../../../affiliate/rate-rows";
+import { defaultRatePct, parseRatePct } from "../../../affiliate/rates";
+import { latinDigits } from "../../../lib/numbers";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { GREY } from "../../../staff/kit/pill-colors";
+
+type AffiliateRatesEditorProps = {
+  config: AffiliateConfig;
+  busy: boolean;
+  /** Gets what differs from the built-in percentages, by rate key. */
+  onSave: (categoryRates: Record<string, number>) => Promise<unknown>;
+};
+
+/** Sets what each category earns. */
+export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEditorProps) {
+  const [typed, setTyped] = useState<Record<string, string>>({});
+  const { shop, japan, bid } = buildRateRows(config);
+  const rows = [...shop, bid, ...japan];
+  const pctOf = ({ key, pct }: RateRow) => parseRatePct(typed[key] ?? pct);
+  const isWrong = rows.some((row) => pctOf(row) === null);
+  const changes = rows.filter((row) => pctOf(row) !== row.pct).length;
+
+  const save = async () => {
+    const rates = rows.map((row) => [row.key, pctOf(row) ?? row.pct] as const);
+    const own = rates.filter(([key, pct]) => pct !== defaultRatePct(key));
+    if (await onSave(Object.fromEntries(own))) setTyped({});
+  };
+  const section = (title: string, its: readonly RateRow[]) => (
+    <section className="grid grid-cols-1 gap-2">
+      <h2 className="font-body text-console-heading text-sm">{title}</h2>
+      <ul className="grid grid-cols-1 gap-x-6 gap-y-1 md:grid-cols-2">
+        {its.map((row) => (
+          <li key={row.key}>
+            <RateField
+              row={row}
+              value={typed[row.key] ?? String(row.pct)}
+              isWrong={pctOf(row) === null}
+              onChange={(text) => setTyped({ ...typed, [row.key]: text })}
+            />
+          </li>
+        ))}
+      </ul>
+    </section>
+  );
+  return (
+    <div className="grid grid-cols-1 gap-5">
+      <p className="text-console-muted">
+        Every item earns its category’s % (a product’s own % in Product rates wins). Starting rates
+        follow Zemora’s margin: low on electronics, higher on beauty and fashion. 0 = that category
+        earns nothing.
+      </p>
+      {section("Zem Shop & Zem Auction", shop)}
+      {section("From Japan", [bid, ...japan])}
+      <div className="sticky bottom-0 flex flex-wrap items-center gap-3 bg-white py-2">
+        <ActionButton primary disabled={busy || isWrong || changes === 0} onClick={save}>
+          Save {changes > 0 && `${changes} `}change{changes !== 1 && "s"}
+        </ActionButton>
+        {isWrong && (
+          <p role="alert" className="font-medium text-live">
+            Each % must be 0–50.
+          </p>
+        )}
+      </div>
+    </div>
+  );
+}
+
+type RateFieldProps = {
+  row: RateRow;
+  value: string;
+  isWrong: boolean;
+  onChange: (text: string) => void;
+};
+
+const RateField = ({ row, value, isWrong, onChange }: RateFieldProps) => (
+  <label className="flex min-h-11 items-center gap-2">
+    <span title={row.label} className="min-w-0 grow truncate">
+      {row.label}
+    </span>
+    {!row.isDefault && <Pill label="set" {...GREY} />}
+    <input
+      type="text"
+      inputMode="decimal"
+      aria-label={`${row.label} %`}
+      aria-invalid={isWrong || undefined}
+      value={value}
+      onChange={({ target }) => onChange(latinDigits(target.value))}
+      className={`${INPUT_CLASS} w-20! shrink-0 text-right tabular-nums`}
+    />
+    %
+  </label>
+);

@@ -1,0 +1,26 @@
+import { useAdminContext } from "../../../staff/context";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { AffiliateRatesEditor } from "./AffiliateRatesEditor";
+import type { AffiliateDesk } from "./use-affiliate-desk";
+
+export function CategoryRates({ overview: { config }, busy, act }: AffiliateDesk) {
+  const { isMaster } = useAdminContext();
+  return (
+    <AdminCard>
+      {isMaster ? (
+        <AffiliateRatesEditor
+          config={config}
+          busy={busy}
+          onSave={(categoryRates) =>
+            act(
+              { action: "setConfig", config: { ...config, categoryRates } },
+              "Category rates saved.",
+            )
+          }
+        />
+      ) : (
+        <p>Only the master admin can change the category rates.</p>
+      )}
+    </AdminCard>
+  );
+}

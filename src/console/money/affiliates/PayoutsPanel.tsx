@@ -1,0 +1,147 @@
+import type { AffiliateOverview } from "../../../affiliate/operations";
+import { maskPhone } from "../../../affiliate/payouts";
+import { useTypedTexts } from "../../../base/use-typed-state";
+import { formatTakaRounded as taka } from "../../../lib/money";
+import { formatDateTime } from "../../../lib/time-text";
+import { useAdminContext } from "../../../staff/context";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { CopyButton } from "../../../staff/kit/CopyButton";
+import { EmptyCard } from "../../../staff/kit/EmptyCard";
+import { FormText } from "../../../staff/kit/FormText";
+import { Pill } from "../../../staff/kit/Pill";
+import { GREEN, RED } from "../../../staff/kit/pill-colors";
+import type { AffiliateDesk } from "./use-affiliate-desk";
+
+type Payout = AffiliateOverview["payouts"][number];
+
+/** The money that affiliates have asked for, first what has still to be sent. */
+export function PayoutsPanel(desk: AffiliateDesk) {
+  const { isMaster } = useAdminContext();
+  const { payouts } = desk.overview;
+  const toSend = payouts.filter(({ status }) => status === "requested");
+  const done = payouts.filter(({ status }) => status !== "requested");
+  if (payouts.length === 0) return <EmptyCard text="No payouts yet." />;
+  return (
+    <>
+      {toSend.length > 0 && (
+        <AdminCard>
+          <h2 className="font-body text-base text-console-heading">To send by bKash</h2>
+          {!isMaster && <p>Only the master admin can mark payouts.</p>}
+          <ul className="divide-y divide-line">
+            {toSend.map((payout) => (
+              <li key={payout.id} className="grid grid-cols-1 gap-3 py-3">
+                <ToSend payout={payout} />
+                {isMaster && <Closing payout={payout} {...desk} />}
+              </li>
+            ))}
+          </ul>
+        </AdminCard>
+      )}
+      {done.length > 0 && (
+        <AdminCard>
+          <h2 className="font-body text-base text-console-heading">Done</h2>
+          <ul className="divide-y divide-line">
+            {done.map((payout) => (
+              <li key={payout.id} className="py-3">
+                <Done payout={payout} />
+              </li>
+            ))}
+          </ul>
+        </AdminCard>
+      )}
+    </>
+  );
+}
+
+const ToSend = ({ payout: { amountBdt, name, bkash, createdAtMs } }: { payout: Payout }) => (
+  <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
+    <p className="min-w-0 grow">
+      <b className="text-base text-console-heading tabular-nums">{taka(amountBdt)}</b> to {name} ·
+      bKash {maskPhone(bkash)}
+      <span className="block text-console-muted">{formatDateTime(createdAtMs)}</span>
+    </p>
+    <CopyButton text={bkash}>Copy number</CopyButton>
+  </div>
+);
+
+/** What is typed outlasts a reload: staff send the money from another app. */
+function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
+  const { id, name } = payout;
+  const { typed, type, forget } = useTypedTexts(`payout ${id}`, { trxId: "", reason: "" });
+  const close = async (closing: ReturnType<AffiliateDesk["act"]>) => {
+    if (await closing) forget();
+  };
+  return (
+    <div className="grid gap-3 sm:grid-cols-2">
+      <div className="flex items-end gap-2">
+        <div className="min-w-0 grow">
+          <FormText
+            label="bKash TrxID"
+            maxLength={40}
+            className="uppercase"
+            value={typed.trxId}
+            onChange={(trxId) => type({ trxId })}
+          />
+        </div>
+        <ActionButton
+          primary
+          disabled={busy || typed.trxId.trim().length < 6}
+          onClick={() =>
+            close(
+              act(
+                { action: "payoutPaid", payoutId: id, trxId: typed.trxId },
+                `Marked paid. ${name} was told.`,
+              ),
+            )
+          }
+        >
+          Sent — mark paid
+        </ActionButton>
+      </div>
+      <div className="flex items-end gap-2">
+        <div className="min-w-0 grow">
+          <FormText
+            label="Or: why not sent (they see it)"
+            maxLength={200}
+            value={typed.reason}
+            onChange={(reason) => type({ reason })}
+          />
+        </div>
+        <ActionButton
+          disabled={busy || typed.reason.trim().length < 3}
+          onClick={() =>
+            close(
+              act(
+                { action: "payoutReject", payoutId: id, reason: typed.reason },
+                "Not sent — the money is back in their balance.",
+              ),
+            )
+          }
+        >
+          Not sent
+        </ActionButton>
+      </div>
+    </div>
+  );
+}
+
+function Done({ payout }: { payout: Payout }) {
+  const { amountBdt, name, method, bkash, trxId, reason, status, createdAtMs, doneAtMs } = payout;
+  const facts = [
+    name,
+    method === "wallet" ? "Zem Wallet" : `bKash ${maskPhone(bkash)}`,
+    trxId && `TrxID ${trxId}`,
+    reason,
+  ];
+  return (
+    <div className="flex flex-wrap items-center gap-x-3 gap-y-1">
+      <b className="text-console-heading tabular-nums">{taka(amountBdt)}</b>
+      <span className="wrap-anywhere min-w-0 grow">{facts.filter(Boolean).join(" · ")}</span>
+      <Pill
+        {...(status === "paid" ? { label: "Paid", ...GREEN } : { label: "Not sent", ...RED })}
+      />
+      <span className="text-console-muted">{formatDateTime(doneAtMs || createdAtMs)}</span>
+    </div>
+  );
+}

@@ -1,0 +1,188 @@
+import { type FormEvent, useState } from "react";
+import { loadAffiliateFacts } from "../../../affiliate/call-affiliate";
+import type { ProductRate } from "../../../affiliate/operations";
+import {
+  PRODUCT_KIND_LABELS,
+  parseProductKey,
+  productKeyFromUrl,
+  productKeyToPath,
+} from "../../../affiliate/product-key";
+import { parseRatePct } from "../../../affiliate/rates";
+import { shopPaths } from "../../../base/paths";
+import { formatDateTime } from "../../../lib/time-text";
+import { counted } from "../../../lib/words";
+import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
+import { useAdminContext } from "../../../staff/context";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FormFigure, FormText } from "../../../staff/kit/FormText";
+import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { BusyButton } from "../../../widgets/BusyButton";
+import type { AffiliateDesk } from "./use-affiliate-desk";
+
+const kindOf = (key: string): string => {
+  const product = parseProductKey(key);
+  return product ? PRODUCT_KIND_LABELS[product.kind] : "";
+};
+
+/** Percentages of products' own, which win over their categories'. */
+export function ProductRates(desk: AffiliateDesk) {
+  const [search, setSearch] = useState("");
+  const { rates } = desk.overview;
+  const wanted = search.trim().toLowerCase();
+  const found = rates
+    .filter(({ title, key }) => `${title} ${key}`.toLowerCase().includes(wanted))
+    .sort((a, b) => b.updatedAtMs - a.updatedAtMs);
+  return (
+    <>
+      <NewRate {...desk} />
+      <AdminCard className="grid grid-cols-1 gap-3 p-4">
+        <div className="flex flex-wrap items-center gap-3">
+          <h2 className="grow font-body text-base text-console-heading">
+            {counted(rates.length, "product")} with their own %
+          </h2>
+          <QueueSearch q={search} onQ={setSearch} placeholder="Search" />
+        </div>
+        {found.length === 0 && <p>No product has its own % yet.</p>}
+        <ul className="divide-y divide-line">
+          {found.map((rate) => (
+            <li key={rate.key} className="py-3">
+              <RateLine rate={rate} {...desk} />
+            </li>
+          ))}
+        </ul>
+      </AdminCard>
+    </>
+  );
+}
+
+function NewRate({ busy, act }: AffiliateDesk) {
+  const { isMaster } = useAdminContext();
+  const [link, setLink] = useState("");
+  const [typedPct, setTypedPct] = useState("");
+  const key = productKeyFromUrl(link);
+  const pct = parseRatePct(typedPct);
+  const save = async (event: FormEvent) => {
+    event.preventDefault();
+    if (!key || pct === null) return;
+    if (!(await act({ action: "setRate", key, pct }, `Saved: ${pct}% for that product.`))) return;
+    setLink("");
+    setTypedPct("");
+  };
+  return (
+    <AdminCard>
+      <form onSubmit={save} className="grid grid-cols-1 gap-3">
+        <h2 className="font-body text-base text-console-heading">Set a product's %</h2>
+        <p className="text-console-muted">
+          Paste the product link from the website (Zem Shop, Rudar'u Rovad or Zem Auction). A
+          product’s own % here wins over its category’s (Category rates). The % is taken from the
+          item price — never delivery or fees.
+        </p>
+        {!isMaster && <p>Only the master admin can change commission rates.</p>}
+        <div className="grid gap-3 sm:grid-cols-[minmax(0,1fr)_7rem_auto] sm:items-end">
+          <FormText
+            label="Product link"
+            placeholder={`${MAIN_SITE_ORIGIN}${shopPaths.product("…")}`}
+            disabled={!isMaster}
+            value={link}
+            onChange={setLink}
+          />
+          <FormFigure
+            label="%"
+            placeholder="5"
+            disabled={!isMaster}
+            value={typedPct}
+            onChange={setTypedPct}
+          />
+          <BusyButton
+            type="submit"
+            busy={busy}
+            disabled={!isMaster || !key || pct === null}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            Save %
+          </BusyButton>
+        </div>
+        {link.trim() !== "" &&
+          (key ? (
+            <p>
+              {kindOf(key)} · {key}
+            </p>
+          ) : (
+            <p role="alert" className="font-medium text-live">
+              That is not a Zemora product link.
+            </p>
+          ))}
+      </form>
+    </AdminCard>
+  );
+}
+
+/** What a product earns once it has no percentage of its own. */
+async function removedText(key: string): Promise<string> {
+  const facts = await loadAffiliateFacts([key]);
+  const pct = facts.ok ? facts.data.rates[key] : undefined;
+  return pct === undefined
+    ? "Removed — its category’s % holds now."
+    : `Removed — its category’s ${pct}% holds now.`;
+}
+
+function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
+  const { isMaster } = useAdminContext();
+  const { key, title, imageUrl, by, updatedAtMs } = rate;
+  const [typed, setTyped] = useState<string | null>(null);
+  const pct = parseRatePct(typed ?? rate.pct);
+  const save = async (changed: number) => {
+    await act({ action: "setRate", key, pct: changed }, `Saved: ${changed}%.`);
+    setTyped(null);
+  };
+  return (
+    <div className="flex flex-wrap items-center gap-3">
+      {imageUrl ? (
+        <img src={imageUrl} alt="" className="size-11 shrink-0 rounded-md object-cover" />
+      ) : (
+        <span className="size-11 shrink-0 rounded-md bg-image-surface" />
+      )}
+      <div className="min-w-0 grow basis-48">
+        <a
+          href={productKeyToPath(key)}
+          target="_blank"
+          rel="noopener noreferrer"
+          className="underline hover:no-underline"
+        >
+          {title || key}
+        </a>
+        <p className="text-console-muted">
+          {kindOf(key)} · set by {by || "—"} · {formatDateTime(updatedAtMs)}
+        </p>
+      </div>
+      <label className="flex items-center gap-1">
+        <input
+          type="text"
+          inputMode="decimal"
+          aria-label={`% of ${title || key}`}
+          disabled={!isMaster}
+          value={typed ?? String(rate.pct)}
+          onChange={({ target }) => setTyped(target.value)}
+          className={`${INPUT_CLASS} w-20! text-right tabular-nums`}
+        />
+        %
+      </label>
+      {isMaster && pct !== null && pct !== rate.pct && (
+        <ActionButton disabled={busy} onClick={() => save(pct)}>
+          Save
+        </ActionButton>
+      )}
+      {isMaster && (
+        <ActionButton
+          disabled={busy}
+          aria-label={`Remove the % of ${title || key}`}
+          onClick={() => act({ action: "removeRate", key }, () => removedText(key))}
+        >
+          Remove
+        </ActionButton>
+      )}
+    </div>
+  );
+}

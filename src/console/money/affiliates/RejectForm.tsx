@@ -1,0 +1,35 @@
+import { type FormEvent, useState } from "react";
+import { FormButtons } from "../../../staff/kit/FormButtons";
+import { FormText } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
+
+type RejectFormProps = {
+  busy: boolean;
+  onClose: () => void;
+  /** Whether it has been sent. */
+  onSend: (reason: string) => Promise<boolean>;
+};
+
+/** Tells an applicant why not. */
+export function RejectForm({ busy, onClose, onSend }: RejectFormProps) {
+  const [reason, setReason] = useState("");
+  const isTooShort = reason.trim().length < 3;
+  const send = async (event: FormEvent) => {
+    event.preventDefault();
+    if (!isTooShort && (await onSend(reason))) onClose();
+  };
+  return (
+    <form onSubmit={send} className={panelClass()}>
+      <FormText
+        label="Reason"
+        placeholder="Reason they will see (e.g. page link doesn't open)"
+        maxLength={200}
+        value={reason}
+        onChange={setReason}
+      />
+      <FormButtons busy={busy} disabled={isTooShort} onClose={onClose}>
+        Send
+      </FormButtons>
+    </form>
+  );
+}

@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useState } from "react";
+import { changeAffiliates, loadAffiliateOverview } from "../../../affiliate/call-affiliate";
+import type { AffiliateDeskRequest, AffiliateOverview } from "../../../affiliate/operations";
+import { useBusy, useRefresh } from "../../../lib/hooks";
+import type { Sentence } from "../../../lib/sentence";
+import { SECOND_MS } from "../../../lib/time";
+import { toMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
+
+const REFRESH_MS = 30 * SECOND_MS;
+
+type Change = Exclude<AffiliateDeskRequest, { action: "overview" }>;
+
+/** What every part of the desk works with. */
+export type AffiliateDesk = {
+  overview: AffiliateOverview;
+  /** Something is being changed: one thing at a time. */
+  busy: boolean;
+  /** Changes something, says how it went, and whether it did. */
+  act: (change: Change, done: string | (() => Promise<string>)) => Promise<boolean>;
+};
+
+/** The whole programme, asked for again after each change and while somebody looks at it. */
+export function useAffiliateDesk() {
+  const [overview, setOverview] = useState<AffiliateOverview | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+  const [message, report] = useDeskMessage();
+  const { busy, run } = useBusy();
+
+  const load = useCallback(async () => {
+    setProblem("");
+    const answer = await loadAffiliateOverview();
+    if (answer.ok) setOverview(answer.data);
+    else setProblem(answer.reason);
+  }, []);
+  useEffect(() => {
+    load();
+  }, [load]);
+  useRefresh(load, REFRESH_MS);
+
+  const act: AffiliateDesk["act"] = async (change, done) => {
+    let isDone = false;
+    await run(async () => {
+      report(null);
+      const answer = await changeAffiliates(change);
+      isDone = answer.ok;
+      report(toMessage(answer, typeof done === "string" ? done : answer.ok ? await done() : ""));
+      if (answer.ok) await load();
+    });
+    return isDone;
+  };
+  return { overview, problem, load, message, report, busy, act };
+}
