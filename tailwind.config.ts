@@ -1,4 +1,5 @@
 import {
+  B2B_THEME,
   BODY_FONT_STACK,
   COLORS,
   CONSOLE_COLORS,
@@ -49,6 +50,15 @@ export default {
           muted: WALLET_THEME.muted,
           green: WALLET_THEME.green,
           red: WALLET_THEME.red,
+        },
+        b2b: {
+          DEFAULT: B2B_THEME.accent,
+          dark: B2B_THEME.accentDark,
+          tint: B2B_THEME.tint,
+          line: B2B_THEME.border,
+          ink: B2B_THEME.ink,
+          muted: B2B_THEME.muted,
+          hairline: B2B_THEME.hairline,
         },
         console: {
           DEFAULT: CONSOLE_COLORS.dark,

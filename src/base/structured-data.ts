@@ -149,6 +149,17 @@ export const serviceJsonLd = (): JsonLd =>
       "Zemora brings Japanese products to Bangladesh three ways: Zem Shop (ready stock from verified sellers), Zem Proxy (Zemora buys anything from a Japanese shop for you) and Zem Auction (bid on real lots from Japan). Buyers pay Zemora by bKash or bank, and Zemora delivers.",
   });
 
+export const businessServiceJsonLd = (): JsonLd =>
+  record("Service", {
+    name: "Zemora B2B",
+    serviceType: "Business sourcing from Japan",
+    description:
+      "Sourcing from Japanese stores and suppliers for businesses in Bangladesh, on terms agreed per business: handling fee, delivery cost, yen-to-taka rate and minimum order volume.",
+    areaServed: BANGLADESH,
+    provider: node("Organization", THIS_SITE),
+    url: onSite(sitePaths.consult),
+  });
+
 const HOW_TO_STEPS = [
   {
     name: "Send the product link",

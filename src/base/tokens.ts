@@ -83,6 +83,17 @@ export const WALLET_THEME = {
   },
 } as const;
 
+/** What belongs to Zemora B2B. */
+export const B2B_THEME = {
+  accent: "#D6001C",
+  accentDark: "#A80016",
+  tint: "#FFF2F3",
+  border: "#F9CDD3",
+  ink: "#141414",
+  muted: "#575757",
+  hairline: "#EAEAEA",
+} as const;
+
 export const SERVICE_BADGES: Record<ServiceKind, { text: string; bg: string; label: string }> = {
   proxy: { text: "#1E40AF", bg: "#EFF6FF", label: "Zem Proxy" },
   auction: { text: "#B91C1C", bg: "#FEF2F2", label: "Zem Auction" },

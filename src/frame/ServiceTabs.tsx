@@ -3,7 +3,7 @@ import { customersHomeUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
-import { COLORS, SERVICE_THEME } from "../base/tokens";
+import { B2B_THEME, COLORS, SERVICE_THEME } from "../base/tokens";
 import { useCurrentInView } from "../base/use-current-in-view";
 
 type Tab = { key: string; en: string; bn: string; path: string; color?: string };
@@ -36,7 +36,7 @@ const SERVICE_TABS: readonly Tab[] = [
     en: "Zemora B2B",
     bn: "জেমোরা B2B (ব্যবসা)",
     path: sitePaths.consult,
-    color: "#D6001C",
+    color: B2B_THEME.accent,
   },
   {
     key: "stores",

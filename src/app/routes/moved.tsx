@@ -37,6 +37,8 @@ export const MOVED_ROUTES: Row[] = [
   renamed("/zem-proxy", proxyPaths.home),
   renamed("/zem-auction", auctionPaths.home),
 
+  renamed("/b2b", sitePaths.consult),
+
   forwarded("/signin", accountPaths.signIn),
   forwarded("/signup", accountPaths.register),
   forwarded(olderPaths.shop, proxyPaths.request),

@@ -1,4 +1,4 @@
-import { olderPaths, sitePaths } from "../../base/paths";
+import { olderPaths } from "../../base/paths";
 import { coming, type Row } from "./rows";
 
 const trackPage = coming("ShopTrackV2");
@@ -10,5 +10,4 @@ export const OLDER_ROUTES: Row[] = [
   { path: olderPaths.trackOrder(":orderNumber"), page: coming("OrderTrackV2") },
   { path: olderPaths.shopTrack, page: trackPage },
   { path: olderPaths.shopTrackOrder(":orderId"), page: trackPage },
-  { path: sitePaths.consult, page: coming("ConsultV2") },
 ];

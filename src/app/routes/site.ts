@@ -35,6 +35,10 @@ export const SITE_ROUTES: Row[] = [
     path: sitePaths.contact,
     page: page("ContactV2", () => import("../../site/contact/ContactV2")),
   },
+  {
+    path: sitePaths.consult,
+    page: page("ConsultV2", () => import("../../site/consult/ConsultV2")),
+  },
   { path: sitePaths.company, page: page("CompanyV2", () => import("../../site/pages/CompanyV2")) },
   { path: sitePaths.faq, page: page("FaqV2", () => import("../../site/help/FaqV2")) },
   {

@@ -162,6 +162,7 @@ const WRITTEN = [
   sitePaths.howItWorks,
   sitePaths.pricing,
   sitePaths.contact,
+  sitePaths.consult,
   sitePaths.help,
   sitePaths.faq,
   sitePaths.prohibited,

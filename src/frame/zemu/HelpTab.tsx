@@ -8,9 +8,9 @@ import { OPERATOR_DETAILS } from "../../platform/operator";
 import type { FaqEntry } from "../../site/help/faq";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";
+import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
 import { HelpFaqItem } from "./HelpFaqItem";
 import { commonHelp, searchHelp } from "./help-search";
-import { WhatsAppIcon } from "./WhatsAppIcon";
 
 type HelpTabProps = {
   /** None until they are loaded. */

@@ -1,0 +1,37 @@
+import { ArrowRight } from "lucide-react";
+import type { ReactNode } from "react";
+import { CONTACT_INFO } from "../../base/contact-info";
+import { whatsappLink } from "../../lib/phone";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
+import { actionClass } from "./look";
+
+type ActionProps = { look: Parameters<typeof actionClass>[0] };
+
+export const ENQUIRY_ID = "b2b-enquiry";
+
+export const RequestTerms = ({ look }: ActionProps) => (
+  <a href={`#${ENQUIRY_ID}`} className={actionClass(look)}>
+    Request your B2B terms
+    <ArrowRight size={18} aria-hidden="true" />
+  </a>
+);
+
+type WhatsAppDeskProps = ActionProps & {
+  /** What the visitor has only to send. */
+  text?: string;
+  children: ReactNode;
+};
+
+/** Nothing where the business has no such number. */
+export function WhatsAppDesk({ look, text, children }: WhatsAppDeskProps) {
+  const chat = whatsappLink(CONTACT_INFO.jpWhatsApp, text);
+  return (
+    chat && (
+      <ExternalLink href={chat} className={actionClass(look)}>
+        <WhatsAppIcon />
+        {children}
+      </ExternalLink>
+    )
+  );
+}

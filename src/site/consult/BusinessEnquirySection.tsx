@@ -1,0 +1,83 @@
+import { Mail, Phone } from "lucide-react";
+import { type ReactNode, useState } from "react";
+import { useSearchParams } from "react-router";
+import { CONTACT_INFO } from "../../base/contact-info";
+import { useOutcomeInView } from "../../lib/use-outcome-in-view";
+import { auth } from "../../platform/handles";
+import { EMPTY_ENQUIRY, type EnquiryForm } from "../../quotation/business/enquiry-form";
+import { ExternalLink } from "../../widgets/ExternalLink";
+import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
+import { ENQUIRY_ID } from "./B2BActions";
+import { BusinessEnquiryForm, ENQUIRY_TITLE_ID } from "./BusinessEnquiryForm";
+import { EnquiryReceived } from "./EnquiryReceived";
+import { COLUMN } from "./look";
+import { SectionHeading } from "./SectionHeading";
+
+const { bdPhone, bdPhoneHref, jpWhatsApp, jpWhatsAppHref, email } = CONTACT_INFO;
+
+function startForm(item: string): EnquiryForm {
+  const { displayName, email } = auth.currentUser ?? {};
+  return { ...EMPTY_ENQUIRY, products: item, name: displayName ?? "", email: email ?? "" };
+}
+
+/** Where a business asks for its own prices. */
+export function BusinessEnquirySection() {
+  const [query] = useSearchParams();
+  const [form, setForm] = useState(() => startForm(query.get("item") ?? ""));
+  const [isSent, setIsSent] = useState(false);
+  const received = useOutcomeInView(isSent);
+
+  return (
+    <section
+      id={ENQUIRY_ID}
+      aria-labelledby={ENQUIRY_TITLE_ID}
+      className={`grid scroll-mt-24 gap-x-14 gap-y-8 py-12 md:pt-20 md:pb-16 lg:grid-cols-[minmax(0,0.7fr)_minmax(0,1.3fr)] ${COLUMN}`}
+    >
+      <div>
+        <SectionHeading
+          eyebrow="Request your terms"
+          title="Tell us about your business."
+          text="The Zemora B2B desk reviews every enquiry and contacts you on WhatsApp or phone to agree your price sheet."
+        />
+        <ul className="mt-6 grid gap-1">
+          {bdPhone && (
+            <Contact icon={<Phone size={18} aria-hidden="true" />}>
+              <a href={bdPhoneHref}>Bangladesh {bdPhone}</a>
+            </Contact>
+          )}
+          {jpWhatsAppHref && (
+            <Contact icon={<WhatsAppIcon />}>
+              <ExternalLink href={jpWhatsAppHref}>Japan (WhatsApp) {jpWhatsApp}</ExternalLink>
+            </Contact>
+          )}
+          {email && (
+            <Contact icon={<Mail size={18} aria-hidden="true" />}>
+              <a href={`mailto:${email}?subject=${encodeURIComponent("Zemora B2B enquiry")}`}>
+                {email}
+              </a>
+            </Contact>
+          )}
+        </ul>
+      </div>
+      <div
+        ref={received}
+        className="scroll-mt-24 rounded-2xl border md:scroll-mt-44 border-b2b-hairline p-5 shadow-[0_24px_60px_-36px_rgb(20_20_20/30%)] md:p-8"
+      >
+        {isSent ? (
+          <EnquiryReceived form={form} />
+        ) : (
+          <BusinessEnquiryForm form={form} onChange={setForm} onSent={() => setIsSent(true)} />
+        )}
+      </div>
+    </section>
+  );
+}
+
+const Contact = ({ icon, children }: { icon: ReactNode; children: ReactNode }) => (
+  <li className="relative flex min-h-12 items-center gap-3 font-semibold text-sm hover:text-b2b-dark [&_a]:after:absolute [&_a]:after:inset-0">
+    <span className="flex size-9 shrink-0 items-center justify-center rounded-full bg-b2b-tint text-b2b">
+      {icon}
+    </span>
+    {children}
+  </li>
+);

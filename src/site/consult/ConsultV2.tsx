@@ -1,0 +1,62 @@
+import { sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { breadcrumbJsonLd, businessServiceJsonLd, faqPageJsonLd } from "../../base/structured-data";
+import { PageFrame } from "../../frame/PageFrame";
+import { RequestTerms, WhatsAppDesk } from "./B2BActions";
+import { BusinessEnquirySection } from "./BusinessEnquirySection";
+import { B2B_FAQ } from "./b2b-facts";
+import { Audience, Help, Reasons, Sources, Steps, Terms } from "./ConsultFacts";
+import { ConsultHero } from "./ConsultHero";
+import { ConsultQuestions } from "./ConsultQuestions";
+import { COLUMN, HEADING } from "./look";
+import { MinimumOrder } from "./MinimumOrder";
+
+const HEAD = {
+  title: "Zemora B2B — Business Sourcing from Japan for Bangladesh",
+  description:
+    "Wholesale and business sourcing from Japan for Bangladesh. Your handling fee, delivery cost, yen-to-taka rate and minimum order are agreed with you in writing. Request your B2B terms from Zemora.",
+  canonical: sitePaths.consult,
+  jsonLd: [
+    faqPageJsonLd(B2B_FAQ),
+    breadcrumbJsonLd([
+      { name: "Zemora", url: sitePaths.home },
+      { name: "Zemora B2B", url: sitePaths.consult },
+    ]),
+    businessServiceJsonLd(),
+  ],
+};
+
+/** Sourcing from Japan for businesses, on terms of their own. Its texts are English in either language. */
+export const ConsultV2 = () => (
+  <PageFrame>
+    <SeoHead {...HEAD} />
+    <div lang="en" className="bg-white text-b2b-ink **:focus-visible:outline-b2b">
+      <ConsultHero />
+      <Terms />
+      <MinimumOrder />
+      <Help />
+      <Steps />
+      <Sources />
+      <Audience />
+      <Reasons />
+      <BusinessEnquirySection />
+      <ConsultQuestions />
+      <Closing />
+    </div>
+  </PageFrame>
+);
+
+const Closing = () => (
+  <section className={`py-12 md:py-16 ${COLUMN}`}>
+    <div className="rounded-2xl bg-b2b px-5 py-12 text-center text-white md:px-12 md:py-16">
+      <h2 className={`text-xl md:text-2xl ${HEADING}`}>Your Japan supply line, on your terms.</h2>
+      <p className="mx-auto mt-3 max-w-xl text-pretty">
+        Tell us what your business buys. We will come back with a price sheet made for you.
+      </p>
+      <div className="mt-7 flex flex-wrap justify-center gap-3 *:max-sm:w-full">
+        <RequestTerms look="white" />
+        <WhatsAppDesk look="ghost">WhatsApp</WhatsAppDesk>
+      </div>
+    </div>
+  </section>
+);
