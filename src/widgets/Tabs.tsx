@@ -38,7 +38,8 @@ export function Tabs<Key extends string>({
           className="min-h-11 shrink-0 rounded-full border border-line-strong px-4 font-medium text-sm hover:bg-alt aria-selected:border-ink aria-selected:bg-ink aria-selected:text-white"
         >
           {tab.label}
-          {countOf && <span className="tabular-nums"> {countOf(tab.key)}</span>}
+          {countOf && " "}
+          {countOf && <span className="tabular-nums">{countOf(tab.key)}</span>}
         </button>
       ))}
     </div>
