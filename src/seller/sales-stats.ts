@@ -1,5 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
+import { ownValue } from "../lib/records";
 import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../lib/time";
 import type { Order } from "../order/order";
 import { isAt, type OrderStatus, PAID_ORDER_STATUSES } from "../order/status";
@@ -30,8 +31,9 @@ const STAGE_OF: Record<OrderStatus, SellerOrderStage> = {
   refunded: "cancelled",
 };
 
+/** A stored status that nobody knows is none that earns. */
 export const sellerOrderStage = ({ status }: Pick<Order, "status">): SellerOrderStage =>
-  STAGE_OF[status];
+  ownValue(STAGE_OF, status) ?? "cancelled";
 
 type SoldOrder = Pick<
   Order,
