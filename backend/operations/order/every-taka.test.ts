@@ -81,7 +81,7 @@ function check(days: Days): void {
 const taken = new Set<string>();
 
 /** Together they take every step. */
-const SEEDS = Array.from({ length: 24 }, (_, at) => at + 0);
+const SEEDS = Array.from({ length: 24 }, (_, at) => at);
 
 test.each(SEEDS)("every Taka that came has its place: %i", async (seed) => {
   const days = openBusyDays(seed);

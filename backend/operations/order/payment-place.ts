@@ -8,7 +8,7 @@ import { countedOf, waitsAt } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
-import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Batch, Store } from "../../store";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
 import {
@@ -49,7 +49,7 @@ export const hasStill = (order: Order, trxId: string): boolean =>
 
 /** It has begun with its part of a payment, or that has gone back: nobody shares it out again. */
 export const isSettledWith = (order: Order, trxId: string): boolean =>
-  !hasStill(order, trxId) || (countedOf(order, trxId) > 0 && !isAt(UNPAID_ORDER_STATUSES, order));
+  !hasStill(order, trxId) || (countedOf(order, trxId) > 0 && isAt(PAID_ORDER_STATUSES, order));
 
 /** What of a payment these orders can have: others have got the rest of it. */
 export function leftFor(

@@ -254,6 +254,7 @@ export function reportPayment(
   const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
   if (!orders.every((order) => hasStill(order, trxId))) reject("failed-precondition", GONE_BACK);
   const claimed = orders.filter((order) => !isSettledWith(order, trxId));
+  if (claimed.length === 0) rejectUsed();
   const reported = claimed.map((order) => ({
     ...order,
     bkashTrxId: trxId,
