@@ -1,4 +1,5 @@
 import type { Schedule, Trigger } from "../operations/triggers";
+import { writeOfAnswer } from "./answer-letter";
 import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
 import { countMessage, countThread } from "./inbox/day-figures";
 import { hearMessage } from "./inbox/hear-message";
@@ -8,6 +9,7 @@ const MESSAGES = "inboxThreads/*/messages";
 
 export const workerTriggers: Trigger[] = [
   { created: "chats/*/messages", name: "the inbox's side of a chat", run: keepChatMessage },
+  { created: "chats/*/messages", name: "the letter about an answer", run: writeOfAnswer },
   { changed: "chats", name: "the inbox's side of a chat", run: keepChat },
   { created: "inboxThreads", name: "the day's figures", run: countThread },
   { created: MESSAGES, name: "the day's figures", run: countMessage },

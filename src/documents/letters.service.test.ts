@@ -4,12 +4,7 @@ import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
 import { sendContactForm, sendOrderReceivedEmail } from "./customer-notes";
 import { sendMarketingCampaign } from "./email-transport";
-import {
-  sendAdminInviteEmail,
-  sendBroadcastEmail,
-  sendChatCustomerReplyEmail,
-  sendQuotationEmailAdmin,
-} from "./letters";
+import { sendAdminInviteEmail, sendBroadcastEmail, sendQuotationEmailAdmin } from "./letters";
 
 const OWNER = OWNER_EMAILS[0] ?? "";
 const CUSTOMER = "a@example.com";
@@ -94,13 +89,6 @@ test("a campaign tells how many letters went out", async () => {
   expect(await sendMarketingCampaign(recipients, "New bags")).toEqual(outcome);
   await auth.signOut();
   expect(await sendMarketingCampaign(recipients, "New bags")).toBeNull();
-});
-
-test("a customer without an address gets no letter", async () => {
-  const customer = { name: "Rina", email: "" };
-  const chat = { type: "general", orderNumber: null, customer } as const;
-  expect(await sendChatCustomerReplyEmail(chat)).toBe(false);
-  expect(console.error).not.toHaveBeenCalled();
 });
 
 test("guests reach the team, which can answer them", async () => {

@@ -15,7 +15,7 @@ import {
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildInfoGrid, buildItemRows, escapeHtml } from "./email-blocks";
 import { sendRelayedEmail } from "./email-transport";
-import { sendChatCustomerReplyEmail, sendOrderStatusEmail } from "./letters";
+import { sendOrderStatusEmail } from "./letters";
 
 vi.mock("./email-transport", () => ({ sendRelayedEmail: vi.fn(async () => true) }));
 
@@ -130,19 +130,6 @@ it("tells the team of a payment, but no customer without an address", async () =
   expect(to).toBe("support@zemora.example");
   expect(text).toContain("Item: ¥10,000 = ৳7,612 JP shipping: ¥1,000 = ৳761");
   expect(relay.mock.lastCall?.[1].html).not.toContain('href="javascript');
-});
-
-test.each([
-  ["order", "ZR-ORD-1", "VIEW REPLY", `${MAIN_SITE_ORIGIN}/track/ZR-ORD-1`],
-  ["order", null, "VIEW REPLY", MAIN_SITE_ORIGIN],
-  ["general", null, "OPEN CHAT", MAIN_SITE_ORIGIN],
-] as const)("a reply in a chat about %s %s", async (type, orderNumber, label, link) => {
-  const customer = { name: "Rina", email: "rina@example.com" };
-  await sendChatCustomerReplyEmail({ type, orderNumber, customer });
-  const letter = read();
-  expect(letter.link).toBe(link);
-  expect(letter.text).toContain(label);
-  expect(letter.text.includes("about order")).toBe(orderNumber !== null);
 });
 
 it("names the stage that an older order has reached", async () => {

@@ -190,30 +190,3 @@ export function sendOrderStatusEmail(
   });
   return sendRelayedEmail(customer.email, { subject: `${kicker} — ${orderNumber} | Zemora`, html });
 }
-
-type AnsweredChat = {
-  type: "order" | "general";
-  orderNumber: string | null;
-  customer: { name: string; email: string };
-};
-
-/** Tells a customer that the team has answered in the website's chat. */
-export async function sendChatCustomerReplyEmail({
-  type,
-  orderNumber,
-  customer,
-}: AnsweredChat): Promise<boolean> {
-  if (!customer.email) return false;
-  const about = orderNumber ? ` about order ${escapeHtml(orderNumber)}` : "";
-  const isOrderChat = type === "order";
-  const html = buildLetterPage({
-    badge: "ZEMORA REPLIED",
-    headline: "Zemora replied to\nyour message",
-    subheadline: `Hi ${greetingName(customer.name)}, we've replied to your message${about}.`,
-    bodyHtml: detailCard({ STATUS: buildBadge("New Reply") }),
-    ctaUrl: isOrderChat && orderNumber ? orderPage(orderNumber) : MAIN_SITE_ORIGIN,
-    ctaLabel: isOrderChat ? "VIEW REPLY" : "OPEN CHAT",
-  });
-  const subject = "💬 Zemora replied to your message | Zemora";
-  return sendRelayedEmail(customer.email, { subject, html });
-}

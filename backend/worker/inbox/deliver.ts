@@ -1,10 +1,8 @@
 import { INBOX_CHANNEL_LABELS } from "../../../src/chat/inbox/channels";
 import { type InboxThread, replyWindowLeft } from "../../../src/chat/inbox/inbox-thread";
-import { normaliseChat } from "../../../src/chat/support/support-chat";
 import { formatTaka } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
-import { sendLetter } from "../../operations/documents/send-letter";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
@@ -61,20 +59,6 @@ const sayOutside = (
   at: number,
 ): boolean => addThreadMessage(batch, threadId, { ...message, at }, id);
 
-/** A customer who has left the page hears of the team's answer by letter. */
-function writeToCustomer(store: Store, outbox: Outbox, chatId: string): void {
-  const { customer } = normaliseChat(chatId, store.get(`chats/${chatId}`) ?? {});
-  if (!customer?.email) return;
-  sendLetter(outbox, {
-    to: customer.email,
-    subject: "💬 Zemora replied to your message | Zemora",
-    badge: "ZEMORA REPLIED",
-    headline: "Zemora replied to\nyour message",
-    text: "We have answered you in the chat on our website.",
-    ...{ path: "/", button: "OPEN CHAT" },
-  });
-}
-
 /**
  * Says something in a customer's conversation, on the channel that it is on, and stores with it what
  * `also` changes. Refuses when the channel takes nothing.
@@ -99,10 +83,7 @@ export function deliver(
     if (batch.get(threadPath(id))) also(batch);
     return isNew;
   });
-  if (chatId) {
-    if (sent.some(({ by }) => by === "staff")) writeToCustomer(store, outbox, chatId);
-    return;
-  }
+  if (chatId) return;
   const to = `${name || "Customer"} (${INBOX_CHANNEL_LABELS[channel]})`;
   for (const { text, by } of sent) {
     const from = by === "staff" ? "the team" : "the assistant";

@@ -15,7 +15,7 @@ const chat = (name: string, at: number): Plain => ({
 
 const member = (status: string): [string, Plain] => [
   "adminUsers/sadia",
-  { status, permissions: { chats: "manage" } },
+  { status, permissions: { chats: "view" } },
 ];
 
 beforeEach(() => {

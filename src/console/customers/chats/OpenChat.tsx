@@ -8,7 +8,6 @@ import {
   useChatMessages,
 } from "../../../chat/support/chat-service";
 import type { SupportChat } from "../../../chat/support/support-chat";
-import { sendChatCustomerReplyEmail } from "../../../documents/letters";
 import { attempt } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { Problem } from "../../../widgets/FormError";
@@ -22,7 +21,7 @@ const NOT_SENT = {
 
 /** One chat; `chat` stays the same one for as long as this is shown. */
 export function OpenChat({ chat, onClose }: { chat: SupportChat; onClose: () => void }) {
-  const { id, type, orderNumber, customer, unreadForAdmin } = chat;
+  const { id, orderNumber, customer, unreadForAdmin } = chat;
   const messages = useChatMessages(id);
   const typed = useUnsentText(`chat ${id}`);
   const [sending, setSending] = useState(false);
@@ -51,10 +50,6 @@ export function OpenChat({ chat, onClose }: { chat: SupportChat; onClose: () => 
       return false;
     }
     last.current = { text: "", id: "" };
-    sendChatCustomerReplyEmail({
-      ...{ type, orderNumber },
-      customer: { name: customer?.name ?? "", email: customer?.email ?? "" },
-    });
     return true;
   }
 
