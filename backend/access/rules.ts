@@ -143,11 +143,12 @@ export function all(...rules: WriteRule[]): WriteRule {
   return (change) => rules.every((rule) => allows(rule, change));
 }
 
-/** Only these fields differ. */
+/** Only these fields differ, and the time of the last change is the present one. */
 export const changesOnly =
   (...fields: string[]) =>
-  ({ changed }: Change): boolean =>
-    changed.every((field) => fields.includes(field));
+  ({ changed, after }: Change): boolean =>
+    changed.every((field) => fields.includes(field)) &&
+    (!changed.includes("updatedAt") || isNow(after.updatedAt));
 
 const MOMENT = new Time(Date.UTC(2000, 0));
 const readsTime = (field: Field<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();

@@ -37,7 +37,11 @@ const stored: Record<string, Plain> = {
 const { mayRead, mayList, mayWrite } = accessTo(stored);
 
 const product = (status: string, changes: Plain) => ({
-  [`v4SellerProducts/${status}`]: { ...stored[`v4SellerProducts/${status}`], ...changes },
+  [`v4SellerProducts/${status}`]: {
+    ...stored[`v4SellerProducts/${status}`],
+    updatedAt: new Time(Date.now()),
+    ...changes,
+  },
 });
 
 /** The statuses to which somebody may move a product, from each status. */
@@ -122,6 +126,12 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["nor for another seller", rival, created({}), false],
   ["an applicant sells nothing yet", applicant, created({ sellerId: "applicant" }), false],
   ["a draft can be edited", seller, product("draft", { title: "Film camera" }), true],
+  [
+    "but not behind the back of staff",
+    seller,
+    product("pending_review", { title: "Replica", updatedAt: undefined }),
+    false,
+  ],
   ["a product on sale can't", seller, product("active", { title: "Film camera" }), false],
   ["nor its price", seller, product("active", { priceBdt: 1 }), false],
   ["but its stock", seller, product("active", { stock: 9, lowStockThreshold: 2 }), true],

@@ -19,6 +19,7 @@ import {
   type CollectionAccess,
   changesOnly,
   fits,
+  isNow,
   keeps,
   moves,
   own,
@@ -51,7 +52,9 @@ const startsUnsold = all(
   startsNow,
 );
 
+/** Staff approve a product as they have seen it, which its time tells. */
 const editsForReview = all(
+  ({ after }: Change) => isNow(after.updatedAt),
   fits(SHOP_PRODUCT, "status", ...CONTENT),
   ({ before, after }: Change) =>
     after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),

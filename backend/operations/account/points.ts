@@ -8,9 +8,10 @@ import type { Batch, Store, StoredChange } from "../../store";
 import { hasArrived, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
-/** What points are given for: money that was paid and kept, not Zem Lite. */
+/** What points are given for: money that was paid and kept, not Zem Lite, nor what people sell themselves. */
 function purchaseOf(order: Order): number {
-  if (!isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
+  const isOwn = order.sellerId === order.buyerId;
+  if (isOwn || !isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
   return Math.max(0, orderMoney(order).paidBdt - order.walletLiteBdt - order.refundedBdt);
 }
 

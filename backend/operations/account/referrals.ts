@@ -6,6 +6,7 @@ import {
 } from "../../../src/account/wallet-rules";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { isSamePhone } from "../../../src/lib/phone";
 import { asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { dhakaDayKey } from "../../../src/lib/time";
@@ -82,9 +83,15 @@ export function redeemReferral(
   return { ok: true, creditedBdt: REFERRAL_WELCOME_LITE_BDT };
 }
 
-/** Money has come for it from outside, and not from the seller's own pocket into the seller's own hands. */
-const isRealSale = (order: Order, friend: string): boolean =>
-  orderMoney(order).receivedBdt > 0 && ![friend, order.buyerId].includes(order.sellerId);
+/** Money has come for it from outside, and neither the buyer nor whoever has invited them sells it. */
+function isRealSale({ get }: Pick<Store, "get">, order: Order, friend: string): boolean {
+  const phoneOf = (uid: string) => asText(uid && get(`v4Users/${uid}`)?.phone);
+  const { buyerId, sellerId } = order;
+  const isOwn = [friend, buyerId].some(
+    (uid) => uid === sellerId || isSamePhone(phoneOf(uid), phoneOf(sellerId)),
+  );
+  return orderMoney(order).receivedBdt > 0 && !isOwn;
+}
 
 /** Whoever has invited the buyer earns by the first such order that arrives, once. */
 export function rewardReferral(change: StoredChange, store: Store): void {
@@ -93,7 +100,7 @@ export function rewardReferral(change: StoredChange, store: Store): void {
   const { referredByCode, referralRewardedAt } = storedWallet(store, buyerId);
   const friend = referredByCode && !referralRewardedAt && findWalletOwner(store, referredByCode);
   if (!friend) return;
-  const sales = ordersThatCame(store, buyerId).filter((order) => isRealSale(order, friend));
+  const sales = ordersThatCame(store, buyerId).filter((order) => isRealSale(store, order, friend));
   if (sales.length !== 1 || sales[0]?.id !== change.id) return;
 
   const now = Date.now();

@@ -128,6 +128,7 @@ test.each<[string, Parameters<typeof openAuction>, string | null, number, string
     [{ bidderLimits: { verifiedOnly: true } }],
     ...(["rafi", 2_000, "a confirmed email and a phone number"] as const),
   ],
+  ["a maximum beyond all sums", [], ...(["rafi", 1e15, "Enter at most ৳100,000,000."] as const)],
 ])("%s is refused", async (_who, given, uid, maxBidBdt, sentence) => {
   auction = openAuction(...given);
   const bid = auction.call(uid, "placeV4AuctionBid", { listingId: "camera", maxBidBdt });

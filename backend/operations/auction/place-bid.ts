@@ -23,6 +23,9 @@ import {
 } from "./stored-lots";
 import { leadingBid, visibleBids } from "./visible-bids";
 
+/** Two who bid beyond all sums would keep a lot from ever being sold. */
+const MOST_BDT = 100_000_000;
+
 const EXTENSION_MS = AUCTION_EXTENSION_MINUTES * MINUTE_MS;
 
 /**
@@ -106,6 +109,7 @@ export function placeBid(
   if (!Number.isSafeInteger(maxBidBdt) || maxBidBdt <= 0) {
     reject("invalid-argument", "Enter your bid as a whole number of Taka.");
   }
+  if (maxBidBdt > MOST_BDT) reject("invalid-argument", `Enter at most ${formatTaka(MOST_BDT)}.`);
   const lot = storedLot(store, listingId);
   if (!lot || !hasBegun(lot)) return reject("not-found", "This lot could not be found.");
   if (lot.sellerId === bidderId) {
