@@ -1,6 +1,5 @@
 import { vi } from "vitest";
 import { parseBidRequest } from "../../src/japan-bids/bid-request";
-import type { StaffBidAction } from "../../src/japan-bids/bid-steps";
 import { sumOf } from "../../src/lib/numbers";
 import type { Refusal } from "../../src/lib/result";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
@@ -230,17 +229,15 @@ export function openBusyDays(seed: number) {
 
     async bidDesk() {
       const { id, depositBdt, maxBidJpy, refundDue } = choose(bids());
-      const action = dice.pick<StaffBidAction>([
-        "bid_placed",
-        "won",
-        "lost",
-        "cancel",
-        "refund_sent",
-      ]);
       const sums = { wonPriceJpy: Math.ceil(maxBidJpy / 2), jpShippingJpy: 0, deliveryBdt: 1_500 };
-      await asTeam("adminBidAction", action === "won" ? { id, action, ...sums } : { id, action });
+      const step = dice.pick([
+        ...([{ action: "bid_placed" }, { action: "lost" }, { action: "cancel" }] as const),
+        { action: "won", ...sums } as const,
+        { action: "refund_sent", amountBdt: depositBdt } as const,
+      ]);
+      await asTeam("adminBidAction", { id, ...step });
       // As much as the button says, while it is there.
-      if (action === "refund_sent" && refundDue) purse.gainBdt -= depositBdt;
+      if (step.action === "refund_sent" && refundDue) purse.gainBdt -= depositBdt;
     },
 
     /** For one or two orders, whatever has become of them. */

@@ -55,7 +55,9 @@ export type BidWish = {
 
 /** What staff record of a request; the customer reads the note. */
 export type StaffBidStep = { id: string; note?: string } & (
-  | { action: Exclude<StaffBidAction, "won"> }
+  | { action: Exclude<StaffBidAction, "won" | "refund_sent"> }
+  /** What they have sent; more may have come for the deposit since they looked. */
+  | { action: "refund_sent"; amountBdt?: number }
   | {
       action: "won";
       wonPriceJpy: number;

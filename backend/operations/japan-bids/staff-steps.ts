@@ -2,7 +2,7 @@ import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { mayStaffRecord, type StaffBidAction } from "../../../src/japan-bids/bid-steps";
 import { finalBill } from "../../../src/japan-bids/final-bill";
 import type { BidOperations, StaffBidStep } from "../../../src/japan-bids/operations";
-import { formatYenRounded } from "../../../src/lib/money";
+import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { staffNameOf } from "../../staff-name";
@@ -103,6 +103,11 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   if (!mayStaffRecord(action, bid)) {
     if (isDone(sent, bid, step.by)) return { ok: true };
     reject("failed-precondition", "This request has moved on. Look at it again.");
+  }
+  const { depositBdt } = bid;
+  if (sent.action === "refund_sent" && (sent.amountBdt ?? depositBdt) !== depositBdt) {
+    const due = formatTakaRounded(depositBdt);
+    reject("failed-precondition", `${due} has to go back now. Look at this request again.`);
   }
   if (action === "won") win(store, bid, sent, step);
   else store.write((batch) => STEPS[action](batch, bid, step));

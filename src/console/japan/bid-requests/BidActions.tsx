@@ -97,10 +97,10 @@ export function BidActions({
     setOpened(null);
   }
 
-  const stepButton = (action: Exclude<StaffBidAction, "won">, label: string) =>
+  const stepButton = (step: Exclude<Step, { action: "won" }>, label: string) =>
     canManage &&
-    mayStaffRecord(action, request) && (
-      <Button primary={action === next} disabled={busy} onClick={() => record({ action })}>
+    mayStaffRecord(step.action, request) && (
+      <Button primary={step.action === next} disabled={busy} onClick={() => record(step)}>
         {label}
       </Button>
     );
@@ -134,10 +134,10 @@ export function BidActions({
             Copy {maxBidJpy}
           </CopyButton>
         )}
-        {stepButton("bid_placed", "I placed the bid")}
+        {stepButton({ action: "bid_placed" }, "I placed the bid")}
         {panelButton("win", "Won…", next === "won")}
-        {stepButton("outbid", "Outbid — ask to raise")}
-        {stepButton("lost", "Lost")}
+        {stepButton({ action: "outbid" }, "Outbid — ask to raise")}
+        {stepButton({ action: "lost" }, "Lost")}
         {canManage && isBidding(request) && (
           <Button
             disabled={busy}
@@ -149,12 +149,15 @@ export function BidActions({
             Live price
           </Button>
         )}
-        {stepButton("refund_sent", `Refund sent (${formatTakaRounded(depositBdt)})`)}
+        {stepButton(
+          { action: "refund_sent", amountBdt: depositBdt },
+          `Refund sent (${formatTakaRounded(depositBdt)})`,
+        )}
         <ActionLink to={whatsappLink(buyerPhone, bidRequestGreeting(request))} onUse={onUse}>
           WhatsApp
         </ActionLink>
         <CallLink phone={buyerPhone} onUse={onUse} />
-        {stepButton("cancel", "Cancel")}
+        {stepButton({ action: "cancel" }, "Cancel")}
         {panelButton("delete", "Delete")}
         {busy && <Spinner />}
         <Button
