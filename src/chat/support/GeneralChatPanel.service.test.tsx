@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { addMessage } from "../../../backend/worker/chat-store";
 import { MINUTE_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
+import { TEAM_INBOX_ADDRESS } from "../../platform/operator";
 import { GeneralChatPanel } from "./GeneralChatPanel";
 
 const user = userEvent.setup();
@@ -107,8 +108,9 @@ test("a guest whose chat is no longer known writes on in a new one", async () =>
 
 test("a customer's chat is live, e-mails the team once in ten minutes, and leaves with them", async () => {
   await signIn("Mina");
-  const lettersBefore = backend.outbox.list().length;
-  const letters = () => backend.outbox.list().length - lettersBefore;
+  const toTeam = () => backend.outbox.list().filter(({ to }) => to === TEAM_INBOX_ADDRESS).length;
+  const lettersBefore = toTeam();
+  const letters = () => toTeam() - lettersBefore;
   showPanel();
   await write("Hello");
   await sees("Delivered");
