@@ -77,6 +77,8 @@ const originOf = (subdomain: string): string =>
     : `https://${subdomain}${PRODUCT_DOMAIN}`;
 
 export const MAIN_SITE_ORIGIN = originOf("");
+/** As people read it in a text. */
+export const MAIN_SITE_HOST = new URL(MAIN_SITE_ORIGIN).host;
 export const SELLER_SITE_ORIGIN = originOf("seller.");
 export const SERVICE_HOSTS = {
   shop: originOf("shop."),

@@ -4,7 +4,7 @@ import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
 import { useAppManifest } from "../base/use-app-manifest";
 import { useMediaQuery } from "../lib/hooks";
-import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { MAIN_SITE_HOST } from "../platform/settings";
 import { buttonClass } from "../widgets/button-class";
 import { ExternalLink } from "../widgets/ExternalLink";
 import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "./app-downloads";
@@ -38,7 +38,7 @@ export function GetAppBlock({ kind }: { kind: AppKind }) {
   const { url, ready } = useAppDownload(kind);
   const isWide = useMediaQuery("(min-width: 1024px)");
   const { name, start, en, bn, look, eyebrow } = GET_APP_BLOCK_APPS[kind];
-  const address = new URL(MAIN_SITE_ORIGIN).host + start;
+  const address = MAIN_SITE_HOST + start;
   return (
     <div
       id="app"

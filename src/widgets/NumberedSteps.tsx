@@ -12,7 +12,7 @@ type NumberedStepsProps = {
 export const NumberedSteps = ({ steps, className = "" }: NumberedStepsProps) => (
   <ol className={`grid gap-5 ${className}`}>
     {steps.map(({ title, text }, at) => (
-      <li key={title} className="flex gap-3 lg:block">
+      <li key={title} className="flex gap-3">
         <span
           aria-hidden="true"
           className="flex size-8 shrink-0 items-center justify-center rounded-full bg-action font-bold text-action-on text-sm"
@@ -20,7 +20,7 @@ export const NumberedSteps = ({ steps, className = "" }: NumberedStepsProps) => 
           {at + 1}
         </span>
         <div className="min-w-0">
-          <h3 className="text-base lg:mt-4">{title}</h3>
+          <h3 className="pt-1 text-base">{title}</h3>
           <div className="mt-1 text-muted text-sm">{text}</div>
         </div>
       </li>

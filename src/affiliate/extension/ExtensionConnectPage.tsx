@@ -8,6 +8,7 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { affiliatePaths, shopPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
+import { MAIN_SITE_HOST } from "../../platform/settings";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
@@ -15,7 +16,6 @@ import { SignInLink } from "../../widgets/SignInLink";
 import { ConnectOutcome } from "./ConnectOutcome";
 import { ExtensionDownload } from "./ExtensionDownload";
 import { PRODUCT_EXTENSION } from "./extensions";
-import { SITE_HOST } from "./jobs";
 import { type ExtensionConnection, useExtensionConnection } from "./use-extension-connection";
 import { isOlderVersion, useInstalledVersion, useLatestVersion } from "./versions";
 
@@ -82,7 +82,8 @@ export function ExtensionConnectPage() {
         <div className="mt-5 rounded-card border border-line p-5">{card()}</div>
         <p className="mt-4 text-muted text-sm">
           Connecting lets the extension act as this account on this computer, and do nothing more
-          than you can do on {SITE_HOST}. Disconnect at any time in the extension’s Account tab.
+          than you can do on {MAIN_SITE_HOST}. Disconnect at any time in the extension’s Account
+          tab.
         </p>
       </div>
     </PageFrame>

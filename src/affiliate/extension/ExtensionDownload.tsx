@@ -34,7 +34,7 @@ export function ExtensionDownload({ extension, color, children }: ExtensionDownl
   };
 
   return (
-    <div className="grid gap-2">
+    <div className="grid justify-items-start gap-2">
       <a href={archive} download onClick={download} className={buttonClass(color)}>
         <Download size={18} aria-hidden="true" />
         {children}

@@ -3,6 +3,7 @@ import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { auth } from "../../platform/handles";
+import { AffiliateExtensionPage } from "./AffiliateExtensionPage";
 import { ExtensionConnectPage } from "./ExtensionConnectPage";
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
@@ -39,14 +40,19 @@ afterEach(async () => {
   await signOut(auth);
 });
 
-const open = (search = "") =>
+const openPage = (path: string) =>
   render(
     <RouterProvider
-      router={createMemoryRouter([{ path: "*", element: <ExtensionConnectPage /> }], {
-        initialEntries: [`/extension/connect${search}`],
-      })}
+      router={createMemoryRouter(
+        [
+          { path: "/extension/connect", element: <ExtensionConnectPage /> },
+          { path: "/affiliate/extension", element: <AffiliateExtensionPage /> },
+        ],
+        { initialEntries: [path] },
+      )}
     />,
   );
+const open = (search = "") => openPage(`/extension/connect${search}`);
 
 test("only the extension's own messages from this page are heard", async () => {
   await signIn("mina");
@@ -136,4 +142,26 @@ test("a page that the extension has opened connects by itself, once", async () =
   await act(() => signIn("rafi"));
   await screen.findByText("rafi@example.com · Buyer account");
   expect(heard("CONNECT")).toHaveLength(1);
+});
+
+test("the affiliates' extension connects to approved affiliates alone", async () => {
+  backend.store.write((batch) => {
+    batch.set("affiliates/mina", { status: "approved", code: "MINA" });
+    batch.set("affiliates/rafi", { status: "pending" });
+  });
+  const ready = { source: "zem-aff-ext", type: "READY", version: "1.0" };
+  await signIn("rafi");
+  openPage("/affiliate/extension?auto=1");
+  await say(ready);
+  await screen.findByRole("link", { name: "See my request" });
+  expect(heard("CONNECT")).toEqual([]);
+
+  await act(() => signOut(auth));
+  await act(() => signIn("mina"));
+  await waitFor(() => expect(heard("CONNECT")).toHaveLength(1));
+  expect(heard("CONNECT")[0]).toMatchObject({ source: "zem-aff-web", payload: { uid: "mina" } });
+  await say({ source: "zem-aff-ext", type: "CONNECTED" });
+  expect(screen.getByText("Connected as mina@example.com")).toBeDefined();
+  await say({ source: "zem-aff-ext", type: "DISCONNECTED" });
+  expect(screen.getByText(/^Extension found \(v1\.0\)\. .+ · code MINA\.$/)).toBeDefined();
 });

@@ -18,4 +18,12 @@ export const PRODUCT_EXTENSION: BrowserExtension = {
   folder: "zemora-extension",
 };
 
+/** Gives affiliates their link for whatever their browser shows. */
+export const AFFILIATE_EXTENSION: BrowserExtension = {
+  page: "zem-aff-web",
+  name: "zem-aff-ext",
+  versionAttribute: "data-zem-affiliate-extension",
+  folder: "zem-affiliate-extension",
+};
+
 export const archiveOf = ({ folder }: BrowserExtension): string => `/downloads/${folder}.zip`;

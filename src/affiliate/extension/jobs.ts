@@ -1,7 +1,5 @@
 import { Gavel, type LucideIcon, ReceiptText, ShoppingBag, ShoppingCart } from "lucide-react";
-import { MAIN_SITE_ORIGIN } from "../../platform/settings";
-
-export const SITE_HOST = new URL(MAIN_SITE_ORIGIN).host;
+import { MAIN_SITE_HOST } from "../../platform/settings";
 
 type Job = { Icon: LucideIcon; title: string; who: string; text: string };
 
@@ -11,7 +9,7 @@ export const EXTENSION_JOBS: Job[] = [
     Icon: ShoppingCart,
     title: "Zem Proxy shop item",
     who: "Approved sellers · Zemora team",
-    text: `Any Japanese shop page becomes an item on ${SITE_HOST} with the full Taka price delivered to Bangladesh, sizes, key facts and a Bangla summary, with an optional “you save” comparison against Bangladeshi shops. Zemora reviews sellers’ items before they go live.`,
+    text: `Any Japanese shop page becomes an item on ${MAIN_SITE_HOST} with the full Taka price delivered to Bangladesh, sizes, key facts and a Bangla summary, with an optional “you save” comparison against Bangladeshi shops. Zemora reviews sellers’ items before they go live.`,
   },
   {
     Icon: ShoppingCart,

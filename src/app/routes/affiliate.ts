@@ -1,5 +1,5 @@
 import { affiliatePaths } from "../../base/paths";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 export const AFFILIATE_ROUTES: Row[] = [
   {
@@ -13,7 +13,13 @@ export const AFFILIATE_ROUTES: Row[] = [
     path: affiliatePaths.api,
     page: page("AffiliateApiPage", () => import("../../affiliate/api/AffiliateApiPage")),
   },
-  { path: affiliatePaths.affiliateExtension, page: coming("AffiliateExtensionPage") },
+  {
+    path: affiliatePaths.affiliateExtension,
+    page: page(
+      "AffiliateExtensionPage",
+      () => import("../../affiliate/extension/AffiliateExtensionPage"),
+    ),
+  },
   {
     path: affiliatePaths.extension,
     page: page("ExtensionPage", () => import("../../affiliate/extension/ExtensionPage")),

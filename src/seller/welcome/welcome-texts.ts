@@ -7,7 +7,7 @@ import {
   PlugZap,
   ShieldCheck,
 } from "lucide-react";
-import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN } from "../../platform/settings";
+import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import {
   commissionRateFor,
   ZERO_COMMISSION_MONTHS as MONTHS,
@@ -28,7 +28,6 @@ export const LOW = formatRatePercent(Math.min(...rates));
 export const HIGH = formatRatePercent(HIGHEST_RATE);
 
 const SELLER_HOST = new URL(SELLER_SITE_ORIGIN).host;
-const MAIN_HOST = new URL(MAIN_SITE_ORIGIN).host;
 
 type Reason = { Icon: LucideIcon; title: string; text: string };
 
@@ -102,7 +101,7 @@ export const SELLER_FAQ = [
   },
   {
     question: "Is my seller account separate from my buyer account?",
-    answer: `You have one Zemora login and keep buying as before. Your store, products, orders and earnings are on ${SELLER_HOST}, where you sign in separately. What you buy stays on ${MAIN_HOST}.`,
+    answer: `You have one Zemora login and keep buying as before. Your store, products, orders and earnings are on ${SELLER_HOST}, where you sign in separately. What you buy stays on ${MAIN_SITE_HOST}.`,
   },
   {
     question: "How do I get paid?",

@@ -4,14 +4,13 @@ import { accountPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { OPERATOR_DETAILS } from "../../platform/operator";
-import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN } from "../../platform/settings";
+import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { NumberedSteps } from "../../widgets/NumberedSteps";
 import { APP_VERSION } from "../app-downloads";
 import { DownloadAppCard } from "./DownloadAppCard";
 import { DOWNLOAD_APPS } from "./download-apps";
 
-const mainHost = new URL(MAIN_SITE_ORIGIN).host;
 const sellerHost = new URL(SELLER_SITE_ORIGIN).host;
 const publisher = [OPERATOR_DETAILS.tradeName, "Japan"].filter(Boolean).join(", ");
 
@@ -44,7 +43,7 @@ const Topic = ({ title, children }: { title: string; children: ReactNode }) => (
 
 const HostLink = ({ to }: { to: string }) => (
   <Link to={to} className="underline hover:no-underline">
-    {mainHost + to}
+    {MAIN_SITE_HOST + to}
   </Link>
 );
 
@@ -84,8 +83,8 @@ export const DownloadAppPage = () => (
           <Topic title="Is the APK safe?">
             <p className="mt-2 text-muted">
               <strong className="text-ink">Yes.</strong> It is published by Zemora ({publisher}),
-              signed with our own key, and downloaded only from {mainHost}. Google Play versions are
-              coming soon.
+              signed with our own key, and downloaded only from {MAIN_SITE_HOST}. Google Play
+              versions are coming soon.
             </p>
           </Topic>
           <Topic title="iPhone">
@@ -94,7 +93,7 @@ export const DownloadAppPage = () => (
               <strong>Add to Home Screen</strong>. It opens like an app.
             </p>
             <ul className="mt-3 grid gap-2">
-              <li>Zemora: {mainHost}</li>
+              <li>Zemora: {MAIN_SITE_HOST}</li>
               <li>Zemora Seller: {sellerHost}</li>
               <li>
                 Zem Affiliate: <HostLink to={accountPaths.affiliate} />
