@@ -3,27 +3,31 @@ import { normalizeLinkId } from "../../../src/affiliate/referral-click";
 import { sitePaths } from "../../../src/base/paths";
 import type { Service } from "../../http";
 import type { Store } from "../../store";
+import { sendPreview, wantsPreview } from "./link-preview";
 import { storedAffiliate } from "./stored-affiliates";
-import { storedLink } from "./stored-links";
+import { type StoredLink, storedLink } from "./stored-links";
 
 const SHORT_LINK = /^\/r\/([^/]*)\/?$/;
 
-/** Where a short link leads: the page then reports the click. One that is gone opens the home page. */
-function targetOf(store: Pick<Store, "get">, sentId: string): string {
-  const link = storedLink(store, normalizeLinkId(sentId));
-  const code = link && storedAffiliate(store, link.affiliateUid)?.code;
+type Read = Pick<Store, "get">;
+
+/** Where a short link leads: the page then reports the click. */
+function targetOf(store: Read, { affiliateUid, path, tag, id }: StoredLink): string {
+  const code = storedAffiliate(store, affiliateUid)?.code;
   if (!code) return sitePaths.home;
-  const { path, tag, id } = link;
   const { pathname, search } = new URL(buildAffiliateUrl(path, code, { tag, link: id }));
   return pathname + search;
 }
 
-/** Answers "/r/K7Q2MX", on whichever of the site's hosts. */
-export const createShortLinkService = (store: Pick<Store, "get">): Service => ({
+/** Answers "/r/K7Q2MX", on whichever of the site's hosts. One that is gone opens the home page. */
+export const createShortLinkService = (store: Read): Service => ({
   matches: (path) => SHORT_LINK.test(path),
-  handle({ response, url }) {
+  handle({ request, response, url }) {
     const [, id = ""] = SHORT_LINK.exec(url.pathname) ?? [];
+    const link = storedLink(store, normalizeLinkId(id));
+    if (link && wantsPreview(request)) return sendPreview(response, link, store);
+    const target = link ? targetOf(store, link) : sitePaths.home;
     // Its affiliate may delete it at any time.
-    response.writeHead(302, { Location: targetOf(store, id), "Cache-Control": "no-store" }).end();
+    response.writeHead(302, { Location: target, "Cache-Control": "no-store" }).end();
   },
 });

@@ -18,7 +18,7 @@ const LINK = record({
   createdAt: time,
 });
 
-type StoredLink = ReadBy<typeof LINK> & { id: string };
+export type StoredLink = ReadBy<typeof LINK> & { id: string };
 
 export const linkPath = (id: string): string => `${LINKS}/${id}`;
 

@@ -8,14 +8,14 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";
-import { Problem } from "../../widgets/FormError";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
 import { Tabs } from "../../widgets/Tabs";
 import { TagField } from "../TagField";
 import { blogHtml } from "./blog-html";
+import { NoShortLink } from "./NoShortLink";
 import { codeFileName, type SharedProduct } from "./shared-product";
 import type { LinkTag } from "./use-link-tag";
-import type { useShortLink } from "./use-short-link";
+import type { ShortLink } from "./use-short-link";
 
 const FORMS = [
   { key: "short", label: "Short link" },
@@ -24,7 +24,7 @@ const FORMS = [
 ] as const;
 
 type Links = {
-  short: ReturnType<typeof useShortLink>;
+  short: ShortLink;
   full: string;
   /** The shorter one, once it has been made. */
   shared: string;
@@ -118,7 +118,7 @@ function LinkForms({ product, links }: { product: SharedProduct; links: Links })
           {copied && copied === text ? "Copied" : "Copy"}
         </BusyButton>
       </div>
-      {form === "short" && <Problem text={short.problem} />}
+      {form === "short" && <NoShortLink {...short} />}
     </>
   );
 }

@@ -6,12 +6,12 @@ import { useCopied } from "../../lib/use-copied";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { Problem } from "../../widgets/FormError";
 import { Modal } from "../../widgets/Modal";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
 import { buildAffiliateUrl } from "../links";
 import { type OwnCommission, useOwnCommission } from "../membership";
 import { productKeyToPath } from "../product-key";
+import { NoShortLink } from "./NoShortLink";
 import { codeFileName } from "./shared-product";
 import { useShortLink } from "./use-short-link";
 
@@ -85,7 +85,7 @@ type OwnLinkProps = { commission: OwnCommission; page: string; title: string };
 
 /** What the affiliate earns, and the shortest link that brings it. */
 function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
-  const { link, making, problem } = useShortLink({
+  const short = useShortLink({
     address: page,
     title,
     tag: "",
@@ -100,15 +100,15 @@ function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
       </p>
       <div className="flex min-h-11 items-center justify-between gap-3">
         <p className="min-w-0 select-all break-all font-semibold">
-          {making ? "Making your short link…" : link.replace(/^https?:\/\//, "")}
+          {short.making ? "Making your short link…" : short.link.replace(/^https?:\/\//, "")}
         </p>
-        {link && (
-          <CopyButton text={link} className={`shrink-0 ${buttonClass("action", "small")}`}>
+        {short.link && (
+          <CopyButton text={short.link} className={`shrink-0 ${buttonClass("action", "small")}`}>
             Copy short link
           </CopyButton>
         )}
       </div>
-      <Problem text={problem} />
+      <NoShortLink {...short} />
     </div>
   );
 }

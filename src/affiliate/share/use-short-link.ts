@@ -15,18 +15,23 @@ type Options = {
   quietMs: number;
 };
 
-/** Makes a short link as soon as one is wanted, and remembers it for each tag. */
-export function useShortLink({ address, title, tag, isWanted, quietMs }: Options): {
+export type ShortLink = {
   /** Empty until it has been made. */
   link: string;
   making: boolean;
   problem: Sentence;
-} {
+  tryAgain: () => void;
+};
+
+/** Makes a short link as soon as one is wanted, and remembers it for each tag. */
+export function useShortLink({ address, title, tag, isWanted, quietMs }: Options): ShortLink {
   const [links, setLinks] = useState<ReadonlyMap<string, string>>(new Map());
   const [problem, setProblem] = useState<Sentence>("");
+  const [tries, setTries] = useState(1);
   const link = links.get(tag) ?? "";
   const isMissing = isWanted && !link;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another try asks again.
   useEffect(() => {
     if (!isMissing) return;
     let isCurrent = true;
@@ -41,7 +46,12 @@ export function useShortLink({ address, title, tag, isWanted, quietMs }: Options
       clearTimeout(quiet);
       setProblem("");
     };
-  }, [isMissing, address, tag, title, quietMs]);
+  }, [isMissing, address, tag, title, quietMs, tries]);
 
-  return { link, making: isMissing && !problem, problem };
+  return {
+    link,
+    making: isMissing && !problem,
+    problem,
+    tryAgain: () => setTries((before) => before + 1),
+  };
 }
