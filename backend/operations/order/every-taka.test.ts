@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { LEDGER_ENTRY, type LedgerType } from "../../../src/account/wallet-ledger";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { sumOf } from "../../../src/lib/numbers";
-import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
+import { unplacedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
@@ -21,10 +21,8 @@ const OF_ORDERS: readonly LedgerType[] = [
 ];
 
 /** All that is written down of money. */
-function readRecords({ shop: { store }, orders }: Days) {
-  const arrived = store
-    .find({ collection: "incomingPayments" })
-    .map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }));
+function readRecords({ shop: { store }, orders, payments }: Days) {
+  const arrived = payments();
   const books = orders().map((order) => ({ order, ...orderBook(order, { arrived }) }));
   const inWallets = ["mina", "rafi"]
     .flatMap((uid) => store.find({ collection: `v4Wallets/${uid}/ledger` }))

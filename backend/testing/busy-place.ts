@@ -1,0 +1,138 @@
+import { vi } from "vitest";
+import { parseBidRequest } from "../../src/japan-bids/bid-request";
+import type { Refusal } from "../../src/lib/result";
+import type { Operations } from "../../src/operations";
+import { INCOMING_PAYMENT, unplacedBdt } from "../../src/order/incoming-payment";
+import { type Order, toOrder } from "../../src/order/order";
+import type { OrderAction } from "../../src/order/staff-actions";
+import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
+import { PlatformError, reject } from "../errors";
+import { createDice } from "./dice";
+import { openShop } from "./shop";
+
+export const REASON = "As agreed by phone";
+
+export const CUSTOMERS = ["mina", "rafi"] as const;
+
+const TEAM = ["owner", "sadia"] as const;
+
+/** What a customer has sent by bKash, whatever the records say. */
+type Transfer = {
+  trxId: string;
+  amountBdt: number;
+  by: (typeof CUSTOMERS)[number];
+  /** Its message has come. */
+  isKnown: boolean;
+  /** One of the team has seen it in the account. */
+  isSeen: boolean;
+};
+
+/** Nobody can do that now. */
+export function keepRefusal(error: unknown): void {
+  if (!(error instanceof PlatformError)) throw error;
+}
+
+/** The shop, its two customers and two of its team, with all that they do by chance. */
+export function openBusyPlace(seed: number) {
+  vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
+  const dice = createDice(seed);
+  const shop = openShop({
+    "v4Users/rafi": { email: "rafi@example.com" },
+    "v4Wallets/mina": { uid: "mina", balanceBdt: 3_000, liteBdt: 400 },
+    "v4Wallets/rafi": { uid: "rafi", balanceBdt: 900, liteBdt: 0 },
+    "adminUsers/sadia": { name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+  });
+  const { store } = shop;
+  const transfers: Transfer[] = [];
+  /** What Zemora's people have really taken apart from the transfers, less what they have sent. */
+  const purse = { gainBdt: 0 };
+  /** What was done, for whoever has to find out why it was wrong. */
+  const log: string[] = [];
+  let made = 0;
+
+  // Their ids are other ones each time.
+  const orders = (): Order[] =>
+    store
+      .find({ collection: "v4Orders" })
+      .map(({ id, data }) => toOrder(id, data))
+      .sort((a, b) => a.createdAt - b.createdAt || a.itemTitle.localeCompare(b.itemTitle));
+  const bids = () =>
+    store
+      .find({ collection: "v4BidRequests" })
+      .map(({ id, data }) => parseBidRequest(id, data))
+      .sort((a, b) => a.createdAt - b.createdAt);
+
+  const payments = () =>
+    store
+      .find({ collection: "incomingPayments" })
+      .map(({ id, data }) => ({ id, ...INCOMING_PAYMENT(data) }));
+
+  /** One of them; nothing happens where there is none. */
+  const choose = <T>(list: readonly T[]): T =>
+    list.length > 0 ? dice.pick(list) : reject("not-found", "There is nothing to do.");
+
+  const call: typeof shop.call = async (uid, name, payload) => {
+    const answer = await shop.call(uid, name, payload);
+    const problem = (answer as Partial<Refusal>).reason;
+    if (problem) reject("failed-precondition", problem);
+    log.push(`${uid} ${name} ${JSON.stringify(payload)}`);
+    return answer;
+  };
+
+  /** One of the team does something, and now and then a colleague does the same at once. */
+  async function asTeam<Name extends keyof Operations>(
+    name: Name,
+    payload: Parameters<Operations[Name]>[0],
+    by: (typeof TEAM)[number] = dice.pick(TEAM),
+  ) {
+    const answer = await call(by, name, payload);
+    const colleague = TEAM.find((uid) => uid !== by) ?? by;
+    if (dice.below(4) === 0) await call(colleague, name, payload).catch(keepRefusal);
+    return answer;
+  }
+
+  function bringMessage(transfer: Transfer): void {
+    transfer.isKnown = true;
+    log.push(`${transfer.by} has sent ${transfer.amountBdt} by ${transfer.trxId}`);
+    shop.receive(transfer.trxId, transfer.amountBdt);
+  }
+
+  return {
+    ...{ dice, shop, transfers, purse, log, orders, bids, payments },
+    ...{ choose, call, asTeam, bringMessage },
+
+    newName: (kind: string): string => `${kind}${seed}x${made++}`,
+
+    anyOrder: (of: (order: Order) => boolean = () => true): Order => choose(orders().filter(of)),
+
+    act: (order: Order, action: OrderAction, by?: (typeof TEAM)[number]) =>
+      asTeam("adminOrderAction", { orderId: order.id, ...action }, by),
+
+    /** Its message may come late. */
+    send(by: Transfer["by"], amountBdt: number): void {
+      const trxId = `${seed}TRX${1_000 + transfers.length}`;
+      const transfer = { trxId, amountBdt, by, isKnown: false, isSeen: false };
+      transfers.push(transfer);
+      if (dice.below(3) > 0) bringMessage(transfer);
+    },
+
+    /** Before its message has come, the team counts a transfer only once. */
+    chooseSeen(): Transfer {
+      const transfer = choose(transfers.filter(({ isKnown, isSeen }) => isKnown || !isSeen));
+      transfer.isSeen = true;
+      return transfer;
+    },
+
+    /** From the list of money without an order. */
+    chooseUnplaced() {
+      const payment = choose(payments().filter((each) => unplacedBdt(each) > 0));
+      const by = transfers.find(({ trxId }) => trxId === payment.trxId)?.by;
+      return { paymentId: payment.id, leftBdt: unplacedBdt(payment), by };
+    },
+  };
+}
+
+export type BusyPlace = ReturnType<typeof openBusyPlace>;
+
+/** What somebody does there; whatever is not allowed now changes nothing. */
+export type BusySteps = Record<string, () => unknown>;

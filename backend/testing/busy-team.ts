@@ -1,0 +1,178 @@
+import { isPaymentMissed } from "../../src/order/late-report";
+import { newOrderFields } from "../../src/order/new-order";
+import {
+  extraDueBdt,
+  orderMoney,
+  refundableByHandBdt,
+  toCollectBdt,
+} from "../../src/order/order-money";
+import { isCodOrder } from "../../src/order/payment-methods";
+import { activePayments } from "../../src/order/payments";
+import { isSentBySeller } from "../../src/order/seller-money";
+import type { OrderAction } from "../../src/order/staff-actions";
+import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_TRANSITIONS } from "../../src/order/status";
+import { Time } from "../platform/values";
+import { type BusyPlace, type BusySteps, CUSTOMERS, REASON } from "./busy-place";
+
+/** What two of the team do about the customers' orders, bids and payments. */
+export function teamsSteps(place: BusyPlace): BusySteps {
+  const { dice, shop, purse, bids, choose, anyOrder, call, asTeam, act, newName } = place;
+  const { payments, chooseSeen, chooseUnplaced } = place;
+  const { store } = shop;
+
+  return {
+    async fromJapan() {
+      const [buyerId, id] = [dice.pick(CUSTOMERS), newName("tent")];
+      store.write((batch) =>
+        batch.set(`v4ProxyRequests/${id}`, {
+          ...{ buyerId, productTitle: "Tent", status: "quoted", quantity: 1, jpyPrice: 9_000 },
+          ...{ productCostBdt: 7_000, feeBdt: 1_000, shippingBdt: 2_000, subtotalBdt: 10_000 },
+          pricingCategory: "camping_outdoor",
+        }),
+      );
+      await call("owner", "createOrderFromRequest", {
+        ...{ requestId: id, channel: "whatsapp", totalBdt: 10_000, payment: null },
+        ...{ name: "Mina Rahman", phone: "01711000001", address: "Road 5, Dhaka" },
+      });
+    },
+
+    /** A lot has ended, and its winner has an order. */
+    win() {
+      const id = newName("camera");
+      const input = {
+        ...{ kind: "auction" as const, itemId: id, itemTitle: "Camera", category: "Cameras" },
+        ...{ buyerId: dice.pick(CUSTOMERS), buyerName: "Mina Rahman", buyerPhone: "01711000001" },
+        ...{ sellerId: "tanvir", quantity: 1, unitPriceBdt: 3_000, subtotalBdt: 3_000 },
+      };
+      const order = newOrderFields(input, id, null, Date.now());
+      store.write((batch) =>
+        batch.set(`v4Orders/${id}`, { ...order, createdAt: new Time(Date.now()) }),
+      );
+    },
+
+    async bidDesk() {
+      const { id, depositBdt, maxBidJpy, refundDue } = choose(bids());
+      const sums = { wonPriceJpy: Math.ceil(maxBidJpy / 2), jpShippingJpy: 0, deliveryBdt: 1_500 };
+      const step = dice.pick([
+        ...([{ action: "bid_placed" }, { action: "lost" }, { action: "cancel" }] as const),
+        { action: "won", ...sums } as const,
+        { action: "refund_sent", amountBdt: depositBdt } as const,
+      ]);
+      await asTeam("adminBidAction", { id, ...step });
+      if (step.action === "refund_sent" && refundDue) purse.gainBdt -= depositBdt;
+    },
+
+    /** The customer was on the phone, or the team has seen the money in the account. */
+    approve() {
+      const { amountBdt: receivedBdt, trxId, by } = chooseSeen();
+      const order = anyOrder(({ buyerId }) => buyerId === by);
+      const short = { acceptShort: true, isEnough: dice.below(3) === 0, note: REASON };
+      return act(order, { action: "approve_payment", receivedBdt, trxId, ...short });
+    },
+
+    record() {
+      const { amountBdt, trxId: ref, by } = chooseSeen();
+      const order = anyOrder(({ buyerId }) => buyerId === by);
+      return act(order, { action: "record_payment", amountBdt, ref, method: "bkash", note: "" });
+    },
+
+    place() {
+      const { paymentId, by } = chooseUnplaced();
+      const order = anyOrder(({ buyerId }) => buyerId === by);
+      return act(order, { action: "place_payment", paymentId });
+    },
+
+    async returnUnplaced() {
+      const { paymentId, leftBdt } = chooseUnplaced();
+      const sent = { action: "sent_back", refTrx: newName("BACK") } as const;
+      await asTeam("incomingPaymentAction", { paymentId, ...sent });
+      purse.gainBdt -= leftBdt;
+    },
+
+    /** They had sent nothing after all. */
+    async undoSentBack() {
+      const { id: paymentId, sentBack } = choose(payments().filter((each) => each.sentBack));
+      await asTeam("incomingPaymentAction", { paymentId, action: "undo_sent_back" });
+      purse.gainBdt += sentBack?.amountBdt ?? 0;
+    },
+
+    missing: () => act(anyOrder(isPaymentMissed), { action: "payment_missing" }),
+
+    async recordCash() {
+      const order = anyOrder((each) => toCollectBdt(each) > 0);
+      const amountBdt = Math.min(500, orderMoney(order).dueBdt);
+      await act(order, { action: "record_payment", method: "cash", note: "", ref: "", amountBdt });
+      const isWithSeller = isSentBySeller(order) && order.tracking?.shippedAt;
+      if (!isWithSeller) purse.gainBdt += amountBdt;
+    },
+
+    undo() {
+      const order = anyOrder();
+      const [payment] = activePayments(order.payments).filter(({ method }) => method !== "cash");
+      const action = dice.pick<OrderAction>([
+        { action: "void_payment", paymentId: payment?.id ?? "", reason: REASON },
+        { action: "undo_approval", reason: REASON },
+        { action: "undo_status", reason: REASON },
+      ]);
+      return act(order, action);
+    },
+
+    price() {
+      const order = anyOrder(({ kind }) => kind !== "shop");
+      const share = order.kind === "proxy" ? "delivery" : dice.pick(["seller", "zemora"] as const);
+      const newTotalBdt = order.totalBdt + 100 * (dice.below(9) - 4);
+      return act(order, { action: "adjust_price", newTotalBdt, reason: REASON, share });
+    },
+
+    async move() {
+      const order = anyOrder((each) => isAt(PAID_ORDER_STATUSES, each));
+      const targets = V4_ORDER_STATUS_TRANSITIONS[order.status];
+      const newStatus = dice.below(8) > 0 && targets[0] ? targets[0] : choose(targets);
+      const tracking = { carrierName: "Pathao", trackingNumber: "PT-1" };
+      const step = { orderId: order.id, newStatus, tracking };
+      await asTeam("advanceV4ShopOrderFulfillment", step);
+      if (newStatus === "refunded") purse.gainBdt -= refundableByHandBdt(order);
+    },
+
+    confirmCash() {
+      const { id, checkoutGroupId } = anyOrder(isCodOrder);
+      const call = { checkout: checkoutGroupId || id, note: "", action: "confirm" } as const;
+      return asTeam("codDeskAction", call);
+    },
+
+    cancel: () => act(anyOrder(), { action: "cancel" }),
+
+    async refund() {
+      const order = anyOrder((each) => orderMoney(each).refundableBdt > 0);
+      const mode = dice.pick(["wallet", "manual"] as const);
+      const isByHand = mode === "manual";
+      const mostBdt = isByHand ? refundableByHandBdt(order) : orderMoney(order).refundableBdt;
+      const amountBdt = dice.pick([mostBdt, mostBdt, Math.ceil(mostBdt / 3)]);
+      await act(order, { action: "refund", amountBdt, mode, reason: REASON }, "owner");
+      if (isByHand) purse.gainBdt -= amountBdt;
+    },
+
+    weigh() {
+      const { id: orderId } = anyOrder(({ kind }) => kind === "proxy");
+      const sides = { lengthCm: null, widthCm: null, heightCm: null, photo: null };
+      const weightKg = dice.pick([0.5, 1, 1.6, 2]);
+      return asTeam("weighInAction", { orderId, action: "weigh", weightKg, ...sides });
+    },
+
+    async takeExtra() {
+      const order = anyOrder((each) => extraDueBdt(each) > 0);
+      const paid = { action: "extra_paid", method: "cash", trxId: "" } as const;
+      await asTeam("weighInAction", { orderId: order.id, ...paid });
+      purse.gainBdt += extraDueBdt(order);
+    },
+
+    async answerReturn() {
+      const { id: orderId } = anyOrder(({ returnStatus }) => returnStatus !== null);
+      const { status, amountBdt } = store.get(`v4Returns/${orderId}`) ?? {};
+      const action = dice.pick(["approve", "refund", "refund"] as const);
+      await call("owner", "updateV4Return", { orderId, action, note: REASON });
+      const isSent = action === "refund" && status !== "refunded";
+      if (isSent) purse.gainBdt -= Number(amountBdt);
+    },
+  };
+}
