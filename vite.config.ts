@@ -5,6 +5,7 @@ import { OLDEST_BROWSERS, refuseLookingBehind } from "./tools/oldest-browsers.mj
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 import { withoutPipelines } from "./tools/without-pipelines.mjs";
+import { workedOut } from "./tools/worked-out.mjs";
 
 export default defineConfig(({ mode, command }) => ({
   plugins: [
@@ -12,6 +13,7 @@ export default defineConfig(({ mode, command }) => ({
     tailwindcss(),
     withoutPipelines(),
     pushWorker(),
+    workedOut(),
     pageShell(),
     refuseLookingBehind(),
   ],

@@ -74,8 +74,11 @@ export const SITE_ROUTES: Row[] = [
     path: sitePaths.reviews,
     page: page("ReviewsPage", () => import("../../order/reviews/ReviewsPage")),
   },
-  { path: sitePaths.blog, page: coming("BlogV2") },
-  { path: sitePaths.blogPost(":slug"), page: coming("BlogPostV2") },
+  { path: sitePaths.blog, page: page("BlogV2", () => import("../../site/blog/BlogV2")) },
+  {
+    path: sitePaths.blogPost(":slug"),
+    page: page("BlogPostV2", () => import("../../site/blog/BlogPostV2")),
+  },
   { path: sitePaths.story(":id"), page: coming("StoryPage") },
 ];
 

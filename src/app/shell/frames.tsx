@@ -17,6 +17,7 @@ import { SERVICE_KINDS } from "../../base/services";
 import { PageFrame } from "../../frame/PageFrame";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
+import { getAllPosts } from "../../site/blog/blog";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
@@ -173,6 +174,8 @@ const WRITTEN = [
   sitePaths.terms,
   sitePaths.disclosure,
   sitePaths.download,
+  sitePaths.blog,
+  ...getAllPosts().map(({ slug }) => sitePaths.blogPost(slug)),
 ];
 
 const isPage = (row: Row): row is PageRow => "page" in row;

@@ -1,0 +1,109 @@
+import { ChevronLeft } from "lucide-react";
+import { Link, Navigate, useParams } from "react-router";
+import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { articleJsonLd, breadcrumbJsonLd } from "../../base/structured-data";
+import { PageFrame } from "../../frame/PageFrame";
+import { buttonClass } from "../../widgets/button-class";
+import { ARTICLE_BODY_STYLE } from "./article-body-style";
+import { BlogColumns } from "./BlogColumns";
+import { getAllPosts, getPostBySlug } from "./blog";
+import { relatedPosts } from "./find-posts";
+import { PostCard, PostCategory } from "./PostCard";
+import { postFacts } from "./post-text";
+import type { BlogPost } from "./read-posts";
+import { TrustSidebar } from "./TrustSidebar";
+
+function headOf({ title, description, date, slug }: BlogPost) {
+  const url = sitePaths.blogPost(slug);
+  return {
+    title,
+    description,
+    canonical: url,
+    jsonLd: [
+      articleJsonLd({ title, description, url, datePublished: date }),
+      breadcrumbJsonLd([
+        { name: "Home", url: sitePaths.home },
+        { name: "Blog", url: sitePaths.blog },
+        { name: title, url },
+      ]),
+    ],
+  };
+}
+
+const ReadNext = ({ posts }: { posts: BlogPost[] }) => (
+  <section aria-labelledby="next-h">
+    <h2 id="next-h" className="mb-4 text-base">
+      Read next
+    </h2>
+    <ul className="grid gap-3">
+      {posts.map((post) => (
+        <li key={post.slug}>
+          <PostCard post={post} />
+        </li>
+      ))}
+    </ul>
+  </section>
+);
+
+const StartOrder = () => (
+  <div className="mt-10 rounded-card bg-ink p-6 text-white print:hidden">
+    <p className="font-semibold">Found something on a Japanese site? Get the full price in Taka.</p>
+    <div className="mt-4 flex flex-wrap gap-3">
+      <Link to={proxyPaths.request} className={buttonClass("shop")}>
+        Paste a link
+      </Link>
+      <Link
+        to={shopPaths.home}
+        className="inline-flex min-h-11 items-center rounded-card border border-white px-5 font-semibold hover:bg-white hover:text-ink"
+      >
+        Shop ready stock
+      </Link>
+    </div>
+  </div>
+);
+
+const Article = ({ post }: { post: BlogPost }) => (
+  <article className="max-w-[720px]">
+    <PostCategory>{post.category}</PostCategory>
+    <h1 className="mt-2 text-balance text-xl md:text-2xl">{post.title}</h1>
+    <p className="mt-4 text-lg text-muted leading-relaxed">{post.description}</p>
+    <p className="mt-4 border-line border-b pb-5 text-muted text-sm">
+      Zemora team · {postFacts(post)}
+    </p>
+    <div
+      className={ARTICLE_BODY_STYLE}
+      // biome-ignore lint/security/noDangerouslySetInnerHtml: our own articles, part of the build.
+      dangerouslySetInnerHTML={{ __html: post.html }}
+    />
+    <StartOrder />
+  </article>
+);
+
+export function BlogPostV2() {
+  const post = getPostBySlug(useParams().slug ?? "");
+  if (!post) return <Navigate to={sitePaths.blog} replace />;
+  const related = relatedPosts(getAllPosts(), post);
+  return (
+    <PageFrame>
+      <SeoHead {...headOf(post)} />
+      <BlogColumns
+        side={
+          <>
+            <TrustSidebar />
+            {related.length > 0 && <ReadNext posts={related} />}
+          </>
+        }
+      >
+        <Link
+          to={sitePaths.blog}
+          className="mb-4 inline-flex min-h-11 items-center gap-1 font-medium text-sm hover:underline"
+        >
+          <ChevronLeft size={18} aria-hidden="true" />
+          All articles
+        </Link>
+        <Article post={post} />
+      </BlogColumns>
+    </PageFrame>
+  );
+}
