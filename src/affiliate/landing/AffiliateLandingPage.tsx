@@ -8,6 +8,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { useAuthUser } from "../../platform/session";
 import { GetAppBlock } from "../../site/GetAppBlock";
 import { buttonClass } from "../../widgets/button-class";
+import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { NumberedSteps } from "../../widgets/NumberedSteps";
 import { AffiliateRatesTable } from "../AffiliateRatesTable";
 import { AffiliateToolsShowcase } from "../AffiliateToolsShowcase";
@@ -172,21 +173,8 @@ const HowItWorks = ({ config: { windowDays, minPayoutBdt } }: { config: Affiliat
 
 const Questions = ({ config }: { config: AffiliateConfig }) => (
   <div className="max-w-3xl">
-    <div className="mt-5 divide-y divide-line border-line border-y">
-      {affiliateQuestions(config).map(({ q, a }) => (
-        <details key={q} className="group">
-          <summary className="flex min-h-14 list-none items-center justify-between gap-4 py-3 font-semibold [&::-webkit-details-marker]:hidden">
-            {q}
-            <span
-              aria-hidden="true"
-              className="text-lg leading-none transition-transform group-open:rotate-45"
-            >
-              +
-            </span>
-          </summary>
-          <p className="pb-5 text-muted">{a}</p>
-        </details>
-      ))}
+    <div className="mt-5">
+      <FoldedQuestions questions={affiliateQuestions(config)} />
     </div>
     <Contact />
   </div>

@@ -11,7 +11,7 @@ export const NoShortLink = ({ problem, tryAgain }: ShortLink) =>
         onClick={tryAgain}
         className="inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline"
       >
-        Try again
+        Make link
       </button>
     </div>
   );

@@ -9,6 +9,7 @@ import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { fxRateLabel, PROXY_FEE_PCT } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
 import { PROXY_FAQ, PROXY_HOW_IT_WORKS } from "./about-proxy";
 import { LinkOrWords } from "./LinkOrWords";
@@ -140,21 +141,8 @@ const HowItWorks = () => (
 const Questions = () => (
   <section className="max-w-3xl">
     <h2 className="text-lg md:text-xl">Zem Proxy questions</h2>
-    <div className="mt-4 divide-y divide-line border-line border-y">
-      {PROXY_FAQ.map(({ q, a }) => (
-        <details key={q} className="group">
-          <summary className="flex min-h-14 list-none items-center justify-between gap-4 py-2 font-semibold [&::-webkit-details-marker]:hidden">
-            {q}
-            <span
-              aria-hidden="true"
-              className="text-muted text-xl leading-none transition-transform group-open:rotate-45"
-            >
-              +
-            </span>
-          </summary>
-          <p className="pb-4 text-muted">{a}</p>
-        </details>
-      ))}
+    <div className="mt-4">
+      <FoldedQuestions questions={PROXY_FAQ} />
     </div>
   </section>
 );

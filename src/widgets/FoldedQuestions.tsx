@@ -1,0 +1,21 @@
+type FoldedQuestionsProps = { questions: readonly { q: string; a: string }[] };
+
+/** Questions whose answers open one by one. */
+export const FoldedQuestions = ({ questions }: FoldedQuestionsProps) => (
+  <div className="divide-y divide-line border-line border-y">
+    {questions.map(({ q, a }) => (
+      <details key={q} className="group">
+        <summary className="flex min-h-14 list-none items-center justify-between gap-4 py-2 font-semibold [&::-webkit-details-marker]:hidden">
+          {q}
+          <span
+            aria-hidden="true"
+            className="text-muted text-xl leading-none transition-transform group-open:rotate-45"
+          >
+            +
+          </span>
+        </summary>
+        <p className="pb-4 text-muted">{a}</p>
+      </details>
+    ))}
+  </div>
+);
