@@ -252,7 +252,7 @@ function accountDocument({ of, agoMs, status, terms }: Account): Plain {
   const { name: contactName, ...about } = BUSINESSES[of];
   const createdAtMs = now - agoMs;
   const termsHistory = terms.map((agreed, at) => ({
-    ...{ atMs: createdAtMs + (terms.length - at) * DAY_MS, by: BY, terms: agreed },
+    ...{ atMs: createdAtMs + (1 + (terms.length - 1 - at) * 45) * DAY_MS, by: BY, terms: agreed },
   }));
   const hasAsked = ENQUIRIES.some((enquiry) => enquiry.of === of && enquiry.hasAccount);
   return B2B_ACCOUNT({

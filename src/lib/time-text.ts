@@ -63,3 +63,7 @@ export const toLocalInputValue = (ms: number): string =>
 
 /** What such a field says, in milliseconds; 0 while it says nothing. */
 export const fromLocalInputValue = (text: string): number => new Date(text).getTime() || 0;
+
+/** "5 Jan" in the browser's time zone. */
+export const formatLocalDayMonth = (ms: number): string =>
+  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });

@@ -52,15 +52,15 @@ test("the history of terms keeps what a colleague has agreed meanwhile", async (
   const opened = readAccount(id);
   expect(opened).toMatchObject({ company: "Akash Traders", termsHistory: [{ by: "owner" }] });
 
-  await saveB2BAccount(id, { ...opened, terms: terms(0.81) }, opened);
-  await saveB2BAccount(id, { ...opened, city: " Sylhet " }, opened);
+  await saveB2BAccount(id, { ...opened, terms: terms(0.81) }, opened.terms);
+  await saveB2BAccount(id, { ...opened, city: " Sylhet " }, opened.terms);
   expect(readAccount(id)).toMatchObject({ city: "Sylhet", terms: { yenRate: 0.81 } });
-  await saveB2BAccount(id, { ...opened, terms: terms(0.82) }, opened);
+  await saveB2BAccount(id, { ...opened, terms: terms(0.82) }, opened.terms);
   const rates = () => readAccount(id).termsHistory.map((change) => change.terms.yenRate);
   expect(rates()).toEqual([0.82, 0.81, 0.8]);
 
   for (let rate = 1; rate <= 20; rate += 1) {
-    await saveB2BAccount(id, { ...opened, terms: terms(rate) }, opened);
+    await saveB2BAccount(id, { ...opened, terms: terms(rate) }, opened.terms);
   }
   expect(rates()).toEqual(Array.from({ length: 20 }, (_, at) => 20 - at));
 });
@@ -79,8 +79,8 @@ test("a quote gets a number that no other has, and keeps it", async () => {
   const { ref } = B2B_ORDER(store.get(`b2bOrders/${id}`));
   expect(ref).toMatch(/^B2B-[0-9A-Z]{4}$/);
   expect(ref).not.toBe("B2B-1234");
-  expect(saved).toMatchObject({ ok: true, data: ref });
-  expect(await saveB2BOrder(id, { ...order, paidBdt: 900 })).toMatchObject({ data: ref });
+  expect(saved).toMatchObject({ ok: true, data: { ref } });
+  expect(await saveB2BOrder(id, { ...order, paidBdt: 900 })).toMatchObject({ data: { ref } });
   expect(store.get(`b2bOrders/${id}`)).toMatchObject({ ref, paidBdt: 900 });
 });
 

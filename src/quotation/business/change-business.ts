@@ -39,7 +39,7 @@ function b2bActorName(): string {
 export const newB2BAccountId = (): string => doc(collection(db, ACCOUNTS)).id;
 export const newB2BOrderId = (): string => doc(collection(db, ORDERS)).id;
 
-export const newB2BRef = (): string => `B2B-${randomCharacters(4).toUpperCase()}`;
+const newB2BRef = (): string => `B2B-${randomCharacters(4).toUpperCase()}`;
 
 export const setEnquiryStatus = (id: string, status: B2BEnquiryStatus): Promise<Result> =>
   save(() =>
@@ -81,9 +81,9 @@ const areSame = (one: B2BTerms, other: B2BTerms): boolean =>
  * The price sheet, and its history with the change. What staff haven't touched since they opened the
  * account stays as a colleague may have agreed it meanwhile.
  */
-function agreedTerms(terms: B2BTerms, opened: B2BAccount | null, stored: StoredAccount | null) {
-  const before = opened ?? stored;
-  if (before && areSame(terms, before.terms)) return {};
+function agreedTerms(terms: B2BTerms, opened: B2BTerms | null, stored: StoredAccount | null) {
+  const before = opened ?? stored?.terms;
+  if (before && areSame(terms, before)) return {};
   const change = { atMs: Date.now(), by: b2bActorName(), terms };
   const earlier = stored?.termsHistory ?? [];
   return { terms, termsHistory: [change, ...earlier].slice(0, LONGEST_HISTORY) };
@@ -91,11 +91,11 @@ function agreedTerms(terms: B2BTerms, opened: B2BAccount | null, stored: StoredA
 
 const TRIMMED = ["company", "contactName", "phone", "email", "city"] as const;
 
-/** Saves an account; `opened` is how staff found it, null for a new one. */
+/** Saves an account; `opened` are its terms as staff found them, null for a new one. */
 export const saveB2BAccount = (
   id: string,
   form: B2BAccountFields,
-  opened: B2BAccount | null,
+  opened: B2BTerms | null,
 ): Promise<Result> =>
   save(() =>
     runTransaction(db, async (transaction) => {
@@ -114,21 +114,27 @@ export const saveB2BAccount = (
     }),
   );
 
-/** Saves a quote or the order that it has become; answers the number under which it is known. */
-export const saveB2BOrder = (id: string, form: B2BOrderFields): Promise<Result<string>> =>
+type SavedOrder = {
+  /** The number under which it is known. */
+  ref: string;
+  savedAtMs: number;
+};
+
+/** Saves a quote, or the order that it has become. */
+export const saveB2BOrder = (id: string, form: B2BOrderFields): Promise<Result<SavedOrder>> =>
   save(() =>
     runTransaction(db, async (transaction) => {
       const reference = doc(db, ORDERS, id);
       const document = await transaction.get(reference);
-      const updatedAtMs = Date.now();
-      const fields = { ...B2B_ORDER_FIELDS(form), updatedAtMs };
+      const savedAtMs = Date.now();
+      const fields = { ...B2B_ORDER_FIELDS(form), updatedAtMs: savedAtMs };
       if (document.exists()) {
         transaction.update(reference, fields);
-        return B2B_ORDER(document.data()).ref;
+        return { ref: B2B_ORDER(document.data()).ref, savedAtMs };
       }
       const ref = await unusedNumber(ORDERS, "ref", newB2BRef);
-      const made = { ref, createdAtMs: updatedAtMs, createdBy: b2bActorName() };
+      const made = { ref, createdAtMs: savedAtMs, createdBy: b2bActorName() };
       transaction.set(reference, { ...fields, ...made });
-      return ref;
+      return { ref, savedAtMs };
     }),
   );

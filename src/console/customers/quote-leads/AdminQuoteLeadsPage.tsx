@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Link } from "react-router";
+import { Link, useSearchParams } from "react-router";
 import { useAddressChoice } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
@@ -15,6 +15,8 @@ import { QueuePage } from "../../../staff/kit/QueuePage";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
+import { B2BDesk } from "../business/B2BDesk";
+import { B2BDeskBanner } from "../business/B2BDeskBanner";
 import { countLeads, LEAD_FILTERS, LEAD_SORTS, leadTabs, shownLeads } from "./lead-list";
 import { QuoteLeadCard } from "./QuoteLeadCard";
 
@@ -25,8 +27,14 @@ const TILES = [
   { key: "lost", label: "Not interested", tone: "#4B5563" },
 ] as const;
 
-/** Every quotation with its customer, for staff to follow up while the price is fresh. */
+/** The quotations, and in another view the business customers. */
 export function AdminQuoteLeadsPage() {
+  const [query] = useSearchParams();
+  return query.get("view") === "b2b" ? <B2BDesk /> : <QuoteLeads />;
+}
+
+/** Every quotation with its customer, for staff to follow up while the price is fresh. */
+function QuoteLeads() {
   const { canView, canManage } = useSectionAccess("marketplace");
   const leads = useQuoteLeads(canView);
   const now = useNow();
@@ -48,13 +56,16 @@ export function AdminQuoteLeadsPage() {
         </Link>
       }
       summary={
-        <OpenTotal
-          leads={leads.rows}
-          onBiggest={() => {
-            view.choose("new");
-            setSort("biggest");
-          }}
-        />
+        <>
+          <OpenTotal
+            leads={leads.rows}
+            onBiggest={() => {
+              view.choose("new");
+              setSort("biggest");
+            }}
+          />
+          <B2BDeskBanner />
+        </>
       }
       list={leads}
       // A tile pressed again stays chosen, and an empty state leads nowhere else.

@@ -1,0 +1,99 @@
+import { cleanup, screen, within } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { setLogLevel } from "firebase/firestore";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { type Plain, Time } from "../../../../backend/platform/values";
+import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/staff";
+import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
+import { AdminQuoteLeadsPage } from "../quote-leads/AdminQuoteLeadsPage";
+
+// The platform says in its own words, too, what it has refused.
+setLogLevel("silent");
+
+const { store } = backend;
+const set = (path: string, data: Plain) => store.write((batch) => batch.set(path, data));
+const all = (collection: string) => store.find({ collection }).map(({ data }) => data);
+
+beforeEach(() => {
+  set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
+  set("consultRequests/cameras", {
+    ...{ company: "Akash Traders", name: "Akash", phone: "01711000001", status: "new" },
+    ...{ item: "Forty cameras", listUrl: "javascript:alert(1)", createdAt: new Time(Date.now()) },
+  });
+});
+afterEach(() => {
+  cleanup();
+  sessionStorage.clear();
+  store.write((batch) => {
+    for (const collection of ["consultRequests", "b2bAccounts", "b2bOrders"]) {
+      for (const { path } of store.find({ collection })) batch.delete(path);
+    }
+  });
+});
+
+const open = (address = "/?view=b2b") => openDesk("marketplace", <AdminQuoteLeadsPage />, address);
+const press = async (name: string | RegExp) =>
+  userEvent.click(await screen.findByRole("button", { name }));
+const type = async (label: string, text: string) => {
+  const field = await screen.findByLabelText(label);
+  await userEvent.clear(field);
+  await userEvent.type(field, text);
+};
+
+test("an enquiry becomes an account with its own prices, a quote and an order", async () => {
+  await signInOwner();
+  open("/");
+  await userEvent.click(await screen.findByRole("link", { name: /Zemora B2B desk.*1 new/ }));
+  await screen.findByText("Reply to Akash Traders");
+  await press("Open");
+  expect(screen.queryByRole("link", { name: "Product list" })).toBeNull();
+  await press("Make account");
+  await screen.findByText("Account created for Akash Traders — set its terms under Accounts.");
+  expect(all("consultRequests")).toMatchObject([{ status: "contacted" }]);
+
+  await press("Open account");
+  await type("Yen → Taka rate", "0.05");
+  await type("Delivery Japan → Bangladesh", "1200");
+  await type("Business name *", " ");
+  await press("Save account");
+  expect((await screen.findByRole("alert")).textContent).toBe("Add the business name.");
+  await type("Business name *", "Akash & Co");
+  await press("Save account");
+  await screen.findByText("Saved Akash & Co.");
+
+  await press("New quote");
+  await press("Save quote");
+  expect((await screen.findByRole("alert")).textContent).toMatch(/^Add at least one item/);
+  await type("Item", "Camera");
+  await type("Unit price", "20000");
+  await press("Save quote");
+  const send = await screen.findByRole("link", { name: "Send on WhatsApp" });
+  expect(send.getAttribute("href")).toContain("wa.me/8801711000001?text=Zemora%20B2B");
+  const dialog = within(screen.getByRole("dialog"));
+  await userEvent.selectOptions(dialog.getByLabelText("Status"), "Confirmed");
+  await type("Paid so far", "400");
+  expect(screen.getByText("৳600 still to collect")).toBeDefined();
+  await press("Save changes");
+  await expect
+    .poll(() => all("b2bOrders"))
+    .toMatchObject([
+      { company: "Akash & Co", status: "confirmed", paidBdt: 400, quote: { totalBdt: 1_000 } },
+    ]);
+});
+
+test("whoever works on an older state of an order is told", async () => {
+  await signInOwner();
+  const order = { ref: "B2B-7K2A", company: "Akash", status: "quote", createdAtMs: 1 };
+  set("b2bOrders/o", { ...order, updatedAtMs: 1 });
+  open("/?view=b2b&order=o");
+  const dialog = within(await screen.findByRole("dialog"));
+  set("b2bOrders/o", { ...order, paidBdt: 500, updatedAtMs: 2 });
+  expect(await dialog.findByText(/^Somebody has saved this quote/)).toBeDefined();
+});
+
+test("members of the team are told that the desk is for owners", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  await signInSadia();
+  open();
+  expect(await screen.findByText("Only a master admin can open the B2B desk.")).toBeDefined();
+});

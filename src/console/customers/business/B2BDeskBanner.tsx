@@ -1,0 +1,27 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
+import { useBusinessEnquiries } from "../../../quotation/business/live-business";
+import { useAdminContext } from "../../../staff/context";
+import { Pill } from "../../../staff/kit/Pill";
+import { RED } from "../../../staff/kit/pill-colors";
+
+/** Leads owners from the quotations to the business desk; others have no way in. */
+export function B2BDeskBanner() {
+  const { isMaster } = useAdminContext();
+  const { rows, failed } = useBusinessEnquiries(isMaster);
+  const waiting = rows.filter(({ status }) => status === "new").length;
+  if (!isMaster || failed) return null;
+  return (
+    <Link
+      to={consolePaths.b2bDesk}
+      className="flex flex-wrap items-center gap-x-3 gap-y-1 rounded-2xl border border-b2b-line bg-white px-4 py-3 hover:bg-b2b-tint"
+    >
+      <span className="min-w-0 flex-1 basis-72">
+        <b className="text-console-heading">Zemora B2B desk</b> — business enquiries, accounts with
+        their own terms, quotes and orders.
+      </span>
+      {waiting > 0 && <Pill label={`${waiting} new`} {...RED} />}
+      <span className="font-semibold text-console-heading">Open →</span>
+    </Link>
+  );
+}

@@ -1,0 +1,56 @@
+import type { ComponentProps, ReactNode } from "react";
+import type { Sentence } from "../../../lib/sentence";
+import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { Modal } from "../../../widgets/Modal";
+
+export type Outcome = { ok: boolean; text: Sentence };
+
+export const NO_OUTCOME: Outcome = { ok: true, text: "" };
+
+type DeskDialogProps = Omit<ComponentProps<typeof Modal>, "open" | "place" | "className"> & {
+  /** What came of the last save, beside the buttons. */
+  outcome: Outcome;
+  /** Stands beside the form, on a phone below it. */
+  aside: ReactNode;
+};
+
+/** A form as wide as a price sheet needs it, with what follows from it. */
+export const DeskDialog = ({ outcome, aside, children, footer, ...dialog }: DeskDialogProps) => (
+  <Modal
+    {...dialog}
+    open
+    place="sheet"
+    className="text-console-text text-sm max-sm:max-h-[94dvh]! sm:max-w-5xl!"
+    footer={
+      <>
+        {outcome.text && (
+          <div className="min-w-0 grow basis-60">
+            <OutcomeText outcome={outcome} />
+          </div>
+        )}
+        <div className="ml-auto flex flex-wrap justify-end gap-2">{footer}</div>
+      </>
+    }
+  >
+    <div className="grid grid-cols-1 items-start gap-6 lg:grid-cols-[minmax(0,1fr)_20rem]">
+      <div className="grid grid-cols-1 gap-6">{children}</div>
+      <aside className="grid grid-cols-1 gap-4">{aside}</aside>
+    </div>
+  </Modal>
+);
+
+type GroupProps = { title: ReactNode; children: ReactNode };
+
+export const Group = ({ title, children }: GroupProps) => (
+  <fieldset className="min-w-0">
+    <legend className="mb-3 font-bold font-display text-base text-console-heading">{title}</legend>
+    {children}
+  </fieldset>
+);
+
+export const Panel = ({ title, children }: GroupProps) => (
+  <section className="grid grid-cols-1 gap-2 rounded-card border border-line bg-alt p-3">
+    <h3 className="text-console-heading text-sm">{title}</h3>
+    {children}
+  </section>
+);

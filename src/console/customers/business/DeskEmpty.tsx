@@ -1,0 +1,12 @@
+import type { LucideIcon } from "lucide-react";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { EmptyState } from "../../../widgets/ListStates";
+
+type DeskEmptyProps = { Icon: LucideIcon; title: string; text: string };
+
+/** Stands in the place of a list that is still to begin. */
+export const DeskEmpty = ({ Icon, ...texts }: DeskEmptyProps) => (
+  <AdminCard>
+    <EmptyState icon={<Icon size={28} strokeWidth={1.5} aria-hidden="true" />} {...texts} />
+  </AdminCard>
+);

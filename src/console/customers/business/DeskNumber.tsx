@@ -1,0 +1,39 @@
+import type { ReactNode } from "react";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FigureInput } from "../../../staff/kit/FigureInput";
+import { Field } from "../../../widgets/Field";
+
+type DeskNumberProps = {
+  label: ReactNode;
+  value: number;
+  onChange: (value: number) => void;
+  /** Whole numbers only. */
+  whole?: boolean;
+  /** Stands in the field, at its end. */
+  unit?: string;
+  hint?: string;
+};
+
+/** A figure that may be left empty, which counts as 0. */
+export const DeskNumber = ({ label, hint, value, onChange, whole, unit = "" }: DeskNumberProps) => (
+  <Field label={label} hint={hint}>
+    {(ties) => (
+      <span className="relative block">
+        <FigureInput
+          {...ties}
+          accept={whole ? "digits" : "decimal"}
+          autoComplete="off"
+          placeholder="0"
+          value={value || null}
+          onChange={(figure) => onChange(figure ?? 0)}
+          className={`${INPUT_CLASS} tabular-nums ${unit.length > 1 ? "pr-14" : unit && "pr-8"}`}
+        />
+        {unit && (
+          <span className="pointer-events-none absolute inset-y-0 right-3 flex items-center text-console-muted text-xs">
+            {unit}
+          </span>
+        )}
+      </span>
+    )}
+  </Field>
+);

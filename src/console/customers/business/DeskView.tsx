@@ -1,0 +1,121 @@
+import { useState } from "react";
+import { sitePaths } from "../../../base/paths";
+import { SECOND_MS } from "../../../lib/time";
+import type { LiveState } from "../../../platform/live";
+import { ActionLink } from "../../../staff/kit/ActionLink";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { Button } from "../../../staff/kit/Button";
+import { DeskNotice } from "../../../staff/kit/DeskNotice";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { AccountsTab } from "./AccountsTab";
+import { AccountDialog } from "./account/AccountDialog";
+import { DeskOverview } from "./DeskOverview";
+import { DeskTiles } from "./DeskTiles";
+import { deskAlerts } from "./desk-alerts";
+import { NEW, openTab, useDeskChoices } from "./desk-choices";
+import { type DeskRecords, deskFigures } from "./desk-figures";
+import { EnquiriesTab } from "./EnquiriesTab";
+import { OrdersTab } from "./OrdersTab";
+import { QuoteDialog } from "./quote/QuoteDialog";
+
+type DeskViewProps = DeskRecords & { state: LiveState };
+
+/** The desk for those who may open it. */
+export function DeskView({ state, ...records }: DeskViewProps) {
+  const { enquiries, accounts, orders, now } = records;
+  const [choices, choose] = useDeskChoices();
+  const { tab, account, order } = choices;
+  const [message, setMessage] = useState("");
+  const figures = deskFigures(records);
+  const alerts = deskAlerts(records);
+  const openAccount = accounts.find(({ id }) => id === account) ?? null;
+  const openOrder = orders.find(({ id }) => id === order) ?? null;
+
+  const tell = (text: string) => {
+    setMessage(text);
+    setTimeout(() => setMessage(""), 4 * SECOND_MS);
+  };
+
+  return (
+    <>
+      <AdminPageHeader
+        title="B2B desk"
+        subtitle="Enquiries, business accounts with their own terms, quotes and orders — in one place."
+        actions={
+          <>
+            <ActionLink to={sitePaths.consult}>B2B page</ActionLink>
+            <Button onClick={() => choose({ account: NEW })}>New account</Button>
+            <Button
+              primary
+              disabled={accounts.length === 0}
+              title={accounts.length === 0 ? "Create an account first" : undefined}
+              onClick={() => choose({ order: NEW, quoteFor: "" })}
+            >
+              New quote
+            </Button>
+          </>
+        }
+      />
+      <DeskNotice
+        message={message ? { ok: true, text: message } : null}
+        onClose={() => setMessage("")}
+      />
+      <DeskTiles figures={figures} loading={state.loading} />
+      <SegmentedTabs
+        label="Parts of the desk"
+        value={tab}
+        onChange={(next) => choose(openTab(next))}
+        options={[
+          { key: "overview", label: "Overview", count: alerts.length || undefined },
+          { key: "enquiries", label: "Enquiries", count: figures.newEnquiries || undefined },
+          { key: "accounts", label: "Accounts", count: accounts.length || undefined },
+          { key: "orders", label: "Quotes & orders", count: orders.length || undefined },
+        ]}
+      />
+      <WhenLoaded of={state} skeleton={<LoadingQueue text="Loading the B2B desk…" />}>
+        {tab === "overview" && (
+          <DeskOverview {...records} figures={figures} alerts={alerts} onOpen={choose} />
+        )}
+        {tab === "enquiries" && (
+          <EnquiriesTab
+            enquiries={enquiries}
+            accounts={accounts}
+            now={now}
+            onOpen={choose}
+            onDone={tell}
+          />
+        )}
+        {tab === "accounts" && <AccountsTab {...records} search={choices.q} onOpen={choose} />}
+        {tab === "orders" && (
+          <OrdersTab
+            orders={orders}
+            hasAccounts={accounts.length > 0}
+            show={choices.show}
+            onOpen={choose}
+          />
+        )}
+        {(account === NEW || openAccount) && (
+          <AccountDialog
+            key={account}
+            account={openAccount}
+            now={now}
+            onClose={() => choose({ account: "" })}
+            onSaved={tell}
+          />
+        )}
+        {(order === NEW || openOrder) && (
+          <QuoteDialog
+            key={order}
+            accounts={accounts}
+            order={openOrder}
+            wantedAccount={choices.quoteFor}
+            onClose={() => choose({ order: "", quoteFor: "" })}
+            onSaved={tell}
+          />
+        )}
+      </WhenLoaded>
+    </>
+  );
+}

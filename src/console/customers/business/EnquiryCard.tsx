@@ -1,0 +1,110 @@
+import { whatsappLink } from "../../../lib/phone";
+import {
+  B2B_ENQUIRY_STATUSES,
+  type B2BEnquiryStatus,
+  type BusinessEnquiry,
+  enquirer,
+} from "../../../quotation/business/enquiry";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { ActionLink, CallLink } from "../../../staff/kit/ActionLink";
+import { Button } from "../../../staff/kit/Button";
+import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { Pill } from "../../../staff/kit/Pill";
+import { GREY, INDIGO } from "../../../staff/kit/pill-colors";
+import { ExternalLink } from "../../../widgets/ExternalLink";
+import { deskAge } from "./desk-age";
+import { ENQUIRY_COLORS } from "./StatusPill";
+
+type EnquiryCardProps = {
+  enquiry: BusinessEnquiry;
+  now: number;
+  hasAccount: boolean;
+  onStatus: (status: B2BEnquiryStatus) => void;
+  onMakeAccount: () => Promise<void>;
+  onOpenAccount: () => void;
+};
+
+const STATUSES = Object.entries(B2B_ENQUIRY_STATUSES) as [B2BEnquiryStatus, string][];
+
+export function EnquiryCard({ enquiry, now, hasAccount, ...does }: EnquiryCardProps) {
+  const { name, phone, email, status, businessType, city, listUrl, services } = enquiry;
+  const { monthlyValue, frequency, deliveryPreference, contactBy } = enquiry;
+  const colors = ENQUIRY_COLORS[status];
+  const facts = [
+    name,
+    city,
+    monthlyValue && `${monthlyValue} / month`,
+    frequency,
+    deliveryPreference && `Delivery: ${deliveryPreference}`,
+    contactBy && `Prefers ${contactBy}`,
+  ];
+  return (
+    <article
+      className={`flex flex-wrap gap-x-6 gap-y-3 rounded-2xl border bg-white p-4 ${status === "new" ? "border-b2b-line" : "border-line"}`}
+    >
+      <div className="min-w-0 flex-1 basis-96">
+        <div className="flex flex-wrap items-center gap-1.5">
+          <h2 className="mr-1 text-base text-console-heading">{enquirer(enquiry) || "Business"}</h2>
+          <Pill label={B2B_ENQUIRY_STATUSES[status]} {...colors} />
+          {businessType && <Pill label={businessType} {...GREY} />}
+          <span className="text-console-muted text-xs">{deskAge(enquiry.createdAtMs, now)}</span>
+        </div>
+        <p className="mt-1 text-console-muted">{facts.filter(Boolean).join(" · ")}</p>
+        <p className="wrap-anywhere mt-2 whitespace-pre-line text-console-heading">
+          {enquiry.item}
+        </p>
+        {services.length > 0 && (
+          <div className="mt-2 flex flex-wrap gap-1.5">
+            {services.map((service) => (
+              <Pill key={service} label={service} {...INDIGO} />
+            ))}
+          </div>
+        )}
+        {/^https?:\/\//i.test(listUrl) && (
+          <ExternalLink
+            href={listUrl}
+            className="mt-2 inline-block font-semibold text-proxy underline underline-offset-2"
+          >
+            Product list
+          </ExternalLink>
+        )}
+      </div>
+      <div className="flex flex-wrap content-start gap-2 lg:max-w-72 lg:justify-end">
+        <ActionLink
+          to={whatsappLink(phone, `Hello ${name}, this is Zemora B2B about your sourcing enquiry.`)}
+        >
+          WhatsApp
+        </ActionLink>
+        <CallLink phone={phone} />
+        {email && (
+          <a
+            href={`mailto:${encodeURIComponent(email)}?subject=${encodeURIComponent("Zemora B2B — your sourcing terms")}`}
+            className={BUTTON_SECONDARY_CLASS}
+          >
+            Email
+          </a>
+        )}
+        <select
+          aria-label="Status"
+          value={status}
+          onChange={({ target }) => does.onStatus(target.value as B2BEnquiryStatus)}
+          style={{ background: colors.bg, color: colors.color }}
+          className="h-9 rounded-[9px] px-2 font-semibold text-sm pointer-coarse:h-11"
+        >
+          {STATUSES.map(([key, label]) => (
+            <option key={key} value={key}>
+              {label}
+            </option>
+          ))}
+        </select>
+        {hasAccount ? (
+          <Button onClick={does.onOpenAccount}>Open account</Button>
+        ) : (
+          <ActionButton primary busyText="Creating…" onClick={does.onMakeAccount}>
+            Make account
+          </ActionButton>
+        )}
+      </div>
+    </article>
+  );
+}

@@ -1,0 +1,93 @@
+import { formatDayMonth } from "../../../lib/dhaka-dates";
+import { formatTakaRounded } from "../../../lib/money";
+import { DAY_MS } from "../../../lib/time";
+import type { B2BAccount } from "../../../quotation/business/account";
+import { type BusinessEnquiry, enquirer } from "../../../quotation/business/enquiry";
+import { type B2BOrder, b2bOrderStatusLabel } from "../../../quotation/business/order";
+import { rateValidity, termsChecklist } from "../../../quotation/business/terms";
+import { deskAge } from "./desk-age";
+import { type DeskChoices, openTab } from "./desk-choices";
+import type { DeskRecords } from "./desk-figures";
+
+export type DeskAlert = {
+  id: string;
+  isUrgent: boolean;
+  title: string;
+  line: string;
+  button: string;
+  /** Where it is worked on. */
+  opens: Partial<DeskChoices>;
+};
+
+function ofEnquiry(enquiry: BusinessEnquiry, now: number): DeskAlert[] {
+  const { status, createdAtMs, item } = enquiry;
+  if (status !== "new") return [];
+  return [
+    {
+      id: enquiry.id,
+      isUrgent: now - createdAtMs > DAY_MS,
+      title: `Reply to ${enquirer(enquiry)}`,
+      line: `New enquiry · ${deskAge(createdAtMs, now)} · ${item.slice(0, 60)}`,
+      button: "Open",
+      opens: openTab("enquiries"),
+    },
+  ];
+}
+
+function ofAccount({ id, company, status, terms }: B2BAccount, now: number): DeskAlert[] {
+  const alerts: DeskAlert[] = [];
+  const opens = { account: id };
+  const validity = rateValidity(terms, now);
+  if (status !== "paused" && (validity === "expired" || validity === "soon")) {
+    const lastDay = formatDayMonth(terms.rateValidUntilMs ?? 0);
+    alerts.push({
+      id: `rate-${id}`,
+      isUrgent: validity === "expired",
+      title: `${validity === "expired" ? "Rate expired" : "Rate ends soon"}: ${company}`,
+      line: `Yen rate ৳${terms.yenRate} valid until ${lastDay} — agree a new rate`,
+      button: "Update",
+      opens,
+    });
+  }
+  const [missing] = termsChecklist(terms);
+  if (status === "negotiating" && missing) {
+    const title = `Finish the price sheet: ${company}`;
+    alerts.push({ id, isUrgent: false, title, line: missing, button: "Edit", opens });
+  }
+  return alerts;
+}
+
+function ofOrder(order: B2BOrder, now: number): DeskAlert[] {
+  const { id, ref, company, status, quote, paidBdt, createdAtMs } = order;
+  const alerts: DeskAlert[] = [];
+  const opens = { order: id };
+  if (status === "quote" && now - createdAtMs > 3 * DAY_MS) {
+    alerts.push({
+      id,
+      isUrgent: false,
+      title: `Follow up quote ${ref}: ${company}`,
+      line: `${formatTakaRounded(quote.totalBdt)} · sent ${deskAge(createdAtMs, now)}, not confirmed`,
+      button: "Open",
+      opens,
+    });
+  }
+  const unpaidBdt = quote.totalBdt - paidBdt;
+  if ((status === "shipped" || status === "delivered") && unpaidBdt > 0) {
+    alerts.push({
+      id,
+      isUrgent: true,
+      title: `Collect ${formatTakaRounded(unpaidBdt)}: ${company}`,
+      line: `${ref} is ${b2bOrderStatusLabel(status).toLowerCase()} but not fully paid`,
+      button: "Open",
+      opens,
+    });
+  }
+  return alerts;
+}
+
+/** What at the business desk can't wait. */
+export const deskAlerts = ({ enquiries, accounts, orders, now }: DeskRecords): DeskAlert[] => [
+  ...enquiries.flatMap((enquiry) => ofEnquiry(enquiry, now)),
+  ...accounts.flatMap((account) => ofAccount(account, now)),
+  ...orders.flatMap((order) => ofOrder(order, now)),
+];

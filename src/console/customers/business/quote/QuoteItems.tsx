@@ -1,0 +1,99 @@
+import type { B2BExtra, B2BOrderLine } from "../../../../quotation/business/quote";
+import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { FigureInput } from "../../../../staff/kit/FigureInput";
+import { FormText } from "../../../../staff/kit/FormText";
+import { Group } from "../DeskDialog";
+import { DeskNumber } from "../DeskNumber";
+import { BLANK_LINE } from "./quote-draft";
+import { RowEditor } from "./RowEditor";
+
+type QuoteItemsProps = {
+  lines: readonly B2BOrderLine[];
+  extras: readonly B2BExtra[];
+  onChange: (changes: { lines?: B2BOrderLine[]; extras?: B2BExtra[] }) => void;
+};
+
+/** What a business wants to buy, and to have done with it. */
+export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
+  <>
+    <Group title="Items">
+      <RowEditor
+        rows={lines}
+        blank={BLANK_LINE}
+        onChange={(next) => onChange({ lines: next })}
+        unit="item"
+        addText="Add item"
+        least={1}
+        fields={({ name, qty, unitJpy, weightKg, url }, change) => (
+          <div className="grid grid-cols-[4rem_minmax(0,1fr)_4.5rem] items-end gap-x-3 gap-y-2 md:grid-cols-[minmax(0,1fr)_5rem_8rem_7rem]">
+            <div className="max-md:col-span-full">
+              <FormText
+                label="Item"
+                placeholder="Name or model"
+                value={name}
+                onChange={(text) => change({ name: text })}
+              />
+            </div>
+            <DeskNumber label="Qty" whole value={qty} onChange={(next) => change({ qty: next })} />
+            <DeskNumber
+              label="Unit price"
+              unit="¥"
+              value={unitJpy}
+              onChange={(next) => change({ unitJpy: next })}
+            />
+            <DeskNumber
+              label="Total kg"
+              value={weightKg}
+              onChange={(next) => change({ weightKg: next })}
+            />
+            <input
+              type="url"
+              aria-label="Link"
+              placeholder="Link (optional)"
+              value={url}
+              onChange={({ target }) => change({ url: target.value })}
+              className={`${INPUT_CLASS} col-span-full`}
+            />
+          </div>
+        )}
+      />
+    </Group>
+    <Group
+      title={
+        <>
+          Extra services{" "}
+          <span className="font-body font-normal text-console-muted text-sm">
+            — photos, inspection, repacking, local delivery…
+          </span>
+        </>
+      }
+    >
+      <RowEditor
+        rows={extras}
+        blank={{ label: "", bdt: 0 }}
+        onChange={(next) => onChange({ extras: next })}
+        unit="service"
+        addText="Add service"
+        fields={({ label, bdt }, change) => (
+          <div className="grid grid-cols-[minmax(0,1fr)_7rem] gap-3">
+            <input
+              aria-label="Service"
+              placeholder="e.g. Quality check with photos"
+              value={label}
+              onChange={({ target }) => change({ label: target.value })}
+              className={INPUT_CLASS}
+            />
+            <FigureInput
+              aria-label="Price in Taka"
+              placeholder="৳"
+              accept="decimal"
+              value={bdt || null}
+              onChange={(next) => change({ bdt: next ?? 0 })}
+              className={`${INPUT_CLASS} tabular-nums`}
+            />
+          </div>
+        )}
+      />
+    </Group>
+  </>
+);

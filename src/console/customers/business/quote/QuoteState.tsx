@@ -1,0 +1,55 @@
+import { formatTakaRounded } from "../../../../lib/money";
+import { formatLocalDayMonth } from "../../../../lib/time-text";
+import {
+  B2B_ORDER_STATUSES,
+  type B2BOrder,
+  b2bOrderDue,
+} from "../../../../quotation/business/order";
+import type { B2BQuote } from "../../../../quotation/business/quote";
+import { FormSelect, FormTextArea } from "../../../../staff/kit/FormText";
+import { Panel } from "../DeskDialog";
+import { DeskNumber } from "../DeskNumber";
+import type { QuoteDraft } from "./quote-draft";
+
+type QuoteStateProps = {
+  draft: QuoteDraft;
+  quote: B2BQuote;
+  order: B2BOrder | null;
+  onChange: (changes: Partial<QuoteDraft>) => void;
+};
+
+/** How far a quote has come, and what has been paid of it. */
+export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
+  const { status, paidBdt, note } = draft;
+  const dueBdt = b2bOrderDue({ status, paidBdt, quote });
+  return (
+    <Panel title="Progress">
+      <FormSelect
+        label="Status"
+        value={status}
+        options={Object.entries(B2B_ORDER_STATUSES)}
+        onChange={(next) => onChange({ status: next })}
+      />
+      <DeskNumber
+        label="Paid so far"
+        unit="৳"
+        hint={dueBdt > 0 ? `${formatTakaRounded(dueBdt)} still to collect` : undefined}
+        value={paidBdt}
+        onChange={(next) => onChange({ paidBdt: next })}
+      />
+      <FormTextArea
+        label="Note"
+        rows={2}
+        placeholder="Private — e.g. supplier, tracking, promised date"
+        value={note}
+        onChange={(text) => onChange({ note: text })}
+      />
+      {order && (
+        <p className="text-console-muted text-xs">
+          Priced with the terms saved on {formatLocalDayMonth(order.createdAtMs)}. Change the
+          account’s terms for new quotes.
+        </p>
+      )}
+    </Panel>
+  );
+}

@@ -1,0 +1,75 @@
+import { list, number, type ReadBy, record, text } from "../../../../lib/record-table";
+import type { B2BAccount } from "../../../../quotation/business/account";
+import { newB2BOrderId } from "../../../../quotation/business/change-business";
+import type { B2BOrder, B2BOrderFields } from "../../../../quotation/business/order";
+import {
+  B2B_EXTRA,
+  B2B_LINE,
+  type B2BOrderLine,
+  computeB2BQuote,
+} from "../../../../quotation/business/quote";
+import {
+  type B2BTerms,
+  DEFAULT_B2B_TERMS,
+  termsChecklist,
+} from "../../../../quotation/business/terms";
+
+/** A quote as it is typed. */
+export const QUOTE_DRAFT = record({
+  id: text(),
+  /** Empty until it is saved for the first time. */
+  ref: text(),
+  /** When the record was saved that this began with, or that it has become. */
+  savedAtMs: number(),
+  accountId: text(),
+  lines: list(B2B_LINE),
+  extras: list(B2B_EXTRA),
+  status: text(),
+  paidBdt: number(),
+  note: text(),
+});
+
+export type QuoteDraft = ReadBy<typeof QUOTE_DRAFT>;
+
+export const BLANK_LINE: B2BOrderLine = { name: "", url: "", qty: 1, unitJpy: 0, weightKg: 0 };
+
+/** With an order its own, else a quote for the account that is wanted, or for the first active one. */
+export function startDraft(
+  order: B2BOrder | null,
+  accounts: readonly B2BAccount[],
+  wantedAccount: string,
+): QuoteDraft {
+  if (order) return QUOTE_DRAFT({ ...order, savedAtMs: order.updatedAtMs });
+  const usual = accounts.find(({ status }) => status === "active") ?? accounts[0];
+  const accountId = wantedAccount || usual?.id;
+  return QUOTE_DRAFT({ id: newB2BOrderId(), accountId, lines: [BLANK_LINE], status: "quote" });
+}
+
+/** The prices that count: an order keeps those with which it was made. */
+export function termsInUse(order: B2BOrder | null, account: B2BAccount | undefined): B2BTerms {
+  return order?.terms ?? account?.terms ?? DEFAULT_B2B_TERMS;
+}
+
+/** What keeps a quote from being saved; empty when nothing does. */
+export function quoteProblem({ accountId, lines }: QuoteDraft, terms: B2BTerms): string {
+  const [missing] = termsChecklist(terms);
+  if (!accountId) return "Choose an account.";
+  if (missing) return `Fix the account terms first: ${missing}`;
+  return lines.some(({ qty, unitJpy }) => qty > 0 && unitJpy > 0)
+    ? ""
+    : "Add at least one item with a quantity and a yen price.";
+}
+
+/** The record of a quote. Whatever counts in its price is kept, so that it costs the same later. */
+export function orderFieldsOf(
+  { accountId, status, paidBdt, note, ...typed }: QuoteDraft,
+  company: string,
+  terms: B2BTerms,
+): B2BOrderFields {
+  const lines = typed.lines.filter(
+    ({ name, url, unitJpy, weightKg }) => name || url || unitJpy > 0 || weightKg > 0,
+  );
+  const extras = typed.extras.filter(({ bdt }) => bdt > 0);
+  const quote = computeB2BQuote(terms, lines, extras);
+  return { accountId, company, lines, extras, terms, quote, status, paidBdt, note };
+}
