@@ -108,7 +108,7 @@ const MEMBERS: Member[] = [
         status: "rejected",
         reason: "bKash says this number is closed.",
       },
-      { daysAgo: 52 },
+      { daysAgo: 52, method: "bkash", trxId: "9JH2M66KXB" },
       { daysAgo: 1.4, method: "bkash", status: "requested" },
     ],
   },

@@ -236,9 +236,8 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
   ...walletOf(PEOPLE.otherCustomer, {
     referralCode: "ZEM-RAFIQ7",
     movements: [
-      ...earned(PEOPLE.otherCustomer),
       {
-        ...{ at: daysBefore(20), type: "order_refund", pocket: "money", amountBdt: 2_300 },
+        ...{ at: daysBefore(20), type: "order_refund", pocket: "money", amountBdt: 3_400 },
         note: "Tackle Box with Three Trays",
       },
     ],

@@ -69,13 +69,12 @@ export function tellAffiliate(
 ): AffiliateFacts | AffiliateMeResult {
   const uid = caller.uid ?? reject("unauthenticated", "Sign in to Zem Affiliate first.");
   const affiliate = storedAffiliate(store, uid);
+  const terms = { config: storedConfig(store), rates: ratesOf(store, productKeys) };
+  // Every member's browser asks, and few are affiliates.
+  if (!affiliate && brief) return { affiliate, ...terms };
   const account = affiliateAccount(store, uid, now);
   const clicks = clicksOf(store, affiliate?.code ?? "");
-  const facts = {
-    affiliate: affiliate && shownAffiliate(affiliate, account, clicks),
-    config: storedConfig(store),
-    rates: ratesOf(store, productKeys),
-  };
+  const facts = { affiliate: affiliate && shownAffiliate(affiliate, account, clicks), ...terms };
   if (brief) return facts;
   return {
     ...facts,

@@ -1,3 +1,4 @@
+import { Wallet } from "lucide-react";
 import { useState } from "react";
 import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
@@ -42,7 +43,7 @@ export function WithdrawPanel({ affiliate, config, reload }: WithdrawPanelProps)
       await reload();
     });
   return (
-    <Panel title="Withdraw">
+    <Panel title="Withdraw" aside={<Wallet size={20} aria-hidden="true" className="text-accent" />}>
       <RadioChoice
         legend="Pay me by"
         choices={[
