@@ -37,6 +37,13 @@ const halfPaid = (totalBdt: number): Plain => {
   return { payments: [payment], paidBdt: amountBdt };
 };
 
+/** A photo from the scales in Japan. */
+const weighed = (photo: string): Plain => ({
+  url: `/images/products/${photo}.webp`,
+  stage: "weighed",
+  caption: "",
+});
+
 const BUYER = { by: PEOPLE.staff.uid, byName: PEOPLE.staff.name };
 
 /** What the sample customer has asked for in Japan. */
@@ -64,9 +71,7 @@ const WISHES: Wish[] = [
     daysAgo: 14,
     status: "ready_to_ship",
     more: () => ({
-      trackingPhotos: [
-        { url: "/images/products/backpack-navy.webp", stage: "weighed", caption: "" },
-      ],
+      trackingPhotos: [weighed("backpack-navy")],
       weighIn: {
         chargedKg: 1.6,
         outcome: "extra",
@@ -80,7 +85,14 @@ const WISHES: Wish[] = [
   },
   { productId: "onitsuka-mexico-66", daysAgo: 21, status: "in_transit" },
   { productId: "sample-ink-pen", daysAgo: 48, status: "completed" },
-  { productId: "pentax-k1000", daysAgo: 64, status: "completed" },
+  {
+    productId: "pentax-k1000",
+    daysAgo: 64,
+    status: "completed",
+    more: () => ({
+      trackingPhotos: ["film-camera", "film-camera-near", "film-camera-side"].map(weighed),
+    }),
+  },
   { productId: "shiseido-ultimune", daysAgo: 118, status: "completed" },
   { productId: "prx-seiko-01", daysAgo: 203, status: "completed" },
 ];

@@ -6,7 +6,10 @@ import { FACEBOOK_READING } from "../worker/social-reviews";
 const photo = (name: string): string => `/images/products/${name}.webp`;
 const daysAgo = (days: number): number => Date.now() - days * DAY_MS;
 
-type SampleStory = Omit<PublicStory, "id" | "videoUrl"> & { videoUrl?: string; status?: "draft" };
+type SampleStory = Omit<PublicStory, "id" | "videoUrl"> & {
+  videoUrl?: string;
+  status?: "draft";
+};
 
 const STORIES: SampleStory[] = [
   {
@@ -19,7 +22,7 @@ const STORIES: SampleStory[] = [
     quote:
       "I had looked for this model for two years. Zemora sent me photos from their office before it left Japan, so I knew what was coming.",
     rating: 5,
-    photos: [photo("film-camera")],
+    photos: [photo("film-camera"), photo("film-camera-near"), photo("film-camera-side")],
   },
   {
     kind: "video",
@@ -54,7 +57,7 @@ const STORIES: SampleStory[] = [
     quote:
       "You press the button and the horns are gone. I filmed it so that my friends believe me.",
     rating: 4,
-    photos: [photo("headphones-silver")],
+    photos: [photo("headphones-silver"), photo("headphones-silver-near")],
     videoUrl: "https://www.instagram.com/reel/zemora-example-2/",
   },
   {
@@ -84,7 +87,12 @@ const STORIES: SampleStory[] = [
 
 const stories = STORIES.map(({ status = "published", videoUrl = "", ...story }, at) => [
   `customerStories/sample-story-${at + 1}`,
-  { ...story, videoUrl, status, createdAt: new Time(daysAgo(at * 9 + 4)) },
+  {
+    ...{ ...story, videoUrl, status, orderId: "", orderRef: "" },
+    consent: status === "published",
+    consentHow: status === "published" ? "WhatsApp message" : "",
+    createdAt: new Time(daysAgo(at * 9 + 4)),
+  },
 ]);
 
 const RECOMMENDATIONS: [name: string, days: number, text: string][] = [

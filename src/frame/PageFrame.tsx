@@ -7,11 +7,13 @@ import { SiteHeader } from "./Header";
 type PageFrameProps = {
   /** The service that the page belongs to. */
   activeService?: ServiceKind;
+  /** The footer waits for the content, which would push it down. */
+  isLoading?: boolean;
   children: ReactNode;
 };
 
 /** What every customer page stands in: header, content, footer. */
-export function PageFrame({ activeService, children }: PageFrameProps) {
+export function PageFrame({ activeService, isLoading = false, children }: PageFrameProps) {
   return (
     <div className="flex min-h-dvh flex-col">
       <SkipLink />
@@ -21,9 +23,11 @@ export function PageFrame({ activeService, children }: PageFrameProps) {
       <main id={CONTENT_ID} className="flex flex-1 scroll-mt-44 flex-col">
         {children}
       </main>
-      <div className="print:hidden">
-        <SiteFooter />
-      </div>
+      {!isLoading && (
+        <div className="print:hidden">
+          <SiteFooter />
+        </div>
+      )}
     </div>
   );
 }

@@ -1,6 +1,9 @@
 import type { SiteOperations } from "../../../src/site/operations";
 import type { Handlers } from "../handlers";
 import { newsletterOperations } from "./newsletter";
-import { publicStories } from "./public-stories";
+import { storyOperations } from "./stories";
 
-export const siteOperations: Handlers<SiteOperations> = { publicStories, ...newsletterOperations };
+export const siteOperations: Handlers<SiteOperations> = {
+  ...storyOperations,
+  ...newsletterOperations,
+};

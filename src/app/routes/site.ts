@@ -1,6 +1,6 @@
 import { sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 const home = page("ZemoraV4Home", () => import("../../site/home/ZemoraV4Home"));
 const serviceHome = page("ServiceHome", () => import("../../shop/service-home/ServiceHome"));
@@ -79,7 +79,10 @@ export const SITE_ROUTES: Row[] = [
     path: sitePaths.blogPost(":slug"),
     page: page("BlogPostV2", () => import("../../site/blog/BlogPostV2")),
   },
-  { path: sitePaths.story(":id"), page: coming("StoryPage") },
+  {
+    path: sitePaths.story(":id"),
+    page: page("StoryPage", () => import("../../site/stories/StoryPage")),
+  },
 ];
 
 /** Every piece of the staff kit on one page, for those who build the console. */

@@ -1,30 +1,78 @@
-import { ownValue } from "../../lib/records";
+import { isOwnPath } from "../../lib/links";
+import { type Field, flag, oneOf, type ReadBy, record } from "../../lib/record-table";
+import { asList, asText, ownValue } from "../../lib/records";
+import { cutText } from "../../lib/words";
+import { storedFilePath } from "../../platform/stored-files";
+import { storyVideoKind } from "./story-video";
 
-export type StoryService = "shop" | "proxy" | "auction" | "bid";
+const MAX_PHOTOS = 8;
 
-/** What a customer has agreed to tell of an order. */
-export type PublicStory = {
-  id: string;
-  /** "video" for a review that was filmed, else a delivered order with photos. */
-  kind: "video" | "delivered";
-  title: string;
-  firstName: string;
-  /** May be empty. */
-  city: string;
-  itemTitle: string;
-  service: StoryService;
-  /** The customer's own words. */
-  quote: string;
-  /** 1 to 5. */
-  rating: number | null;
-  /** The first is the cover. */
-  photos: string[];
-  videoUrl: string;
+/** On one line, whatever was pasted. */
+const line =
+  (longest: number): Field<string> =>
+  (stored) =>
+    cutText(asText(stored).replace(/\s+/g, " ").trim(), longest);
+
+const stars: Field<number | null> = (stored) => {
+  const rating = Math.round(Number(stored));
+  return rating >= 1 && rating <= 5 ? rating : null;
 };
 
-const STORY_SERVICE_LABELS: Record<StoryService, string> = {
-  shop: "Zem Shop",
+/** What lies on this site, or anywhere that a browser may load it from. */
+const isPhoto = (address: string): boolean =>
+  !/\s/.test(address) &&
+  (/^https:\/\/./i.test(address) || isOwnPath(address) || storedFilePath(address) !== null);
+
+/** What a customer has agreed to tell of an order, `customerStories/{id}`, as staff have written it down. */
+export const STORY = record({
+  /** "video" for a review that was filmed, else a delivered order with photos. */
+  kind: oneOf("delivered", "video"),
+  title: line(120),
+  /** All that is told of the name. */
+  firstName: (stored) => line(40)(stored).split(" ")[0] ?? "",
+  /** May be empty. */
+  city: line(40),
+  itemTitle: line(160),
+  service: oneOf("proxy", "shop", "auction", "bid"),
+  /** The customer's own words. */
+  quote: line(600),
+  /** 1 to 5. */
+  rating: stars,
+  /** The first is the cover. */
+  photos: (stored) =>
+    [...new Set(asList(stored).map(line(1_200)).filter(isPhoto))].slice(0, MAX_PHOTOS),
+  videoUrl: line(600),
+  consent: flag,
+  /** Such as "WhatsApp, 2 Nov". */
+  consentHow: line(160),
+});
+
+export type StoryContent = ReadBy<typeof STORY>;
+
+/** What everybody may read of it. */
+export type PublicStory = Omit<StoryContent, "consent" | "consentHow"> & { id: string };
+
+/** Why it may not be published yet, in the order of the form. */
+export function storyProblems(story: StoryContent): string[] {
+  const { consent, consentHow, title, firstName, kind, photos, videoUrl, quote } = story;
+  const problems: [isWrong: boolean, text: string][] = [
+    [!consent, "Tick that the customer agreed to share this."],
+    [consent && consentHow.length < 3, 'Write how the customer agreed (e.g. "WhatsApp, 2 Nov").'],
+    [title.length < 6, "Write a title."],
+    [!firstName, "Add the customer’s first name."],
+    [kind === "delivered" && photos.length === 0, "Add at least one real photo of the order."],
+    [
+      kind === "video" && !storyVideoKind(videoUrl),
+      "Paste a YouTube, Facebook, Instagram, TikTok or .mp4 video link.",
+    ],
+    [quote.length < 10, "Add the customer’s own words (from their review or message)."],
+  ];
+  return problems.flatMap(([isWrong, text]) => (isWrong ? [text] : []));
+}
+
+export const STORY_SERVICE_LABELS: Record<StoryContent["service"], string> = {
   proxy: "Zem Proxy",
+  shop: "Zem Shop",
   auction: "Zem Auction",
   bid: "Zem Bid",
 };

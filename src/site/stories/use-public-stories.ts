@@ -1,5 +1,5 @@
 import { useAnswer } from "../../platform/answer";
-import type { LiveList } from "../../platform/live";
+import type { LiveDocument, LiveList } from "../../platform/live";
 import { callOperation } from "../../platform/operations";
 import type { PublicStory } from "./story";
 
@@ -11,4 +11,12 @@ export function usePublicStories(): LiveList<PublicStory> {
     callOperation("publicStories", {}, { fallback: "" }),
   );
   return { rows: value?.stories ?? NONE, ...state };
+}
+
+/** One of them; null for one that isn't published. */
+export function usePublicStory(id: string | undefined): LiveDocument<PublicStory> {
+  const { value, ...state } = useAnswer(id, (asked) =>
+    callOperation("publicStories", { id: asked }, { fallback: "" }),
+  );
+  return { value: value?.story ?? null, ...state };
 }

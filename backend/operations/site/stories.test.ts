@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { STORY, type StoryContent } from "../../../src/site/stories/story";
+import { type Plain, Time } from "../../platform/values";
+import { openShop, type TestShop } from "../../testing/shop";
+
+const order = (fields: Plain): Plain => ({
+  ...{
+    kind: "proxy",
+    buyerName: "Md. Nusrat Jahan",
+    buyerAddress: "Road 5, Zindabazar, Sylhet, 3100",
+  },
+  ...{ itemTitle: "Film camera", status: "completed", checkoutGroupId: "" },
+  ...fields,
+});
+
+let shop: TestShop;
+beforeEach(() => {
+  shop = openShop({
+    "adminUsers/sadia": { status: "active", permissions: { marketing: "manage" } },
+    "adminUsers/yuki": { status: "active", permissions: { marketing: "view" } },
+    "v4Orders/ab12cd34xyz": order({ trackingPhotos: [{ url: "/a.webp" }, { url: "/b.webp" }] }),
+    "v4Orders/onitsway0001": order({ status: "in_transit" }),
+    "v4Reviews/ab12cd34xyz": {
+      ...{ rating: 5, comment: "Just as in\nthe photos.", createdAt: new Time(Date.now()) },
+    },
+  });
+});
+afterEach(() => shop.close());
+
+const told: StoryContent = STORY({
+  ...{ title: "A camera for Sylhet", firstName: "Nusrat", quote: "Just as in the photos." },
+  ...{ photos: ["/a.webp"], consent: true, consentHow: "WhatsApp, 2 Nov" },
+});
+
+const save = (fields: object = {}, story: Partial<StoryContent> = {}) =>
+  shop.call("sadia", "storyAdmin", {
+    ...{ action: "save", id: null, orderId: "ab12cd34xyz", orderRef: "AB12CD34", publish: true },
+    ...fields,
+    story: { ...told, ...story },
+  });
+const readAll = async () => (await shop.call(null, "publicStories", {})).stories;
+
+test("an order tells its item, town, photos and its buyer's own words", async () => {
+  const found = await shop.call("yuki", "storyAdmin", { action: "fromOrder", ref: " #ab12cd34 " });
+  expect(found.draft).toEqual({
+    ...{ orderId: "ab12cd34xyz", orderRef: "AB12CD34", status: "completed" },
+    ...{ itemTitle: "Film camera", service: "proxy", firstName: "Nusrat", city: "Sylhet" },
+    ...{ quote: "Just as in the photos.", rating: 5, photos: ["/a.webp", "/b.webp"] },
+  });
+  await expect(
+    shop.call("yuki", "storyAdmin", { action: "fromOrder", ref: "XXXXXXXX" }),
+  ).rejects.toMatchObject({ code: "not-found" });
+});
+
+test("a story is public from when it is published until it is a draft again, and keeps its order", async () => {
+  const { id = "" } = await save({ publish: false });
+  expect(await readAll()).toEqual([]);
+  expect(await shop.call(null, "publicStories", { id })).toEqual({ story: null });
+
+  await save({ id, orderId: "", orderRef: "" });
+  const { consent, consentHow, ...shown } = told;
+  expect(await readAll()).toEqual([{ id, ...shown }]);
+  expect(await shop.call(null, "publicStories", { id })).toEqual({ story: { id, ...shown } });
+  expect(shop.store.get(`customerStories/${id}`)).toMatchObject({ orderId: "ab12cd34xyz" });
+
+  await save({ id, publish: false });
+  expect(await readAll()).toEqual([]);
+  await shop.call("sadia", "storyAdmin", { action: "remove", id });
+  expect((await shop.call("yuki", "storyAdmin", { action: "list" })).stories).toEqual([]);
+  await expect(save({ id })).rejects.toMatchObject({ code: "not-found" });
+});
+
+test("a new story that is sent again, because the answer was lost, is one story", async () => {
+  const first = await save();
+  expect(await save()).toEqual(first);
+  expect(await readAll()).toHaveLength(1);
+});
+
+test("nothing is published without consent, or of a parcel that is still on its way", async () => {
+  const refused = { code: "failed-precondition" };
+  await expect(save({}, { consent: false })).rejects.toMatchObject(refused);
+  await expect(save({ orderId: "onitsway0001" })).rejects.toMatchObject(refused);
+  expect(await readAll()).toEqual([]);
+});
+
+test.each([null, "mina", "yuki"])("%s changes no story", async (uid) => {
+  await expect(shop.call(uid, "storyAdmin", { action: "remove", id: "x" })).rejects.toMatchObject({
+    code: uid ? "permission-denied" : "unauthenticated",
+  });
+});

@@ -1,0 +1,55 @@
+import { ArrowLeft } from "lucide-react";
+import { Link, useParams } from "react-router";
+import { sitePaths } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
+import { PageFrame } from "../../frame/PageFrame";
+import { buttonClass } from "../../widgets/button-class";
+import { Skeleton } from "../../widgets/ListStates";
+import { TrustSidebar } from "../blog/TrustSidebar";
+import { StoryArticle } from "./StoryArticle";
+import { usePublicStory } from "./use-public-stories";
+
+/** One parcel that has arrived, as its buyer tells of it. */
+export function StoryPage() {
+  const { id } = useParams();
+  const { value: story, loading } = usePublicStory(id);
+  if (!loading && !story) return <MissingStory />;
+  return (
+    <PageFrame isLoading={loading}>
+      <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-x-12 gap-y-10 px-4 py-6 md:px-6 lg:grid-cols-[minmax(0,1fr)_320px]">
+        {story ? (
+          <>
+            <div className="grid grid-cols-1 gap-2">
+              <Link
+                to={sitePaths.blog}
+                className="inline-flex min-h-11 items-center gap-1.5 justify-self-start font-semibold text-sm hover:underline"
+              >
+                <ArrowLeft size={16} aria-hidden="true" /> Blog
+              </Link>
+              <StoryArticle key={story.id} story={story} />
+            </div>
+            <aside className="lg:sticky lg:top-24 lg:mt-13 lg:self-start">
+              <TrustSidebar />
+            </aside>
+          </>
+        ) : (
+          <div aria-busy="true" className="lg:col-span-2">
+            <Skeleton className="h-80" />
+          </div>
+        )}
+      </div>
+    </PageFrame>
+  );
+}
+
+const MissingStory = () => (
+  <PageFrame>
+    <SeoHead title="Story not found" description="This Zemora story is not available." noindex />
+    <div className="mx-auto grid w-full max-w-[640px] flex-1 content-center justify-items-center gap-6 px-4 py-16 text-center">
+      <h1 className="text-xl">This story isn't available</h1>
+      <Link to={sitePaths.blog} className={buttonClass()}>
+        Back to the blog
+      </Link>
+    </div>
+  </PageFrame>
+);
