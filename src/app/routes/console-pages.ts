@@ -192,7 +192,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   marketing: coming("MarketingAdmin"),
 
-  stories: coming("StoriesAdmin"),
+  stories: page("StoriesAdmin", () => import("../../console/catalog/stories/StoriesAdmin")),
 
   social: coming("SocialAdmin"),
 

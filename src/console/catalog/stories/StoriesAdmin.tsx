@@ -1,0 +1,106 @@
+import { useTypedState } from "../../../base/use-typed-state";
+import { useBusy } from "../../../lib/hooks";
+import type { Result } from "../../../lib/result";
+import { useAnswer } from "../../../platform/answer";
+import {
+  draftFromOrder,
+  loadStories,
+  removeStory,
+  saveStory,
+} from "../../../site/stories/call-story-admin";
+import { AdminFrame } from "../../../staff/kit/AdminFrame";
+import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { DeskNotice, toMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { useSectionAccess } from "../../../staff/section-access";
+import { OrderPicker } from "./OrderPicker";
+import { StoryEditor } from "./StoryEditor";
+import { StoryList } from "./StoryList";
+import { BLANK_STORY, formFromOrder, formFromStory, STORY_FORM, storyIn } from "./story-form";
+
+/** Here staff write down what customers have agreed to tell of their orders. */
+export function StoriesAdmin() {
+  const { canManage } = useSectionAccess("marketing");
+  const { value, ...stories } = useAnswer("all", loadStories);
+  const { value: form, set: setForm } = useTypedState("story", STORY_FORM);
+  const [message, report] = useDeskMessage();
+  const { busy, run } = useBusy();
+
+  /** One step at a time; what went wrong is said, and the form stays as it was. */
+  const step = <T,>(work: () => Promise<Result<T>>, onDone: (answer: T) => string | null) =>
+    run(async () => {
+      report(null);
+      const answer = await work();
+      const done = answer.ok ? onDone(answer.data) : "";
+      if (done !== null) report(toMessage(answer, done));
+    });
+
+  const loadOrder = (ref: string) =>
+    step(
+      () => draftFromOrder(ref),
+      ({ draft }) => {
+        setForm(() => formFromOrder(draft));
+        const { orderRef, status, quote } = draft;
+        return `Loaded order #${orderRef} (${status}). ${quote ? "Their review text is filled in." : "No review on this order — paste the customer’s own words from their message."}`;
+      },
+    );
+
+  const save = (publish: boolean) =>
+    step(
+      () => {
+        const { id, orderId, orderRef } = form;
+        return saveStory({ id, orderId, orderRef, story: storyIn(form), publish });
+      },
+      ({ id }) => {
+        setForm((current) => ({ ...current, id }));
+        stories.retry();
+        return publish
+          ? "Published — it is on the blog and the reviews page now."
+          : "Saved as a draft (not public).";
+      },
+    );
+
+  const remove = (id: string) =>
+    step(
+      () => removeStory(id),
+      () => {
+        setForm((current) => (current.id === id ? BLANK_STORY : current));
+        stories.retry();
+        return null;
+      },
+    );
+
+  const startNew = () => {
+    setForm(() => BLANK_STORY);
+    report(null);
+  };
+
+  return (
+    <AdminFrame title="Customer stories">
+      <AdminPageHeader
+        title="Customer stories"
+        subtitle="Real deliveries and short video reviews for the blog and the reviews page. Start from an order number. Publish only after the customer said yes — only their first name and city are shown."
+      />
+      <DeskNotice message={message} onClose={() => report(null)} />
+      <StoryEditor
+        form={form}
+        onChange={(changes) => setForm((current) => ({ ...current, ...changes }))}
+        busy={busy}
+        canManage={canManage}
+        onSave={save}
+      >
+        <OrderPicker busy={busy} onLoad={loadOrder} onNew={startNew} />
+      </StoryEditor>
+      <StoryList
+        state={stories}
+        stories={value?.stories ?? []}
+        busy={busy}
+        canManage={canManage}
+        onEdit={(story) => {
+          setForm(() => formFromStory(story));
+          window.scrollTo({ top: 0, behavior: "smooth" });
+        }}
+        onRemove={remove}
+      />
+    </AdminFrame>
+  );
+}

@@ -1,0 +1,151 @@
+import type { ReactNode } from "react";
+import { STORY_SERVICE_LABELS, storyProblems } from "../../../site/stories/story";
+import { type StoryVideoKind, storyVideoKind } from "../../../site/stories/story-video";
+import { ActionButton } from "../../../staff/kit/ActionButton";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
+import { panelClass } from "../../../staff/kit/panel-class";
+import { RadioPills } from "../../../staff/kit/RadioPills";
+import { CheckboxField } from "../../../widgets/CheckboxField";
+import { StoryPhotoPicker } from "./StoryPhotoPicker";
+import { type StoryForm, storyIn } from "./story-form";
+
+const KINDS = [
+  { value: "delivered", label: "Delivered story" },
+  { value: "video", label: "Video review" },
+] as const;
+
+const SERVICES = Object.entries(STORY_SERVICE_LABELS) as [StoryForm["service"], string][];
+
+const STARS = [
+  ["", "None"],
+  ["5", "5"],
+  ["4", "4"],
+  ["3", "3"],
+  ["2", "2"],
+  ["1", "1"],
+] as const;
+
+function videoHint(url: string, kind: StoryVideoKind | null): string {
+  if (!url.trim()) {
+    return "Tip: upload the customer’s video to the Zemora YouTube or Facebook page first, then paste the link.";
+  }
+  return kind ? `OK — ${kind} video.` : "This link is not a video Zemora can show.";
+}
+
+type StoryEditorProps = {
+  form: StoryForm;
+  onChange: (changes: Partial<StoryForm>) => void;
+  busy: boolean;
+  canManage: boolean;
+  onSave: (publish: boolean) => Promise<void>;
+  /** Stands above the fields. */
+  children: ReactNode;
+};
+
+export function StoryEditor({
+  form,
+  onChange,
+  busy,
+  canManage,
+  onSave,
+  children,
+}: StoryEditorProps) {
+  const isVideo = form.kind === "video";
+  const problems = storyProblems(storyIn(form));
+  const bind = (name: "title" | "firstName" | "city" | "itemTitle" | "quote" | "videoUrl") => ({
+    value: form[name],
+    onChange: (text: string) => onChange({ [name]: text }),
+  });
+  return (
+    <AdminCard className="grid grid-cols-1 gap-5 p-4">
+      {children}
+      <div className="grid grid-cols-1 gap-4 md:grid-cols-2">
+        <div className="grid content-start justify-items-start gap-1">
+          <p className="font-semibold">Type</p>
+          <RadioPills
+            label="Type"
+            value={form.kind}
+            options={KINDS}
+            onChange={(kind) => onChange({ kind })}
+          />
+        </div>
+        <FormText
+          label="Title"
+          placeholder="Seiko watch from Mercari — delivered to Dhaka"
+          {...bind("title")}
+        />
+        <FormText label="Customer first name" {...bind("firstName")} />
+        <FormText label="City" {...bind("city")} />
+        <FormText label="Item" {...bind("itemTitle")} />
+        <div className="grid grid-cols-2 gap-4">
+          <FormSelect
+            label="Service"
+            value={form.service}
+            options={SERVICES}
+            onChange={(service) => onChange({ service })}
+          />
+          <FormSelect
+            label="Stars (their own)"
+            value={form.rating}
+            options={STARS}
+            onChange={(rating) => onChange({ rating })}
+          />
+        </div>
+      </div>
+      <FormTextArea
+        label="Customer's own words"
+        placeholder="Copy exactly what the customer wrote (review or message). Don't rewrite it."
+        {...bind("quote")}
+      />
+      {isVideo && (
+        <FormText
+          label="Video link"
+          placeholder="YouTube / Facebook / Instagram / TikTok link, or an .mp4 link"
+          hint={videoHint(form.videoUrl, storyVideoKind(form.videoUrl))}
+          {...bind("videoUrl")}
+        />
+      )}
+      <StoryPhotoPicker form={form} onChange={onChange} />
+      <div className={panelClass("amber")}>
+        <CheckboxField
+          checked={form.consent}
+          onChange={({ target }) => onChange({ consent: target.checked })}
+        >
+          The customer agreed that Zemora may share this story (their first name, city, words,
+          photos{isVideo && " and video"})
+        </CheckboxField>
+        <FormText
+          label="How the customer agreed"
+          placeholder='How they agreed — e.g. "WhatsApp message, 2 Nov 2026"'
+          value={form.consentHow}
+          onChange={(consentHow) => onChange({ consentHow })}
+        />
+      </div>
+      {problems.length > 0 && (
+        <ul className="list-disc pl-5 text-warning">
+          {problems.map((problem) => (
+            <li key={problem}>{problem}</li>
+          ))}
+        </ul>
+      )}
+      <div className="flex flex-wrap gap-2">
+        <ActionButton
+          disabled={busy || !canManage}
+          busyText="Saving…"
+          onClick={() => onSave(false)}
+        >
+          Save draft
+        </ActionButton>
+        <ActionButton
+          primary
+          disabled={busy || !canManage || problems.length > 0}
+          busyText="Publishing…"
+          onClick={() => onSave(true)}
+        >
+          Publish
+        </ActionButton>
+      </div>
+    </AdminCard>
+  );
+}

@@ -1,0 +1,73 @@
+import {
+  flag,
+  oneOf,
+  type ReadBy,
+  record,
+  text,
+  textOrNull,
+  texts,
+} from "../../../lib/record-table";
+import { cutText } from "../../../lib/words";
+import type { StaffStory, StoryDraft } from "../../../site/operations";
+import { STORY, type StoryContent } from "../../../site/stories/story";
+
+const PICKED_AT_FIRST = 4;
+const ITEM_IN_TITLE = 60;
+
+/** A story as it is being written. */
+export const STORY_FORM = record({
+  /** Null for a new one. */
+  id: textOrNull,
+  orderId: text(),
+  orderRef: text(),
+  kind: STORY.fields.kind,
+  title: text(),
+  firstName: text(),
+  city: text(),
+  itemTitle: text(),
+  service: STORY.fields.service,
+  quote: text(),
+  rating: oneOf("", "5", "4", "3", "2", "1"),
+  /** All that are there to pick from. */
+  photos: texts,
+  /** In the order in which they will be shown. */
+  pickedPhotos: texts,
+  /** A link that is being added. */
+  extraPhoto: text(),
+  videoUrl: text(),
+  consent: flag,
+  consentHow: text(),
+});
+
+export type StoryForm = ReadBy<typeof STORY_FORM>;
+
+export const BLANK_STORY = STORY_FORM(null);
+
+const ratingText = (rating: number | null): string => (rating === null ? "" : String(rating));
+
+export const storyIn = (form: StoryForm): StoryContent =>
+  STORY({ ...form, photos: form.pickedPhotos });
+
+/** What an order proposes: always a new story. */
+export const formFromOrder = ({ status, ...draft }: StoryDraft): StoryForm => {
+  const { itemTitle, city, rating, photos } = draft;
+  return STORY_FORM({
+    ...draft,
+    rating: ratingText(rating),
+    pickedPhotos: photos.slice(0, PICKED_AT_FIRST),
+    title:
+      itemTitle && `${cutText(itemTitle, ITEM_IN_TITLE)} — delivered to ${city || "Bangladesh"}`,
+  });
+};
+
+/** The back end remembers which order the story came from. */
+export const formFromStory = (story: StaffStory): StoryForm =>
+  STORY_FORM({ ...story, rating: ratingText(story.rating), pickedPhotos: story.photos });
+
+export const photosToPick = ({ photos, pickedPhotos }: StoryForm): string[] => [
+  ...new Set([...photos, ...pickedPhotos]),
+];
+
+/** Takes a photo out, or puts it at the end. */
+export const togglePhoto = (picked: readonly string[], photo: string): string[] =>
+  picked.includes(photo) ? picked.filter((other) => other !== photo) : [...picked, photo];
