@@ -5,6 +5,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
+import { BlogColumns } from "../blog/BlogColumns";
 import { TrustSidebar } from "../blog/TrustSidebar";
 import { StoryArticle } from "./StoryArticle";
 import { usePublicStory } from "./use-public-stories";
@@ -16,28 +17,21 @@ export function StoryPage() {
   if (!loading && !story) return <MissingStory />;
   return (
     <PageFrame isLoading={loading}>
-      <div className="mx-auto grid w-full max-w-content grid-cols-1 gap-x-12 gap-y-10 px-4 py-6 md:px-6 lg:grid-cols-[minmax(0,1fr)_320px]">
-        {story ? (
-          <>
-            <div className="grid grid-cols-1 gap-2">
-              <Link
-                to={sitePaths.blog}
-                className="inline-flex min-h-11 items-center gap-1.5 justify-self-start font-semibold text-sm hover:underline"
-              >
-                <ArrowLeft size={16} aria-hidden="true" /> Blog
-              </Link>
-              <StoryArticle key={story.id} story={story} />
-            </div>
-            <aside className="lg:sticky lg:top-24 lg:mt-13 lg:self-start">
-              <TrustSidebar />
-            </aside>
-          </>
-        ) : (
-          <div aria-busy="true" className="lg:col-span-2">
-            <Skeleton className="h-80" />
-          </div>
-        )}
-      </div>
+      {story ? (
+        <BlogColumns side={<TrustSidebar />}>
+          <Link
+            to={sitePaths.blog}
+            className="mb-2 inline-flex min-h-11 items-center gap-1.5 font-semibold text-sm hover:underline"
+          >
+            <ArrowLeft size={16} aria-hidden="true" /> Blog
+          </Link>
+          <StoryArticle key={story.id} story={story} />
+        </BlogColumns>
+      ) : (
+        <div aria-busy="true" className="mx-auto w-full max-w-content px-4 py-8 md:px-6">
+          <Skeleton className="h-80" />
+        </div>
+      )}
     </PageFrame>
   );
 }
