@@ -8,6 +8,7 @@ import {
   accountPaths,
   auctionPaths,
   consolePaths,
+  landingPaths,
   proxyPaths,
   sellerPaths,
   shopPaths,
@@ -174,6 +175,7 @@ const WRITTEN = [
   sitePaths.terms,
   sitePaths.disclosure,
   sitePaths.download,
+  ...Object.values(landingPaths),
   sitePaths.blog,
   ...getAllPosts().map(({ slug }) => sitePaths.blogPost(slug)),
 ];
