@@ -1,34 +1,13 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
-import { expect, signIn, test, tickAll } from "./zemora";
+import { deliver, openOrder, pack, ship } from "./parcel-steps";
+import { expect, signIn, test } from "./zemora";
 
 async function addToCart(page: Page, name: string) {
   await page.goto(shopPaths.product(`sample-${name}`));
   await page.getByRole("button", { name: "Add to Cart" }).click();
   await page.getByRole("dialog", { name: "Added to cart" }).waitFor();
-}
-
-async function openOrder(page: Page, tab: string, item: RegExp) {
-  await page.goto(`${sellerPaths.orders}?tab=${tab}`);
-  await page.getByRole("link", { name: item }).click();
-}
-
-async function pack(page: Page, expected = "Tick all 6 steps to continue.") {
-  await page.getByRole("button", { name: "Start packing" }).click();
-  await expect(page.getByText(expected)).toBeVisible();
-  await tickAll(page);
-  await page.getByRole("button", { name: "Packed — ready to ship" }).click();
-  await expect(page.getByRole("heading", { name: /^Hand the parcel/ })).toBeVisible();
-  await tickAll(page);
-}
-
-const ship = (page: Page) => page.getByRole("button", { name: /^Mark shipped/ }).click();
-
-async function deliver(page: Page) {
-  await page.getByRole("button", { name: "Mark delivered" }).click();
-  await page.getByRole("button", { name: "Yes, it was delivered" }).click();
-  await expect(page.getByRole("heading", { name: /^Delivered/ })).toBeVisible();
 }
 
 test("three things of two sellers are packed, sent and delivered, and one of them comes back", async ({

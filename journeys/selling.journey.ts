@@ -1,14 +1,16 @@
 import { PEOPLE } from "../backend/sample/people";
-import { accountPaths, sellerPaths, shopPaths } from "../src/base/paths";
-import { expect, registerHere, signIn, test } from "./zemora";
+import { accountPaths, consolePaths, sellerPaths, shopPaths } from "../src/base/paths";
+import { deliver, openOrder, pack, ship } from "./parcel-steps";
+import { expect, pay, registerHere, signIn, signInHere, test, uidOf } from "./zemora";
 
 const CARD = "backend/sample/identity/front.jpg";
 const COVER = "public/images/products/towels.webp";
 const MUG = "public/images/products/vacuum-mug-coral.webp";
 
-test("a newcomer applies on a phone; staff approve the person, the store and, at the second look, the first product", async ({
+test("a newcomer applies on a phone, is approved with store and first product, sells it and is paid", async ({
   page,
   newPerson,
+  request,
 }) => {
   test.slow();
   await page.setViewportSize({ width: 390, height: 844 });
@@ -146,4 +148,43 @@ test("a newcomer applies on a phone; staff approve the person, the store and, at
   ]) {
     await expect(page.getByText(news).first()).toBeVisible();
   }
+
+  await customer.goto(shopPaths.product(productId));
+  await customer.getByRole("button", { name: /Coral/ }).click();
+  await customer.getByRole("button", { name: "Buy Now" }).click();
+  await signInHere(customer, PEOPLE.customer.email);
+  await customer.getByRole("button", { name: "Apply WELCOME200" }).click();
+  await expect(customer.getByText("−৳200").first()).toBeVisible();
+  await customer.getByRole("button", { name: "Place your order" }).first().click();
+  await expect(customer.getByText("Pay ৳4,080")).toBeVisible();
+  await pay(request, "9KX2FIRST1", 4_080);
+  await customer.getByLabel("Transaction ID (TrxID)").fill("9KX2FIRST1");
+  await customer.getByRole("button", { name: "I've paid" }).click();
+  await expect(customer.getByText(/^Payment confirmed/)).toBeVisible();
+
+  await openOrder(page, "pack", /Vacuum Beer Mug/);
+  await pack(page);
+  await page.getByLabel("Courier", { exact: true }).selectOption("Hand delivery (Dhaka)");
+  await ship(page);
+  await deliver(page);
+
+  const owner = await newPerson();
+  await signIn(owner, PEOPLE.owner.email);
+  await owner.goto(consolePaths.payouts);
+  const sellerId = await uidOf(request, email);
+  const card = owner.locator("section").filter({
+    has: owner.getByRole("heading", { name: `Seller ${sellerId}`, exact: true }),
+  });
+  await card.getByRole("button", { name: "Record payout" }).click();
+  await card.getByLabel(/^Note/).fill("bKash 9KE2P40TRQ");
+  await card.getByRole("button", { name: "Confirm payout sent" }).click();
+  await expect(owner.getByText(/^Saved — /)).toBeVisible();
+  await page.goto(sellerPaths.finance);
+  await expect(page.getByText("bKash 9KE2P40TRQ")).toBeVisible();
+
+  // A new seller pays no fee, and the coupon was Zemora's.
+  await owner.goto(consolePaths.taliKhata);
+  const sale = owner.getByRole("row", { name: /Vacuum Beer Mug/ });
+  await expect(sale).toContainText("Customer paid৳4,000");
+  await expect(sale).toContainText("Profit−৳200");
 });
