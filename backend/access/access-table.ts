@@ -12,6 +12,7 @@ import { itemReviewsAccess } from "./item-reviews";
 import { ordersAccess } from "./orders";
 import { picksAccess } from "./picks";
 import { proxyAccess } from "./proxy";
+import { quotationsAccess } from "./quotations";
 import { reviewsAccess } from "./reviews";
 import { type AccessTable, anyone } from "./rules";
 import { shopAccess } from "./shop";
@@ -40,6 +41,8 @@ export const accessTable: AccessTable = {
   ...chatsAccess,
   ...directChatsAccess,
   ...inboxAccess,
+  ...quotationsAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },
+  "config/weightPricing": { read: [anyone] },
 };

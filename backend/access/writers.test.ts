@@ -50,6 +50,11 @@ const promotion = {
   ...{ cancelled: false, createdAt: now },
 };
 const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
+const staffQuotation = {
+  ...{ quoteNumber: "ZR-20260105-4821", items: [], rate: 0.9, deliveryMethod: "hub_collect" },
+  customer: { name: "Rafi", mobile: "017", email: "", address: null, source: "Phone" },
+  ...{ deliveryFee: 0, discount: 0, notes: null, validity: "3 days", grandTotal: 9_000 },
+};
 const wish = { productTitle: "Pen", marketplace: "Rakuten", jpyPrice: 900, quantity: 1 };
 const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, Date.now());
 const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup", itemTitle: "Cup" };
@@ -129,6 +134,8 @@ const stored: Record<string, Plain> = {
   "v4ProxyRequests/quoted": quote,
   "v4ProxyRequests/gone": { ...quote, status: "unavailable" },
   "proxyQuoteLeads/open": { name: "Shila", status: "new" },
+  "quotations/sent": { ...staffQuotation, status: "sent", createdAt: new Time(0) },
+  "quoteStaging/pen": { productName: "Pen", createdAt: new Time(0) },
   "v4Orders/missed": { ...deal, kind: "auction", status: "awaiting_bkash_confirmation" },
   "v4Orders/shipped": { ...deal, status: "shipped" },
   "v4Orders/done": { ...deal, status: "completed" },
@@ -271,6 +278,51 @@ const WRITERS: Line[] = [
     "follow up a quotation",
     "manager",
     { "proxyQuoteLeads/open": { status: "contacted", handledBy: "manager@example.com" } },
+  ],
+  [
+    "write a quotation at the older prices",
+    "manager",
+    {
+      "quotations/new": {
+        ...{ ...staffQuotation, status: "draft", sentAt: null },
+        ...{ createdAt: now, createdBy: "manager@example.com" },
+      },
+    },
+  ],
+  [
+    "put a new version in its place",
+    "manager",
+    {
+      "quotations/next": {
+        ...{ ...staffQuotation, status: "sent", sentAt: now, createdAt: now },
+        ...{ createdBy: "manager@example.com", versionNumber: 2, previousVersionId: "sent" },
+      },
+      "quotations/sent": { supersededBy: "next", updatedAt: now },
+    },
+  ],
+  [
+    "count a payment for it",
+    "manager owner",
+    {
+      "quotations/sent": {
+        payments: [
+          { id: "p", amountBDT: 900, method: "cash", ref: "", atMs: 1, note: "", by: "sadia" },
+        ],
+        ...{ paidBDT: 900, dueBDT: 8_100, paymentStatus: "partial", lastPaymentAtMs: 1 },
+        ...{ paymentsUpdatedAt: now, paymentsUpdatedBy: "sadia" },
+      },
+    },
+  ],
+  [
+    "stage an item for one",
+    "manager owner",
+    { "quoteStaging/new": { productName: "Ink", priceJPY: 900, createdAt: now } },
+  ],
+  ["drop a staged item", "manager owner", { "quoteStaging/pen": null }],
+  [
+    "put a staged item on one",
+    "manager owner",
+    { "quoteStaging/pen": { status: "used", usedAt: now } },
   ],
   [
     "accept a quote",
@@ -500,6 +552,8 @@ test("only these choose what decides about money, roles, status or ownership", (
     "adminInvites update: owner",
     "adminActivityLog create: manager",
     "v4SellerProducts update: manager owner",
+    // Whatever its status says, an item waits until it is used.
+    "quoteStaging create: manager owner",
     "dailyItems create: manager owner",
     "dailyItems update: manager owner",
     // Guests leave whatever address they want an answer at.

@@ -43,6 +43,14 @@ export const formatLongDhakaDate = (ms: number, bn = false): string =>
 export const formatMonthDayYear = (ms: number): string =>
   ms ? dhaka(ms, { month: "short", day: "numeric", year: "numeric" }, "en-US") : "";
 
+/** "March 5, 2026" */
+export const formatLongUsDate = (ms: number): string =>
+  dhaka(ms, { month: "long", day: "numeric", year: "numeric" }, "en-US");
+
+/** "05 Mar 2026", as dates stand below each other on a bill. */
+export const formatPaddedDate = (ms: number): string =>
+  dhaka(ms, { day: "2-digit", month: "short", year: "numeric" });
+
 /** "5 Mar, 14:05" */
 export const formatDayMonthClock = (ms: number): string =>
   `${formatDayMonth(ms)}, ${formatDhakaClock(ms)}`;

@@ -1,0 +1,62 @@
+import { QUOTATION } from "../../src/older/quotation/quotation";
+import { STAGED_QUOTE_ITEM } from "../../src/older/quotation/staged-item";
+import {
+  type AccessTable,
+  all,
+  besides,
+  type Change,
+  fits,
+  isNow,
+  staff,
+  startsNow,
+} from "./rules";
+
+const writers = staff("quotations", "manage");
+
+const CONTENT = [
+  ...(["quoteNumber", "customer", "items", "rate", "deliveryMethod", "deliveryFee"] as const),
+  ...(["discount", "notes", "validity", "grandTotal", "status", "revisionNote"] as const),
+] as const;
+
+const signs = ({ visitor, after }: Change): boolean =>
+  after.createdBy === (visitor.email || visitor.uid);
+
+const writes = all(
+  besides(
+    ["sentAt"],
+    fits(QUOTATION, ...CONTENT, "createdAt", "createdBy", "versionNumber", "previousVersionId"),
+  ),
+  startsNow,
+  signs,
+  ({ after }) => (after.status === "sent" ? isNow(after.sentAt) : after.sentAt === null),
+);
+
+const revises = fits(QUOTATION, ...CONTENT, "sentAt");
+
+const replaces = fits(QUOTATION, "supersededBy");
+
+const countsPayments = fits(
+  QUOTATION,
+  ...(["payments", "paidBDT", "dueBDT", "paymentStatus", "lastPaymentAtMs"] as const),
+  ...(["paymentsUpdatedAt", "paymentsUpdatedBy"] as const),
+);
+
+const usesUp = all(
+  fits(STAGED_QUOTE_ITEM, "status", "usedAt"),
+  ({ after }) => after.status === "used",
+);
+
+/** The quotations of the older builder, and what the team's browser extension sends there. */
+export const quotationsAccess: AccessTable = {
+  quotations: {
+    read: [staff("quotations")],
+    create: [all(writers, writes)],
+    update: [revises, replaces, countsPayments].map((rule) => all(writers, rule)),
+  },
+  quoteStaging: {
+    read: [staff("quotations")],
+    create: [all(writers, fits(STAGED_QUOTE_ITEM), startsNow)],
+    update: [all(writers, usesUp)],
+    delete: [writers],
+  },
+};

@@ -1,0 +1,90 @@
+/** OLDER. Writes down what customers have paid for quotations of the older builder. */
+import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { roundHalfUp } from "../../lib/money";
+import { randomCharacters } from "../../lib/random";
+import { attempt, itsMessageOr, Refused, type Result } from "../../lib/result";
+import { auth, db } from "../../platform/handles";
+import {
+  computeQuotationBill,
+  normalizeQuotationPayments,
+  type QuotationPayment,
+  quotationPaymentFields,
+  validatePaymentAmount,
+} from "./bill";
+import { QUOTATIONS } from "./quotation";
+
+/** The name by which colleagues know whoever is signed in. */
+function staffShortName(): string {
+  const { email, uid } = auth.currentUser ?? {};
+  return (email || uid || "admin").split("@")[0] ?? "";
+}
+
+export const newPaymentId = (): string => randomCharacters(8);
+
+type Change = (payments: QuotationPayment[], grandTotal: number) => QuotationPayment[];
+
+/** Changes what is stored by then: a colleague may have written something down meanwhile. */
+const savePayments = (quotationId: string, change: Change): Promise<void> =>
+  runTransaction(db, async (transaction) => {
+    const quotation = await transaction.get(doc(db, QUOTATIONS, quotationId));
+    if (!quotation.exists()) throw new Refused("This quotation no longer exists.");
+    const grandTotal = Number(quotation.get("grandTotal")) || 0;
+    const before = normalizeQuotationPayments(quotation.get("payments"));
+    const payments = normalizeQuotationPayments(change(before, grandTotal));
+    transaction.update(quotation.ref, {
+      payments,
+      ...quotationPaymentFields(grandTotal, payments),
+      paymentsUpdatedAt: serverTimestamp(),
+      paymentsUpdatedBy: staffShortName(),
+    });
+  });
+
+/** Two colleagues may have read the same message of a customer. Only these name each transaction once. */
+const isSamePayment = (a: QuotationPayment, b: QuotationPayment): boolean =>
+  (a.method === "bkash" || a.method === "nagad") &&
+  a.method === b.method &&
+  a.ref !== "" &&
+  a.ref.toUpperCase() === b.ref.toUpperCase();
+
+/** Given the same `id` again, because the answer was lost, it counts once. */
+export async function addQuotationPayment(
+  quotationId: string,
+  typed: Omit<QuotationPayment, "by">,
+): Promise<Result<QuotationPayment>> {
+  const payment = {
+    ...typed,
+    amountBDT: roundHalfUp(typed.amountBDT),
+    ref: typed.ref.trim(),
+    note: typed.note.trim(),
+    by: staffShortName(),
+  };
+  return attempt(
+    async () => {
+      await savePayments(quotationId, (payments, grandTotal) => {
+        if (payments.some(({ id }) => id === payment.id)) return payments;
+        const same = payments.find((known) => isSamePayment(known, payment));
+        if (same) throw new Refused(`${same.by || "A colleague"} has saved this payment already.`);
+        const problem = validatePaymentAmount(
+          payment.amountBDT,
+          computeQuotationBill(grandTotal, payments),
+        );
+        if (problem) throw new Refused(problem);
+        return [...payments, payment];
+      });
+      return payment;
+    },
+    {
+      tag: "[quotations] a payment could not be saved:",
+      fallback: itsMessageOr("Could not save the payment."),
+    },
+  );
+}
+
+export const removeQuotationPayment = (quotationId: string, paymentId: string): Promise<Result> =>
+  attempt(
+    () => savePayments(quotationId, (payments) => payments.filter(({ id }) => id !== paymentId)),
+    {
+      tag: "[quotations] a payment could not be removed:",
+      fallback: itsMessageOr("Could not remove it."),
+    },
+  );

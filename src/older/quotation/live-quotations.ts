@@ -1,0 +1,48 @@
+/** OLDER. What the older quotation builder follows while it is open. */
+import { collection, doc, limit, orderBy, query } from "firebase/firestore";
+import { useState } from "react";
+import { db } from "../../platform/handles";
+import { type LiveList, useLiveDocument, useLiveQuery } from "../../platform/live";
+import {
+  DEFAULT_WEIGHT_PRICING,
+  isWeightPricingConfig,
+  mergeWeightPricing,
+  type WeightPricingConfig,
+} from "../pricing/weight-pricing";
+import { QUOTATIONS, type Quotation, toQuotation } from "./quotation";
+import { QUOTE_STAGING, type StagedQuoteItem, toStagedQuoteItem } from "./staged-item";
+
+const newest = (path: string, most: number) =>
+  query(collection(db, path), orderBy("createdAt", "desc"), limit(most));
+
+/** The newest versions of all quotations. Those that are there stay while more are fetched. */
+export function useQuotations(most: number): LiveList<Quotation> {
+  const list = useLiveQuery(newest(QUOTATIONS, most), toQuotation, {
+    tag: "[quotations] they could not be read:",
+  });
+  const [known, setKnown] = useState(list.rows);
+  const isAnswered = !list.loading && !list.failed;
+  if (isAnswered && list.rows !== known) setKnown(list.rows);
+  const rows = isAnswered ? list.rows : known;
+  const isNew = rows.length === 0;
+  return { ...list, rows, loading: list.loading && isNew, failed: list.failed && isNew };
+}
+
+/** What waits to be put on a quotation, the newest first. */
+export function useStagedItems(): LiveList<StagedQuoteItem> {
+  const list = useLiveQuery(newest(QUOTE_STAGING, 200), toStagedQuoteItem, {
+    tag: "[quotations] the staged items could not be read:",
+  });
+  return { ...list, rows: list.rows.filter(({ status }) => status !== "used") };
+}
+
+/** What a place in a luggage bag costs: the built-in prices unless others are stored. */
+export function useWeightPricing(): WeightPricingConfig {
+  const { value } = useLiveDocument(
+    doc(db, "config/weightPricing"),
+    (document) =>
+      isWeightPricingConfig(document.data()) ? mergeWeightPricing(document.data()) : null,
+    { tag: "[quotations] the weight prices could not be read:" },
+  );
+  return value ?? DEFAULT_WEIGHT_PRICING;
+}
