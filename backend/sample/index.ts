@@ -24,6 +24,7 @@ import { leaveDocuments } from "./leave";
 import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
+import { olderQuotationDocuments } from "./older-quotations";
 import { orderDocuments } from "./orders";
 import { parcelDocuments } from "./parcels";
 import { addPaymentProofs } from "./payment-proofs";
@@ -107,6 +108,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...priceWatchDocuments,
       ...chatOrderSamples,
       ...quotationDocuments,
+      ...olderQuotationDocuments,
       ...businessDocuments,
       ...storyDocuments,
       ...subscriberDocuments,

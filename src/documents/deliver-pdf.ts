@@ -70,3 +70,24 @@ const CANT_SAVE: Sentence = {
 export async function savePdf(pdf: Pdf, fileName: string): Promise<void> {
   if ((await deliverPdf(pdf, fileName)) === "unsupported") throw new Refused(CANT_SAVE);
 }
+
+/**
+ * Opens a tab for a document that is still to be drawn: browsers allow that only while a button is being
+ * pressed. Null on phones, where a document is better kept than shown.
+ */
+export function openPdfTab(): Window | null {
+  const { isPhone, isInstalled } = readDevice();
+  const tab = isPhone || isInstalled || isNativeApp() ? null : window.open("", "_blank");
+  if (tab) tab.document.title = "Drawing the document…";
+  return tab;
+}
+
+/** Shows a finished document in its tab. Where there is none any more, it is delivered; answers false. */
+export async function showPdf(pdf: Pdf, fileName: string, tab: Window | null): Promise<boolean> {
+  if (!tab || tab.closed) {
+    await deliverPdf(pdf, fileName);
+    return false;
+  }
+  tab.location.replace(URL.createObjectURL(pdf.output("blob")));
+  return true;
+}

@@ -1,4 +1,4 @@
-import { doc, getDoc } from "firebase/firestore";
+import { doc } from "firebase/firestore";
 import { db } from "../platform/handles";
 import { type LiveDocument, useLiveDocument } from "../platform/live";
 import { callOperation } from "../platform/operations";
@@ -12,15 +12,6 @@ export const useOrderPaymentSettings = (isWanted = true): LiveDocument<PaymentDe
   useLiveDocument(isWanted && doc(db, SETTINGS), (document) => toPaymentDetails(document.data()), {
     tag: "[v4 orders] useOrderPaymentSettings failed:",
   });
-
-/** The same, read once. Never rejects. */
-export async function loadOrderPaymentSettings(): Promise<PaymentDetails> {
-  try {
-    return toPaymentDetails((await getDoc(doc(db, SETTINGS))).data());
-  } catch {
-    return toPaymentDetails(undefined);
-  }
-}
 
 /** Tells the back end that a customer has paid, so that it looks for the money. */
 export const reportPayment = (report: PaymentReportRequest) =>

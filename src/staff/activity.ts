@@ -38,8 +38,12 @@ export type ActivityAction = keyof typeof ACTIVITY_ACTION_LABELS;
 
 export const ACTIVITY_ACTIONS = Object.keys(ACTIVITY_ACTION_LABELS) as ActivityAction[];
 
+/** The log shows these by their own names. */
+type UnlabelledAction =
+  "quotation_payment_added" | "quotation_payment_removed" | "quotation_document";
+
 export type Activity = {
-  action: ActivityAction;
+  action: ActivityAction | UnlabelledAction;
   /** The kind of thing acted on, such as "order". */
   entityType: string;
   entityId?: string;

@@ -231,5 +231,8 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   olderOrders: coming("OrdersAdmin"),
 
-  olderQuotations: coming("QuotationAdmin"),
+  olderQuotations: page(
+    "QuotationAdmin",
+    () => import("../../console/older/quotations/QuotationAdmin"),
+  ),
 };

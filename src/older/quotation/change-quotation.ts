@@ -4,28 +4,22 @@ import {
   type DocumentData,
   type DocumentReference,
   doc,
-  getDocsFromServer,
-  limit,
-  query,
   runTransaction,
   serverTimestamp,
   type Transaction,
-  where,
 } from "firebase/firestore";
 import { generateQuoteNumber } from "../../documents/quotation";
 import { Refused } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { writeNow } from "../../platform/write-now";
+import { unusedNumber } from "../../quotation/unused-number";
 import { QUOTATIONS, type Quotation, type QuotationFields } from "./quotation";
 
 const quotations = collection(db, QUOTATIONS);
 
-/** A number that no quotation has: under one number, two customers' quotations would read as one. */
-export async function newQuoteNumber(): Promise<string> {
-  const number = generateQuoteNumber();
-  const taken = query(quotations, where("quoteNumber", "==", number), limit(1));
-  return (await getDocsFromServer(taken)).empty ? number : newQuoteNumber();
-}
+/** Under one number, two customers' quotations would read as one. */
+export const newQuoteNumber = (): Promise<string> =>
+  unusedNumber(QUOTATIONS, "quoteNumber", generateQuoteNumber);
 
 type Status = Quotation["status"];
 

@@ -1,0 +1,42 @@
+import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { Notice } from "../../../widgets/Notice";
+import type { QuotationBuilder } from "./use-quotation-builder";
+
+/** "(v2)" after a space; the first version has no mark. */
+export const versionMark = (version: number): string => (version > 1 ? ` (v${version})` : "");
+
+/** Says which stored quotation stands in the form. */
+export function EditBanner({ builder }: { builder: QuotationBuilder }) {
+  const { edited, quoteNumber, revisionNote } = builder.form;
+  if (!edited) return null;
+  const { status, version } = edited;
+  const isSent = status === "sent";
+  return (
+    <Notice tone={isSent ? "warning" : "info"}>
+      <div className="grid grid-cols-1 justify-items-start gap-2">
+        <p className="font-semibold">
+          {isSent
+            ? `Editing SENT quotation ${quoteNumber}${versionMark(version)} — the customer has (or may have) already seen this`
+            : `Editing draft quotation ${quoteNumber}`}
+        </p>
+        <p>
+          {isSent
+            ? `When you save you'll choose: update this quote in place (same number), or save a new version (v${version + 1}, old one kept for history).`
+            : 'Changes save back to the same draft — no version prompt. Use "Generate & Send Now" to finalise and email it.'}
+        </p>
+        {isSent && (
+          <input
+            type="text"
+            aria-label="Revision note"
+            placeholder="Revision note (optional) — e.g. “removed camera, added lens”"
+            value={revisionNote}
+            onChange={({ target }) => builder.change({ revisionNote: target.value })}
+            className={INPUT_CLASS}
+          />
+        )}
+        <Button onClick={builder.reset}>Cancel edit / start new</Button>
+      </div>
+    </Notice>
+  );
+}

@@ -1,0 +1,44 @@
+import { RotateCcw } from "lucide-react";
+import type { QuoteFormLine } from "../../../older/quotation/line-pricing";
+import { LineFigure } from "./LineFigure";
+
+type LineDeliveryProps = {
+  line: QuoteFormLine;
+  /** What holds while nobody has typed another. */
+  suggestedBDT: number;
+  onChange: (changes: Pick<QuoteFormLine, "deliveryBDT" | "deliveryTouched">) => void;
+};
+
+/** The delivery of a whole line: suggested until somebody types another. */
+export const LineDelivery = ({
+  line: { deliveryBDT, deliveryTouched },
+  suggestedBDT,
+  onChange,
+}: LineDeliveryProps) => (
+  <>
+    <LineFigure
+      label="Delivery ৳"
+      isWhole
+      value={deliveryTouched ? deliveryBDT : String(suggestedBDT)}
+      onChange={(typed) => onChange({ deliveryBDT: typed, deliveryTouched: true })}
+    />
+    <span className="flex min-h-6 items-center gap-1 font-semibold text-[10px]">
+      {deliveryTouched ? (
+        <>
+          <span className="text-[#92400E]">CUSTOM</span>
+          <button
+            type="button"
+            title="Reset to suggested"
+            aria-label="Reset to suggested"
+            onClick={() => onChange({ deliveryBDT: "", deliveryTouched: false })}
+            className="relative flex size-6 items-center justify-center rounded hover:bg-alt pointer-coarse:after:absolute pointer-coarse:after:-inset-2.5"
+          >
+            <RotateCcw size={12} aria-hidden="true" />
+          </button>
+        </>
+      ) : (
+        <span className="text-console-muted">SUGGESTED</span>
+      )}
+    </span>
+  </>
+);

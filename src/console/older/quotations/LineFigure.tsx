@@ -1,0 +1,27 @@
+import type { ComponentProps } from "react";
+import { latinDigits } from "../../../lib/numbers";
+
+/** Twelve columns leave little room in a wide window; below that, fingers need more. */
+export const LINE_INPUT_CLASS =
+  "h-11 w-full min-w-0 rounded-[7px] border border-line bg-white px-2.5 text-base text-console-heading placeholder:text-console-muted xl:h-8 xl:px-1.5 xl:text-xs";
+
+type LineFigureProps = Omit<ComponentProps<"input">, "onChange" | "type"> & {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  isWhole?: boolean;
+};
+
+/** A number of a line, which stays as it is typed. */
+export const LineFigure = ({ label, onChange, isWhole = false, ...input }: LineFigureProps) => (
+  <input
+    {...input}
+    type="text"
+    aria-label={label}
+    inputMode={isWhole ? "numeric" : "decimal"}
+    onChange={({ target }) =>
+      onChange(latinDigits(target.value).replace(isWhole ? /\D/g : /[^\d.]/g, ""))
+    }
+    className={`${LINE_INPUT_CLASS} tabular-nums`}
+  />
+);

@@ -1,0 +1,64 @@
+import { formatTaka } from "../../../lib/money";
+import { latinDigits } from "../../../lib/numbers";
+import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
+import type { DeliveryMethod } from "../../../older/quotation/quotation";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { FormFigure, FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
+import type { QuotationBuilder } from "./use-quotation-builder";
+
+const METHODS = Object.entries(BD_DELIVERY_METHODS).map(
+  ([key, { label, cost }]) => [key as DeliveryMethod, `${label} (${formatTaka(cost)})`] as const,
+);
+
+/** Digits, and a sign before them. */
+const toSigned = (text: string): string =>
+  latinDigits(text)
+    .replace(/[^\d-]/g, "")
+    .replace(/(?!^)-/g, "");
+
+export function OptionsCard({ builder }: { builder: QuotationBuilder }) {
+  const { form, change, today } = builder;
+  return (
+    <AdminCard className="grid grid-cols-1 gap-3 p-4 sm:grid-cols-2">
+      <h2 className="col-span-full text-base text-console-heading">Options</h2>
+      <FormSelect
+        label="Delivery Method"
+        value={form.deliveryMethod}
+        options={METHODS}
+        onChange={(deliveryMethod) =>
+          change({ deliveryMethod, deliveryFee: String(BD_DELIVERY_METHODS[deliveryMethod].cost) })
+        }
+      />
+      <FormFigure
+        label="Delivery / Other Cost (BDT)"
+        placeholder="0"
+        value={form.deliveryFee}
+        onChange={(deliveryFee) => change({ deliveryFee })}
+      />
+      <FormFigure
+        label="Exchange Rate (1 JPY = X BDT)"
+        value={form.rate ?? String(today)}
+        onChange={(rate) => change({ rate })}
+      />
+      <FormText
+        label="Discount / Adjustment (BDT)"
+        placeholder="0"
+        hint="Positive discounts the total · negative adds an extra charge."
+        value={form.discount}
+        onChange={(text) => change({ discount: toSigned(text) })}
+      />
+      <FormText
+        label="Quote Validity"
+        value={form.validity}
+        onChange={(validity) => change({ validity })}
+      />
+      <FormTextArea
+        label="Notes to Customer (optional)"
+        placeholder="Any special notes for this quote..."
+        rows={2}
+        value={form.notes}
+        onChange={(notes) => change({ notes })}
+      />
+    </AdminCard>
+  );
+}

@@ -1,0 +1,41 @@
+import { useState } from "react";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FormButtons } from "../../../staff/kit/FormButtons";
+
+type PhotoAddressFormProps = {
+  address: string;
+  /** Gets an empty text for no photo. */
+  onSave: (address: string) => void;
+  onClose: () => void;
+};
+
+/** Takes a photo by its address. */
+export function PhotoAddressForm({ address, onSave, onClose }: PhotoAddressFormProps) {
+  const [typed, setTyped] = useState(address);
+  return (
+    <form
+      className="flex flex-wrap gap-2"
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSave(typed.trim());
+        onClose();
+      }}
+      onKeyDown={({ key }) => key === "Escape" && onClose()}
+    >
+      <div className="min-w-0 grow basis-64">
+        <input
+          type="text"
+          inputMode="url"
+          aria-label="Image address"
+          placeholder="https://…/image.jpg"
+          value={typed}
+          onChange={({ target }) => setTyped(target.value)}
+          className={INPUT_CLASS}
+        />
+      </div>
+      <FormButtons busy={false} onClose={onClose}>
+        Save
+      </FormButtons>
+    </form>
+  );
+}

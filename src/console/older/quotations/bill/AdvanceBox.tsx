@@ -1,0 +1,102 @@
+import { useState } from "react";
+import { formatTakaRounded } from "../../../../lib/money";
+import { latinDigits } from "../../../../lib/numbers";
+import type { Result } from "../../../../lib/result";
+import { advanceAmountFor, type QuotationBill } from "../../../../older/quotation/bill";
+import type { Quotation } from "../../../../older/quotation/quotation";
+import { ActionButton } from "../../../../staff/kit/ActionButton";
+import { Button } from "../../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { panelClass } from "../../../../staff/kit/panel-class";
+import { RadioPills } from "../../../../staff/kit/RadioPills";
+import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
+
+/** Does a step of the bill and says what came of it; answers whether it went well. */
+export type Tell = (step: () => Promise<Result<unknown>>, done?: string) => Promise<boolean>;
+
+const WAYS = [
+  { value: "pct", label: "Percent" },
+  { value: "amount", label: "Amount" },
+] as const;
+
+const QUICK = ["30", "50", "70"];
+
+const digits = (text: string): string => latinDigits(text).replace(/\D/g, "");
+
+type AdvanceBoxProps = {
+  quotation: Quotation;
+  bill: QuotationBill;
+  instructions: PaymentInstructions;
+  tell: Tell;
+};
+
+export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxProps) {
+  const [way, setWay] = useState<(typeof WAYS)[number]["value"]>("pct");
+  const [pct, setPct] = useState("50");
+  const [amount, setAmount] = useState("");
+  const asked = way === "pct" ? { pct: Number(pct) } : { amountBDT: Number(amount) };
+  const advance = advanceAmountFor(bill, asked);
+  return (
+    <div className={panelClass()}>
+      <h4 className="font-semibold text-console-heading">
+        Advance invoice — ask for part now, the rest later
+      </h4>
+      <div className="flex flex-wrap items-center gap-2">
+        <RadioPills
+          label="Advance as percent or amount"
+          value={way}
+          options={WAYS}
+          onChange={setWay}
+        />
+        {way === "pct" ? (
+          <>
+            {QUICK.map((share) => (
+              <Button
+                key={share}
+                primary={share === pct}
+                aria-pressed={share === pct}
+                onClick={() => setPct(share)}
+              >
+                {share}%
+              </Button>
+            ))}
+            <span className="flex items-center gap-1">
+              <input
+                aria-label="Advance percent"
+                inputMode="numeric"
+                value={pct}
+                onChange={({ target }) => setPct(digits(target.value).slice(0, 3))}
+                className={`${INPUT_CLASS} w-16! tabular-nums`}
+              />
+              %
+            </span>
+          </>
+        ) : (
+          <span className="flex items-center gap-1">
+            ৳
+            <input
+              aria-label="Advance amount in taka"
+              inputMode="numeric"
+              placeholder="10000"
+              value={amount}
+              onChange={({ target }) => setAmount(digits(target.value))}
+              className={`${INPUT_CLASS} w-32! tabular-nums`}
+            />
+          </span>
+        )}
+      </div>
+      <p className="tabular-nums">
+        Pay now <b>{formatTakaRounded(advance)}</b> · later{" "}
+        <b>{formatTakaRounded(bill.dueBDT - advance)}</b>
+      </p>
+      <div>
+        <ActionButton
+          disabled={advance === 0}
+          onClick={() => tell(() => downloadAdvanceInvoice(quotation, instructions, asked))}
+        >
+          Download advance invoice
+        </ActionButton>
+      </div>
+    </div>
+  );
+}

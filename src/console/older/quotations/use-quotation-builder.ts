@@ -1,0 +1,139 @@
+import { useCallback, useState } from "react";
+import { useTypedState } from "../../../base/use-typed-state";
+import type { QuotationData } from "../../../documents/quotation";
+import { useBusy } from "../../../lib/hooks";
+import { isRecord } from "../../../lib/records";
+import type { Result } from "../../../lib/result";
+import { newQuoteNumber } from "../../../older/quotation/change-quotation";
+import {
+  priceQuoteLine,
+  type QuoteFormLine,
+  totalQuote,
+  typedNumber,
+} from "../../../older/quotation/line-pricing";
+import { useWeightPricing } from "../../../older/quotation/live-quotations";
+import { type Quotation, quotationRecordFields } from "../../../older/quotation/quotation";
+import { quotationChangeSummary } from "../../../older/quotation/versions";
+import { DEFAULT_FX_RATE } from "../../../pricing/customer-rate";
+import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
+import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import {
+  buildQuotationData,
+  type EditedQuotation,
+  hasOwnNumber,
+  isComplete,
+  loadQuotation,
+  newQuotationForm,
+  type PricedQuotation,
+  type QuotationForm,
+} from "./quotation-form";
+import {
+  reviseQuotationInPlace,
+  type SavedQuotation,
+  saveQuotationDraft,
+  saveQuotationVersion,
+  sendQuotation,
+  type WrittenQuotation,
+} from "./quotation-steps";
+
+const openForm = (kept: unknown): QuotationForm =>
+  isRecord(kept) ? { ...newQuotationForm(), ...kept } : newQuotationForm();
+
+const INCOMPLETE = "Fill in customer name, mobile, email and at least one item.";
+
+type Step = "save" | "send" | "revise" | "version";
+
+/** A quotation in the hands of staff. What came of each step goes to `report`. */
+export function useQuotationBuilder(report: Report) {
+  const { value: form, set } = useTypedState("older-quotation", openForm);
+  const [running, setRunning] = useState<Step | null>(null);
+  const { run } = useBusy();
+  const config = useWeightPricing();
+
+  const today = useEffectiveYenRate().rate;
+  const typedRate = typedNumber(form.rate ?? String(today));
+  const rate = typedRate > 0 ? typedRate : DEFAULT_FX_RATE.effectiveRate;
+  const prices = form.lines.map((line) => priceQuoteLine(line, rate, config));
+  const totals = totalQuote(form.lines, prices, {
+    rate,
+    deliveryFeeBDT: typedNumber(form.deliveryFee),
+    discountBDT: typedNumber(form.discount),
+  });
+  const priced: PricedQuotation = { form, rate, prices, totals };
+  const { edited, revisionNote } = form;
+
+  const change = (changes: Partial<QuotationForm>) => set((now) => ({ ...now, ...changes }));
+
+  async function write(): Promise<WrittenQuotation> {
+    const quoteNumber = hasOwnNumber(form) ? form.quoteNumber : await newQuoteNumber();
+    change({ quoteNumber, numberedFor: form.customer });
+    const data = buildQuotationData(priced, quoteNumber);
+    return {
+      data,
+      fields: quotationRecordFields(data, form.deliveryMethod, form.customer.source),
+      revisionNote,
+      changes: quotationChangeSummary(data, edited?.before ?? null, revisionNote),
+    };
+  }
+
+  /** From now on, changes are told against what was just saved. */
+  const rebase = (data: QuotationData, status: EditedQuotation["status"]) =>
+    edited &&
+    change({
+      edited: {
+        ...edited,
+        status,
+        before: { items: data.items.length, grandTotal: data.grandTotalBDT },
+      },
+    });
+
+  /** The rate stays for the next quotation. */
+  const reset = () => set((now) => ({ ...newQuotationForm(), rate: now.rate }));
+
+  const act = (
+    step: Step,
+    work: () => Promise<Result<SavedQuotation>>,
+    onSaved: (saved: SavedQuotation) => void,
+  ) =>
+    run(async () => {
+      report(null);
+      if (!isComplete(priced)) return report({ ok: false, text: INCOMPLETE });
+      setRunning(step);
+      const answer = await work();
+      setRunning(null);
+      if (answer.ok) onSaved(answer.data);
+      report(answer.ok ? answer.data.message : toMessage(answer, ""));
+    });
+
+  return {
+    ...priced,
+    config,
+    today,
+    change,
+    editLines: useCallback(
+      (edit: (lines: QuoteFormLine[]) => QuoteFormLine[]) =>
+        set((now) => ({ ...now, lines: edit(now.lines) })),
+      [set],
+    ),
+    isComplete: isComplete(priced),
+    running,
+    reset,
+    load: (quotation: Quotation) => set(() => loadQuotation(quotation)),
+    save: () =>
+      act(
+        "save",
+        () => saveQuotationDraft(write, edited),
+        ({ data }) => rebase(data, "draft"),
+      ),
+    send: () =>
+      act(
+        "send",
+        () => sendQuotation(write, edited),
+        ({ data, message }) => rebase(data, message.ok ? "sent" : "draft"),
+      ),
+    revise: () => edited && act("revise", () => reviseQuotationInPlace(write, edited), reset),
+    saveVersion: () => edited && act("version", () => saveQuotationVersion(write, edited), reset),
+  };
+}
+
+export type QuotationBuilder = ReturnType<typeof useQuotationBuilder>;
