@@ -1,7 +1,14 @@
-type FoldedQuestionsProps = { questions: readonly { q: string; a: string }[] };
+type FoldedQuestionsProps = {
+  questions: readonly { q: string; a: string }[];
+  /** Look of the sign that turns when an answer is open. */
+  sign?: string;
+};
 
 /** Questions whose answers open one by one. */
-export const FoldedQuestions = ({ questions }: FoldedQuestionsProps) => (
+export const FoldedQuestions = ({
+  questions,
+  sign = "text-muted text-xl",
+}: FoldedQuestionsProps) => (
   <div className="divide-y divide-line border-line border-y">
     {questions.map(({ q, a }) => (
       <details key={q} className="group">
@@ -9,7 +16,7 @@ export const FoldedQuestions = ({ questions }: FoldedQuestionsProps) => (
           {q}
           <span
             aria-hidden="true"
-            className="text-muted text-xl leading-none transition-transform group-open:rotate-45"
+            className={`shrink-0 leading-none transition-transform group-open:rotate-45 ${sign}`}
           >
             +
           </span>

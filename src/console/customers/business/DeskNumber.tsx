@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { roundHalfUp } from "../../../lib/money";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { Field } from "../../../widgets/Field";
@@ -7,7 +8,7 @@ type DeskNumberProps = {
   label: ReactNode;
   value: number;
   onChange: (value: number) => void;
-  /** Whole numbers only. */
+  /** Rounds what is typed. */
   whole?: boolean;
   /** Stands in the field, at its end. */
   unit?: string;
@@ -21,11 +22,11 @@ export const DeskNumber = ({ label, hint, value, onChange, whole, unit = "" }: D
       <span className="relative block">
         <FigureInput
           {...ties}
-          accept={whole ? "digits" : "decimal"}
+          accept="decimal"
           autoComplete="off"
           placeholder="0"
           value={value || null}
-          onChange={(figure) => onChange(figure ?? 0)}
+          onChange={(figure) => onChange(whole ? roundHalfUp(figure ?? 0) : (figure ?? 0))}
           className={`${INPUT_CLASS} tabular-nums ${unit.length > 1 ? "pr-14" : unit && "pr-8"}`}
         />
         {unit && (

@@ -40,7 +40,11 @@ export function DeskTiles({ figures, loading }: DeskTilesProps) {
   return (
     <div className="grid grid-cols-2 gap-2 md:grid-cols-3 lg:grid-cols-5 *:last:max-md:col-span-2">
       {tiles.map((tile) => (
-        <StatTile key={tile.label} {...tile} value={loading ? "…" : tile.value} />
+        <StatTile
+          key={tile.label}
+          {...tile}
+          {...(loading && { value: "…", note: "…", color: undefined })}
+        />
       ))}
     </div>
   );

@@ -33,6 +33,9 @@ export function DeskView({ state, ...records }: DeskViewProps) {
   const openAccount = accounts.find(({ id }) => id === account) ?? null;
   const openOrder = orders.find(({ id }) => id === order) ?? null;
 
+  const countOf = (count: number) => (state.loading || count === 0 ? undefined : count);
+  const lacksAccount = !state.loading && accounts.length === 0;
+
   const tell = (text: string) => {
     setMessage(text);
     setTimeout(() => setMessage(""), 4 * SECOND_MS);
@@ -40,6 +43,10 @@ export function DeskView({ state, ...records }: DeskViewProps) {
 
   return (
     <>
+      <p className="-mb-3 flex items-center gap-1.5 font-bold text-console-muted text-xs">
+        <span aria-hidden="true" className="size-1.5 rounded-full bg-b2b" />
+        Zemora B2B
+      </p>
       <AdminPageHeader
         title="B2B desk"
         subtitle="Enquiries, business accounts with their own terms, quotes and orders — in one place."
@@ -50,7 +57,7 @@ export function DeskView({ state, ...records }: DeskViewProps) {
             <Button
               primary
               disabled={accounts.length === 0}
-              title={accounts.length === 0 ? "Create an account first" : undefined}
+              title={lacksAccount ? "Create an account first" : undefined}
               onClick={() => choose({ order: NEW, quoteFor: "" })}
             >
               New quote
@@ -68,10 +75,10 @@ export function DeskView({ state, ...records }: DeskViewProps) {
         value={tab}
         onChange={(next) => choose(openTab(next))}
         options={[
-          { key: "overview", label: "Overview", count: alerts.length || undefined },
-          { key: "enquiries", label: "Enquiries", count: figures.newEnquiries || undefined },
-          { key: "accounts", label: "Accounts", count: accounts.length || undefined },
-          { key: "orders", label: "Quotes & orders", count: orders.length || undefined },
+          { key: "overview", label: "Overview", count: countOf(alerts.length) },
+          { key: "enquiries", label: "Enquiries", count: countOf(figures.newEnquiries) },
+          { key: "accounts", label: "Accounts", count: countOf(accounts.length) },
+          { key: "orders", label: "Quotes & orders", count: countOf(orders.length) },
         ]}
       />
       <WhenLoaded of={state} skeleton={<LoadingQueue text="Loading the B2B desk…" />}>
