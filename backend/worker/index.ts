@@ -1,4 +1,5 @@
 import type { ServerResponse } from "node:http";
+import type { Visitor } from "../access/visitor";
 import { admit } from "../admit";
 import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
@@ -37,9 +38,16 @@ const endpoints: Record<string, Endpoint> = {
 
 const PREFIX = "/worker";
 
-async function readInput({ request, url }: Exchange): Promise<Record<string, unknown>> {
+/** A campaign brings a whole page for each of its thousands of readers. */
+const MOST_CAMPAIGN_BYTES = 100 * 1024 * 1024;
+
+async function readInput(
+  { request, url }: Exchange,
+  caller: Visitor,
+): Promise<Record<string, unknown>> {
   if (request.method === "GET") return Object.fromEntries(url.searchParams);
-  return parseFields((await readText(request)) || "{}");
+  const most = caller.may("marketing", "manage") ? MOST_CAMPAIGN_BYTES : undefined;
+  return parseFields((await readText(request, most)) || "{}");
 }
 
 /** Somebody else's bytes under this site's own address: nothing in them may run. */
@@ -74,7 +82,7 @@ export const createWorkerService = ({
       const caller = admit(readToken(bearerToken(request)), services.store);
       const address = request.socket.remoteAddress ?? "";
       const context = { ...services, caller, address, now: Date.now() };
-      const answer = await endpoint(await readInput(exchange), context);
+      const answer = await endpoint(await readInput(exchange, caller), context);
       if ("file" in answer) sendPicture(response, answer.file);
       else sendJson(response, answer.body, answer.status);
     } catch (error) {

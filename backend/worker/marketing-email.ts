@@ -1,17 +1,56 @@
+import { createHash } from "node:crypto";
 import { asList, asRecord, asText } from "../../src/lib/records";
+import { subscriberId } from "../../src/site/subscriber-id";
 import { reject } from "../errors";
-import type { Endpoint } from "./endpoint";
+import { Time } from "../platform/values";
+import type { Endpoint, WorkerContext } from "./endpoint";
 
-/** Sends each subscriber the page that was made for them. */
-export const sendCampaign: Endpoint = ({ recipients, subject }, { caller, outbox }) => {
-  if (!caller.may("marketing", "manage")) {
+type Letter = { to: string; subject: string; html: string };
+
+/** "before": an earlier try has sent it. */
+type Fate = "sent" | "before" | "failed";
+
+/** Where it is written down that somebody has got a campaign. */
+const markOf = (campaign: string, id: string): string =>
+  `marketingLetters/${createHash("sha256").update(`${id} ${campaign}`).digest("hex")}`;
+
+/** Whoever has withdrawn consent since the list was made gets nothing; the sender may test it first. */
+function mayGet({ to }: Letter, { caller, store }: WorkerContext): boolean {
+  const isOwn = caller.emailVerified && to.toLowerCase() === caller.email.toLowerCase();
+  return isOwn || store.get(`subscribers/${subscriberId(to)}`)?.marketingConsent === true;
+}
+
+/**
+ * The mark comes before the letter: a try that breaks off may cost somebody a letter, and never brings
+ * a second one.
+ */
+function sendOnce(letter: Letter, campaign: string, context: WorkerContext): Fate {
+  const { store, outbox, now } = context;
+  const id = subscriberId(letter.to);
+  if (!id || !letter.html || !mayGet(letter, context)) return "failed";
+  if (campaign) {
+    const mark = markOf(campaign, id);
+    if (store.get(mark)) return "before";
+    store.write((batch) =>
+      batch.set(mark, { to: id, subject: letter.subject, sentAt: new Time(now) }),
+    );
+  }
+  outbox.send(letter);
+  return "sent";
+}
+
+/** Sends each subscriber the page that was made for them, once for each campaign. */
+export const sendCampaign: Endpoint = ({ recipients, subject, campaign }, context) => {
+  if (!context.caller.may("marketing", "manage")) {
     reject("permission-denied", "Only staff who manage marketing send campaigns.");
   }
-  const letters = asList(recipients)
+  const fates = asList(recipients)
     .map(asRecord)
-    .map(({ to, html }) => ({ to: asText(to).trim(), html: asText(html) }));
-  const complete = letters.filter(({ to, html }) => to.includes("@") && html);
-  for (const letter of complete) outbox.send({ ...letter, subject: asText(subject) });
-  const [sent, total] = [complete.length, letters.length];
-  return { body: { sent, total, failed: total - sent } };
+    .map(({ to, html }) => {
+      const letter = { to: asText(to).trim(), subject: asText(subject), html: asText(html) };
+      return sendOnce(letter, asText(campaign), context);
+    });
+  const count = (wanted: Fate) => fates.filter((fate) => fate === wanted).length;
+  const [failed, before, total] = [count("failed"), count("before"), fates.length];
+  return { body: { sent: total - failed, total, failed, before } };
 };

@@ -61,13 +61,17 @@ export async function sendWorkerTemplateEmail(
   }
 }
 
-/** How many of a campaign's letters went out. */
-export type CampaignOutcome = { sent: number; total: number; failed: number };
+/** How many of a campaign's letters went out; `before` is how many of them an earlier try had sent. */
+export type CampaignOutcome = { sent: number; total: number; failed: number; before?: number };
 
-/** Sends each subscriber a page of their own; null when none went out. */
+/**
+ * Sends each subscriber a page of their own; null when nobody knows of any that went out. Nobody gets
+ * the same `campaign` twice, however often it is sent; a test has none.
+ */
 export async function sendMarketingCampaign(
   recipients: { to: string; html: string }[],
   subject: string,
+  campaign = "",
 ): Promise<CampaignOutcome | null> {
   const token = await getCallerIdToken();
   if (!token) {
@@ -77,7 +81,11 @@ export async function sendMarketingCampaign(
     return null;
   }
   try {
-    const response = await postToWorker("/marketing-email", { recipients, subject }, token);
+    const response = await postToWorker(
+      "/marketing-email",
+      { recipients, subject, campaign },
+      token,
+    );
     const body = await response.json();
     if (response.ok) return body;
     console.error(`[marketing] campaign send failed (HTTP ${response.status}):`, body);

@@ -82,13 +82,31 @@ test("other people write to themselves at most, and only where they are known", 
   });
 });
 
-test("a campaign tells how many letters went out", async () => {
+test("a campaign reaches everybody who agrees to it once, however often it is sent", async () => {
   await signInWithEmail(OWNER, "secret");
-  const recipients = ["a@example.com", "", "c@example.com"].map((to) => ({ to, html: "<p>Hi" }));
-  const outcome = { sent: 2, total: 3, failed: 1 };
-  expect(await sendMarketingCampaign(recipients, "New bags")).toEqual(outcome);
+  backend.store.write((batch) => {
+    for (const name of ["a", "b", "c"]) {
+      batch.set(`subscribers/${name}@example.com`, { marketingConsent: name !== "b" });
+    }
+  });
+  const letters = (...names: string[]) =>
+    names.map((name) => ({ to: name && `${name}@example.com`, html: "<p>Hi" }));
+  const before = backend.outbox.list().length;
+  const send = (recipients: ReturnType<typeof letters>) =>
+    sendMarketingCampaign(recipients, "New bags", "bags");
+
+  expect(await send(letters("A", ""))).toEqual({ sent: 1, total: 2, failed: 1, before: 0 });
+  // The list as it was made before somebody withdrew, and one who has never agreed.
+  const outcome = { sent: 2, total: 4, failed: 2, before: 1 };
+  expect(await send(letters("a", "b", "c", "d"))).toEqual(outcome);
+  expect(backend.outbox.list()).toHaveLength(before + 2);
+
+  const test = [{ to: OWNER, html: "<p>Hi" }];
+  for (const sent of [1, 1]) {
+    expect(await sendMarketingCampaign(test, "[TEST] New bags")).toMatchObject({ sent });
+  }
   await auth.signOut();
-  expect(await sendMarketingCampaign(recipients, "New bags")).toBeNull();
+  expect(await send(letters("c"))).toBeNull();
 });
 
 test("guests reach the team, which can answer them", async () => {

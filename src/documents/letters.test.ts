@@ -1,7 +1,6 @@
 // @vitest-environment jsdom
 
 import { beforeEach, expect, it, test, vi } from "vitest";
-import { EMAIL_TEMPLATES } from "../older/email-templates";
 import {
   type LetterShopRequest,
   sendShopAdminPaymentReceivedEmail,
@@ -16,6 +15,7 @@ import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildInfoGrid, buildItemRows, escapeHtml } from "./email-blocks";
 import { sendRelayedEmail } from "./email-transport";
 import { sendOrderStatusEmail } from "./letters";
+import { buildOfferLetter } from "./offer-letter";
 
 vi.mock("./email-transport", () => ({ sendRelayedEmail: vi.fn(async () => true) }));
 
@@ -156,8 +156,7 @@ it("builds its blocks of whatever there is", () => {
   expect(buildItemRows([])).toBe("");
 
   const offer = { subject: "New", headline: "Two\nlines", subheadline: "", items: [] };
-  const unsubscribeUrl = "https://zemora.example/unsubscribe?email=a&token=b";
-  const { html } = EMAIL_TEMPLATES.marketing_offer({ ...offer, unsubscribeUrl });
+  const { html } = buildOfferLetter(offer, { email: "a+b@example.com", token: "c" });
   expect(html).toContain("Two<br>lines");
-  expect(html).toContain('href="https://zemora.example/unsubscribe?email=a&amp;token=b"');
+  expect(html).toContain('/unsubscribe?email=a%2Bb%40example.com&amp;token=c"');
 });

@@ -1,16 +1,14 @@
 import { CONTACT_INFO } from "../base/contact-info";
-import { consolePaths, olderPaths, proxyPaths } from "../base/paths";
+import { consolePaths, olderPaths } from "../base/paths";
 import {
   buildBadge,
   buildInfoGrid,
-  buildItemRows,
   buildNoteBox,
   buildPill,
   escapeHtml,
   escapeLines,
   type GridItem,
   LETTER_COLORS,
-  type OfferedItem,
   TABLE,
 } from "../documents/email-blocks";
 import { buildTemplatePage, type Letter } from "../documents/email-layout";
@@ -101,16 +99,7 @@ type PaymentReceived = ShopRequest & {
   quoteSummary?: string;
 };
 
-type Offer = {
-  subject: string;
-  /** Markup as staff have written it, like the line below it. */
-  headline: string;
-  subheadline: string;
-  items: OfferedItem[];
-  unsubscribeUrl: string;
-};
-
-/** Letters around one card of facts: those of the older shop requests, and the offers. */
+/** Letters of the older shop requests, each around one card of facts. */
 export const EMAIL_TEMPLATES = {
   shop_quote_sent: (quote: QuoteSent): Letter => ({
     subject: `Your Zemora Quote for Order #${shortId(quote)} is Ready`,
@@ -281,22 +270,4 @@ export const EMAIL_TEMPLATES = {
       }),
     };
   },
-
-  marketing_offer: ({ subject, headline, subheadline, items, unsubscribeUrl }: Offer): Letter => ({
-    subject,
-    html: buildTemplatePage({
-      systemBadge: "ZEMORA OFFER",
-      badgeColor: "#F5A623",
-      headline,
-      subheadline,
-      infoCardContent: "",
-      extraContent:
-        buildItemRows(items) +
-        row(
-          `<div style="padding-top:20px;text-align:center;font-size:12px;line-height:18px"><a href="${escapeHtml(unsubscribeUrl)}" style="color:${LETTER_COLORS.muted}">Unsubscribe from these emails</a></div>`,
-        ),
-      ctaUrl: onSite(proxyPaths.picks),
-      ctaText: "SHOP NOW",
-    }),
-  }),
 };

@@ -17,7 +17,7 @@ const subscribe = async (email: string) => {
 const unsubscribe = (email: string, token: string) =>
   shop.call(null, "unsubscribeFromNewsletter", { email, token });
 
-test("consent is withdrawn by the newest letter's link alone, as often as it is opened", async () => {
+test("consent is withdrawn by the link of any letter, old or new, as often as it is opened", async () => {
   const old = await subscribe(" Mina@Example.com ");
   expect(shop.store.get(RECORD)).toMatchObject({
     email: "Mina@Example.com",
@@ -25,8 +25,9 @@ test("consent is withdrawn by the newest letter's link alone, as often as it is 
   });
   const token = await subscribe("mina@example.com");
   expect(token).toMatch(/^[\da-f]{32}$/);
+  expect(token).toBe(old);
 
-  for (const wrong of [old, "", undefined as never]) {
+  for (const wrong of ["0".repeat(32), "", undefined as never]) {
     await expect(unsubscribe("mina@example.com", wrong)).rejects.toMatchObject({
       code: "permission-denied",
     });

@@ -37,17 +37,19 @@ export const newsletterOperations: Pick<
       });
     }
     subscriptions.count(address, now);
-    store.write((batch) =>
+    store.write((batch) => {
+      const before = batch.get(path);
       batch.set(path, {
-        ...batch.get(path),
+        ...before,
         email: email.trim(),
         marketingConsent: true,
         consentDate: new Time(now),
         source,
-        unsubscribeToken: randomBytes(16).toString("hex"),
+        // Older letters hold it as well, and their way out has to go on working.
+        unsubscribeToken: asText(before?.unsubscribeToken) || randomBytes(16).toString("hex"),
         unsubscribedAt: null,
-      }),
-    );
+      });
+    });
   },
 
   unsubscribeFromNewsletter({ email, token }, { store, now }) {

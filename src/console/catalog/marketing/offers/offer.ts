@@ -1,0 +1,45 @@
+import type { Offer } from "../../../../documents/offer-letter";
+import { buildOfferLetter } from "../../../../documents/offer-letter";
+import { resolveHttpUrl } from "../../../../lib/links";
+import type { DailyItem } from "../../../../picks/daily-item";
+import { dailyItemImageSrc } from "../../../../picks/daily-item-image";
+import { pickBuyInfo } from "../../../../picks/pick-buy";
+import { MAIN_SITE_ORIGIN } from "../../../../platform/settings";
+import type { MasterPricingConfig } from "../../../../pricing/master-pricing";
+
+export type OfferTexts = { subject: string; headline: string; subheadline: string };
+
+/** `priceBdt` is null until the price is final: then the item can't be offered. */
+export type OfferedPick = { item: DailyItem; priceBdt: number | null };
+
+export function offerPriceBdt(
+  pricing: MasterPricingConfig,
+  item: DailyItem,
+  rate: number,
+): number | null {
+  const { offer } = pickBuyInfo(pricing, item, rate);
+  return offer?.instant ? offer.priceBdt : null;
+}
+
+/** Whoever reads it opens it elsewhere, so that pictures need their whole address. */
+const pictureOf = ({ images }: DailyItem): string =>
+  resolveHttpUrl(dailyItemImageSrc(images[0]), MAIN_SITE_ORIGIN) ?? "";
+
+export const offerOf = (texts: OfferTexts, picks: readonly OfferedPick[]): Offer => ({
+  subject: texts.subject.trim(),
+  headline: texts.headline.trim(),
+  subheadline: texts.subheadline.trim(),
+  items: picks.map(({ item, priceBdt }) => ({
+    itemId: item.id,
+    name: item.name,
+    imageUrl: pictureOf(item),
+    priceBDT: priceBdt ?? 0,
+  })),
+});
+
+export const buildOfferEmailHtml = (offer: Offer, email: string, token: string): string =>
+  buildOfferLetter(offer, { email, token }).html;
+
+/** The same words about the same items are the same campaign, whoever sends it and whenever. */
+export const campaignName = ({ subject, headline, subheadline, items }: Offer): string =>
+  JSON.stringify([subject, headline, subheadline, ...items.map(({ itemId }) => itemId).sort()]);

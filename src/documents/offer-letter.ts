@@ -1,0 +1,31 @@
+import { proxyPaths } from "../base/paths";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { buildItemRows, type OfferedItem } from "./email-blocks";
+import { buildTemplatePage, type Letter } from "./email-layout";
+import { buildWayOut, type Subscription } from "./way-out";
+
+export type Offer = {
+  subject: string;
+  /** Markup as staff have written it, like the line below it. */
+  headline: string;
+  subheadline: string;
+  items: OfferedItem[];
+};
+
+/** What is new, as one reader gets it. */
+export const buildOfferLetter = (
+  { subject, headline, subheadline, items }: Offer,
+  reader: Subscription,
+): Letter => ({
+  subject,
+  html: buildTemplatePage({
+    systemBadge: "ZEMORA OFFER",
+    badgeColor: "#F5A623",
+    headline,
+    subheadline,
+    infoCardContent: "",
+    extraContent: `${buildItemRows(items)}<tr><td style="padding:0 28px">${buildWayOut(reader)}</td></tr>`,
+    ctaUrl: MAIN_SITE_ORIGIN + proxyPaths.picks,
+    ctaText: "SHOP NOW",
+  }),
+});
