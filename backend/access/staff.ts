@@ -169,7 +169,14 @@ export const staffAccess: AccessTable = {
   [COUNTER]: { read: [signedIn], create: [takesNextNumber], update: [takesNextNumber] },
 
   /** What was done on the older configuration pages. */
-  adminLogs: { read: [master] },
+  adminLogs: {
+    read: [master],
+    create: [all(master, own("adminId"), ({ after }) => isNow(after.timestamp))],
+  },
+
+  /** What the owners tell everybody, and the notices that it brings. */
+  broadcasts: { read: [master], create: [master], update: [master] },
+  notifications: { create: [master], update: [master] },
 
   /** Some are for the owners alone, and all tell of customers. */
   staffAlerts: {

@@ -7,6 +7,7 @@ import { addAttendance } from "./attendance";
 import { auctionDocuments } from "./auction";
 import { addBanners } from "./banners";
 import { bidDocuments } from "./bids";
+import { broadcastDocuments } from "./broadcasts";
 import { businessDocuments } from "./business";
 import { businessCostDocuments } from "./business-costs";
 import { chatOrderSamples } from "./chat-orders";
@@ -112,6 +113,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...businessDocuments,
       ...storyDocuments,
       ...subscriberDocuments,
+      ...broadcastDocuments,
       ...japanFavouriteDocuments,
       ...affiliateDocuments,
       ...walletDocuments,

@@ -182,6 +182,11 @@ const TO_CUSTOMER = {
     body: "Your page link doesn't open. You can change your details and apply again.",
     link: accountPaths.affiliate,
   },
+  system: {
+    title: "Our Dhaka office is closed on 16 December",
+    body: "Parcels are delivered again from the 17th. You can order and pay as always.",
+    link: "",
+  },
 } satisfies Partial<Record<NotificationKind, News>>;
 
 /** The rest is for those who sell. */

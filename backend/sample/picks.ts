@@ -27,6 +27,13 @@ const soldDaysAgo = (days: number): Plain => ({
   soldBy: "manual",
 });
 
+/** The automation has shown it to those who follow the business. */
+const posted = (daysAgo: number, facebookPostId: string): Plain => ({
+  postedToFacebook: true,
+  facebookPostId,
+  postedAt: new Time(now - daysAgo * DAY_MS),
+});
+
 const PICKS: Record<string, SamplePick> = {
   "tea-whisk": {
     link: "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
@@ -40,7 +47,7 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 0.6,
     more: {
       needsCustoms: true,
-      postedToFacebook: true,
+      ...posted(0.55, "100000000000000_1002"),
       postedToInstagram: true,
       bdMarketBDT: 36_000,
       keywords: ["seiko", "solar", "200 m"],
@@ -52,7 +59,7 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 1,
     more: {
       withBox: true,
-      postedToFacebook: true,
+      ...posted(0.98, "100000000000000_1001"),
       descriptionBn: "ওসাকায় সার্ভিসিং করা ফিল্ম ক্যামেরা। শাটার আর লাইট মিটার ঠিক আছে।",
     },
   },

@@ -181,6 +181,7 @@ export const NOTIFICATION_KINDS = {
   low_stock: { group: "selling", en: "Low stock", bn: "স্টক কমে এসেছে" },
   sold_out: { group: "selling", en: "Sold out", bn: "স্টক শেষ" },
 
+  system: { group: "message", en: "News from Zemora", bn: "Zemora-র খবর" },
   chat_message: { group: "message", en: "New message", bn: "নতুন মেসেজ" },
   product_question: { group: "message", en: "Product question", bn: "পণ্য নিয়ে প্রশ্ন" },
   auction_question: { group: "message", en: "Auction question", bn: "নিলামের পণ্য নিয়ে প্রশ্ন" },

@@ -1,4 +1,4 @@
-import { collection, type DocumentSnapshot } from "firebase/firestore";
+import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
 import { db } from "../platform/handles";
 import {
   type LiveDocument,
@@ -24,6 +24,17 @@ export const useAllDailyItems = (): LiveList<DailyItem> =>
   useLiveQuery(collection(db, "dailyItems"), readItem, {
     tag: "[picks] useAllDailyItems failed:",
   });
+
+/** What the automation has posted on Facebook, the newest post first. */
+export const usePostedDailyItems = (): LiveList<DailyItem> =>
+  useLiveQuery(
+    query(collection(db, "dailyItems"), where("postedToFacebook", "==", true)),
+    readItem,
+    {
+      tag: "[picks] usePostedDailyItems failed:",
+      sort: (a, b) => b.postedAt - a.postedAt,
+    },
+  );
 
 /** Several items, each by its id. */
 export const useLiveDailyItems = (

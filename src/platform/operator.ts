@@ -78,3 +78,11 @@ export const META_APP_NAME = own("META_APP_NAME", "Zemora Inbox");
 
 /** The owner whom members of the team ask for a right that they lack, by first name. */
 export const RIGHTS_GIVER = setting("RIGHTS_GIVER", IS_LOCAL ? "Haruka" : "an owner");
+
+/** Where new picks are posted by themselves. */
+export const SOCIAL_ACCOUNTS = {
+  facebookPage: own("FACEBOOK_PAGE_NAME", "Zemora"),
+  facebookId: own("FACEBOOK_PAGE_ID", "100000000000000"),
+  instagramHandle: own("INSTAGRAM_HANDLE", "@zemora.example"),
+  instagramId: own("INSTAGRAM_ACCOUNT_ID", "17840000000000000"),
+};

@@ -1,6 +1,6 @@
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
 import { Time } from "../../platform/values";
-import type { Batch } from "../../store";
+import { type Batch, newId } from "../../store";
 
 export type Notice = {
   userId: string;
@@ -15,8 +15,7 @@ export type Notice = {
 export const titleOf = ({ title, type }: Notice): string => title ?? NOTIFICATION_KINDS[type].en;
 
 /** Tells a user what has happened, as part of the write that makes it happen. */
-export function notify(batch: Batch, notice: Notice): void {
-  const id = batch.add("v4Notifications", {});
+export function notify(batch: Batch, notice: Notice, id = newId()): void {
   batch.set(`v4Notifications/${id}`, {
     id,
     ...notice,

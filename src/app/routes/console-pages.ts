@@ -190,13 +190,19 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   banners: page("AdminBannersPage", () => import("../../console/catalog/banners/AdminBannersPage")),
 
-  marketing: coming("MarketingAdmin"),
+  marketing: page(
+    "MarketingAdmin",
+    () => import("../../console/catalog/marketing/offers/MarketingAdmin"),
+  ),
 
   stories: page("StoriesAdmin", () => import("../../console/catalog/stories/StoriesAdmin")),
 
-  social: coming("SocialAdmin"),
+  social: page("SocialAdmin", () => import("../../console/catalog/marketing/social/SocialAdmin")),
 
-  notifications: coming("Notifications"),
+  notifications: page(
+    "Notifications",
+    () => import("../../console/catalog/marketing/broadcasts/Notifications"),
+  ),
 
   team: page("TeamAdmin", () => import("../../console/settings/team/TeamAdmin")),
 

@@ -1,0 +1,40 @@
+import { DAY_MS } from "../../src/lib/time";
+import { type Plain, Time } from "../platform/values";
+import { PEOPLE } from "./people";
+
+const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
+
+type Told = [title: string, message: string, days: number, more?: Plain];
+
+const TOLD: Told[] = [
+  [
+    "Our Dhaka office is closed on 16 December",
+    "Parcels are delivered again from the 17th. You can order and pay as always.",
+    18,
+  ],
+  [
+    "bKash is slow this evening",
+    "Your payment may take an hour to reach us. Please don’t send it twice.",
+    33,
+    { deliveryChannel: "inapp" },
+  ],
+  [
+    "Bring your parcels to Haneda by Friday",
+    "The next flight leaves on Saturday morning.",
+    61,
+    { targetAudience: "carriers", recipientCount: 4, status: "failed" },
+  ],
+];
+
+/** What the owners have told everybody. */
+export const broadcastDocuments: Record<string, Plain> = Object.fromEntries(
+  TOLD.map(([title, message, days, more], at) => [
+    `broadcasts/sample-${at}`,
+    {
+      ...{ title, message, targetAudience: "all", targetUserIds: [], status: "sent" },
+      ...{ deliveryChannel: "push_email", sentBy: PEOPLE.owner.uid, sentAt: daysAgo(days) },
+      recipientCount: 16,
+      ...more,
+    },
+  ]),
+);

@@ -1,0 +1,29 @@
+import { attempt } from "../../../../lib/result";
+import { useAnswer } from "../../../../platform/answer";
+import { Pill } from "../../../../staff/kit/Pill";
+import { GREEN, GREY } from "../../../../staff/kit/pill-colors";
+import { resolveBroadcastAudience, typedUserIds } from "./audience";
+import type { Audience } from "./broadcast";
+
+type AudienceCountProps = { audience: Audience; userIds: string };
+
+/** How many people a broadcast would reach. */
+export function AudienceCount({ audience, userIds }: AudienceCountProps) {
+  const isTyped = audience === "targeted";
+  const { value, loading } = useAnswer(isTyped ? null : audience, () =>
+    attempt(async () => (await resolveBroadcastAudience(audience, "")).ids.length, {
+      tag: "[Broadcast] count failed:",
+      fallback: "",
+    }),
+  );
+  const count = isTyped ? typedUserIds(userIds).length : (value ?? 0);
+  const label = `Reaches ${count.toLocaleString()} ${count === 1 ? "user" : "users"}`;
+  return (
+    <p role="status">
+      <Pill
+        label={loading ? "Counting recipients…" : label}
+        {...(count > 0 && !loading ? GREEN : GREY)}
+      />
+    </p>
+  );
+}

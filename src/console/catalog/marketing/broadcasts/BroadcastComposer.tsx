@@ -1,0 +1,121 @@
+import { Send } from "lucide-react";
+import { useState } from "react";
+import { useTypedTexts } from "../../../../base/use-typed-state";
+import { useBusy } from "../../../../lib/hooks";
+import { inEnglish } from "../../../../lib/sentence";
+import { counted } from "../../../../lib/words";
+import type { LiveList } from "../../../../platform/live";
+import { AdminCard } from "../../../../staff/kit/AdminCard";
+import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { DeskNotice, useDeskMessage } from "../../../../staff/kit/DeskNotice";
+import { FormText, FormTextArea } from "../../../../staff/kit/FormText";
+import { RadioPills } from "../../../../staff/kit/RadioPills";
+import { BusyButton } from "../../../../widgets/BusyButton";
+import { Notice } from "../../../../widgets/Notice";
+import { AudienceCount } from "./AudienceCount";
+import { BroadcastPreview } from "./BroadcastPreview";
+import { AUDIENCES, type Audience, type Broadcast, CHANNELS, type Channel } from "./broadcast";
+import { type BroadcastOutcome, sendBroadcast } from "./send-broadcast";
+
+const BLANK = { title: "", message: "", userIds: "" };
+
+const choicesOf = <Key extends string>(labels: Record<Key, { compose: string }>) =>
+  (Object.keys(labels) as Key[]).map((value) => ({ value, label: labels[value].compose }));
+
+function outcomeText({ recipients, emailed }: BroadcastOutcome, channel: Channel): string {
+  const sent = `✓ Broadcast sent to ${recipients.toLocaleString()} ${recipients === 1 ? "user" : "users"}`;
+  if (!CHANNELS[channel].byEmail) return sent;
+  return `${sent}. By email it went to ${counted(emailed, "reader")} who agreed to get emails, and to you.`;
+}
+
+export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
+  const { typed, type } = useTypedTexts("broadcast", BLANK);
+  const [audience, setAudience] = useState<Audience>("all");
+  const [channel, setChannel] = useState<Channel>("push_email");
+  const [notice, report] = useDeskMessage();
+  const { busy, run } = useBusy();
+  const { title, message, userIds } = typed;
+
+  const send = () =>
+    run(async () => {
+      report(null);
+      const answer = await sendBroadcast({ ...typed, audience, channel }, latest.rows);
+      if (answer.ok) type(BLANK);
+      report(
+        answer.ok
+          ? { ok: true, text: outcomeText(answer.data, channel) }
+          : { ok: false, text: inEnglish(answer.reason) },
+      );
+    });
+
+  return (
+    <>
+      <DeskNotice message={notice} onClose={() => report(null)} />
+      <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_320px]">
+        <AdminCard title="Compose Message" className="grid grid-cols-1 gap-4 p-4">
+          <FormText
+            label="Broadcast Title"
+            placeholder="e.g. System Maintenance Alert"
+            value={title}
+            onChange={(text) => type({ title: text })}
+          />
+          <FormTextArea
+            label="Message Body"
+            rows={5}
+            placeholder="Write your platform announcement here..."
+            value={message}
+            onChange={(text) => type({ message: text })}
+          />
+          <div className="grid grid-cols-1 justify-items-start gap-2">
+            <p className="font-semibold">Target Audience</p>
+            <RadioPills
+              label="Target Audience"
+              value={audience}
+              options={choicesOf(AUDIENCES)}
+              onChange={setAudience}
+            />
+            <AudienceCount audience={audience} userIds={userIds} />
+          </div>
+          {audience === "targeted" && (
+            <FormTextArea
+              label="User IDs (comma-separated)"
+              placeholder="uid1, uid2, uid3..."
+              value={userIds}
+              onChange={(text) => type({ userIds: text })}
+            />
+          )}
+          <div className="grid grid-cols-1 justify-items-start gap-2">
+            <p className="font-semibold">Delivery Channel</p>
+            <RadioPills
+              label="Delivery Channel"
+              value={channel}
+              options={choicesOf(CHANNELS)}
+              onChange={setChannel}
+            />
+            {CHANNELS[channel].byEmail && (
+              <p className="text-console-muted text-xs">
+                Emails go only to those who agreed to get them.
+              </p>
+            )}
+          </div>
+          <BusyButton
+            look={`${BUTTON_PRIMARY_CLASS} justify-self-start`}
+            busy={busy}
+            disabled={!title.trim() || !message.trim() || latest.loading}
+            onClick={send}
+          >
+            <Send size={16} aria-hidden="true" /> Send Broadcast Now
+          </BusyButton>
+        </AdminCard>
+        <div className="grid grid-cols-1 gap-4">
+          <BroadcastPreview title={title} message={message} />
+          <Notice tone="info">
+            <p className="font-semibold">Best Practices</p>
+            Avoid mass broadcasts more than once a week. Carriers respond best to alerts at 6 PM
+            JST. Keep messages under 160 characters for push.
+          </Notice>
+        </div>
+      </div>
+    </>
+  );
+}

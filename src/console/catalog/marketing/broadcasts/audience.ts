@@ -1,0 +1,53 @@
+import {
+  collection,
+  doc,
+  getDoc,
+  getDocs,
+  type Query,
+  type QueryDocumentSnapshot,
+  query,
+  where,
+} from "firebase/firestore";
+import { asText } from "../../../../lib/records";
+import { db } from "../../../../platform/handles";
+import type { Audience } from "./broadcast";
+
+const USERS = collection(db, "users");
+
+const QUERIES: Record<Exclude<Audience, "targeted">, Query[]> = {
+  all: [USERS],
+  carriers: [
+    query(USERS, where("role", "in", ["carrier", "both"])),
+    query(USERS, where("isVerifiedCarrier", "==", true)),
+  ],
+  senders: [query(USERS, where("role", "in", ["sender", "both"]))],
+};
+
+/** Each user once, however often the id was typed. */
+export const typedUserIds = (typed: string): string[] => [
+  ...new Set(
+    typed
+      .split(",")
+      .map((id) => id.trim())
+      .filter(Boolean),
+  ),
+];
+
+const addressesIn = (found: readonly { data: () => unknown }[]): string[] =>
+  found.flatMap((user) => asText((user.data() as { email?: unknown } | undefined)?.email) || []);
+
+/** The user ids of an audience, and the addresses that are known of them. */
+export async function resolveBroadcastAudience(
+  audience: Audience,
+  typed: string,
+): Promise<{ ids: string[]; emails: string[] }> {
+  if (audience === "targeted") {
+    const ids = typedUserIds(typed);
+    const users = await Promise.all(ids.map((id) => getDoc(doc(USERS, encodeURIComponent(id)))));
+    return { ids, emails: addressesIn(users) };
+  }
+  const answers = await Promise.all(QUERIES[audience].map((users) => getDocs(users)));
+  const users = new Map<string, QueryDocumentSnapshot>();
+  for (const user of answers.flatMap(({ docs }) => docs)) users.set(user.id, user);
+  return { ids: [...users.keys()], emails: addressesIn([...users.values()]) };
+}

@@ -1,0 +1,113 @@
+import { doc, serverTimestamp, setDoc, updateDoc } from "firebase/firestore";
+import { olderNotice } from "../../../../account/older-notice";
+import { sendMarketingCampaign } from "../../../../documents/email-transport";
+import { buildBroadcastLetter, sendBroadcastEmail } from "../../../../documents/letters";
+import { attempt, type Result } from "../../../../lib/result";
+import { auth, db } from "../../../../platform/handles";
+import { writeMany } from "../../../../platform/write-many";
+import { readSubscribers } from "../../../../site/live-subscribers";
+import { subscriberId } from "../../../../site/subscriber-id";
+import { logAdminAction } from "../../../../staff/audit-trail";
+import { resolveBroadcastAudience, typedUserIds } from "./audience";
+import { type Audience, BROADCASTS, type Broadcast, CHANNELS, type Channel } from "./broadcast";
+
+export type BroadcastDraft = {
+  title: string;
+  message: string;
+  audience: Audience;
+  /** As typed, with commas between. */
+  userIds: string;
+  channel: Channel;
+};
+
+const fieldsOf = ({ title, message, audience, userIds, channel }: BroadcastDraft) => ({
+  title: title.trim(),
+  message: message.trim(),
+  targetAudience: audience,
+  targetUserIds: audience === "targeted" ? typedUserIds(userIds) : [],
+  deliveryChannel: channel,
+});
+
+/** The same one that broke off, which then goes on: nobody gets it twice. */
+const findUnfinished = (
+  draft: ReturnType<typeof fieldsOf>,
+  latest: readonly Broadcast[],
+): Broadcast | undefined =>
+  latest.find(
+    ({ status, title, message, targetAudience, targetUserIds, deliveryChannel }) =>
+      status !== "sent" &&
+      JSON.stringify({ title, message, targetAudience, targetUserIds, deliveryChannel }) ===
+        JSON.stringify(draft),
+  );
+
+/** Goes to those of the audience who agree to get letters; answers how many have it. */
+async function sendLetters(id: string, draft: BroadcastDraft, emails: string[]): Promise<number> {
+  const subject = draft.title.trim();
+  const message = draft.message.trim();
+  const own = auth.currentUser?.email;
+  if (own) await sendBroadcastEmail(own, `[Broadcast] ${subject}`, message);
+  const wanted = new Set(emails.map(subscriberId));
+  const readers = await readSubscribers().catch(() => []);
+  const letters = readers
+    .filter((reader) => wanted.has(reader.id))
+    .map(({ email, unsubscribeToken: token }) => ({
+      to: email,
+      html: buildBroadcastLetter(message, { email, token }),
+    }));
+  if (letters.length === 0) return 0;
+  return (await sendMarketingCampaign(letters, subject, `broadcast ${id}`))?.sent ?? 0;
+}
+
+export type BroadcastOutcome = { recipients: number; emailed: number };
+
+/** `latest` are the newest broadcasts, among which one may wait to be finished. */
+export const sendBroadcast = (
+  draft: BroadcastDraft,
+  latest: readonly Broadcast[],
+): Promise<Result<BroadcastOutcome>> =>
+  attempt(
+    async () => {
+      const { ids, emails } = await resolveBroadcastAudience(draft.audience, draft.userIds);
+      const fields = fieldsOf(draft);
+      const { title, message: body } = fields;
+      const { inApp, byEmail } = CHANNELS[draft.channel];
+      const unfinished = findUnfinished(fields, latest);
+      const record = unfinished ? doc(BROADCASTS, unfinished.id) : doc(BROADCASTS);
+      const { id } = record;
+      await setDoc(record, {
+        ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin", sentAt: serverTimestamp() },
+        ...{ status: "sending", recipientCount: 0 },
+      });
+
+      let recipientCount = 0;
+      try {
+        if (inApp) {
+          const noticeOf = (userId: string) =>
+            doc(db, "notifications", `${id}-${encodeURIComponent(userId)}`);
+          await writeMany(
+            ids,
+            (batch, userId) =>
+              batch.set(noticeOf(userId), olderNotice({ userId, title, body, broadcastId: id })),
+            (written) => {
+              recipientCount += written.length;
+              return updateDoc(record, { recipientCount });
+            },
+          );
+        }
+        const emailed = byEmail ? await sendLetters(id, draft, emails) : 0;
+        await updateDoc(record, { status: "sent", recipientCount: ids.length });
+        await logAdminAction({
+          ...{ type: "broadcast", action: `Broadcast sent: "${title}"`, resourceId: id },
+          details: { count: ids.length, target: draft.audience, channel: draft.channel },
+        });
+        return { recipients: ids.length, emailed };
+      } catch (error) {
+        await updateDoc(record, { status: "failed", recipientCount }).catch(() => {});
+        throw error;
+      }
+    },
+    {
+      tag: "[Broadcast] send error:",
+      fallback: "Failed to send broadcast. Please try again.",
+    },
+  );
