@@ -22,7 +22,7 @@ export const LineDelivery = ({
       value={deliveryTouched ? deliveryBDT : String(suggestedBDT)}
       onChange={(typed) => onChange({ deliveryBDT: typed, deliveryTouched: true })}
     />
-    <span className="flex min-h-6 items-center gap-1 font-semibold text-[10px]">
+    <span className="flex min-h-6 items-center whitespace-nowrap font-semibold text-[10px]">
       {deliveryTouched ? (
         <>
           <span className="text-[#92400E]">CUSTOM</span>

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import { formatTakaSigned, formatYenRounded } from "../../../lib/money";
-import { typedNumber } from "../../../older/quotation/line-pricing";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -8,6 +7,7 @@ import { DetailRow } from "../../../staff/kit/DetailRow";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { versionMark } from "./EditBanner";
+import { typedSums } from "./quotation-form";
 import type { QuotationBuilder } from "./use-quotation-builder";
 
 type SaveCardProps = { builder: QuotationBuilder; paidBDT: number };
@@ -25,7 +25,7 @@ export const SaveCard = ({ builder, paidBDT }: SaveCardProps) => (
 );
 
 function Totals({ builder: { form, totals } }: { builder: QuotationBuilder }) {
-  const discount = typedNumber(form.discount);
+  const { deliveryFeeBDT, discountBDT } = typedSums(form);
   return (
     <div>
       <DetailRow
@@ -34,14 +34,11 @@ function Totals({ builder: { form, totals } }: { builder: QuotationBuilder }) {
       />
       <DetailRow label="Delivery (per item):" value={formatTakaSigned(totals.deliveryBDT)} />
       <DetailRow label="Handling:" value={formatTakaSigned(totals.serviceFeeBDT)} />
-      <DetailRow
-        label="BD Local Delivery:"
-        value={formatTakaSigned(typedNumber(form.deliveryFee))}
-      />
-      {discount !== 0 && (
+      <DetailRow label="BD Local Delivery:" value={formatTakaSigned(deliveryFeeBDT)} />
+      {discountBDT !== 0 && (
         <DetailRow
-          label={discount > 0 ? "Discount:" : "Additional Charge:"}
-          value={`${discount > 0 ? "− " : ""}${formatTakaSigned(Math.abs(discount))}`}
+          label={discountBDT > 0 ? "Discount:" : "Additional Charge:"}
+          value={`${discountBDT > 0 ? "− " : ""}${formatTakaSigned(Math.abs(discountBDT))}`}
         />
       )}
       <div className="mt-2 flex flex-wrap items-baseline justify-between gap-x-3 border-line border-t pt-2">

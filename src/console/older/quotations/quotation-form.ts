@@ -1,5 +1,6 @@
 import type { QuotationData } from "../../../documents/quotation";
 import { formatLongUsDate } from "../../../lib/dhaka-dates";
+import { roundHalfUp } from "../../../lib/money";
 import { isSamePhone } from "../../../lib/phone";
 import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import {
@@ -126,6 +127,12 @@ export function hasOwnNumber({
   );
 }
 
+/** What is typed below the lines, in whole Taka. */
+export const typedSums = ({ deliveryFee, discount }: QuotationForm) => ({
+  deliveryFeeBDT: roundHalfUp(typedNumber(deliveryFee)),
+  discountBDT: roundHalfUp(typedNumber(discount)),
+});
+
 /** A form with what follows from it. */
 export type PricedQuotation = {
   form: QuotationForm;
@@ -158,8 +165,7 @@ export function buildQuotationData(
     },
     items: toQuotationLines(form.lines, prices),
     rate,
-    deliveryFeeBDT: typedNumber(form.deliveryFee),
-    discountBDT: typedNumber(form.discount),
+    ...typedSums(form),
     ...(notes && { notes }),
     validityLabel: form.validity.trim(),
     subtotalBDT: totals.subtotalBDT,

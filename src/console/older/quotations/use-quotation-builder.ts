@@ -26,6 +26,7 @@ import {
   newQuotationForm,
   type PricedQuotation,
   type QuotationForm,
+  typedSums,
 } from "./quotation-form";
 import {
   reviseQuotationInPlace,
@@ -54,11 +55,7 @@ export function useQuotationBuilder(report: Report) {
   const typedRate = typedNumber(form.rate ?? String(today));
   const rate = typedRate > 0 ? typedRate : DEFAULT_FX_RATE.effectiveRate;
   const prices = form.lines.map((line) => priceQuoteLine(line, rate, config));
-  const totals = totalQuote(form.lines, prices, {
-    rate,
-    deliveryFeeBDT: typedNumber(form.deliveryFee),
-    discountBDT: typedNumber(form.discount),
-  });
+  const totals = totalQuote(form.lines, prices, { rate, ...typedSums(form) });
   const priced: PricedQuotation = { form, rate, prices, totals };
   const { edited, revisionNote } = form;
 
