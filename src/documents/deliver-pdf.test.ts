@@ -2,7 +2,7 @@
 
 import { expect, test, vi } from "vitest";
 import { downloadFile } from "../lib/download";
-import { deliverPdf } from "./deliver-pdf";
+import { deliverPdf, openPdfTab, showPdf } from "./deliver-pdf";
 import { createPdf } from "./pdf/page";
 
 vi.mock("../lib/download", () => ({ downloadFile: vi.fn() }));
@@ -37,5 +37,25 @@ test.each<[string, Partial<Navigator> & { standalone?: boolean; inApp?: boolean 
   vi.stubGlobal("Capacitor", { isNativePlatform: () => inApp });
   expect(await deliverPdf(await createPdf(), "Zemora-Invoice-1.pdf")).toBe(outcome);
   expect(downloadFile).toHaveBeenCalledTimes(outcome === "saved" ? 1 : 0);
+  vi.unstubAllGlobals();
+});
+
+test("a document shows in the tab that was opened for it, else it is saved", async () => {
+  vi.mocked(downloadFile).mockClear();
+  vi.stubGlobal("navigator", { maxTouchPoints: 0, userAgent: WINDOWS });
+  URL.createObjectURL = () => "blob:pdf";
+  const replace = vi.fn();
+  const tab = { closed: false, document: {}, location: { replace } } as unknown as Window;
+  const open = vi.spyOn(window, "open").mockReturnValue(tab);
+  const pdf = await createPdf();
+  expect(await showPdf(pdf, "a.pdf", openPdfTab())).toBe(true);
+  expect(replace).toHaveBeenCalledWith("blob:pdf");
+
+  open.mockReturnValue(null);
+  expect(await showPdf(pdf, "a.pdf", openPdfTab())).toBe(false);
+  expect(downloadFile).toHaveBeenCalledTimes(1);
+  vi.stubGlobal("navigator", { maxTouchPoints: 0, userAgent: ANDROID });
+  expect(openPdfTab()).toBeNull();
+  expect(open).toHaveBeenCalledTimes(2);
   vi.unstubAllGlobals();
 });

@@ -49,6 +49,12 @@ const type = async (label: string, text: string) => {
 };
 const stored = (): Plain[] =>
   backend.store.find({ collection: "quotations" }).map(({ id, data }) => ({ ...data, id }));
+/** What the browser still knows of other tests shows first: each has a number of its own. */
+async function edit(number: string) {
+  const row = (await screen.findByText(number)).closest("tr") as HTMLElement;
+  await pressReady(within(row).getByRole("button", { name: "Edit" }));
+}
+
 async function writeFor(name: string, mobile: string) {
   await type("Full Name *", name);
   await type("Mobile Number *", mobile);
@@ -84,7 +90,7 @@ test("a quotation whose letter doesn't go out stays a draft", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   backend.documents.setAll([["quotations/one", quotation({ status: "draft", sentAt: null })]]);
   openDesk("quotations", <QuotationAdmin />);
-  await pressReady(await screen.findByRole("button", { name: "Edit" }));
+  await edit("ZR-1");
   await screen.findByText("Editing draft quotation ZR-1");
   vi.spyOn(backend.outbox, "send").mockImplementationOnce(() => {
     throw new Error("No letters today");
@@ -100,10 +106,13 @@ test("a quotation whose letter doesn't go out stays a draft", async () => {
 
 test("a new version leaves the old one, and what was paid for it, within reach", async () => {
   backend.documents.setAll([
-    ["quotations/one", quotation({ payments: [payment("p", 300)], paymentStatus: "partial" })],
+    [
+      "quotations/one",
+      quotation({ quoteNumber: "ZR-2", payments: [payment("p", 300)], paymentStatus: "partial" }),
+    ],
   ]);
   openDesk("quotations", <QuotationAdmin />);
-  await pressReady(await screen.findByRole("button", { name: "Edit" }));
+  await edit("ZR-2");
   await type("Revision note", "After the call");
   await type("Qty", "2");
   await press("Save Changes…");
@@ -113,7 +122,7 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   const next = stored().find(({ id }) => id !== "one");
   expect(next).toMatchObject({
     ...{ versionNumber: 2, previousVersionId: "one", revisionNote: "After the call" },
-    ...{ quoteNumber: "ZR-1", status: "sent" },
+    ...{ quoteNumber: "ZR-2", status: "sent" },
   });
   expect(next).not.toHaveProperty("payments");
   expect(backend.store.get("quotations/one")?.supersededBy).toBe(next?.id);
@@ -126,9 +135,9 @@ test("a new version leaves the old one, and what was paid for it, within reach",
 });
 
 test("what a colleague has replaced meanwhile isn't changed any more", async () => {
-  backend.documents.setAll([["quotations/one", quotation()]]);
+  backend.documents.setAll([["quotations/one", quotation({ quoteNumber: "ZR-3" })]]);
   openDesk("quotations", <QuotationAdmin />);
-  await pressReady(await screen.findByRole("button", { name: "Edit" }));
+  await edit("ZR-3");
   await press("Save Changes…");
   backend.documents.setAll([["quotations/one", quotation({ supersededBy: "two" })]]);
   await press("Update this quote (same number)");
@@ -140,10 +149,11 @@ test("what a colleague has replaced meanwhile isn't changed any more", async () 
 test("whoever may only look changes neither quotations nor bills", async () => {
   backend.documents.setAll([
     ["adminUsers/sadia", { status: "active", permissions: { quotations: "view" } }],
-    ["quotations/one", quotation({ payments: [payment("p", 300)] })],
+    ["quotations/one", quotation({ quoteNumber: "ZR-4", payments: [payment("p", 300)] })],
   ]);
   openDesk("quotations", <QuotationAdmin />);
-  await pressReady(await screen.findByRole("button", { name: "Bill & payments" }));
+  await screen.findByText("ZR-4");
+  await press("Bill & payments");
   expect(await screen.findByText("Payments (1)")).toBeDefined();
   const names = screen.getAllByRole("button").map(({ textContent }) => textContent);
   expect(names).toContain("Receipt");
