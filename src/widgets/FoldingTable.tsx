@@ -65,7 +65,7 @@ export function FoldingTable<Row>({
               {columns.map(({ head, cell, number, wide }) => (
                 <td
                   key={head}
-                  className={`min-w-0 py-2.5 pr-4 last:pr-0 ${number ? "whitespace-nowrap text-right tabular-nums" : ""} ${look.cell} ${wide ? look.wide : ""} ${head ? "" : look.button}`}
+                  className={`min-w-0 py-2.5 pr-4 last:pr-0 ${number ? "whitespace-nowrap text-right tabular-nums" : ""} ${look.cell} ${wide ? `wrap-anywhere ${look.wide}` : ""} ${head ? "" : look.button}`}
                 >
                   {head && !wide && !isNarrow && (
                     <span className="block text-muted text-xs md:hidden">{head}</span>
