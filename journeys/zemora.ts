@@ -174,5 +174,7 @@ export async function changeAs(
 
 /** Ticks all boxes of a page, such as those beside a parcel. */
 export async function tickAll(page: Page) {
-  for (const box of await page.getByRole("checkbox").all()) await box.check();
+  const boxes = page.getByRole("checkbox");
+  await boxes.first().waitFor();
+  for (const box of await boxes.all()) await box.check();
 }
