@@ -189,6 +189,20 @@ export const NOTIFICATION_KINDS = {
 
 export type NotificationKind = keyof typeof NOTIFICATION_KINDS;
 
+/** What some notices say in place of their kind's name. */
+const CLOSER_TITLES = [
+  { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" },
+  { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" },
+  { en: "Ready to leave Japan", bn: "জাপান থেকে পাঠানোর জন্য তৈরি" },
+  { en: "On its way from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
+  { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
+];
+
+/** Titles are stored in English; these are known in both languages. */
+const KNOWN_TITLES = new Map<string, Sentence>(
+  [...CLOSER_TITLES, ...Object.values(NOTIFICATION_KINDS)].map((title) => [title.en, title]),
+);
+
 /** Its own title, else what its kind is called; older records may hold other kinds. */
 export const notificationTitle = ({ title, type }: { title: string; type: string }): Sentence =>
-  title || (ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "");
+  title ? (KNOWN_TITLES.get(title) ?? title) : (ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "");

@@ -311,7 +311,7 @@ export const SERVICE_COMPARISON: ServiceComparison[] = [
   {
     feature: { en: "Delivery Timeline", bn: "কত দিনে পাবেন" },
     shop: { en: "2–3 Business Days (BD Nationwide)", bn: "সারা দেশে ২–৩ কর্মদিবসে" },
-    proxy: { en: "About 21–25 Days", bn: "প্রায় ২১–২৫ দিনে" },
+    proxy: { en: "About 25–30 Days", bn: "প্রায় ২৫–৩০ দিনে" },
     auction: { en: "Depends on the lot · Zem Logistics", bn: "লট অনুযায়ী · Zem Logistics" },
     highlightShop: true,
   },

@@ -13,7 +13,7 @@ export function tooLateFor(
   if (live && !takesBids(live, now)) {
     return {
       en: "Zemora bidding on this lot has closed (30 minutes before the end in Japan).",
-      bn: "এই লটে Zemora-এর বিড বন্ধ হয়ে গেছে (জাপানে শেষ হওয়ার ৩০ মিনিট আগে)।",
+      bn: "এই লটে Zemora-এ বিড বন্ধ হয়ে গেছে (জাপানে শেষ হওয়ার ৩০ মিনিট আগে)।",
     };
   }
   return endsAtMs - now < BID_CUTOFF_MS

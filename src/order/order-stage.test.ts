@@ -39,8 +39,12 @@ test.each<[object, tone: string, headline: string, detail: RegExp]>([
 
 it("names the days of arrival until the day after the last of them", () => {
   const paid = order({ status: "processing", paymentConfirmedAt: at("17T06:00Z") });
-  expect(shopOrderStatus(paid, at("22T12:00Z")).headline).toMatch(/^Arriving Sun/);
-  expect(shopOrderStatus(paid, at("22T12:01Z")).headline).toBe("Arriving soon");
+  const headlineAt = (time: string) => shopOrderStatus(paid, at(time)).headline;
+  expect(headlineAt("22T12:00Z")).toEqual({
+    en: "Arriving Sun, 20 Dec – Mon, 21 Dec",
+    bn: "ডেলিভারি: রবি, ২০ ডিসে – সোম, ২১ ডিসে",
+  });
+  expect(headlineAt("22T12:01Z")).toMatchObject({ en: "Arriving soon" });
 });
 
 it("tells the time of each step that is done", () => {

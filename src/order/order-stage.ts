@@ -1,4 +1,4 @@
-import { formatShortDate } from "../lib/dhaka-dates";
+import { formatShortBengaliDate, formatShortDate } from "../lib/dhaka-dates";
 import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
@@ -71,44 +71,72 @@ function unpaidStage(order: Order): ShopOrderStage {
 }
 
 /** The days that were promised with the payment, for as long as they aren't over. */
-function arrivalHeadline(order: Order, now: number): string {
+function arrivalHeadline(order: Order, now: number): Sentence {
   const { earliest, latest } = estimateDelivery(confirmedAtOf(order) || order.createdAt || now);
   return latest + DAY_MS >= now
-    ? `Arriving ${formatDeliveryRange(earliest, latest)}`
-    : "Arriving soon";
+    ? {
+        en: `Arriving ${formatDeliveryRange(earliest, latest)}`,
+        bn: `ডেলিভারি: ${formatDeliveryRange(earliest, latest, true)}`,
+      }
+    : { en: "Arriving soon", bn: "শিগগিরই ডেলিভারি পাবেন" };
 }
 
-const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, string> = {
-  confirmed: "Order confirmed — the seller will pack it soon",
-  processing: "The seller is preparing your parcel",
-  ready_to_ship: "Packed — handing to the courier",
-  shipped: "Shipped",
-  in_transit: "On the way",
+const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, { en: string; bn: string }> = {
+  confirmed: {
+    en: "Order confirmed — the seller will pack it soon",
+    bn: "অর্ডার কনফার্ম হয়েছে, বিক্রেতা শিগগিরই প্যাক করবেন",
+  },
+  processing: {
+    en: "The seller is preparing your parcel",
+    bn: "বিক্রেতা আপনার পার্সেল প্যাক করছেন",
+  },
+  ready_to_ship: {
+    en: "Packed — handing to the courier",
+    bn: "প্যাক করা হয়েছে, এবার কুরিয়ারকে দেওয়া হবে",
+  },
+  shipped: { en: "Shipped", bn: "পার্সেল পাঠানো হয়েছে" },
+  in_transit: { en: "On the way", bn: "পার্সেল আপনার কাছে আসছে" },
 };
 
-function wayDetail({ status, tracking }: Order): string {
+function wayDetail({ status, tracking }: Order): Sentence {
   const isWithCourier = isAt(WITH_COURIER_STATUSES, { status });
-  const carrier = isWithCourier && tracking?.carrierName ? ` with ${tracking.carrierName}` : "";
-  return `${WAY[status] ?? WAY.confirmed}${carrier}.`;
+  const carrier = (isWithCourier && tracking?.carrierName) || "";
+  const { en, bn } = WAY[status] ?? WAY.confirmed;
+  return {
+    en: `${en}${carrier && ` with ${carrier}`}.`,
+    bn: `${bn}${carrier && ` (${carrier})`}।`,
+  };
 }
 
 export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
   if (order.status === "cancelled") {
-    const reason = ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason);
-    const detail = comingBack(order) ?? reason ?? "This order was cancelled.";
-    return { tone: "ended", headline: "Cancelled", detail };
+    const reason = ownValue<Sentence>(CANCEL_REASON_TEXTS, order.cancelReason);
+    const cancelled = { en: "This order was cancelled.", bn: "অর্ডারটি বাতিল হয়েছে।" };
+    const detail = comingBack(order) ?? reason ?? cancelled;
+    return { tone: "ended", headline: { en: "Cancelled", bn: "বাতিল" }, detail };
   }
   if (order.status === "refunded") {
-    const detail = "The money for this order was returned.";
-    return { tone: "ended", headline: "Refunded", detail };
+    return {
+      tone: "ended",
+      headline: { en: "Refunded", bn: "রিফান্ড" },
+      detail: {
+        en: "The money for this order was returned.",
+        bn: "এই অর্ডারের টাকা ফেরত দেওয়া হয়েছে।",
+      },
+    };
   }
   if (isAt(UNPAID_ORDER_STATUSES, order)) return unpaidStage(order);
   if (isAt(DELIVERED_ORDER_STATUSES, order)) {
     const deliveredAt = deliveredAtOf(order);
     return {
       tone: "done",
-      headline: deliveredAt ? `Delivered ${formatShortDate(deliveredAt)}` : "Delivered",
-      detail: "Package was handed to you.",
+      headline: deliveredAt
+        ? {
+            en: `Delivered ${formatShortDate(deliveredAt)}`,
+            bn: `ডেলিভারি হয়েছে: ${formatShortBengaliDate(deliveredAt)}`,
+          }
+        : { en: "Delivered", bn: "ডেলিভারি হয়েছে" },
+      detail: { en: "Package was handed to you.", bn: "পার্সেল আপনার হাতে পৌঁছেছে।" },
     };
   }
   return {

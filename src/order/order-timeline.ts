@@ -14,6 +14,9 @@ export type OrderTimelineStep = {
   current: boolean;
 };
 
+const PAYMENT_CONFIRMED = { en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" };
+const DELIVERED = { en: "Delivered", bn: "ডেলিভারি হয়েছে" };
+
 type Step = [key: string, label: Sentence, atMs: number, done: boolean];
 
 function toTimeline(steps: Step[]): OrderTimelineStep[] {
@@ -38,14 +41,21 @@ const inTransitAtOf = (order: Order): number =>
 /** The way of an order from the checkout to its buyer. */
 export function shopOrderTimeline(order: Order): OrderTimelineStep[] {
   const has = (status: OrderStatus) => hasReached(order, status);
-  const confirmed = isCodOrder(order) ? "Order confirmed" : "Payment confirmed";
+  const confirmed = isCodOrder(order)
+    ? { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" }
+    : PAYMENT_CONFIRMED;
   return toTimeline([
-    ["ordered", "Ordered", order.createdAt, true],
+    ["ordered", { en: "Ordered", bn: "অর্ডার হয়েছে" }, order.createdAt, true],
     ["confirmed", confirmed, confirmedAtOf(order), has("confirmed")],
-    ["packed", "Packed", statusReachedAt(order, "ready_to_ship"), has("ready_to_ship")],
-    ["shipped", "Shipped", shippedAtOf(order), has("shipped")],
-    ["transit", "On the way", inTransitAtOf(order), has("in_transit")],
-    ["delivered", "Delivered", deliveredAtOf(order), has("delivered")],
+    [
+      "packed",
+      { en: "Packed", bn: "প্যাক করা হয়েছে" },
+      statusReachedAt(order, "ready_to_ship"),
+      has("ready_to_ship"),
+    ],
+    ["shipped", { en: "Shipped", bn: "পাঠানো হয়েছে" }, shippedAtOf(order), has("shipped")],
+    ["transit", { en: "On the way", bn: "আপনার কাছে আসছে" }, inTransitAtOf(order), has("in_transit")],
+    ["delivered", DELIVERED, deliveredAtOf(order), has("delivered")],
   ]);
 }
 
@@ -55,12 +65,7 @@ export function japanOrderTimeline(order: Order): OrderTimelineStep[] {
   const has = (status: OrderStatus) => hasReached(order, status);
   const boughtAt = japanPurchase?.at || statusReachedAt(order, "processing");
   return toTimeline([
-    [
-      "confirmed",
-      { en: "Payment confirmed", bn: "পেমেন্ট কনফার্ম হয়েছে" },
-      confirmedAtOf(order),
-      has("confirmed"),
-    ],
+    ["confirmed", PAYMENT_CONFIRMED, confirmedAtOf(order), has("confirmed")],
     ["bought", { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" }, boughtAt, has("processing")],
     [
       "arrived",
@@ -76,10 +81,10 @@ export function japanOrderTimeline(order: Order): OrderTimelineStep[] {
     ],
     [
       "transit",
-      { en: "On the way to you in Bangladesh", bn: "বাংলাদেশে এসেছে, আপনার কাছে যাচ্ছে" },
+      { en: "On the way to you in Bangladesh", bn: "বাংলাদেশে এসেছে, আপনার কাছে আসছে" },
       inTransitAtOf(order),
       has("in_transit"),
     ],
-    ["delivered", { en: "Delivered", bn: "ডেলিভারি হয়েছে" }, deliveredAtOf(order), has("delivered")],
+    ["delivered", DELIVERED, deliveredAtOf(order), has("delivered")],
   ]);
 }

@@ -22,13 +22,14 @@ export function ProductPrice({ product, basePrice, size = "card", prefix }: Prod
     now,
   );
   const sale = percentOff === null ? null : { was: formatTaka(original), percentOff };
+  const isFrom = prefix === "from";
   const timeLeft = timeLeftLabel((endsAt ?? 0) - now, bn);
   return (
     <div>
       <PriceRow
         size={size}
-        price={formatTaka(price)}
-        prefix={prefix === "from" ? t("from", "শুরু") : prefix}
+        price={isFrom ? t(formatTaka(price), `${formatTaka(price)} থেকে`) : formatTaka(price)}
+        prefix={isFrom ? t("from", "") : prefix}
         sale={sale}
       />
       {size === "page" && endsAt !== null && (

@@ -8,7 +8,7 @@ import type { ProductFromLink } from "./product-from-link";
 
 const FAILED: Sentence = {
   en: "Something went wrong. Try again.",
-  bn: "কোনো সমস্যা হয়েছে। আবার চেষ্টা করুন।",
+  bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
 };
 
 const OFFLINE: Sentence = {

@@ -45,7 +45,7 @@ function checkMayRaise(store: Store, bid: BidRequest, endsAtMs: number, now: num
   if (isClosed && !bid.liveWinner) {
     reject("failed-precondition", {
       en: "The bidding on Zemora has closed for this lot.",
-      bn: "এই লটে Zemora-এর বিড বন্ধ হয়ে গেছে।",
+      bn: "এই লটে Zemora-এ বিড বন্ধ হয়ে গেছে।",
     });
   }
 }

@@ -100,8 +100,7 @@ function confirmedNotices(order: Order, store: Store): News[] {
 function cancelledNotices(order: Order, store: Store): News[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
   const why =
-    ownValue<string>(CANCEL_REASON_TEXTS, order.cancelReason) ??
-    "Write to us if you have a question.";
+    ownValue(CANCEL_REASON_TEXTS, order.cancelReason)?.en ?? "Write to us if you have a question.";
   const promise = promiseOf(movedTogether(order, store));
   const body = [`${nameInNews(order, store)} was cancelled.`, why, promise].join(" ").trim();
   return [

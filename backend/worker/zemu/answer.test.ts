@@ -24,7 +24,7 @@ const ask = (text: string, { earlier = "", readsBengali = false } = {}) =>
   answerTo({ text, earlier, store, now: Date.now() }, readsBengali);
 
 const TRACKING = /\/track-order$/;
-const TEAM = /^(Of course|Your own payments)|^(অবশ্যই|আপনার পেমেন্ট)/;
+const TEAM = /^(Of course|Your own payments|I'm sorry)|^(অবশ্যই|আপনার পেমেন্ট|দুঃখিত। কী সমস্যা)/;
 
 test.each<[question: string, answer: RegExp]>([
   ["Track my order", TRACKING],
@@ -48,6 +48,7 @@ test.each<[question: string, answer: RegExp]>([
   ["how much higher must the next bid be", /৳10 up to ৳999/],
   ["can i use a coupon in an auction", /^No/],
   ["how do I delete my account", /delete my data/],
+  ["I have a question", /^Of course/],
   ["thanks!", /welcome/],
   ["Assalamu alaikum", /^Wa alaikum assalam/],
   ["what's the weather like", /don't know.*Talk to a person/],
@@ -66,6 +67,7 @@ test.each<[question: string, answer: RegExp]>([
   ["আপনি কে?", /^আমি Zemu/],
   ["আছেন কেউ?", /^হ্যালো/],
   ["ক্যামেরা আছে?", /স্টকে কী আছে/],
+  ["আমার একটা প্রশ্ন আছে", /^জি, বলুন/],
   ["সালাম ভাই", /^ওয়ালাইকুম আসসালাম/],
   ["আবহাওয়া কেমন", /^দুঃখিত, এটা আমার জানা নেই/],
 
@@ -107,6 +109,8 @@ test.each([
   "ami taka pathiyechi",
   "taka pathaisi",
   "bkash e 500 tk disi",
+  "There is a problem with my order",
+  "অর্ডারে সমস্যা আছে",
 ])("“%s” is for the team", (question) => {
   const { text, forTeam } = ask(question);
   expect(forTeam).toBeTruthy();

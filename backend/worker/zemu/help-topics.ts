@@ -43,7 +43,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
       "withdraw*",
     ],
     help: "How do I withdraw money from my wallet?",
-    bn: `আপনার Wallet খুলে Zem Money থেকে ${bn(wallet.leastWithdrawal)} থেকে ${bn(wallet.mostWithdrawal)} পর্যন্ত তুলতে পারেন, একবারে একটি রিকোয়েস্ট। ${bn(wallet.withdrawalWorkingDays)} কর্মদিবসের মধ্যে পাঠিয়ে দিই, কোনো চার্জ নেই।`,
+    bn: `Wallet খুলে Zem Money তুলতে পারেন, একবারে ${bn(wallet.leastWithdrawal)} থেকে ${bn(wallet.mostWithdrawal)}। একটি রিকোয়েস্ট শেষ হলে আরেকটি দেওয়া যায়। ${bn(wallet.withdrawalWorkingDays)} কর্মদিবসের মধ্যে পাঠিয়ে দিই, কোনো চার্জ নেই।`,
   },
   {
     asks: ["রেফার*|আমন্ত্রণ*", "refer|referral*|invite|inviting", "বন্ধু* ... কোড*", "bondhu* ... code"],
@@ -111,7 +111,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   {
     asks: ["বাতিল*|ক্যান্সেল*|ক্যানসেল*|ক্যানসিল*", "cancel*|batil*|kensel*"],
     help: "Can I cancel an order after I have placed it?",
-    bn: "পেমেন্টের আগে যেকোনো সময় বাতিল করতে পারেন। পেমেন্টের পরে Zem Shop-এ বিক্রেতা পাঠানোর আগে, আর Zem Proxy-তে জাপানে কেনার আগে বাতিল করলে পুরো টাকা ফেরত। নিলামের বিড বাতিল হয় না।",
+    bn: "পেমেন্টের আগে যেকোনো সময় বাতিল করতে পারেন। পেমেন্টের পরে Zem Shop-এ বিক্রেতা পাঠানোর আগে, আর Zem Proxy-তে জাপানে কেনার আগে বাতিল করলে পুরো টাকা ফেরত। Zem Auction-এর বিড বাতিল হয় না। Zem Bid-এর বিড Zemora জাপানে বিড করার আগে পর্যন্ত বাতিল করা যায়।",
   },
   {
     asks: ["ফেরত*|রিটার্ন*|রিফান্ড*", "ferot|feroth|return*|refund*"],

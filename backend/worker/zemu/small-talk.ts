@@ -36,6 +36,16 @@ export const SMALL_TALK: readonly Topic[] = [
   },
   {
     asks: [
+      "have|got a|another|one|some question|questions",
+      "can|may i ask",
+      "প্রশ্ন|জিজ্ঞাসা ... আছে|ছিল|করতে",
+      "জানার|জিজ্ঞেস ... আছে|ছিল|করতে",
+      "proshno|question ... ache|ase|chilo|silo",
+    ],
+    says: { en: "Of course. What would you like to know?", bn: "জি, বলুন। কী জানতে চান?" },
+  },
+  {
+    asks: [
       "do you have|sell",
       "in stock",
       "available",

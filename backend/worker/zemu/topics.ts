@@ -70,6 +70,23 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
+    asks: [
+      "problem|problems|issue|trouble|wrong with|in my|the|an order|orders|parcel|package|item|product",
+      "my order|parcel|package|item|product has|have a|an|some problem|issue",
+      "অর্ডার*|পার্সেল*|পণ্য*|প্রোডাক্ট* ... সমস্যা|প্রবলেম|ঝামেলা",
+      "সমস্যা|প্রবলেম|ঝামেলা ... অর্ডার*|পার্সেল*|পণ্য*|প্রোডাক্ট*",
+      "অভিযোগ*",
+      "complain|complaint",
+      "order*|parcel*|product* ... somossa|shomossa|somosa|jhamela|problem",
+    ],
+    forTeam: "Something is wrong with an order.",
+    isComplaint: true,
+    says: {
+      en: "I'm sorry. Please write what is wrong, with the order number if you have it. Our team will answer you right here.",
+      bn: "দুঃখিত। কী সমস্যা হয়েছে লিখুন, অর্ডার নম্বর থাকলে সেটিও দিন। আমাদের টিম এখানেই উত্তর দেবে।",
+    },
+  },
+  {
     // What concerns somebody's own money is for the team.
     asks: [
       "i|ive|we|weve|have|already paid|transferred|deposited",
@@ -171,7 +188,7 @@ export const TOPICS: readonly Topic[] = [
       const number = readablePhone(SUPPORT_WHATSAPP_BD);
       return {
         en: `You can write to us right here${number && `, or on WhatsApp: ${number}`}.`,
-        bn: `এখানেই আমাদের লিখতে পারেন${number && `, অথবা WhatsApp-এ: ${number}`}।`,
+        bn: `এখানেই আমাদের মেসেজ দিতে পারেন${number && `, অথবা WhatsApp-এ: ${number}`}।`,
       };
     },
   },

@@ -59,7 +59,7 @@ export function TwoPockets() {
               `অন্য Zemora অ্যাকাউন্টে পাঠান (দিনে ${dailySend} পর্যন্ত)`,
             ),
           ]}
-          never={t("Cannot be withdrawn as cash", "নগদ তোলা যায় না")}
+          never={t("Cannot be withdrawn as cash", "ক্যাশ হিসেবে তোলা যায় না")}
         />
       </div>
     </Band>

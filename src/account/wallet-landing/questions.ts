@@ -8,14 +8,14 @@ export const WALLET_FAQ = [
     },
     answer: {
       en: "Zem Money is real money (refunds, Zem Affiliate earnings, referral income) — spend it on Zemora or withdraw it. Zem Lite is Zemora credit (points, welcome credit, gifts) — spend it on Zemora or send it to another Zemora account, but it cannot be withdrawn as cash.",
-      bn: "Zem Money আসল টাকা (রিফান্ড, Zem Affiliate আয়, রেফারেল আয়) — Zemora-এ খরচ করুন বা তুলে নিন। Zem Lite হলো Zemora ক্রেডিট (পয়েন্ট, ওয়েলকাম ক্রেডিট, উপহার) — Zemora-এ খরচ করুন বা অন্য Zemora অ্যাকাউন্টে পাঠান, তবে নগদ তোলা যায় না।",
+      bn: "Zem Money আসল টাকা (রিফান্ড, Zem Affiliate আয়, রেফারেল আয়) — Zemora-এ খরচ করুন বা তুলে নিন। Zem Lite হলো Zemora ক্রেডিট (পয়েন্ট, ওয়েলকাম ক্রেডিট, উপহার) — Zemora-এ খরচ করুন বা অন্য Zemora অ্যাকাউন্টে পাঠান, তবে ক্যাশ হিসেবে তোলা যায় না।",
     },
   },
   {
     question: { en: "How do I pay with my wallet?", bn: "Wallet দিয়ে কীভাবে পেমেন্ট করব?" },
     answer: {
       en: "Open the unpaid order in Your Orders and tap “Pay from Zem Wallet”. Zem Lite is used first, then Zem Money. If the wallet covers everything, the order is paid at once; if not, pay the rest by bKash, Nagad or bank as usual.",
-      bn: "Your Orders-এ অপরিশোধিত অর্ডার খুলে “Zem Wallet দিয়ে পেমেন্ট” চাপুন। আগে Zem Lite, তারপর Zem Money কাটা হয়। Wallet-এ পুরো টাকা থাকলে অর্ডার সাথে সাথে পেইড; না থাকলে বাকিটা বিকাশ, নগদ বা ব্যাংকে দিন।",
+      bn: "“আপনার অর্ডার” পেজে পেমেন্ট বাকি থাকা অর্ডারটি খুলে “Zem Wallet থেকে … দিন” চাপুন। আগে Zem Lite, তারপর Zem Money কাটা হয়। Wallet-এ পুরো টাকা থাকলে অর্ডার সাথে সাথে পেইড; না থাকলে বাকিটা বিকাশ, নগদ বা ব্যাংকে দিন।",
     },
   },
   {

@@ -67,7 +67,7 @@ export function ChatComposer({ onSend, placeholder, typed }: ChatComposerProps) 
           className="w-full px-2"
           text={{
             en: `This message is ${formatNumber(tooMany)} characters too long. Please send it in parts.`,
-            bn: `মেসেজটি ${formatNumber(tooMany)} অক্ষর বেশি বড়। কয়েক ভাগে পাঠান।`,
+            bn: `মেসেজে ${formatNumber(tooMany)} অক্ষর বেশি হয়ে গেছে। কয়েক ভাগে পাঠান।`,
           }}
         />
       )}

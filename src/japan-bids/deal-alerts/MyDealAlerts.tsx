@@ -60,7 +60,7 @@ function AlertRow({ alert, onChange }: AlertRowProps) {
   const about = [
     sources.map(auctionSourceLabel).join(" + "),
     `${t("found", "পাওয়া গেছে")} ${hitsSent}`,
-    lastHitAt > 0 && `${t("last", "শেষ")} ${formatDhakaDateTime24h(lastHitAt)}`,
+    lastHitAt > 0 && `${t("last", "সর্বশেষ")} ${formatDhakaDateTime24h(lastHitAt)}`,
   ];
   return (
     <li className="flex items-center gap-2 p-3">
@@ -77,7 +77,7 @@ function AlertRow({ alert, onChange }: AlertRowProps) {
         className={`shrink-0 ${buttonClass("plain", "small")}`}
       >
         {active ? <Pause size={14} aria-hidden="true" /> : <Play size={14} aria-hidden="true" />}
-        {active ? t("Pause", "বন্ধ") : t("Resume", "চালু")}
+        {active ? t("Pause", "বন্ধ করুন") : t("Resume", "চালু করুন")}
       </button>
       <button
         type="button"

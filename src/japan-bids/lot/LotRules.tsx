@@ -8,7 +8,7 @@ export function LotRules() {
   const rules = [
     t(
       "Set the most you would pay (your max). Nobody sees it — like Yahoo, the Zemora price only goes one step above the next best max.",
-      "সর্বোচ্চ কত দিতে চান লিখুন (আপনার ম্যাক্স)। কেউ এটি দেখে না — Yahoo-র মতোই Zemora দাম পরের সেরা ম্যাক্সের মাত্র এক ধাপ উপরে থাকে।",
+      "সর্বোচ্চ কত দিতে চান লিখুন (আপনার ম্যাক্স)। এটি আর কেউ দেখতে পান না। Yahoo-র মতোই Zemora দাম থাকে দ্বিতীয় সর্বোচ্চ ম্যাক্সের মাত্র এক ধাপ উপরে।",
     ),
     t(
       `Your bid counts once the refundable deposit is paid (${depositPct}% of your max).`,

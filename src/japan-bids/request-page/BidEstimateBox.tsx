@@ -105,7 +105,7 @@ function Deposit({ estimate, maxBidJpy, terms }: LinesProps & Pick<BidEstimateBo
         {isLeast
           ? t(
               `Minimum deposit ${least} (${depositPct}% of your ${max} max bid is less).`,
-              `সর্বনিম্ন ডিপোজিট ${toBengaliDigits(least)} (আপনার ${max} ম্যাক্স বিডের ${toBengaliDigits(depositPct)}% এর চেয়ে কম)।`,
+              `ডিপোজিট কমপক্ষে ${toBengaliDigits(least)} (আপনার ${max} ম্যাক্স বিডের ${toBengaliDigits(depositPct)}% ধরলে আরও কম হতো)।`,
             )
           : t(
               `${depositPct}% of your ${max} max bid (≈ ${formatTakaRounded(bidBdt)}).`,

@@ -53,7 +53,7 @@ export function BidFields({ choice, onChange, leastJpy, showErrors }: BidFieldsP
             ? say(UNCLEAR_YEN)
             : t(
                 `At least ${least}. Zemora bids only as much as needed to win, never more than this.`,
-                `কমপক্ষে ${least}। জিততে যতটুকু লাগে Zemora ততটুকুই বিড করবে, এর বেশি কখনো না।`,
+                `কমপক্ষে ${least}। জিততে যতটুকু লাগে Zemora ততটুকুই বিড করবে, আপনার ম্যাক্সের বেশি কখনো না।`,
               )}
         </p>
       </div>

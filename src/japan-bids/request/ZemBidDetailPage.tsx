@@ -91,7 +91,7 @@ function BidView({ bid }: { bid: BidRequest }) {
           href={whatsappLink(SUPPORT_WHATSAPP_BD, question)}
           className="inline-flex min-h-11 items-center font-medium text-sm underline underline-offset-2"
         >
-          {t("Questions? WhatsApp Zemora", "প্রশ্ন? WhatsApp-এ Zemora")}
+          {t("Questions? WhatsApp Zemora", "প্রশ্ন আছে? WhatsApp-এ মেসেজ করুন")}
         </ExternalLink>
         {mayCustomerCancel(bid) && <CancelBid id={id} step={step} />}
       </div>

@@ -168,7 +168,7 @@ function Totals({ orders }: OrdersProps) {
             ? t("Included", "দামের মধ্যেই আছে")
             : formatTaka(delivery)}
         </dd>
-        <dt className="mt-2 border-line border-t pt-3 font-bold text-lg">{t("Total", "মোট")}</dt>
+        <dt className="mt-2 border-line border-t pt-3 font-bold text-lg">{t("Total", "সর্বমোট")}</dt>
         <dd className="mt-2 border-line border-t pt-3 text-right font-bold text-lg">
           {formatTaka(total)}
         </dd>

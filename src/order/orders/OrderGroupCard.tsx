@@ -31,7 +31,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
           <Fact name={t("Order placed", "অর্ডারের তারিখ")}>
             {placedAtMs ? formatLongDhakaDate(placedAtMs, bn) : "—"}
           </Fact>
-          <Fact name={t("Total", "মোট")}>{formatTaka(totalBdt)}</Fact>
+          <Fact name={t("Total", "সর্বমোট")}>{formatTaka(totalBdt)}</Fact>
           <Fact name={t("Ship to", "প্রাপক")}>
             <span title={shipTo.address}>{shipTo.name || "—"}</span>
           </Fact>

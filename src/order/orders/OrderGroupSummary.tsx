@@ -74,7 +74,7 @@ function Sums({ group }: { group: ShopOrderGroup }) {
         <SumRow name={t("Additional charge", "অতিরিক্ত চার্জ")} amountBdt={-discountBdt} />
       )}
       {endedBdt > 0 && (
-        <SumRow name={t("Cancelled or refunded", "বাতিল বা ফেরত")} amountBdt={endedBdt} off />
+        <SumRow name={t("Cancelled or refunded", "বাতিল বা রিফান্ড")} amountBdt={endedBdt} off />
       )}
       <SumRow
         name={t("Order total", "সর্বমোট")}

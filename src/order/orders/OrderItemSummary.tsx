@@ -1,5 +1,6 @@
 import { ShoppingBag } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import type { ShopProduct } from "../../shop/shop-product";
@@ -10,7 +11,9 @@ type OrderItemSummaryProps = { order: Order; product: ShopProduct | null | undef
 
 /** What was bought, how many and from whom. The product brings its photo, if it still exists. */
 export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
+  const { t } = useLang();
   const { itemId, itemTitle, variantLabel, quantity, unitPriceBdt, sellerId } = order;
+  const each = formatTaka(unitPriceBdt);
   const path = shopPaths.product(itemId);
   const image = product?.images[0];
   return (
@@ -29,11 +32,11 @@ export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
       </Link>
       <div className="min-w-0 text-muted text-sm">
         <Link to={path} className="line-clamp-2 font-semibold text-base text-ink hover:underline">
-          {itemTitle || "Item"}
+          {itemTitle || t("Item", "পণ্য")}
         </Link>
-        {variantLabel && <p>Option: {variantLabel}</p>}
+        {variantLabel && <p>{t(`Option: ${variantLabel}`, `অপশন: ${variantLabel}`)}</p>}
         <p className="tabular-nums">
-          Qty {quantity} · {formatTaka(unitPriceBdt)} each
+          {t(`Qty ${quantity} · ${each} each`, `পরিমাণ ${quantity} · প্রতিটি ${each}`)}
         </p>
         <SellerByline sellerId={sellerId} />
       </div>
@@ -43,11 +46,12 @@ export function OrderItemSummary({ order, product }: OrderItemSummaryProps) {
 
 /** The seller's name, if the store is public. */
 function SellerByline({ sellerId }: { sellerId: string }) {
+  const { t } = useLang();
   const { value: store } = useV4PublicSellerStore(sellerId);
   if (!store?.displayName) return null;
   return (
     <p>
-      Sold by{" "}
+      {t("Sold by", "বিক্রেতা:")}{" "}
       <Link to={shopPaths.storefront(sellerId)} className="text-ink underline hover:no-underline">
         {store.displayName}
       </Link>

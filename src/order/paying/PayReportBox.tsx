@@ -119,7 +119,7 @@ function AmountToPay(props: AmountToPayProps) {
         <p className="mt-1 text-muted text-sm wrap-anywhere">
           {t(
             `We haven't found ${missing} yet. If you sent money with it, please wait before you pay again.`,
-            `${missing} এখনো পাইনি। এটি দিয়ে টাকা পাঠিয়ে থাকলে আবার পেমেন্ট করার আগে একটু অপেক্ষা করুন।`,
+            `${missing}: এই পেমেন্ট এখনো পাইনি। টাকা পাঠিয়ে থাকলে আবার পাঠানোর আগে একটু অপেক্ষা করুন।`,
           )}
         </p>
       )}

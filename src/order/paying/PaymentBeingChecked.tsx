@@ -21,7 +21,7 @@ export function PaymentBeingChecked(props: PaymentBeingCheckedProps) {
   return (
     <>
       <p className="font-bold font-display text-lg tabular-nums wrap-anywhere">
-        {t(`We are checking ${trxId}, ${sum}`, `আমরা ${trxId} যাচাই করছি, ${sum}`)}
+        {t(`We are checking ${trxId}, ${sum}`, `${trxId} যাচাই করছি (${sum})`)}
       </p>
       <Notice tone="success" role="status" className="mt-2">
         {isFound

@@ -50,11 +50,12 @@ export function OrderTrackingSteps({ order }: { order: Order }) {
 
 /** Who carries the parcel, and the number to ask for. */
 export function CourierTrackingLine({ order: { tracking } }: { order: Order }) {
+  const { t } = useLang();
   if (!tracking?.carrierName && !tracking?.trackingNumber) return null;
   const { carrierName, trackingNumber, trackingUrl } = tracking;
   return (
     <p className="mt-4 text-sm">
-      {carrierName || "Courier"}
+      {carrierName || t("Courier", "কুরিয়ার")}
       {trackingNumber && (
         <>
           {" · "}
@@ -65,7 +66,7 @@ export function CourierTrackingLine({ order: { tracking } }: { order: Order }) {
         <>
           {" · "}
           <ExternalLink href={trackingUrl} className="underline hover:no-underline">
-            Track on courier site
+            {t("Track on courier site", "কুরিয়ারের সাইটে ট্র্যাক করুন")}
           </ExternalLink>
         </>
       )}

@@ -47,7 +47,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Can I cancel an order after I have placed it?",
-      "Before payment, always and for free. After payment you get a full refund as long as the shop seller has not shipped, or, with Zem Proxy, as long as we have not bought the item in Japan. Auction bids and wins can't be cancelled.",
+      "Before payment, always and for free. After payment you get a full refund as long as the shop seller has not shipped, or, with Zem Proxy, as long as we have not bought the item in Japan. Bids and wins in Zem Auction can't be cancelled. A Zem Bid can be, until Zemora has bid in Japan.",
     ],
     [
       "What if the Japanese seller cancels my order?",

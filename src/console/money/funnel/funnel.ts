@@ -86,7 +86,7 @@ const LONGEST_REASON = 60;
 
 /** The team's own words, or what the buyer reads of a usual reason. */
 const reasonOf = ({ cancelReason }: Order): string =>
-  ownValue(CANCEL_REASON_TEXTS, cancelReason) ??
+  ownValue(CANCEL_REASON_TEXTS, cancelReason)?.en ??
   (cancelReason.trim().replace(/\s+/g, " ").slice(0, LONGEST_REASON) || "No reason written");
 
 /** Why orders were lost, the most frequent reasons first. */

@@ -37,11 +37,13 @@ export function buyerMessageTemplates(order: Order, asked?: Asked): BuyerMessage
   if (tracking?.trackingNumber || tracking?.carrierName) {
     const carrier = tracking.carrierName || "—";
     const number = tracking.trackingNumber || "—";
+    const received =
+      order.kind === "auction" ? " পণ্য হাতে পেলে অর্ডারের পেজে “I received the item” চাপুন।" : "";
     const link = tracking.trackingUrl ? ` (${tracking.trackingUrl})` : "";
     messages.push({
       key: "shipped",
       label: "Shipped + tracking",
-      text: `আসসালামু আলাইকুম ${name}, আপনার Zemora অর্ডার ${ref} পাঠানো হয়েছে। কুরিয়ার: ${carrier}, ট্র্যাকিং নম্বর: ${number}${link}। পণ্য হাতে পেলে Zemora অ্যাপে "Received" চাপুন। ধন্যবাদ!`,
+      text: `আসসালামু আলাইকুম ${name}, আপনার Zemora অর্ডার ${ref} পাঠানো হয়েছে। কুরিয়ার: ${carrier}, ট্র্যাকিং নম্বর: ${number}${link}।${received} ধন্যবাদ!`,
     });
   }
   return messages;
