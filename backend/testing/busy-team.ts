@@ -1,3 +1,4 @@
+import { isToBuy } from "../../src/japan/buy-row";
 import { isPaymentMissed } from "../../src/order/late-report";
 import { newOrderFields } from "../../src/order/new-order";
 import {
@@ -13,6 +14,7 @@ import type { OrderAction } from "../../src/order/staff-actions";
 import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_TRANSITIONS } from "../../src/order/status";
 import { Time } from "../platform/values";
 import { type BusyPlace, type BusySteps, CUSTOMERS, REASON } from "./busy-place";
+import { buyInJapan } from "./buy-in-japan";
 
 /** What two of the team do about the customers' orders, bids and payments. */
 export function teamsSteps(place: BusyPlace): BusySteps {
@@ -128,6 +130,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       const order = anyOrder((each) => isAt(PAID_ORDER_STATUSES, each));
       const targets = V4_ORDER_STATUS_TRANSITIONS[order.status];
       const newStatus = dice.below(8) > 0 && targets[0] ? targets[0] : choose(targets);
+      if (isToBuy(order) && newStatus === "processing") return buyInJapan(shop, order.id);
       const tracking = { carrierName: "Pathao", trackingNumber: "PT-1" };
       const step = { orderId: order.id, newStatus, tracking };
       await asTeam("advanceV4ShopOrderFulfillment", step);

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from "node:util";
 import { vi } from "vitest";
+import { isToBuy } from "../../src/japan/buy-row";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { type Order, toOrder } from "../../src/order/order";
@@ -19,6 +20,7 @@ import type { WeighInRequest } from "../../src/order/weigh-in";
 import { PlatformError } from "../errors";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import { type Plain, Time } from "../platform/values";
+import { buyInJapan } from "./buy-in-japan";
 import { createDice } from "./dice";
 import { openOrderBook } from "./order-book";
 import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
@@ -191,6 +193,7 @@ export async function openOrderRoad(seed: number) {
       const { held, lite } = figures();
       const targets = V4_ORDER_STATUS_TRANSITIONS[order().status];
       const newStatus = (dice.below(8) > 0 && targets[0]) || dice.pick(targets);
+      if (isToBuy(order()) && newStatus === "processing") return buyInJapan(shop, id);
       const answer = await shop.call("owner", "advanceV4ShopOrderFulfillment", {
         ...{ orderId: id, newStatus },
         tracking: { carrierName: "Pathao", trackingNumber: "PT-1" },

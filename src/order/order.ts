@@ -60,6 +60,8 @@ const FULFILLMENT_STEP = record({
   at: time,
   /** "admin" for staff; "seller", "buyer" or "system". */
   actorRole: text(),
+  /** Who of the team it was. */
+  byName: text(),
   note: text(),
 });
 

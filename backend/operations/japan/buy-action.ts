@@ -93,7 +93,7 @@ const bought: Step<"bought"> = (batch, order, request, { uid, byName, now }) => 
     japanPurchase: { at: new Time(now), by: uid, byName },
     ...(number && { japanTracking: newParcel(carrier, number, now) }),
   };
-  moveOrder(batch, order, "processing", { by: "admin", now, changes });
+  moveOrder(batch, order, "processing", { by: "admin", byName, now, changes });
   keepForStaff(batch, order.id, { purchaseJpy: costJpy });
   return `Bought in Japan for ${formatYen(costJpy)}`;
 };

@@ -1,3 +1,4 @@
+import { isToBuy } from "../../../src/japan/buy-row";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText } from "../../../src/lib/records";
@@ -17,8 +18,10 @@ import {
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
+import { latestStep } from "../../../src/order/step-before";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
@@ -60,6 +63,10 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
     const [from, to] = [order.status, newStatus].map((status) => V4_ORDER_STATUS_LABELS[status]);
     return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
   }
+  // Otherwise its buyer would read that it was bought, and nobody would buy it.
+  if (newStatus === "processing" && isToBuy(order)) {
+    return "This order moves on when its purchase is recorded under “To buy in Japan”.";
+  }
   if (newStatus === "refunded" && isReturnOpen(order.returnStatus)) return RETURN_IS_OPEN;
   return newStatus === "shipped" && isExtraOpen(order)
     ? "The extra for the real weight is not paid yet."
@@ -69,11 +76,16 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
 /** What follows from a deposit's payment belongs to its bid. */
 export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itself.";
 
-type Step = Omit<FulfillmentRequest, "orderId"> & { by: "admin" | "seller"; now: number };
+type Step = Omit<FulfillmentRequest, "orderId"> & {
+  by: "admin" | "seller";
+  /** Who of the team it is. */
+  byName: string;
+  now: number;
+};
 
 /** Moves a paid order on, or tells why it stays where it is. */
 export function stepOn(store: Store, order: Order, step: Step): string | null {
-  const { newStatus, tracking, note, by, now } = step;
+  const { newStatus, tracking, note, by, byName, now } = step;
   const reason = obstacle(order, newStatus);
   if (reason) return reason;
   const timeField = TIMES[newStatus];
@@ -92,6 +104,7 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
     const stored = asRecord(batch.get(orderPath(order.id))?.tracking);
     moveOrder(batch, order, newStatus, {
       by,
+      byName,
       note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
       now,
       changes: {
@@ -102,13 +115,23 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
   return null;
 }
 
-/** Who has sent the parcel already, where that is not what this step says. */
-function sentBefore({ tracking }: Order, step: Pick<Step, "newStatus" | "tracking">) {
-  const { carrierName = "", trackingNumber = "" } = tracking ?? {};
-  const sent = latinDigits(asText(asRecord(step.tracking).trackingNumber)).trim();
-  return step.newStatus === "shipped" && sent && sent !== trackingNumber
-    ? `This order was marked shipped already: ${[carrierName, trackingNumber].filter(Boolean).join(" · ")}.`
-    : null;
+/**
+ * Who has taken the same step before, and with which parcel. Null where somebody only presses again,
+ * because the answer was lost.
+ */
+export function doneBefore(
+  order: Order,
+  { newStatus, tracking, byName }: Pick<Step, "newStatus" | "tracking" | "byName">,
+): string | null {
+  const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
+  const typed = latinDigits(asText(asRecord(tracking).trackingNumber)).trim();
+  const first = latestStep(order)?.byName;
+  const isOtherParcel = typed !== "" && typed !== trackingNumber;
+  if (!isOtherParcel && (!first || first === byName)) return null;
+  const marked = first ? `${first} has marked this order` : "This order was marked";
+  const parcel = tracking && [carrierName, trackingNumber].filter(Boolean).join(" · ");
+  const state = V4_ORDER_STATUS_LABELS[newStatus].toLowerCase();
+  return `${marked} ${state} already${parcel ? `: ${parcel}` : ""}.`;
 }
 
 /** The seller or staff move a paid order on. */
@@ -125,12 +148,13 @@ export function advanceOrder(
     return refuse("Only Zemora can make this change. Please write to us.");
   }
   if (order.kind === "deposit") return refuse(DEPOSIT_OF_BID);
+  const byName = isByStaff ? staffNameOf(caller) : "";
   if (order.status === step.newStatus) {
-    const others = sentBefore(order, step);
-    // Pressed again because the answer was lost, unless somebody else was faster.
+    const others = doneBefore(order, { ...step, byName });
     return others ? refuse(others) : { ok: true };
   }
-  const reason = stepOn(store, order, { ...step, by: isByStaff ? "admin" : "seller", now });
+  const by = isByStaff ? "admin" : "seller";
+  const reason = stepOn(store, order, { ...step, by, byName, now });
   if (reason) return refuse(reason);
   if (isByStaff) store.write((batch) => countWork(batch, caller.uid, "step", now));
   return { ok: true };

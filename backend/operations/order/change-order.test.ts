@@ -233,7 +233,8 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
     ...more,
   });
   await act(move("processing"));
-  expect(await act(move("processing"), "owner")).toEqual({ ok: true, alreadyInStatus: true });
+  expect(await act(move("processing"))).toEqual({ ok: true, alreadyInStatus: true });
+  await expect(act(move("processing"), "owner")).rejects.toThrow("Sadia has marked this order");
   await act(move("ready_to_ship"));
   await expect(act(move("shipped"))).rejects.toThrow("tracking number");
   const tracking = { carrierName: "", trackingNumber: "PT-7" };
@@ -253,6 +254,30 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
     "shop_ready_to_ship",
     "shop_shipped",
   ]);
+});
+
+it("tells the second of two who hand over one parcel who was first, and with what", async () => {
+  change({ status: "ready_to_ship" });
+  const give = (carrierName: string, trackingNumber: string): OrderAction => ({
+    ...{ action: "status", newStatus: "shipped", tracking: { carrierName, trackingNumber } },
+  });
+  const karim = give("Traveler: Karim", "BG373");
+  await act(karim);
+  expect(await act(karim)).toEqual({ ok: true, alreadyInStatus: true });
+  await expect(act(give("Traveler: Rana", "BG381"), "owner")).rejects.toThrow(
+    "Sadia has marked this order shipped already: Traveler: Karim · BG373.",
+  );
+  expect(stored()).toMatchObject({
+    tracking: { trackingNumber: "BG373" },
+    fulfillmentHistory: [{ newStatus: "shipped", byName: "Sadia" }],
+  });
+});
+
+it("moves what is to be bought in Japan on through its purchase alone", async () => {
+  change({ kind: "proxy", status: "confirmed" });
+  const start: OrderAction = { action: "status", newStatus: "processing" };
+  await expect(act(start)).rejects.toThrow("“To buy in Japan”");
+  expect(stored().status).toBe("confirmed");
 });
 
 it("leaves open what somebody has reopened, though its time for a return is over", async () => {

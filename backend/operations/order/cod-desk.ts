@@ -56,11 +56,12 @@ function logWork(batch: Batch, { waiting, context }: Desk, action: ActivityActio
 }
 
 function confirm(batch: Batch, desk: Desk): void {
-  const { now } = desk.context;
+  const { context, by: byName } = desk;
+  const { now } = context;
   const at = new Time(now);
   for (const order of desk.waiting) {
     const changes = { paymentConfirmedAt: at, codConfirmedAt: at };
-    moveOrder(batch, order, "confirmed", { by: "admin", now, changes });
+    moveOrder(batch, order, "confirmed", { by: "admin", byName, now, changes });
   }
   writeCall(batch, desk, "confirmed");
   logWork(batch, desk, "order.confirmed", "Confirmed");
@@ -81,7 +82,12 @@ function cancel(batch: Batch, desk: Desk, typedReason: unknown): void {
   }
   const { now } = context;
   for (const order of waiting) {
-    moveOrder(batch, order, "cancelled", { by: "admin", now, changes: { cancelReason } });
+    moveOrder(batch, order, "cancelled", {
+      by: "admin",
+      byName: by,
+      now,
+      changes: { cancelReason },
+    });
     putStockBack(batch, order, now);
     if (note && !reason.outcome) writeStaffNote(batch, order.id, { text: note, by, now });
   }

@@ -38,7 +38,7 @@ export function recordPayment(
     if (begins) {
       const paymentConfirmedAt = new Time(now);
       const confirmed = { ...changes, paymentConfirmedAt };
-      moveOrder(batch, order, "confirmed", { by: "admin", now, changes: confirmed });
+      moveOrder(batch, order, "confirmed", { by: "admin", byName: by, now, changes: confirmed });
     } else {
       updateOrder(batch, order.id, { ...changes, updatedAt: new Time(now) });
     }

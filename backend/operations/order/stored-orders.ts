@@ -39,15 +39,25 @@ export function updateOrder(batch: Batch, id: string, changes: Plain): void {
   batch.update(path, { dueBdt });
 }
 
+type Move = {
+  by: string;
+  /** Who of the team it was. */
+  byName?: string;
+  note?: string;
+  now: number;
+  changes?: Plain;
+};
+
 /** Moves an order on and writes down who did it; `changes` go with the move. */
 export function moveOrder(
   batch: Batch,
   order: Pick<Order, "id" | "status">,
   newStatus: OrderStatus,
-  { by, note = "", now, changes }: { by: string; note?: string; now: number; changes?: Plain },
+  { by, byName = "", note = "", now, changes }: Move,
 ): void {
   const at = new Time(now);
-  const step = { previousStatus: order.status, newStatus, at, actorRole: by, note };
+  const who = { actorRole: by, ...(byName && { byName }) };
+  const step = { previousStatus: order.status, newStatus, at, ...who, note };
   const history = asList(batch.get(orderPath(order.id))?.fulfillmentHistory);
   updateOrder(batch, order.id, {
     ...changes,

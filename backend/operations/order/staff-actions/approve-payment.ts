@@ -103,6 +103,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
       keepReason(batch, each.id, note, now);
       moveOrder(batch, each, "confirmed", {
         by: "admin",
+        byName: by,
         now,
         changes: {
           ...counted(batch, each, { countedBdt, isEnough, trxId, note, by, now }),

@@ -80,7 +80,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
     const at = new Time(now);
     if (begins) {
       const confirmed = { ...changes, paymentConfirmedAt: at };
-      moveOrder(batch, order, "confirmed", { by: "admin", now, changes: confirmed });
+      moveOrder(batch, order, "confirmed", { by: "admin", byName: by, now, changes: confirmed });
     } else {
       updateOrder(batch, order.id, { ...changes, updatedAt: at });
     }

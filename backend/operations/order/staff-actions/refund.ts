@@ -65,7 +65,7 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
     keepReason(batch, order.id, reason, now);
     const isAll = amountBdt === orderMoney(order).refundableBdt;
     if (isAll && !isAt(ENDED_ORDER_STATUSES, order)) {
-      moveOrder(batch, order, "refunded", { by: "admin", now });
+      moveOrder(batch, order, "refunded", { by: "admin", byName: by, now });
     } else {
       batch.update(orderPath(order.id), { updatedAt: new Time(now) });
     }

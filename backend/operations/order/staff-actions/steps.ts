@@ -8,35 +8,47 @@ import {
 } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
-import { stepOn } from "../advance-order";
+import { doneBefore, stepOn } from "../advance-order";
 import { putStockBack } from "../put-stock-back";
 import { moveOrder } from "../stored-orders";
 import { writeStaffNote } from "../write-staff-note";
 import { type Action, DONE_BEFORE, line } from "./action";
 
 /** The buyer has said on the phone that cash will be paid at the door. */
-export const confirmCash: Action<"confirm_payment"> = (order, _request, { store, now }) => {
+export const confirmCash: Action<"confirm_payment"> = (
+  order,
+  _request,
+  { store, now, by: byName },
+) => {
   if (isAt(PAID_ORDER_STATUSES, order)) return DONE_BEFORE;
   if (!isAt(UNPAID_ORDER_STATUSES, order) || !isCodOrder(order)) {
     reject("failed-precondition", "Only an open Cash on Delivery order is confirmed like this.");
   }
   const changes = { paymentConfirmedAt: new Time(now) };
-  store.write((batch) => moveOrder(batch, order, "confirmed", { by: "admin", now, changes }));
+  const move = { by: "admin", byName, now, changes };
+  store.write((batch) => moveOrder(batch, order, "confirmed", move));
   return { ok: true };
 };
 
-export const moveOn: Action<"status"> = (order, { newStatus, tracking }, { store, now }) => {
-  if (order.status === newStatus) return DONE_BEFORE;
+export const moveOn: Action<"status"> = (
+  order,
+  { newStatus, tracking },
+  { store, now, by: byName },
+) => {
+  const step = { newStatus, ...(tracking && { tracking }), by: "admin" as const, byName, now };
+  if (order.status === newStatus) {
+    const others = doneBefore(order, step);
+    return others ? reject("already-exists", others) : DONE_BEFORE;
+  }
   if (isAt(ENDED_ORDER_STATUSES, { status: newStatus })) {
     reject("invalid-argument", "Cancel or refund the order with its own button.");
   }
-  const step = { newStatus, ...(tracking && { tracking }), by: "admin" as const, now };
   const reason = stepOn(store, order, step);
   return reason ? reject("failed-precondition", reason) : { ok: true };
 };
 
 /** What the wallet has paid goes back by itself; the rest waits for the owners. */
-export const cancelOrder: Action<"cancel"> = (order, request, { store, now }) => {
+export const cancelOrder: Action<"cancel"> = (order, request, { store, now, by: byName }) => {
   if (order.status === "cancelled") return DONE_BEFORE;
   const isSoldOut = request.isSoldOut === true && isToBuy(order);
   if (!isAt(UNPAID_ORDER_STATUSES, order) && !isSoldOut) {
@@ -48,7 +60,7 @@ export const cancelOrder: Action<"cancel"> = (order, request, { store, now }) =>
       ...(note && { cancelNote: note }),
       ...(isSoldOut && { cancelReason: "japan_sold_out" }),
     };
-    moveOrder(batch, order, "cancelled", { by: "admin", note, now, changes });
+    moveOrder(batch, order, "cancelled", { by: "admin", byName, note, now, changes });
     putStockBack(batch, order, now);
   });
   return { ok: true };

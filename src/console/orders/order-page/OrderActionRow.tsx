@@ -1,4 +1,7 @@
 import { type ReactNode, useState } from "react";
+import { Link } from "react-router";
+import { consolePaths, withQuery } from "../../../base/paths";
+import { isToBuy } from "../../../japan/buy-row";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
@@ -90,6 +93,14 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
             Confirm COD order (called {order.buyerPhone || "buyer"}) · collect{" "}
             {taka(orderMoney(order).dueBdt)}
           </BusyButton>
+        )}
+        {isToBuy(order) && (
+          <Link
+            to={withQuery(consolePaths.toBuy, { order: order.id })}
+            className={BUTTON_PRIMARY_CLASS}
+          >
+            Buy it in Japan
+          </Link>
         )}
         {movesOf(order).map((target, at) => (
           <BusyButton

@@ -1,3 +1,4 @@
+import { isToBuy } from "../../../japan/buy-row";
 import { accountOf } from "../../../order/buyer";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
@@ -21,8 +22,7 @@ const CHECK_HINT = "Check bKash/Nagad/bank for the money, then confirm.";
 const HINTS: Record<OrderStatus, string> = {
   awaiting_bkash_confirmation: `${CHECK_HINT} Paid only part (e.g. 50% on WhatsApp)? Use Record payment under Payments — half or more lets you buy it.`,
   awaiting_shurjopay: "Waiting for the card/ShurjoPay payment.",
-  confirmed:
-    "Paid. Buy the item in Japan (Zem Proxy) or tell the seller (Zem Shop), then start processing.",
+  confirmed: "Paid. Tell the seller, then start processing.",
   processing: "When it is packed and ready to leave, mark it ready to ship.",
   ready_to_ship:
     "Type the tracking number — or who is carrying it (flight / traveler) — to mark it shipped.",
@@ -35,6 +35,9 @@ const HINTS: Record<OrderStatus, string> = {
 };
 
 const CALL_HINT = "Call the buyer, then confirm the order. The courier collects the cash.";
+
+const BUY_HINT =
+  "Paid. Buy it in Japan and record the purchase: that moves the order on and tells the customer.";
 
 const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
 
@@ -51,6 +54,7 @@ export function nextStepHint(order: Order): string {
   if (isCodOrder(order) && awaitsPayment(order)) return CALL_HINT;
   if (status === "confirmed" && order.kind === "deposit") return DEPOSIT_HINT;
   if (status === "confirmed" && isCodOrder(order)) return CASH_HINT;
+  if (isToBuy(order)) return BUY_HINT;
   if (status === "awaiting_bkash_confirmation" && !hasPaymentsCard(order)) return CHECK_HINT;
   return status === "cancelled" && cancelNote
     ? `Cancelled — ${cancelNote}.`
@@ -68,11 +72,14 @@ export const MOVE_LABELS: TableOf<typeof MOVED_TO, string> = {
   completed: "Complete the order",
 };
 
-/** Where an order can be moved to; what is paid, cancelled or refunded has buttons of its own. */
-export const movesOf = ({ status, kind }: Order): OrderStatus[] =>
-  kind === "deposit"
+/**
+ * Where an order can be moved to; what is paid, cancelled or refunded has buttons of its own, and what
+ * is bought in Japan moves on with its purchase.
+ */
+export const movesOf = (order: Order): OrderStatus[] =>
+  order.kind === "deposit" || isToBuy(order)
     ? []
-    : (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).filter((target) => MOVE_LABELS[target]);
+    : (V4_ORDER_STATUS_TRANSITIONS[order.status] ?? []).filter((target) => MOVE_LABELS[target]);
 
 export const awaitsPayment = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
 

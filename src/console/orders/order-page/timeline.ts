@@ -39,7 +39,7 @@ export function orderTimeline(order: Order): TimelineEntry[] {
     ...order.fulfillmentHistory.map((step) => ({
       at: step.at,
       title: `${staffLabel(step.previousStatus)} → ${staffLabel(step.newStatus)}`,
-      sub: joined(ownValue(ACTORS, step.actorRole) ?? "Seller", step.note),
+      sub: joined(step.byName || (ownValue(ACTORS, step.actorRole) ?? "Seller"), step.note),
       tone: TONES.moved,
     })),
     ...order.priceAdjustments.map(({ at, fromBdt, toBdt, reason, by }) => ({

@@ -1,0 +1,10 @@
+import type { JapanBuyAction } from "../../src/japan/operations";
+import type { TestShop } from "./shop";
+
+/** Staff buy what was paid for: such an order goes on by nothing else. */
+export async function buyInJapan(shop: TestShop, orderId: string): Promise<void> {
+  const act = (action: JapanBuyAction) =>
+    shop.call("owner", "japanBuyAction", { orderId, ...action });
+  await act({ action: "approve", paymentChecked: true, productChecked: true });
+  await act({ action: "bought", costJpy: 9_000 });
+}
