@@ -74,6 +74,7 @@ test("a new story that is sent again, because the answer was lost, is one story"
   const first = await save();
   expect(await save()).toEqual(first);
   expect(await readAll()).toHaveLength(1);
+  expect(await save({}, { quote: "Another one, in the same words." })).not.toEqual(first);
 });
 
 test("nothing is published without consent, or of a parcel that is still on its way", async () => {

@@ -1,10 +1,16 @@
+import { isDeepStrictEqual } from "node:util";
 import { asText } from "../../../src/lib/records";
 import { orderRef } from "../../../src/order/order-ref";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { SiteOperations, StoryDeskRequest } from "../../../src/site/operations";
-import { type PublicStory, STORY, storyProblems } from "../../../src/site/stories/story";
+import {
+  type PublicStory,
+  STORY,
+  type StoryContent,
+  storyProblems,
+} from "../../../src/site/stories/story";
 import { reject } from "../../errors";
-import { type Plain, Time } from "../../platform/values";
+import { Time } from "../../platform/values";
 import { newId, type Store, type StoredRow } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
@@ -51,16 +57,17 @@ const listStories = (store: Store) =>
 
 type Saved = Extract<StoryDeskRequest, { action: "save" }>;
 
-/** Pressed again because the answer was lost: the story is there. */
-const findTwin = (store: Store, { title, kind }: Plain, orderId: string): string | undefined =>
-  store.find({
-    collection: STORIES,
-    where: [
-      { field: "title", op: "==", value: title },
-      { field: "orderId", op: "==", value: orderId },
-      { field: "kind", op: "==", value: kind },
-    ],
-  })[0]?.id;
+/** Pressed again because the answer was lost: the very same story is there. */
+const findTwin = (store: Store, story: StoryContent, orderId: string): string | undefined =>
+  store
+    .find({
+      collection: STORIES,
+      where: [
+        { field: "title", op: "==", value: story.title },
+        { field: "orderId", op: "==", value: orderId },
+      ],
+    })
+    .find(({ data }) => isDeepStrictEqual(STORY(data), story))?.id;
 
 function saveStory(request: Saved, { store, caller, now }: OperationContext): { id: string } {
   const story = STORY(request.story);

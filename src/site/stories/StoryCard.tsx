@@ -14,7 +14,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
   return (
     <Link
       to={sitePaths.story(encodeURIComponent(id))}
-      className="flex h-full flex-col overflow-hidden rounded-card border border-line hover:border-muted"
+      className="wrap-anywhere flex h-full flex-col overflow-hidden rounded-card border border-line hover:border-muted"
     >
       <div className="relative aspect-[4/3] bg-image-surface">
         {photos[0] && (

@@ -51,7 +51,7 @@ function BroadcastRow({ broadcast }: { broadcast: Broadcast }) {
           </p>
         )}
       </div>
-      <p className="text-right">
+      <p className="max-sm:flex max-sm:items-baseline max-sm:gap-1 sm:text-right">
         <b className="block text-console-heading tabular-nums">{recipientCount.toLocaleString()}</b>
         <span className="text-console-muted text-xs">Recipients</span>
       </p>

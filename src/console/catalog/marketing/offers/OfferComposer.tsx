@@ -32,7 +32,7 @@ export function OfferComposer({ subscribers, picks }: OfferComposerProps) {
   const testing = useBusy();
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   const [tested, setTested] = useState<Outcome | null>(null);
-  const { rows: readers, loading } = subscribers;
+  const { rows: readers, loading, failed } = subscribers;
   const offer = offerOf(typed, picks.featured);
   const isComplete = Boolean(offer.subject && offer.headline && offer.subheadline);
   const isReady = canManage && isComplete && offer.items.length > 0 && !sending.busy;
@@ -105,7 +105,7 @@ export function OfferComposer({ subscribers, picks }: OfferComposerProps) {
         >
           Send to {counted(readers.length, "subscriber")}
         </BusyButton>
-        {!loading && readers.length === 0 && (
+        {!loading && !failed && readers.length === 0 && (
           <p className="text-console-muted">No opted-in subscribers yet — nothing to send to.</p>
         )}
         {outcome && <OutcomeText outcome={outcome} />}
