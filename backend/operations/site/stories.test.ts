@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { STORY, type StoryContent } from "../../../src/site/stories/story";
+import { normalizeStory, type StoryContent } from "../../../src/site/stories/story";
 import { type Plain, Time } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => shop.close());
 
-const told: StoryContent = STORY({
+const told: StoryContent = normalizeStory({
   ...{ title: "A camera for Sylhet", firstName: "Nusrat", quote: "Just as in the photos." },
   ...{ photos: ["/a.webp"], consent: true, consentHow: "WhatsApp, 2 Nov" },
 });

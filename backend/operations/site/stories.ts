@@ -4,10 +4,10 @@ import { orderRef } from "../../../src/order/order-ref";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { SiteOperations, StoryDeskRequest } from "../../../src/site/operations";
 import {
+  normalizeStory,
   type PublicStory,
-  STORY,
   type StoryContent,
-  storyProblems,
+  validateStory,
 } from "../../../src/site/stories/story";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -24,7 +24,7 @@ const storyPath = (id: string): string => `${STORIES}/${id}`;
 
 /** What staff note beside it, such as the order and how the customer agreed, stays here. */
 function publicPart({ id, data }: Pick<StoredRow, "id" | "data">): PublicStory {
-  const { consent, consentHow, ...story } = STORY(data);
+  const { consent, consentHow, ...story } = normalizeStory(data);
   return { id, ...story };
 }
 
@@ -49,7 +49,7 @@ const listStories = (store: Store) =>
   store
     .find({ collection: STORIES, orderBy: [{ field: "createdAt", direction: "desc" }] })
     .map(({ id, data }) => ({
-      ...STORY(data),
+      ...normalizeStory(data),
       id,
       status: asText(data.status),
       orderRef: asText(data.orderRef),
@@ -67,12 +67,12 @@ const findTwin = (store: Store, story: StoryContent, orderId: string): string | 
         { field: "orderId", op: "==", value: orderId },
       ],
     })
-    .find(({ data }) => isDeepStrictEqual(STORY(data), story))?.id;
+    .find(({ data }) => isDeepStrictEqual(normalizeStory(data), story))?.id;
 
 function saveStory(request: Saved, { store, caller, now }: OperationContext): { id: string } {
-  const story = STORY(request.story);
+  const story = normalizeStory(request.story);
   if (request.publish === true) {
-    const [problem] = storyProblems(story);
+    const [problem] = validateStory(story);
     if (problem) reject("failed-precondition", problem);
   }
   const wanted = request.id ?? null;

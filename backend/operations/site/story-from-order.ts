@@ -6,7 +6,7 @@ import { orderRef } from "../../../src/order/order-ref";
 import { ORDER_REVIEW } from "../../../src/order/order-review";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { StoryDraft } from "../../../src/site/operations";
-import { STORY } from "../../../src/site/stories/story";
+import { normalizeStory } from "../../../src/site/stories/story";
 import { reject } from "../../errors";
 import type { Store } from "../../store";
 import { ORDERS } from "../order/stored-orders";
@@ -46,7 +46,7 @@ export function draftFromOrder(store: Store, ref: string): StoryDraft {
   const order = findOrder(store, ref);
   const review = ORDER_REVIEW(store.get(`v4Reviews/${order.id}`));
   const isTold = review.createdAt > 0 && !review.hidden;
-  const { itemTitle, photos, quote, rating, firstName, city, service } = STORY({
+  const { itemTitle, photos, quote, rating, firstName, city, service } = normalizeStory({
     itemTitle: order.itemTitle,
     service: order.source === "zem_bid" ? "bid" : order.kind,
     firstName: firstNameOf(order.buyerName),

@@ -2,23 +2,25 @@ import type { Result } from "../../lib/result";
 import { callOperation } from "../../platform/operations";
 import type { StaffStory, StoryDeskRequest, StoryDraft } from "../operations";
 
-const call = (request: StoryDeskRequest, fallback: string) =>
+const callStoryAdmin = (request: StoryDeskRequest, fallback: string) =>
   callOperation("storyAdmin", request, { fallback });
 
 export const loadStories = () =>
-  call({ action: "list" }, "Could not load the stories. Please try again.") as Promise<
+  callStoryAdmin({ action: "list" }, "Could not load the stories. Please try again.") as Promise<
     Result<{ stories: StaffStory[] }>
   >;
 
 export const draftFromOrder = (ref: string) =>
-  call({ action: "fromOrder", ref }, "Could not load the order. Please try again.") as Promise<
-    Result<{ draft: StoryDraft }>
-  >;
+  callStoryAdmin(
+    { action: "fromOrder", ref },
+    "Could not load the order. Please try again.",
+  ) as Promise<Result<{ draft: StoryDraft }>>;
 
 export const saveStory = (story: Omit<Extract<StoryDeskRequest, { action: "save" }>, "action">) =>
-  call({ action: "save", ...story }, "Could not save the story. Please try again.") as Promise<
-    Result<{ id: string }>
-  >;
+  callStoryAdmin(
+    { action: "save", ...story },
+    "Could not save the story. Please try again.",
+  ) as Promise<Result<{ id: string }>>;
 
 export const removeStory = (id: string) =>
-  call({ action: "remove", id }, "Could not delete the story. Please try again.");
+  callStoryAdmin({ action: "remove", id }, "Could not delete the story. Please try again.");

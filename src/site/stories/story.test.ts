@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { STORY, storyProblems } from "./story";
+import { normalizeStory, validateStory } from "./story";
 
 test.each([
   [4.5, 5],
@@ -9,24 +9,24 @@ test.each([
   ["", null],
   [undefined, null],
 ])("%s stars are %s", (rating, stars) => {
-  expect(STORY({ rating }).rating).toBe(stars);
+  expect(normalizeStory({ rating }).rating).toBe(stars);
 });
 
 test("texts stand on one line and have an end", () => {
-  const { firstName, quote } = STORY({
+  const { firstName, quote } = normalizeStory({
     firstName: `${"a".repeat(45)}`,
     quote: "One\n two\t\tthree ",
   });
   expect(firstName).toHaveLength(40);
   expect(quote).toBe("One two three");
-  expect(STORY({ firstName: " Nusrat  Jahan" }).firstName).toBe("Nusrat");
+  expect(normalizeStory({ firstName: " Nusrat  Jahan" }).firstName).toBe("Nusrat");
 });
 
 test("eight photos at most, from places that a browser may load them from", () => {
   const good = Array.from({ length: 10 }, (_, at) => `https://example.com/${at}.jpg`);
   const bad = ["http://example.com/a.jpg", "https://example.com/a b.jpg", "javascript:alert(1)", 7];
-  expect(STORY({ photos: [...bad, ...good] }).photos).toEqual(good.slice(0, 8));
-  expect(STORY({ photos: "x" }).photos).toEqual([]);
+  expect(normalizeStory({ photos: [...bad, ...good] }).photos).toEqual(good.slice(0, 8));
+  expect(normalizeStory({ photos: "x" }).photos).toEqual([]);
 });
 
 const film = {
@@ -44,5 +44,5 @@ test.each([
   [{ ...film, consent: false, consentHow: "" }, ["Tick that the customer agreed to share this."]],
   [{ ...film, consentHow: "" }, ['Write how the customer agreed (e.g. "WhatsApp, 2 Nov").']],
 ])("%j lacks %j", (story, problems) => {
-  expect(storyProblems(STORY(story))).toEqual(problems);
+  expect(validateStory(normalizeStory(story))).toEqual(problems);
 });

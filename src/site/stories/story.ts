@@ -24,7 +24,7 @@ const isPhoto = (address: string): boolean =>
   (/^https:\/\/./i.test(address) || isOwnPath(address) || storedFilePath(address) !== null);
 
 /** What a customer has agreed to tell of an order, `customerStories/{id}`, as staff have written it down. */
-export const STORY = record({
+export const normalizeStory = record({
   /** "video" for a review that was filmed, else a delivered order with photos. */
   kind: oneOf("delivered", "video"),
   title: line(120),
@@ -47,13 +47,13 @@ export const STORY = record({
   consentHow: line(160),
 });
 
-export type StoryContent = ReadBy<typeof STORY>;
+export type StoryContent = ReadBy<typeof normalizeStory>;
 
 /** What everybody may read of it. */
 export type PublicStory = Omit<StoryContent, "consent" | "consentHow"> & { id: string };
 
 /** Why it may not be published yet, in the order of the form. */
-export function storyProblems(story: StoryContent): string[] {
+export function validateStory(story: StoryContent): string[] {
   const { consent, consentHow, title, firstName, kind, photos, videoUrl, quote } = story;
   const problems: [isWrong: boolean, text: string][] = [
     [!consent, "Tick that the customer agreed to share this."],

@@ -15,7 +15,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { OrderPicker } from "./OrderPicker";
 import { StoryEditor } from "./StoryEditor";
 import { StoryList } from "./StoryList";
-import { BLANK_STORY, formFromOrder, formFromStory, STORY_FORM, storyIn } from "./story-form";
+import { BLANK_STORY_FORM, formFromOrder, formFromStory, STORY_FORM, storyIn } from "./story-form";
 
 /** Here staff write down what customers have agreed to tell of their orders. */
 export function StoriesAdmin() {
@@ -63,14 +63,14 @@ export function StoriesAdmin() {
     step(
       () => removeStory(id),
       () => {
-        setForm((current) => (current.id === id ? BLANK_STORY : current));
+        setForm((current) => (current.id === id ? BLANK_STORY_FORM : current));
         stories.retry();
         return null;
       },
     );
 
   const startNew = () => {
-    setForm(() => BLANK_STORY);
+    setForm(() => BLANK_STORY_FORM);
     report(null);
   };
 

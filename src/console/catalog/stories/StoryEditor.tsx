@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { STORY_SERVICE_LABELS, storyProblems } from "../../../site/stories/story";
+import { STORY_SERVICE_LABELS, validateStory } from "../../../site/stories/story";
 import { type StoryVideoKind, storyVideoKind } from "../../../site/stories/story-video";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -52,7 +52,7 @@ export function StoryEditor({
   children,
 }: StoryEditorProps) {
   const isVideo = form.kind === "video";
-  const problems = storyProblems(storyIn(form));
+  const problems = validateStory(storyIn(form));
   const bind = (name: "title" | "firstName" | "city" | "itemTitle" | "quote" | "videoUrl") => ({
     value: form[name],
     onChange: (text: string) => onChange({ [name]: text }),

@@ -9,7 +9,7 @@ import {
 } from "../../../lib/record-table";
 import { cutText } from "../../../lib/words";
 import type { StaffStory, StoryDraft } from "../../../site/operations";
-import { STORY, type StoryContent } from "../../../site/stories/story";
+import { normalizeStory, type StoryContent } from "../../../site/stories/story";
 
 const PICKED_AT_FIRST = 4;
 const ITEM_IN_TITLE = 60;
@@ -20,12 +20,12 @@ export const STORY_FORM = record({
   id: textOrNull,
   orderId: text(),
   orderRef: text(),
-  kind: STORY.fields.kind,
+  kind: normalizeStory.fields.kind,
   title: text(),
   firstName: text(),
   city: text(),
   itemTitle: text(),
-  service: STORY.fields.service,
+  service: normalizeStory.fields.service,
   quote: text(),
   rating: oneOf("", "5", "4", "3", "2", "1"),
   /** All that are there to pick from. */
@@ -41,12 +41,12 @@ export const STORY_FORM = record({
 
 export type StoryForm = ReadBy<typeof STORY_FORM>;
 
-export const BLANK_STORY = STORY_FORM(null);
+export const BLANK_STORY_FORM = STORY_FORM(null);
 
 const ratingText = (rating: number | null): string => (rating === null ? "" : String(rating));
 
 export const storyIn = (form: StoryForm): StoryContent =>
-  STORY({ ...form, photos: form.pickedPhotos });
+  normalizeStory({ ...form, photos: form.pickedPhotos });
 
 /** What an order proposes: always a new story. */
 export const formFromOrder = ({ status, ...draft }: StoryDraft): StoryForm => {
