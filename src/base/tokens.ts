@@ -102,7 +102,8 @@ export const SERVICE_BADGES: Record<ServiceKind, { text: string; bg: string; lab
 
 export const DISPLAY_FONT_STACK =
   "'Plus Jakarta Sans', 'Inter', -apple-system, BlinkMacSystemFont, 'Segoe UI', Roboto, sans-serif";
-export const BODY_FONT_STACK = "'Inter', 'Noto Sans Bengali', -apple-system, sans-serif";
+export const BODY_FONT_STACK =
+  "'Inter', 'Inter to come', 'Noto Sans Bengali', -apple-system, sans-serif";
 
 /** The widest a page's content column grows, in pixels. */
 export const CONTENT_MAX_WIDTH = 1280;

@@ -41,7 +41,10 @@ const HEAD = {
 const Articles = ({ posts }: { posts: readonly BlogPost[] }) => {
   const [featured, ...others] = posts;
   return (
-    <section aria-label="Articles" className="grid gap-4">
+    <section aria-labelledby="articles-h" className="grid gap-4">
+      <h2 id="articles-h" className="sr-only">
+        Articles
+      </h2>
       {featured && <PostCard post={featured} big />}
       {others.length > 0 && (
         <ul className="grid gap-4 sm:grid-cols-2">

@@ -71,7 +71,10 @@ const Steps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> }) => (
         >
           {n}
         </span>
-        <h3 className="mt-3 text-base">{title}</h3>
+        {/* They come right after the page's own title. */}
+        <h3 aria-level={2} className="mt-3 text-base">
+          {title}
+        </h3>
         <p className="mt-1 text-page-muted">{desc}</p>
       </li>
     ))}

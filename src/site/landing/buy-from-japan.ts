@@ -42,7 +42,7 @@ export const BuyFromJapanV2 = landingPage({
   sections: [
     {
       heading: "What we can find for you",
-      body: "A spare lid for a thermos. A school swimsuit in a child's size. The one sewing machine foot that your mother lost in 2009. New or used, from a department store or a private person: we look where you point, and ask around when you can't point. Machines and orders for a business go by cargo freight and are quoted separately. If you are unsure whether something may travel, ask before you pay, not after.",
+      body: "A spare lid for a thermos. The strap of a school bag, in the old red. The one sewing machine foot that your mother lost in 2009. New or used, from a department store or a private person: we look where you point, and ask around when you can't point. Machines and orders for a business go by cargo freight and are quoted separately. If you are unsure whether something may travel, ask before you pay, not after.",
     },
     {
       heading: "Is it worth it?",
