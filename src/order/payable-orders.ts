@@ -1,7 +1,7 @@
 import { sumOf } from "../lib/numbers";
 import type { Order, WeighIn } from "./order";
 import { extraAskedBdt, extraDueBdt, isExtraOpen, orderMoney } from "./order-money";
-import { isCodOrder, type ReportMethod } from "./payment-methods";
+import { isCodOrder, REPORT_METHODS, type ReportMethod } from "./payment-methods";
 import { normalizeTrxId } from "./payments";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 
@@ -42,6 +42,8 @@ type PaymentProgress = {
   report: { method: ReportMethod; trxId: string } | null;
   /** The money of that report has come, and staff look at the sum. */
   isFound: boolean;
+  /** How the buyer wanted to pay. */
+  chosen?: ReportMethod | undefined;
   /** Transactions that were reported before and haven't come. */
   missingTrxIds: string[];
 };
@@ -66,6 +68,7 @@ export function toPayableOrder(order: Order): PayableOrder {
     hasBegun: !isUnpaid,
     report: isAwaited ? { method: paymentReport?.method ?? "bkash", trxId } : null,
     isFound: isAwaited && paymentCheck?.status === "ready" && paymentCheck.trxId === trxId,
+    chosen: REPORT_METHODS.find(({ key }) => key === order.payChoice)?.key,
     missingTrxIds: isUnpaid && !isAwaited ? missing : [],
   };
 }
@@ -125,6 +128,7 @@ export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[]
         hasBegun: orders.every(({ hasBegun }) => hasBegun),
         report: orders[0]?.report ?? null,
         isFound: orders.some(({ isFound }) => isFound),
+        chosen: orders[0]?.chosen,
         missingTrxIds: [...new Set(orders.flatMap(({ missingTrxIds }) => missingTrxIds))],
       };
     })

@@ -89,7 +89,10 @@ function confirmedNotices(order: Order, store: Store): News[] {
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
   return [
-    forBuyer(order, { type, title, body: `${nameInNews(order, store)}: ${next}.${rest}` }),
+    {
+      ...forBuyer(order, { type, title, body: `${nameInNews(order, store)}: ${next}.${rest}` }),
+      byLetter: true,
+    },
     {
       ...forSeller(order, { type, title: `${title}: start packing`, body: toPack }),
       byLetter: true,
@@ -135,22 +138,38 @@ function noticesOf(order: Order, store: Store): News[] {
 export const send = (notices: News[], store: Store, outbox: Outbox): void =>
   tell(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
 
+/** What happens after the checkout. */
+function afterOrdering(order: Order): string {
+  if (order.customsCheck === "pending") {
+    return "We check first whether it may be brought to Bangladesh. Please don't pay yet.";
+  }
+  if (isCodOrder(order)) return "Zemora calls you to confirm it.";
+  const next = isShop(order) ? "the seller can ship it" : "we can buy it in Japan";
+  return `Pay for it now, so that ${next}.`;
+}
+
 /** Tells buyer and seller of a new order; samples and imports are no news. */
 export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
-  if (!isShop(order) || Date.now() - order.createdAt > MINUTE_MS) return;
-  const how = isCodOrder(order)
-    ? "Zemora calls you to confirm it."
-    : "Pay for it now, so that the seller can ship it.";
-  const toBuyer = forBuyer(order, {
-    type: "shop_order_created",
-    body: `Order #${customerRef(order)}. ${how}`,
-  });
+  // What staff have made in a chat is spoken of there.
+  const isOrdered = isShop(order) || (order.kind === "proxy" && order.source === "");
+  if (!isOrdered || Date.now() - order.createdAt > MINUTE_MS) return;
+  const toBuyer = {
+    ...forBuyer(order, {
+      type: "shop_order_created",
+      body: `Order #${customerRef(order)}. ${afterOrdering(order)}`,
+    }),
+    byLetter: true,
+  };
   const toSeller = forSeller(order, {
     type: "shop_new_order",
     body: `${itemWithOption(order)}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
   });
-  send(isFirstOfItsMove(order, store) ? [toBuyer, toSeller] : [toSeller], store, outbox);
+  const notices = [
+    ...(isFirstOfItsMove(order, store) ? [toBuyer] : []),
+    ...(isShop(order) ? [toSeller] : []),
+  ];
+  send(notices, store, outbox);
 }
 
 /** Staff have taken a step back, or take one again that they took back before. */

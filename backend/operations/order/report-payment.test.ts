@@ -63,9 +63,11 @@ it("confirms at once what has arrived already", async () => {
     fulfillmentHistory: [{ newStatus: "confirmed", actorRole: "system" }],
   });
   expect(shop.noticesOf("mina")).toEqual(["shop_order_created", "shop_payment_confirmed"]);
-  expect(shop.outbox.list().map(({ to }) => to)).toEqual([
-    "tanvir@example.com",
-    "tanvir@example.com",
+  expect(shop.outbox.list().map(({ to, subject }) => [to, subject])).toEqual([
+    ["tanvir@example.com", "Payment confirmed: start packing | Zemora"],
+    ["mina@example.com", "Payment confirmed | Zemora"],
+    ["tanvir@example.com", "Payment confirmed: start packing | Zemora"],
+    ["mina@example.com", "Order placed | Zemora"],
   ]);
   // The answer was lost, and the button pressed again.
   expect(await report()).toMatchObject({ matched: true, autoConfirmed: true });

@@ -40,9 +40,12 @@ it("says what to send where, and reports the payment", async () => {
   const onDone = vi.fn();
   render(<PayReportBox {...props} token="link" onDone={onDone} />);
   expect(screen.getByText("Pay ৳1,530")).toBeTruthy();
-  expect(document.body.textContent).toContain(
-    "Send the exact amount by bKash or Nagad (Send Money) to 01811555010, or by bank transfer to Padma Bank · Zemora Trading · 1051 (Uttara). Then type the transaction ID below.",
-  );
+  expect(screen.getAllByRole("listitem").map((row) => row.textContent)).toEqual([
+    "bKash or Nagad (Send Money)01811555010Copy",
+    "Bank transfer1051CopyPadma Bank · Uttara · Zemora Trading",
+  ]);
+  await user.click(screen.getByRole("button", { name: "Copy the amount" }));
+  expect(await navigator.clipboard.readText()).toBe("1530");
 
   await user.type(trxField(), "9af3x");
   expect(sendButton()).toHaveProperty("disabled", true);
@@ -60,6 +63,12 @@ it("says what to send where, and reports the payment", async () => {
   });
   expect((await screen.findByRole("status")).textContent).toContain("We found your payment");
   expect(onDone).toHaveBeenCalled();
+});
+
+it("begins with the way to pay that was chosen at the checkout", () => {
+  render(<PayReportBox {...props} chosen="bank" />);
+  expect(screen.getAllByRole("listitem")[0]?.textContent).toMatch(/^Bank transfer/);
+  expect(screen.getByLabelText("Bank")).toHaveProperty("checked", true);
 });
 
 it("takes a payment for an order that can be paid only later", async () => {
@@ -98,7 +107,7 @@ it("tells which payment is being checked, and lets it be corrected", async () =>
   vi.mocked(reportPayment).mockResolvedValue({ ok: true, data });
   const { rerender } = render(<PayReportBox {...props} report={report} />);
   expect(screen.getByText("We are checking 9AF3XYZ124, ৳1,530")).toBeTruthy();
-  expect(document.body.textContent).not.toMatch(/Pay ৳|Send the exact amount/);
+  expect(document.body.textContent).not.toMatch(/Pay ৳|Send exactly/);
 
   await user.click(screen.getByRole("button", { name: "Change transaction ID" }));
   expect(screen.getByLabelText("Nagad")).toHaveProperty("checked", true);

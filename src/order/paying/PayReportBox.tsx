@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { trackEvent } from "../../base/track-event";
-import { formatTakaRounded } from "../../lib/money";
+import { formatTakaRounded, roundHalfUp } from "../../lib/money";
 import { DONE, type Result } from "../../lib/result";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
@@ -11,7 +11,7 @@ import type { AskedPayment } from "../payable-orders";
 import { type PaymentDetails, toPaymentDetails } from "../payment-details";
 import { reportPayment, useOrderPaymentSettings } from "../report-payment";
 import { PaymentBeingChecked } from "./PaymentBeingChecked";
-import { PaymentInstruction } from "./PaymentInstruction";
+import { CopyRow, PaymentInstruction } from "./PaymentInstruction";
 import { PaymentReportForm, type TypedReport } from "./PaymentReportForm";
 
 type PayReportBoxProps = AskedPayment & {
@@ -55,7 +55,9 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
       {!trxId ? (
         <>
           <AmountToPay {...asked} payment={payment} />
-          <PaymentReportForm onSend={send}>{t("I've paid", "আমি পেমেন্ট করেছি")}</PaymentReportForm>
+          <PaymentReportForm chosen={asked.chosen} onSend={send}>
+            {t("I've paid", "আমি পেমেন্ট করেছি")}
+          </PaymentReportForm>
         </>
       ) : isChanging && !isFound ? (
         <>
@@ -90,7 +92,7 @@ type AmountToPayProps = AskedPayment & Pick<PayReportBoxProps, "payment">;
 
 /** What is still to be sent, and where to. */
 function AmountToPay(props: AmountToPayProps) {
-  const { amountBdt, receivedBdt, hasBegun, missingTrxIds, payment } = props;
+  const { amountBdt, receivedBdt, hasBegun, missingTrxIds, chosen, payment } = props;
   const { t } = useLang();
   const settings = useOrderPaymentSettings(payment === undefined);
   const [sum, received] = [amountBdt, receivedBdt].map(formatTakaRounded);
@@ -112,9 +114,11 @@ function AmountToPay(props: AmountToPayProps) {
           </b>
         </Notice>
       )}
-      <p className="font-bold font-display text-lg tabular-nums">
-        {t(`Pay ${sum}`, `${sum} পেমেন্ট করুন`)}
-      </p>
+      <CopyRow what={t("the amount", "টাকার পরিমাণ")} text={String(roundHalfUp(amountBdt))}>
+        <p className="font-bold font-display text-lg tabular-nums">
+          {t(`Pay ${sum}`, `${sum} পেমেন্ট করুন`)}
+        </p>
+      </CopyRow>
       {missing && (
         <p className="mt-1 text-muted text-sm wrap-anywhere">
           {t(
@@ -124,7 +128,10 @@ function AmountToPay(props: AmountToPayProps) {
         </p>
       )}
       <WhenLoaded of={settings} skeleton={<Skeleton className="mt-2 h-24" />}>
-        <PaymentInstruction {...(payment ?? settings.value ?? toPaymentDetails(undefined))} />
+        <PaymentInstruction
+          {...(payment ?? settings.value ?? toPaymentDetails(undefined))}
+          chosen={chosen}
+        />
       </WhenLoaded>
     </>
   );

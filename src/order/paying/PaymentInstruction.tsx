@@ -1,102 +1,114 @@
 import { Check, Copy } from "lucide-react";
-import { Fragment, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { useCopied } from "../../lib/use-copied";
 import { eitherOf } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { type PaymentDetails, PHONE_ACCOUNTS, payableNumber } from "../payment-details";
+import type { ReportMethod } from "../payment-methods";
 
-type PhoneAccountProps = { methods: readonly Named[]; number: string };
+type CopyRowProps = {
+  /** What is copied, such as "the bKash number". */
+  what: string;
+  text: string;
+  children: ReactNode;
+};
 
-type Named = { label: string; labelBn: string };
+/** Something that has to be typed into another app, with a button that copies it. */
+export function CopyRow({ what, text, children }: CopyRowProps) {
+  const { t } = useLang();
+  const { copied, copy } = useCopied();
+  return (
+    <div className="flex items-center justify-between gap-3">
+      <div className="min-w-0">{children}</div>
+      <button
+        type="button"
+        onClick={() => copy(text)}
+        aria-label={copied ? undefined : t(`Copy ${what}`, `${what} কপি করুন`)}
+        className={`shrink-0 ${buttonClass("plain", "small")}`}
+      >
+        {copied ? <Check size={16} aria-hidden="true" /> : <Copy size={16} aria-hidden="true" />}
+        {copied ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
+      </button>
+    </div>
+  );
+}
 
-/** "bKash or Nagad (Send Money) to 01811555010"; in Bengali the last name takes the ending. */
-function PhoneAccount({ methods, number }: PhoneAccountProps) {
-  const { bn } = useLang();
-  if (bn) {
-    const names = methods.map(({ labelBn }) => labelBn);
+type Account = {
+  key: string;
+  isChosen: boolean;
+  name: string;
+  number: string;
+  /** What a bank asks for beside the number. */
+  more?: string;
+};
+
+function AccountRow({ name, number, more }: Account) {
+  const { t } = useLang();
+  return (
+    <li className="border-line border-t py-2.5">
+      <CopyRow what={t(`the number for ${name}`, `${name} নম্বর`)} text={number}>
+        <p className="text-muted text-sm">{name}</p>
+        <p className="whitespace-nowrap font-bold text-base tabular-nums">{number}</p>
+      </CopyRow>
+      {more && <p className="text-sm wrap-anywhere">{more}</p>}
+    </li>
+  );
+}
+
+type PaymentInstructionProps = PaymentDetails & {
+  /** How the buyer wanted to pay: that comes first. */
+  chosen?: ReportMethod | undefined;
+};
+
+/** Where to send the money. What isn't known yet is left out. */
+export function PaymentInstruction({ chosen, bank, ...numbers }: PaymentInstructionProps) {
+  const { t } = useLang();
+  const accounts: Account[] = PHONE_ACCOUNTS.map(({ field, methods }) => {
+    const [names, namesBn] = [methods.map(({ label }) => label), methods.map((one) => one.labelBn)];
+    return {
+      key: field,
+      isChosen: methods.some(({ key }) => key === chosen),
+      name: t(`${eitherOf(names)} (Send Money)`, `${eitherOf(namesBn, "বা")} (সেন্ড মানি)`),
+      number: payableNumber(numbers[field]),
+    };
+  });
+  if (bank) {
+    const { bankName, accountName, accountNumber, branch } = bank;
+    accounts.push({
+      key: "bank",
+      isChosen: chosen === "bank",
+      name: t("Bank transfer", "ব্যাংক ট্রান্সফার"),
+      number: accountNumber,
+      more: [bankName, branch, accountName].filter(Boolean).join(" · "),
+    });
+  }
+  const known = accounts
+    .filter(({ number }) => number !== "")
+    .sort((a, b) => Number(b.isChosen) - Number(a.isChosen));
+  if (known.length === 0) {
     return (
-      <>
-        {number && (
-          <>
-            <b>{number}</b> নম্বরে{" "}
-          </>
+      <p className="mt-1 text-sm">
+        {t(
+          "Please ask us for the number before you send money.",
+          "টাকা পাঠানোর আগে আমাদের কাছ থেকে নম্বরটি জেনে নিন।",
         )}
-        <b>{eitherOf(names, "বা")}ে (সেন্ড মানি)</b>
-      </>
+      </p>
     );
   }
   return (
     <>
-      <b>{eitherOf(methods.map(({ label }) => label))} (Send Money)</b>
-      {number && (
-        <>
-          {" "}
-          to <b>{number}</b>
-        </>
-      )}
-    </>
-  );
-}
-
-function CopyNumber({ methods: [first], number }: PhoneAccountProps) {
-  const { t } = useLang();
-  const { copied, copy } = useCopied();
-  return (
-    <button
-      type="button"
-      onClick={() => copy(number)}
-      className={`${buttonClass("plain")} mt-3 w-full sm:w-auto`}
-    >
-      {copied ? <Check size={18} aria-hidden="true" /> : <Copy size={18} aria-hidden="true" />}
-      {copied
-        ? t("Copied", "কপি হয়েছে")
-        : t(`Copy ${first?.label} number`, `${first?.labelBn} নম্বর কপি করুন`)}
-    </button>
-  );
-}
-
-function BankAccount({ bank }: { bank: NonNullable<PaymentDetails["bank"]> }) {
-  return (
-    <>
-      <b>{bank.bankName}</b> · {bank.accountName} · <b>{bank.accountNumber}</b>
-      {bank.branch && ` (${bank.branch})`}
-    </>
-  );
-}
-
-/** Where to send the money. What isn't known yet is left out. */
-export function PaymentInstruction({ bank, ...numbers }: PaymentDetails) {
-  const { bn, t } = useLang();
-  const account: ReactNode = bank?.accountNumber && <BankAccount bank={bank} />;
-  const phones = PHONE_ACCOUNTS.map(({ field, methods }) => ({
-    key: field,
-    methods,
-    number: payableNumber(numbers[field]),
-  }));
-  const byPhone = phones.map(({ key, ...phone }, at) => (
-    <Fragment key={key}>
-      {at > 0 && t(", or by ", " অথবা ")}
-      <PhoneAccount {...phone} />
-    </Fragment>
-  ));
-  return (
-    <>
-      <p className="mt-1 text-sm">
-        {bn ? (
-          <>
-            {byPhone} ঠিক এই পরিমাণ টাকা পাঠান
-            {account && <>, অথবা ব্যাংক ট্রান্সফার করুন: {account}</>}। তারপর নিচে ট্রানজেকশন আইডি লিখুন।
-          </>
-        ) : (
-          <>
-            Send the exact amount by {byPhone}
-            {account && <>, or by bank transfer to {account}</>}. Then type the transaction ID
-            below.
-          </>
+      <p className="mt-1 mb-3 text-sm">
+        {t(
+          "Send exactly this amount, then type the transaction ID below.",
+          "ঠিক এই পরিমাণ টাকা পাঠান, তারপর নিচে ট্রানজেকশন আইডি লিখুন।",
         )}
       </p>
-      {phones.map(({ key, ...phone }) => phone.number && <CopyNumber key={key} {...phone} />)}
+      <ul className="border-line border-b">
+        {known.map((account) => (
+          <AccountRow {...account} key={account.key} />
+        ))}
+      </ul>
     </>
   );
 }

@@ -8,7 +8,7 @@ import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import type { PaymentReportRequest } from "../operations";
 import type { AskedPayment } from "../payable-orders";
-import { REPORT_METHODS } from "../payment-methods";
+import { REPORT_METHODS, type ReportMethod } from "../payment-methods";
 import { ReportMethodChoice } from "./ReportMethodChoice";
 
 const MIN_TRX_ID_LENGTH = 6;
@@ -18,15 +18,17 @@ export type TypedReport = Pick<PaymentReportRequest, "method" | "trxId" | "sende
 type PaymentReportFormProps = {
   /** What was reported before, to be corrected. */
   first?: AskedPayment["report"];
+  /** How the buyer wanted to pay. */
+  chosen?: ReportMethod | undefined;
   onSend: (report: TypedReport) => Promise<Result>;
   /** What the button says. */
   children: ReactNode;
 };
 
 /** Asks how and with which transaction somebody has paid. */
-export function PaymentReportForm({ first, onSend, children }: PaymentReportFormProps) {
+export function PaymentReportForm({ first, chosen, onSend, children }: PaymentReportFormProps) {
   const { t } = useLang();
-  const [method, setMethod] = useState(first?.method ?? "bkash");
+  const [method, setMethod] = useState(first?.method ?? chosen ?? "bkash");
   const [trxId, setTrxId] = useState(first?.trxId ?? "");
   const [sender, setSender] = useState("");
   const [error, setError] = useState<Sentence>("");
