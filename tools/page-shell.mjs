@@ -144,20 +144,20 @@ export function pageShell() {
         const { openings, writtenPages, common, DATABASE_ORIGIN } = module;
         const script = await inlineScript(root, mode);
         const [link, sheet] = /\s*<link rel="stylesheet"[^>]*href="\/([^"]+)">/.exec(html);
-        const drawn = [
-          ...openings.flatMap(({ frames }) => frames),
-          ...writtenPages.map(({ body }) => body),
-          ...Object.values(common.pictures),
-          common.sellerFrame,
-        ];
         const fontFaces = bundle[sheet].source.match(/@font-face\s*\{[^}]*\}/g).join("");
-        const styles = await stylesOf(drawn.join(""), root, fontFaces);
         // The platform's own SDK sends cookies.
         const preconnect =
           DATABASE_ORIGIN &&
           `\n    <link rel="preconnect" crossorigin="use-credentials" href="${DATABASE_ORIGIN}">`;
 
-        const shellOf = (pages, body = "") => {
+        const shellOf = async (pages, body = "") => {
+          const drawn = [
+            body,
+            ...pages.flatMap(({ frames }) => frames),
+            ...Object.values(common.pictures),
+            common.sellerFrame,
+          ];
+          const styles = await stylesOf(drawn.join(""), root, fontFaces);
           const knowledge = JSON.stringify({ ...common, ...siteTable(pages, chunk, bundle, root) });
           return html
             .replace(/\s*<(script type="module"|link rel="modulepreload")[^>]*>(<\/script>)?/g, "")
@@ -173,7 +173,7 @@ export function pageShell() {
         };
         for (const page of writtenPages) {
           const { address, opening, body } = page;
-          written.set(`${address}.html`, writtenInto(shellOf([opening], body), page));
+          written.set(`${address}.html`, writtenInto(await shellOf([opening], body), page));
         }
         return shellOf(openings);
       },

@@ -1,7 +1,7 @@
 import { collection } from "firebase/firestore";
 import { db } from "../platform/handles";
 import { type LiveList, type LiveState, useLiveQuery } from "../platform/live";
-import { RIGHTS_GIVER } from "../platform/operator";
+import { RIGHTS_GIVER } from "../platform/team-accounts";
 import { type HeroBanner, normalizeBanner } from "./hero-banner";
 
 /** Every banner in whatever state, for staff. */

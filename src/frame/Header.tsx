@@ -1,4 +1,5 @@
 import { Heart, type LucideIcon, ShoppingBag, Truck } from "lucide-react";
+import { lazy, Suspense } from "react";
 import { Link } from "react-router";
 import { useV4UserProfile } from "../account/live-profile";
 import { isSellerHost } from "../base/app-links";
@@ -9,7 +10,6 @@ import type { ServiceKind } from "../base/services";
 import { firstNameOf } from "../lib/names";
 import { japanCartQuantity, useJapanCart } from "../picks/japan-cart";
 import { useAuthUser } from "../platform/session";
-import { SellerCenterHeader } from "../seller/SellerCenterHeader";
 import { cartItemCount, useCartLines } from "../shop/cart";
 import { useWishlist } from "../shop/wishlist";
 import { buttonClass } from "../widgets/button-class";
@@ -25,9 +25,20 @@ type HeaderProps = {
   activeService?: ServiceKind;
 };
 
+/** The main site's pages needn't bring it along. */
+const SellerCenterHeader = lazy(async () => ({
+  default: (await import("../seller/SellerCenterHeader")).SellerCenterHeader,
+}));
+
 /** The band at the top of every customer page. */
 export const SiteHeader = ({ activeService }: HeaderProps) =>
-  isSellerHost() ? <SellerCenterHeader /> : <MainSiteHeader activeService={activeService} />;
+  isSellerHost() ? (
+    <Suspense fallback={<div className="h-17 border-shop border-t-4" />}>
+      <SellerCenterHeader />
+    </Suspense>
+  ) : (
+    <MainSiteHeader activeService={activeService} />
+  );
 
 type CountedLinkProps = {
   to: string;

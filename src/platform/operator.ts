@@ -1,7 +1,8 @@
 import { IS_LOCAL, listSetting, OWNER_EMAILS, setting } from "./settings";
 
 /** An invented value on a developer's machine; a deployment gives its own. */
-const own = (name: string, example: string): string => setting(name, IS_LOCAL ? example : "");
+export const own = (name: string, example: string): string =>
+  setting(name, IS_LOCAL ? example : "");
 
 const lines = (name: string, example: string): string[] =>
   own(name, example)
@@ -65,24 +66,4 @@ export const TEAM_INBOX_ADDRESS = setting(
 export const OFFICE_AREA = {
   en: setting("OFFICE_AREA", "Vavidu"),
   bn: setting("OFFICE_AREA_BN", "ভাভিদু"),
-};
-
-/** Where the team finds all its conversations on Messenger and Instagram. */
-export const META_INBOX_URL = setting(
-  "META_INBOX_URL",
-  "https://business.facebook.com/latest/inbox/all",
-);
-
-/** The app at Meta through which the inbox sends and hears. */
-export const META_APP_NAME = own("META_APP_NAME", "Zemora Inbox");
-
-/** The owner whom members of the team ask for a right that they lack, by first name. */
-export const RIGHTS_GIVER = setting("RIGHTS_GIVER", IS_LOCAL ? "Haruka" : "an owner");
-
-/** Where new picks are posted by themselves. */
-export const SOCIAL_ACCOUNTS = {
-  facebookPage: own("FACEBOOK_PAGE_NAME", "Zemora"),
-  facebookId: own("FACEBOOK_PAGE_ID", "100000000000000"),
-  instagramHandle: own("INSTAGRAM_HANDLE", "@zemora.example"),
-  instagramId: own("INSTAGRAM_ACCOUNT_ID", "17840000000000000"),
 };

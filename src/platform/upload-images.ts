@@ -1,8 +1,7 @@
-import { getDownloadURL, ref, uploadBytes } from "firebase/storage";
 import { resizeImageToJpeg } from "../lib/photos";
 import { Refused } from "../lib/result";
-import { storage } from "./storage";
 import { listingPhotoFolder, MAX_LISTING_PHOTOS } from "./stored-files";
+import { KEPT_FOR_A_YEAR, uploadFile } from "./upload-file";
 
 const MAX_LISTING_PHOTO_BYTES = 5 * 1024 * 1024;
 
@@ -12,13 +11,8 @@ export const randomId = (): string =>
   crypto.randomUUID?.() ?? `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
 
 /** Keeps a JPEG under a path that is used once; answers its download address. */
-export async function uploadJpeg(path: string, jpeg: Blob): Promise<string> {
-  const { ref: stored } = await uploadBytes(ref(storage, path), jpeg, {
-    contentType: "image/jpeg",
-    cacheControl: "public, max-age=31536000, immutable",
-  });
-  return getDownloadURL(stored);
-}
+export const uploadJpeg = (path: string, jpeg: Blob): Promise<string> =>
+  uploadFile(path, jpeg, undefined, KEPT_FOR_A_YEAR);
 
 /** Shrinks and keeps one photo; answers its download address. */
 export async function uploadListingImage(uid: string, file: File): Promise<string> {

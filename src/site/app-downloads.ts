@@ -1,7 +1,6 @@
-import { getDownloadURL, ref } from "firebase/storage";
 import { useEffect, useState } from "react";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, setting } from "../platform/settings";
-import { storage } from "../platform/storage";
+import { fileAddress } from "../platform/upload-file";
 
 /** The Android apps. `published` ones are offered before the storage has answered. */
 const APPS = {
@@ -32,7 +31,7 @@ export function useAppDownload(kind: AppKind): { url: string; ready: boolean } {
 
   useEffect(() => {
     let current = true;
-    getDownloadURL(ref(storage, APPS[kind].file)).then(
+    fileAddress(APPS[kind].file).then(
       (url) => current && setFound({ kind, url }),
       () => {
         // The direct address stays.

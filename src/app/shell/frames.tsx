@@ -16,6 +16,8 @@ import {
 } from "../../base/paths";
 import { SERVICE_KINDS } from "../../base/services";
 import { PageFrame } from "../../frame/PageFrame";
+import { SELLER_SITE_ORIGIN } from "../../platform/settings";
+import { SellerCenterHeader } from "../../seller/SellerCenterHeader";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
 import { getAllPosts } from "../../site/blog/blog";
@@ -209,13 +211,16 @@ export const openings = await Promise.all(pages.map(openingOf));
 
 /** The seller centre has a header of its own on its own host. */
 function drawSellerFrame(): string {
-  globalThis.location = new URL("https://seller.localhost") as unknown as Location;
+  globalThis.location = new URL(SELLER_SITE_ORIGIN) as unknown as Location;
   const frame = draw(
     sellerPaths.welcome,
     "en",
-    <PageFrame>
-      <TextShapes />
-    </PageFrame>,
+    <div className="flex min-h-dvh flex-col">
+      <SellerCenterHeader />
+      <main className="flex flex-1 flex-col">
+        <TextShapes />
+      </main>
+    </div>,
   );
   Reflect.deleteProperty(globalThis, "location");
   return frame;

@@ -15,7 +15,7 @@ import {
   updateTemplatesFor,
 } from "../../order/customer-updates";
 import { useOrderPaymentSettings } from "../../order/report-payment";
-import { META_INBOX_URL } from "../../platform/operator";
+import { META_INBOX_URL } from "../../platform/team-accounts";
 import {
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,

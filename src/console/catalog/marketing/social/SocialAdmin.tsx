@@ -1,6 +1,6 @@
 import { useNow } from "../../../../lib/hooks";
 import { usePostedDailyItems } from "../../../../picks/live-daily-items";
-import { SOCIAL_ACCOUNTS } from "../../../../platform/operator";
+import { SOCIAL_ACCOUNTS } from "../../../../platform/team-accounts";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../../staff/kit/AdminPageHeader";

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import type { WhatsAppLinkStatus } from "../../../../chat/inbox/agent-operations";
-import { META_APP_NAME } from "../../../../platform/operator";
 import { WORKER_URL } from "../../../../platform/settings";
+import { META_APP_NAME } from "../../../../platform/team-accounts";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
 
 type WhatsAppSetupProps = {
