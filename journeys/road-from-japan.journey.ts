@@ -66,6 +66,7 @@ test("four people in two countries bring an order to its customer, who follows e
   await toBuy(packer).getByRole("button", { name: "Arrived — weigh it" }).click();
   await toBuy(packer).getByLabel("Packed kg *").fill("2.5");
   await toBuy(packer).getByRole("button", { name: "Save weigh-in" }).click();
+  await toBuy(packer).getByRole("button", { name: "Yes, save it" }).click();
   const weighed = await packer.getByText(/: Saved — ৳[\d,]+ more to collect/).innerText();
   const extraBdt = numberIn(weighed.slice(weighed.indexOf("৳")));
   await expect(step).toContainText("At our office in Japan");

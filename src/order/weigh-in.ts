@@ -10,18 +10,26 @@ export const EXTRA_METHODS: { key: ExtraMethod; label: string }[] = [
 
 export type ExtraMethod = ReportMethod | "cash";
 
+/** What the scales say of a packed parcel. */
+export type Weighed = {
+  weightKg: number;
+  /** Sides of the box; null while not measured. */
+  lengthCm: number | null;
+  widthCm: number | null;
+  heightCm: number | null;
+};
+
 /** What staff do at the scales in Japan, and about the extra that they ask for. */
 export type WeighInRequest =
-  | {
+  /** Tells what a weight would come to, and stores nothing. */
+  | ({ action: "weigh_check" } & Weighed)
+  | ({
       action: "weigh";
-      weightKg: number;
-      /** Sides of the box; null while not measured. */
-      lengthCm: number | null;
-      widthCm: number | null;
-      heightCm: number | null;
       /** A JPEG as a data URL. */
       photo: string | null;
-    }
+      /** The weight that was a slip, as somebody has seen it. */
+      correctsKg?: number;
+    } & Weighed)
   | { action: "extra_paid"; method: ExtraMethod; trxId: string }
   | { action: "extra_waive"; reason: string };
 
@@ -52,3 +60,13 @@ export function compareDelivery(
 /** Whether a parcel from Japan waits for the scales. */
 export const mayBeWeighed = (order: Pick<Order, "kind" | "status" | "weighIn">): boolean =>
   order.kind === "proxy" && isAt(["processing", "ready_to_ship"], order) && !order.weighIn;
+
+/** Whether a slip at the scales can still be put right: no money has followed from it. */
+export function mayCorrectWeight({ kind, status, weighIn, refunds }: Order): boolean {
+  if (!weighIn || kind !== "proxy" || !isAt(["processing", "ready_to_ship"], { status })) {
+    return false;
+  }
+  const { outcome, extraStatus, extraPaidBdt, creditStatus, at } = weighIn;
+  if (outcome === "extra") return extraStatus === "due" && extraPaidBdt === 0;
+  return outcome === "same" || (!creditStatus && !refunds.some((refund) => refund.at > at));
+}

@@ -120,6 +120,26 @@ it("gives the difference of a lighter parcel back once, however often it is sent
   expect(bodies()).toEqual([expect.stringContaining("৳600 is in your Zem Wallet")]);
 });
 
+it("lets a slip at the scales be put right until money has followed from it", async () => {
+  const sides = { lengthCm: null, widthCm: null, heightCm: null };
+  const check = { action: "weigh_check", weightKg: 14, ...sides } as const;
+  expect(await act(check)).toMatchObject({ outcome: "extra", amountBdt: 26_000 });
+  expect(stored().weighIn).toBeNull();
+  await weigh(14);
+  const putRight = () => weigh(1.4, { correctsKg: 14 });
+  expect(await putRight()).toMatchObject({ amountBdt: 800 });
+  // The answer was lost.
+  expect(await putRight()).toMatchObject({ amountBdt: 800 });
+  expect(toCollectBdt(stored())).toBe(800);
+  // Somebody else looks at the older weight still.
+  await expect(weigh(2, { correctsKg: 14 })).rejects.toThrow("weighed already: 1.4 kg by Sadia");
+  expect(bodies()).toContainEqual(
+    expect.stringContaining("14 kg was a mistake. Your parcel weighs 1.4 kg"),
+  );
+  await act({ action: "extra_paid", method: "cash", trxId: "" });
+  await expect(weigh(1, { correctsKg: 1.4 })).rejects.toThrow("can’t be changed any more");
+});
+
 it("gives nothing back for a laptop whose buyer has called it a book", async () => {
   const productUrl = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
   const called = { pricingCategory: "books", productUrl, shippingBdt: 8_000 };

@@ -5,7 +5,7 @@ import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";
 import { takeExtra, waiveExtra } from "./extra-for-weight";
 import { storedOrder } from "./stored-orders";
-import { weighParcel } from "./weigh-parcel";
+import { checkWeight, weighParcel } from "./weigh-parcel";
 
 /** Staff weigh a parcel in Japan, or settle the extra that its weight costs. */
 export async function changeWeighIn(
@@ -17,6 +17,8 @@ export async function changeWeighIn(
   const order = storedOrder(store, asText(request.orderId));
   if (!order) reject("not-found", "This order does not exist.");
   switch (request.action) {
+    case "weigh_check":
+      return checkWeight(order, request, context);
     case "weigh":
       return weighParcel(order, request, context);
     case "extra_paid":

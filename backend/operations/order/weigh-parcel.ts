@@ -5,12 +5,14 @@ import { orderMoney } from "../../../src/order/order-money";
 import {
   compareDelivery,
   mayBeWeighed,
+  mayCorrectWeight,
+  type Weighed,
   type WeighInResult,
   type WeighInStep,
 } from "../../../src/order/weigh-in";
 import { detectCategory } from "../../../src/pricing/detect-category";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import { chargeableWeightKg, type ParcelInfo } from "../../../src/pricing/proxy-delivery";
+import { chargeableWeightKg } from "../../../src/pricing/proxy-delivery";
 import { isPricedByWeight, weighedDeliveryBdt } from "../../../src/pricing/weighed-delivery";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
@@ -33,7 +35,7 @@ const MOST_KG = 500;
 
 const MOST_CM = 300;
 
-function readParcel(typed: WeighInStep<"weigh">): ParcelInfo & { weightKg: number } {
+function readParcel(typed: Weighed): Weighed {
   const side = (length: unknown): number | null => {
     if (asNumber(length) > MOST_CM) {
       reject("invalid-argument", "Check the box: its sides are in cm, not in mm.");
@@ -101,15 +103,59 @@ function compare(order: Order, quotedBdt: number, realBdt: number) {
   return { outcome: creditBdt > 0 ? outcome : ("same" as const), amountBdt: creditBdt };
 }
 
+/** What a weight comes to, for the customer and for the order's records. */
+function judge(store: Store, order: Order, parcel: Weighed, now: number) {
+  const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
+  const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
+  const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
+  const credited = outcome === "credit" && accountOf(order) !== "";
+  return {
+    result: { outcome, amountBdt, credited },
+    delivery: { chargedKg, quotedDeliveryBdt: quotedBdt, realDeliveryBdt: realBdt },
+  };
+}
+
 /** Whoever has weighed it first is right; the same weight again is an answer that was lost. */
-function weighedBefore({ weighIn }: Order, weightKg: number): WeighInResult | null {
+function weighedBefore(
+  order: Order,
+  { weightKg, correctsKg }: WeighInStep<"weigh">,
+): WeighInResult | null {
+  const { weighIn } = order;
   if (!weighIn) return null;
+  if (weighIn.weightKg === correctsKg) {
+    if (mayCorrectWeight(order)) return null;
+    reject(
+      "failed-precondition",
+      "This weight can’t be changed any more: the customer has paid for it or got money back.",
+    );
+  }
   if (weighIn.weightKg === weightKg) return resultOf(weighIn);
   const by = weighIn.byName ? ` by ${weighIn.byName}` : "";
   return reject("already-exists", `This parcel is weighed already: ${weighIn.chargedKg} kg${by}.`);
 }
 
-/** Compares a packed parcel with its quote. The difference is asked for or given back, once. */
+function checkMayBeWeighed(order: Order): void {
+  if (mayBeWeighed(order) || mayCorrectWeight(order)) return;
+  reject(
+    "failed-precondition",
+    "Only a parcel from Japan that was bought and has not left yet is weighed.",
+  );
+}
+
+/** What a parcel's weight would ask of its customer, or give back. */
+export function checkWeight(
+  order: Order,
+  request: WeighInStep<"weigh_check">,
+  { store, now }: OperationContext,
+): WeighInResult {
+  checkMayBeWeighed(order);
+  return judge(store, order, readParcel(request), now).result;
+}
+
+/**
+ * Compares a packed parcel with its quote. The difference is asked for or given back, once; until money
+ * has followed, a slip can be put right.
+ */
 export async function weighParcel(
   { id }: Order,
   request: WeighInStep<"weigh">,
@@ -123,25 +169,17 @@ export async function weighParcel(
     // A colleague may have been quicker than the photo.
     const order = storedOrder(batch, id);
     if (!order) reject("not-found", "This order does not exist.");
-    const before = weighedBefore(order, parcel.weightKg);
+    const before = weighedBefore(order, request);
     if (before) return before;
-    if (!mayBeWeighed(order)) {
-      reject(
-        "failed-precondition",
-        "Only a parcel from Japan that was bought and has not left yet is weighed.",
-      );
-    }
+    checkMayBeWeighed(order);
     const by = staffNameOf(caller);
-    const chargedKg = chargeableWeightKg(storedPricing(store), parcel);
-    const { quotedBdt, realBdt } = deliveryOf(store, order, chargedKg, now);
-    const { outcome, amountBdt } = compare(order, quotedBdt, realBdt);
-    const hasWallet = accountOf(order) !== "";
-    const credited = outcome === "credit" && hasWallet;
+    const { result, delivery } = judge(store, order, parcel, now);
+    const { outcome, amountBdt, credited } = result;
     batch.update(orderPath(id), {
       weighIn: {
         ...parcel,
-        ...{ at: new Time(now), chargedKg, byName: by, outcome, amountBdt },
-        ...{ quotedDeliveryBdt: quotedBdt, realDeliveryBdt: realBdt },
+        ...{ at: new Time(now), byName: by, outcome, amountBdt },
+        ...delivery,
         creditStatus: credited ? "credited" : "",
         extraStatus: outcome === "extra" ? "due" : "",
       },
@@ -153,8 +191,9 @@ export async function weighParcel(
       const why = { type: "weigh_in_credit", reason: "Lighter than estimated" } as const;
       sendBack(batch, order, { amountBdt, mode: "wallet", ...why, by, now });
     }
-    logStep(batch, order, `Weighed ${chargedKg} kg`, context);
-    countWork(batch, caller.uid, "weigh_in", now);
-    return { outcome, amountBdt, credited };
+    const slip = order.weighIn ? `, not ${order.weighIn.chargedKg} kg` : "";
+    logStep(batch, order, `Weighed ${delivery.chargedKg} kg${slip}`, context);
+    if (!order.weighIn) countWork(batch, caller.uid, "weigh_in", now);
+    return result;
   });
 }

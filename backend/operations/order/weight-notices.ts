@@ -5,8 +5,13 @@ import type { Store, StoredChange } from "../../store";
 import { nameInNews } from "./name-in-news";
 import { forBuyer, send } from "./notices";
 
-function resultText({ outcome, amountBdt, creditStatus, chargedKg }: WeighIn): string {
-  const weighed = `We weighed your parcel in Japan: ${chargedKg} kg`;
+function resultText(
+  { outcome, amountBdt, creditStatus, chargedKg }: WeighIn,
+  slip: WeighIn | null,
+): string {
+  const weighed = slip
+    ? `We are sorry, ${slip.chargedKg} kg was a mistake. Your parcel weighs ${chargedKg} kg`
+    : `We weighed your parcel in Japan: ${chargedKg} kg`;
   const amount = formatTakaRounded(amountBdt);
   if (outcome === "extra") {
     return `${weighed}, more than estimated. Please pay ${amount} more on the order's page. It goes to Bangladesh as soon as this is paid.`;
@@ -20,7 +25,7 @@ function resultText({ outcome, amountBdt, creditStatus, chargedKg }: WeighIn): s
 /** What is new about the weight of a parcel; null when nothing is. */
 function newsOf({ weighIn }: Order, before: Order): string | null {
   if (!weighIn) return null;
-  if (!before.weighIn) return resultText(weighIn);
+  if (weighIn.at !== before.weighIn?.at) return resultText(weighIn, before.weighIn);
   if (weighIn.extraStatus === before.weighIn.extraStatus) return null;
   const amount = formatTakaRounded(weighIn.amountBdt);
   if (weighIn.extraStatus === "paid") {

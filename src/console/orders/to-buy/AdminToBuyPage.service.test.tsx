@@ -138,6 +138,7 @@ test("a van's parcels arrive together, and are weighed", async () => {
   await choose(/^Weigh ?1/);
   await userEvent.type(await card("Shoes").findByLabelText("Packed kg *"), "1.2");
   await press("Save weigh-in", card("Shoes"));
+  await press("Yes, save it", card("Shoes"));
   expect(await screen.findByText(/^#SHOES: Saved — /)).toBeDefined();
   await waitFor(() => expect(screen.queryByRole("heading", heading("Shoes"))).toBeNull());
   expect(stored("Bag")?.japanArrivedAt).toBeUndefined();

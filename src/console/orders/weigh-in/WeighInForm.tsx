@@ -12,7 +12,7 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { TakePhoto } from "./TakePhoto";
-import { NO_PHOTO, toPhotoUrl, weighParcel } from "./weigh-in-actions";
+import { checkWeight, NO_PHOTO, toPhotoUrl, weighParcel } from "./weigh-in-actions";
 
 const SIDES = [
   { key: "lengthCm", label: "Length", example: "40" },
@@ -48,18 +48,42 @@ function weighInResultText({ outcome, amountBdt, credited }: WeighInResult): str
     : `Saved — ${amount} back to the customer — no account: send it by bKash and record the refund.`;
 }
 
-type WeighInFormProps = { orderId: string; onDone?: (text: string) => void };
+/** From here on a dot in the wrong place is likelier than such a parcel. */
+const LARGE_BDT = 5_000;
+
+/** What follows from a weight, before it does; empty when nothing does. */
+function questionText(weightKg: number, { outcome, amountBdt }: WeighInResult): string {
+  if (outcome === "same") return "";
+  const amount = formatTakaRounded(amountBdt);
+  const really = amountBdt >= LARGE_BDT ? `Is it really ${weightKg} kg? ` : "";
+  return outcome === "extra"
+    ? `${really}The delivery of ${weightKg} kg costs ${amount} more than quoted. The customer is asked to pay it before the parcel flies.`
+    : `${really}The delivery of ${weightKg} kg costs ${amount} less than quoted. The customer gets it back.`;
+}
+
+type WeighInFormProps = {
+  orderId: string;
+  /** The weight that was a slip. */
+  correctsKg?: number;
+  onDone?: (text: string) => void;
+};
 
 /** Takes down what the scales in Japan say of a packed parcel. */
-export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
+export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
   const { busy, run } = useBusy();
   /** A large photo takes a phone its time, and the parcel is weighed only once. */
   const photographing = useBusy();
-  const { typed, type, forget } = useTypedTexts(`weigh-in ${orderId}`, NO_FIGURES);
+  const { typed, type: typeText, forget } = useTypedTexts(`weigh-in ${orderId}`, NO_FIGURES);
   const [photo, setPhoto] = useState<string | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
+  const [question, setQuestion] = useState("");
   const [result, setResult] = useState("");
   const weightKg = toFigure(typed.weight);
+
+  function type(texts: Partial<typeof NO_FIGURES>) {
+    setQuestion("");
+    typeText(texts);
+  }
 
   const take = (file: File) =>
     photographing.run(async () => {
@@ -68,23 +92,38 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
       if (taken) setPhoto(taken);
     });
 
-  function save(event: FormEvent) {
+  const weighed = weightKg !== null && {
+    weightKg,
+    lengthCm: toFigure(typed.lengthCm),
+    widthCm: toFigure(typed.widthCm),
+    heightCm: toFigure(typed.heightCm),
+  };
+
+  async function save() {
+    if (!weighed) return;
+    const answer = await weighParcel(orderId, {
+      ...weighed,
+      photo,
+      ...(correctsKg !== undefined && { correctsKg }),
+    });
+    setQuestion("");
+    if (!answer.ok) return setProblem(answer.reason);
+    forget();
+    const text = weighInResultText(answer.data);
+    setResult(text);
+    onDone?.(text);
+  }
+
+  function submit(event: FormEvent) {
     event.preventDefault();
-    if (weightKg === null || photographing.busy) return;
+    if (!weighed || photographing.busy) return;
     run(async () => {
       setProblem("");
-      const answer = await weighParcel(orderId, {
-        weightKg,
-        lengthCm: toFigure(typed.lengthCm),
-        widthCm: toFigure(typed.widthCm),
-        heightCm: toFigure(typed.heightCm),
-        photo,
-      });
+      if (question) return save();
+      const answer = await checkWeight(orderId, weighed);
       if (!answer.ok) return setProblem(answer.reason);
-      forget();
-      const text = weighInResultText(answer.data);
-      setResult(text);
-      onDone?.(text);
+      const asked = questionText(weighed.weightKg, answer.data);
+      return asked ? setQuestion(asked) : save();
     });
   }
 
@@ -96,7 +135,7 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
     );
   }
   return (
-    <form onSubmit={save} className={panelClass()}>
+    <form onSubmit={submit} className={panelClass()}>
       <h3 className="font-semibold text-console-heading text-sm">Weigh-in at Zemora Japan</h3>
       <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
         <div className="col-span-3 sm:col-span-1">
@@ -119,6 +158,11 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
           />
         ))}
       </div>
+      {question && (
+        <Notice tone="warning" role="status">
+          {question}
+        </Notice>
+      )}
       <div className="flex flex-wrap items-center gap-2">
         {photo && (
           <img
@@ -136,7 +180,7 @@ export function WeighInForm({ orderId, onDone }: WeighInFormProps) {
           disabled={weightKg === null || photographing.busy}
           look={BUTTON_PRIMARY_CLASS}
         >
-          Save weigh-in
+          {question ? "Yes, save it" : "Save weigh-in"}
         </BusyButton>
       </div>
       <Problem text={problem} />

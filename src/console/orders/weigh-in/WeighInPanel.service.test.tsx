@@ -55,6 +55,9 @@ test("a heavier parcel is weighed, and its extra received", async () => {
   await type("Packed kg *", "1,4 kg");
   await type("Length cm", "0");
   await userEvent.click(save);
+  await screen.findByText(/1\.4 kg costs ৳800 more than quoted/);
+  expect(weighIn()).toBeUndefined();
+  await userEvent.click(await button("Yes, save it"));
   await waitFor(() =>
     expect(onDone).toHaveBeenLastCalledWith(expect.stringContaining("৳800 more")),
   );
@@ -69,6 +72,21 @@ test("a heavier parcel is weighed, and its extra received", async () => {
   await waitFor(() =>
     expect(onDone).toHaveBeenLastCalledWith("Extra ৳800 received. It can be shipped now."),
   );
+});
+
+test("a dot in the wrong place is asked about, and put right before anybody has paid", async () => {
+  open();
+  await button("Save weigh-in");
+  await type("Packed kg *", "14");
+  await userEvent.click(await button("Save weigh-in"));
+  await screen.findByText(/^Is it really 14 kg\?/);
+  await userEvent.click(await button("Yes, save it"));
+  await screen.findByText("Weighed 14 kg");
+  await userEvent.click(await button("Correct the weight"));
+  await type("Packed kg *", "1");
+  await userEvent.click(await button("Save weigh-in"));
+  await screen.findByText("Weighed 1 kg");
+  expect(weighIn()).toMatchObject({ outcome: "same", extraStatus: "" });
 });
 
 test("an extra is not charged only for a reason", async () => {

@@ -1,8 +1,10 @@
+import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order, WeighIn } from "../../../order/order";
 import { isExtraOpen } from "../../../order/order-money";
 import { ParcelPhotos } from "../../../order/progress/ParcelPhotos";
-import { mayBeWeighed } from "../../../order/weigh-in";
+import { mayBeWeighed, mayCorrectWeight } from "../../../order/weigh-in";
+import { Button } from "../../../staff/kit/Button";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Notice } from "../../../widgets/Notice";
 import { ExtraForm } from "./ExtraForm";
@@ -27,12 +29,42 @@ export function WeighInPanel({ order, onDone }: WeighInPanelProps) {
             {isExtraOpen(order) && canManage && (
               <ExtraForm order={order} weighIn={weighIn} onDone={onDone} />
             )}
+            {mayCorrectWeight(order) && canManage && (
+              <CorrectWeight orderId={id} correctsKg={weighIn.weightKg} onDone={onDone} />
+            )}
           </div>
         </Notice>
       )}
       <ParcelPhotos order={order} />
       {kind === "proxy" && japanArrivedAt > 0 && canManage && (
         <OrderPhotoButton orderId={id} onDone={onDone} />
+      )}
+    </>
+  );
+}
+
+type CorrectWeightProps = { orderId: string; correctsKg: number; onDone: (text: string) => void };
+
+/** A slip at the scales is put right before any money has followed from it. */
+function CorrectWeight({ onDone, ...slip }: CorrectWeightProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Button
+        aria-expanded={isOpen}
+        className="justify-self-start"
+        onClick={() => setIsOpen(!isOpen)}
+      >
+        {isOpen ? "Keep this weight" : "Correct the weight"}
+      </Button>
+      {isOpen && (
+        <WeighInForm
+          {...slip}
+          onDone={(text) => {
+            setIsOpen(false);
+            onDone(text);
+          }}
+        />
       )}
     </>
   );

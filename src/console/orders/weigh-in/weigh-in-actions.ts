@@ -1,6 +1,6 @@
 import { readDataUrl, resizeImageToJpeg } from "../../../lib/photos";
 import { MINUTE_MS } from "../../../lib/time";
-import type { WeighInRequest, WeighInStep } from "../../../order/weigh-in";
+import type { Weighed, WeighInStep } from "../../../order/weigh-in";
 import { callOperation } from "../../../platform/operations";
 
 /** A photo as it travels with a call; null for a file that is none. */
@@ -18,9 +18,17 @@ export const weighParcel = (orderId: string, parcel: Omit<WeighInStep<"weigh">, 
     { fallback: "Could not save the weigh-in. Try again.", timeout: MINUTE_MS },
   );
 
+/** What a weight would ask of the customer, or give back. */
+export const checkWeight = (orderId: string, weighed: Weighed) =>
+  callOperation(
+    "weighInAction",
+    { ...weighed, action: "weigh_check", orderId },
+    { fallback: "Could not work out the delivery. Try again." },
+  );
+
 export const settleExtra = (
   orderId: string,
-  request: Exclude<WeighInRequest, WeighInStep<"weigh">>,
+  request: WeighInStep<"extra_paid"> | WeighInStep<"extra_waive">,
 ) =>
   callOperation(
     "weighInAction",
