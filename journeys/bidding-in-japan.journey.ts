@@ -72,6 +72,8 @@ test("a customer asks for a bid, raises it once, wins and pays, while staff bid 
   const preview = await card.getByText(/customer pays ৳/).innerText();
   const toPay = numberIn(preview.slice(preview.indexOf("customer pays")));
   await press("Save win + send payment request");
+  // The auction runs still.
+  await press("Yes, it is won: send the payment request");
   await expect(card.getByText("Won — final order created, customer told to pay.")).toBeVisible();
 
   const banner = await page.getByText(/^Total ৳.* delivered to Bangladesh/).innerText();

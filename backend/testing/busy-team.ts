@@ -58,6 +58,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       const step = dice.pick([
         ...([{ action: "bid_placed" }, { action: "lost" }, { action: "cancel" }] as const),
         { action: "won", ...sums } as const,
+        { action: "undo_won" } as const,
         { action: "refund_sent", amountBdt: depositBdt } as const,
       ]);
       await asTeam("adminBidAction", { id, ...step });

@@ -108,7 +108,11 @@ export const bidRequestLastActivityMs = ({
 }: Pick<BidRequest, "createdAt" | "history">): number =>
   Math.max(createdAt, ...history.map(({ at }) => at));
 
+/** Zemora can bid in Japan now: customers don't bid against each other on the lot any more. */
+export const isToBid = ({ status, liveLotKey, liveWinner }: BidRequest): boolean =>
+  status === "active" && (!liveLotKey || liveWinner);
+
 /** Staff have to bid or to send money back, and nobody has looked since it last changed. */
 export const bidRequestNeedsStaff = (request: BidRequest): boolean =>
-  (request.status === "active" || request.refundDue) &&
+  (isToBid(request) || request.refundDue) &&
   request.staffSeenAt < bidRequestLastActivityMs(request);

@@ -22,6 +22,7 @@ const STAFF_STEPS = {
   bid_placed: ["active", "outbid"],
   outbid: ["active", "bid_placed"],
   won: BIDDING_STATUSES,
+  undo_won: ["won"],
   lost: BIDDING_STATUSES,
   cancel: ["awaiting_deposit", ...BIDDING_STATUSES],
 } satisfies Record<string, readonly BidStatus[]>;

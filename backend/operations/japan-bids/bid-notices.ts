@@ -2,6 +2,7 @@ import { auctionPaths, consolePaths, withQuery } from "../../../src/base/paths";
 import { type BidRequest, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
+import { MINUTE_MS } from "../../../src/lib/time";
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
@@ -56,6 +57,12 @@ const WORDS: Partial<Record<BidStatus, (bid: BidRequest) => Words>> = {
   }),
 };
 
+const notWonYet = (bid: BidRequest): Words => ({
+  title: "You haven't won this lot yet",
+  body: `We are sorry: the win of ${nameOf(bid)} was written down by mistake. You don't have to pay for it, and your bid stands as before.`,
+  byLetter: true,
+});
+
 function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   const { by, note } = bid.history.at(-1) ?? { by: "", note: "" };
   const refund = formatTakaRounded(bid.depositBdt);
@@ -65,7 +72,8 @@ function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   }
   if (bid.status !== earlier.status) {
     // Nobody has to be told of what they have just pressed.
-    const words = by === "customer" ? undefined : WORDS[bid.status]?.(bid);
+    const wordsOf = earlier.status === "won" ? notWonYet : WORDS[bid.status];
+    const words = by === "customer" ? undefined : wordsOf?.(bid);
     // The note of a win begins with the price, of which the news has told already.
     const more = bid.status === "won" ? note.split(" · ").slice(1).join(" · ") : note;
     return words && more ? { ...words, body: `${words.body} ${more}` } : words;
@@ -86,11 +94,14 @@ export function tellOfBid({ id, before, data }: StoredChange, store: Store, outb
     ? [{ ...words, userId: bid.buyerId, type: "bid_request", link: auctionPaths.japanBid(id) }]
     : [];
   tell(news, { badge: "ZEM BID", button: "SEE YOUR BID" }, store, outbox);
-  if (!bid.liveWinner || earlier.liveWinner) return;
+  const hasRaised = earlier.liveWinner && bid.maxBidJpy > earlier.maxBidJpy;
+  if (!bid.liveWinner || (earlier.liveWinner && !hasRaised)) return;
 
-  const body = `${formatYenRounded(bid.maxBidJpy)} at most for ${nameOf(bid)}. The auction ends in 30 minutes.`;
+  const minutes = Math.max(0, Math.round((bid.endsAtMs - Date.now()) / MINUTE_MS));
+  const body = `${formatYenRounded(bid.maxBidJpy)} at most for ${nameOf(bid)}. The auction ends in ${minutes} minutes.`;
+  const title = hasRaised ? "The winner of Zem Bid has raised" : "Place Zem Bid now";
   const alert = {
-    ...{ type: "bid_request" as const, title: "Place Zem Bid now", body },
+    ...{ type: "bid_request" as const, title, body },
     link: withQuery(consolePaths.bidRequests, { id }),
   };
   const team = teamAt(store, "marketplace").map((userId) => ({ ...alert, userId }));

@@ -5,6 +5,7 @@ import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { paidByLabel } from "../../../src/order/payments";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { latestStep } from "../../../src/order/step-before";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import { sendBack } from "../order/send-back";
@@ -19,10 +20,13 @@ export const sourceOf = (order: Order): string =>
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** What of a deposit pays for the won lot. A bill that nobody pays keeps it. */
+/** What of a deposit pays for the won lot. A bill that nobody pays keeps it, unless staff cancel that. */
 function usedBdt({ get }: Pick<Store, "get">, { finalOrderId }: BidRequest): number {
   const bill = storedOrder({ get }, finalOrderId ?? "");
-  const isVoid = bill !== null && hasEnded(bill) && bill.paymentConfirmedAt > 0;
+  const isVoid =
+    bill !== null &&
+    hasEnded(bill) &&
+    (bill.paymentConfirmedAt > 0 || latestStep(bill)?.actorRole === "admin");
   return bill && !isVoid ? bill.discountBdt : 0;
 }
 

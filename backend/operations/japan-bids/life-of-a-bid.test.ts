@@ -80,6 +80,38 @@ it("gives the deposit back when a win that was paid for comes to nothing", async
   expect(desk.wallet("mina")).toEqual([50_000 + depositBdt, 500]);
 });
 
+it("takes a win back that was a slip, until its customer has paid", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id);
+  await desk.record({ id, action: "bid_placed" });
+  const { depositBdt } = desk.bid(id);
+  await desk.record(win(id, 59_000, 1_500));
+  const slip = desk.bid(id).finalOrderId;
+  await expect(desk.record(win(id, 58_000, 1_500))).rejects.toThrow("was first: Won at ¥59,000");
+  for (const _try of [1, 2]) await desk.record({ id, action: "undo_won" });
+  expect(desk.order(slip).status).toBe("cancelled");
+  expect(desk.bid(id)).toMatchObject({
+    ...{ status: "bid_placed", refundDue: false, depositBdt, finalOrderId: null },
+  });
+
+  await desk.record(win(id, 59_500, 1_500));
+  const { finalOrderId, finalDueBdt } = desk.bid(id);
+  desk.receive("BILL123456", finalDueBdt ?? 0);
+  const report = { method: "bkash", trxId: "BILL123456", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [finalOrderId ?? ""], ...report });
+  await expect(desk.record({ id, action: "undo_won" })).rejects.toThrow("has moved on");
+});
+
+it("frees the deposit when staff cancel the bill of a win", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id);
+  const { depositBdt } = desk.bid(id);
+  await desk.record(win(id, 59_000, 1_500));
+  const orderId = desk.bid(id).finalOrderId ?? "";
+  await desk.call("owner", "adminOrderAction", { orderId, action: "cancel" });
+  expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt });
+});
+
 it("raises a maximum far above the deposit as soon as the rest of it has come", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id, "FIRST12345");

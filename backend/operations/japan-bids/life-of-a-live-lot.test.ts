@@ -50,6 +50,10 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   await expect(desk.ask("rafi", 95_000)).rejects.toThrow("has closed");
   await expect(desk.cancel("mina", early)).rejects.toThrow("can’t be cancelled");
   await desk.raise("mina", early, 95_000);
+  // Staff bid for the winner alone, and up to the latest maximum.
+  expect(desk.store.find({ collection: "staffAlerts" }).map(({ data }) => data)).toMatchObject([
+    { title: "Bid higher in Japan", body: expect.stringContaining("up to ¥95,000") },
+  ]);
 
   at(LENS?.endsAtMs ?? 0);
   expect(desk.liveLot(key)).toMatchObject({ status: "ended", result: null });

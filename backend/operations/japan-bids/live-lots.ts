@@ -106,8 +106,16 @@ export function followBid({ id, before, data }: StoredChange, store: Store): voi
   if (lot.status === "live") standLot(store, lot.key);
   else if (lot.leaderBidId === id && !isOpenBid(bid)) {
     store.write((batch) => batch.update(liveLotPath(lot.key), outcomeOf(bid)));
+  } else if (lot.winnerBidId === id && isOpenBid(bid)) {
+    store.write((batch) => batch.update(liveLotPath(lot.key), NOT_WON_YET));
   }
 }
+
+/** Its win was a slip. */
+const NOT_WON_YET: Plain = {
+  ...{ status: "closed", result: null },
+  ...{ winnerBidId: null, winnerMask: "", finalPriceJpy: null },
+};
 
 function outcomeOf(bid: BidRequest): Plain {
   if (bid.status !== "won") return { status: "ended", result: "not_won" };

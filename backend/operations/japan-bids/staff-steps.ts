@@ -1,14 +1,24 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
-import { mayStaffRecord, type StaffBidAction } from "../../../src/japan-bids/bid-steps";
+import {
+  BIDDING_STATUSES,
+  isOpenBid,
+  mayStaffRecord,
+  type StaffBidAction,
+} from "../../../src/japan-bids/bid-steps";
 import { finalBill } from "../../../src/japan-bids/final-bill";
 import type { BidOperations, StaffBidStep } from "../../../src/japan-bids/operations";
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import { type Batch, newId, type Store } from "../../store";
 import type { Handlers } from "../handlers";
+import { moveOrder, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
 import { changeDeposit, endBid } from "./deposit";
 import { freeDeposit, giveBackDeposit, moveWithDepositBack } from "./deposit-back";
@@ -48,6 +58,35 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
   });
 }
 
+/** Nobody has paid for the win, or bought with it. */
+function mayTakeBack(bill: Order): boolean {
+  const isFree = bill.status === "confirmed" && bill.totalBdt === 0;
+  const isOpen = isAt(UNPAID_ORDER_STATUSES, bill) && !isPaymentBeingChecked(bill);
+  return isFree || (isOpen && orderMoney(bill).receivedBdt === 0);
+}
+
+/** The win was a slip: its bill goes, and the bid stands where it stood, with its deposit. */
+function takeBackWin(batch: Batch, bid: BidRequest, step: Step): void {
+  const bill = storedOrder(batch, bid.finalOrderId ?? "");
+  if (!bill || !mayTakeBack(bill)) {
+    reject(
+      "failed-precondition",
+      "The order for this win has moved on, so the win can’t be taken back. Open its order.",
+    );
+  }
+  const { by, now } = step;
+  moveOrder(batch, bill, "cancelled", { by: "admin", byName: by, note: "The win was a slip", now });
+  const deposit = storedOrder(batch, bid.depositOrderId);
+  const before = bid.history.findLast(({ status }) =>
+    BIDDING_STATUSES.some((its) => its === status),
+  );
+  moveBid(batch, bid, (before?.status as BidRequest["status"]) ?? "active", step, {
+    ...{ wonPriceJpy: null, finalTotalBdt: null, finalDueBdt: null, finalOrderId: null },
+    ...{ refundDue: false, refundedTo: "" },
+    ...(deposit && { depositBdt: orderMoney(deposit).refundableBdt }),
+  });
+}
+
 /** What each step of the others leaves behind, as part of one write. */
 const STEPS: Record<
   Exclude<StaffBidAction, "won">,
@@ -55,6 +94,7 @@ const STEPS: Record<
 > = {
   bid_placed: (batch, bid, step) => moveBid(batch, bid, "bid_placed", step),
   outbid: (batch, bid, step) => moveBid(batch, bid, "outbid", step),
+  undo_won: takeBackWin,
   lost: (batch, bid, step) => endBid(batch, bid, "lost", step),
   cancel: (batch, bid, step) => endBid(batch, bid, "cancelled", step),
   refund_sent(batch, bid, step) {
@@ -86,7 +126,16 @@ function isDone(sent: StaffBidStep, bid: BidRequest, name: string): boolean {
   const { status, wonPriceJpy } = bid;
   if (sent.action === "refund_sent") return isSentBy(name, bid);
   if (sent.action === "won") return status === "won" && wonPriceJpy === sent.wonPriceJpy;
+  if (sent.action === "undo_won") return isOpenBid(bid);
   return status === (sent.action === "cancel" ? "cancelled" : sent.action);
+}
+
+/** Who was first, and with what. */
+function movedOnText({ history }: BidRequest): string {
+  const { by = "", note = "" } = history.at(-1) ?? {};
+  const isOfTeam = by !== "" && by !== "customer" && by !== "system";
+  const first = isOfTeam ? ` ${by} was first${note && `: ${note}`}.` : "";
+  return `This request has moved on.${first} Look at it again.`;
 }
 
 /** Staff record what has happened in Japan, and what they have sent back. */
@@ -102,7 +151,7 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   }
   if (!mayStaffRecord(action, bid)) {
     if (isDone(sent, bid, step.by)) return { ok: true };
-    reject("failed-precondition", "This request has moved on. Look at it again.");
+    reject("failed-precondition", movedOnText(bid));
   }
   const { depositBdt } = bid;
   if (sent.action === "refund_sent" && (sent.amountBdt ?? depositBdt) !== depositBdt) {

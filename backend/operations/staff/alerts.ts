@@ -1,4 +1,5 @@
 import { consolePaths, withQuery } from "../../../src/base/paths";
+import { isToBid, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
@@ -66,14 +67,20 @@ export function alertOfExtra({ id, before, data }: StoredChange, store: Store): 
   });
 }
 
+/**
+ * A bid is to be placed in Japan, or a higher one. While customers bid against each other on a lot,
+ * nobody does: the highest maximum goes there once that is over.
+ */
 export function alertOfBid(change: StoredChange, store: Store): void {
-  const { id, before, data } = change;
-  const isNew = data.status === "active" && before?.status !== "active";
-  const hasWonHere = data.liveWinner === true && before?.liveWinner !== true;
-  if ((!isNew && !hasWonHere) || !isNews(change)) return;
+  const { id, data } = change;
+  const bid = parseBidRequest(id, data);
+  const before = parseBidRequest(id, change.before);
+  const isHigher = bid.maxBidJpy > before.maxBidJpy;
+  if (!isToBid(bid) || (isToBid(before) && !isHigher) || !isNews(change)) return;
+  const title = isToBid(before) ? "Bid higher in Japan" : "Bid to place in Japan";
   alertStaff(store, "marketplace", {
-    title: hasWonHere ? "Bidding has closed: bid in Japan now" : "Bid to place in Japan",
-    body: `${asText(data.title)} · up to ${formatYen(asNumber(data.maxBidJpy))}`,
+    title: bid.liveWinner && !before.liveWinner ? "Bidding has closed: bid in Japan now" : title,
+    body: `${bid.title} · up to ${formatYen(bid.maxBidJpy)}`,
     link: consolePaths.bidRequests,
     tag: `bid-${id}`,
   });

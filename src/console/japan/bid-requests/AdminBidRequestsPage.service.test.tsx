@@ -79,9 +79,16 @@ test("staff bid, see what the customer will pay, and record the win", async () =
   expect(preview.textContent).toContain("above the customer’s max!");
   const due = /customer pays ৳([\d,]+)/.exec(preview.textContent ?? "")?.[1];
   await userEvent.click(save);
+  await card("Camera").findByText(/^This is more than the ¥/);
+  await press(/^Yes, it is won/);
   expect(await card("Camera").findByText(/^Won — final order created/)).toBeDefined();
   expect(await card("Camera").findByText(new RegExp(`customer owes ৳${due} `))).toBeDefined();
   expect(stored("Camera")).toMatchObject({ status: "won", wonPriceJpy: 12_500 });
+
+  await press("Not won after all");
+  await press("Take it back");
+  expect(await card("Camera").findByText(/^Win taken back/)).toBeDefined();
+  expect(stored("Camera")).toMatchObject({ status: "bid_placed", wonPriceJpy: null });
 });
 
 test("several are cancelled at once, and what could not be is named", async () => {

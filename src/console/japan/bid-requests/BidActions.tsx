@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { BidRequest } from "../../../japan-bids/bid-request";
+import { type BidRequest, isToBid } from "../../../japan-bids/bid-request";
 import {
   canDeleteBidRequest,
   mayStaffRecord,
@@ -32,12 +32,17 @@ const DONE: Record<StaffBidAction, string> = {
   outbid: "Customer asked to raise their max.",
   lost: "Marked lost — refund the deposit.",
   won: "Won — final order created, customer told to pay.",
+  undo_won: "Win taken back — customer told there is nothing to pay.",
   refund_sent: "Refund recorded — customer told.",
   cancel: "Cancelled.",
 };
 
 /** What opens below the buttons, and for which requests. */
-const PANELS = { win: isBidding, delete: canDeleteBidRequest };
+const PANELS = {
+  win: isBidding,
+  undoWin: (request: BidRequest) => mayStaffRecord("undo_won", request),
+  delete: canDeleteBidRequest,
+};
 
 type Panel = keyof typeof PANELS;
 
@@ -51,7 +56,7 @@ type Step = StaffBidStep extends infer Any
 function nextStep(request: BidRequest): StaffBidAction | null {
   if (request.refundDue) return "refund_sent";
   if (request.status === "bid_placed") return "won";
-  if (request.status !== "active") return null;
+  if (!isToBid(request)) return null;
   return isAboveMax(request) ? "outbid" : "bid_placed";
 }
 
@@ -76,7 +81,7 @@ export function BidActions({
   hasDetails,
   onDetails,
 }: BidActionsProps) {
-  const { id, status, maxBidJpy, depositBdt, buyerPhone } = request;
+  const { id, maxBidJpy, depositBdt, buyerPhone } = request;
   const { busy, take, outcome } = useBidStep();
   const [opened, setOpened] = useState<Panel | null>(null);
   const [win, setWin] = useState(EMPTY_WIN);
@@ -125,17 +130,18 @@ export function BidActions({
     <>
       <div className="flex flex-wrap items-center gap-2">
         <ActionLink to={safeHttpUrl(request.url)} onUse={onUse}>
-          {status === "active"
+          {isToBid(request)
             ? `Open lot · bid up to ${formatYenRounded(maxBidJpy)}`
             : `Open on ${auctionSourceLabel(request.source)}`}
         </ActionLink>
-        {status === "active" && (
+        {isToBid(request) && (
           <CopyButton text={String(maxBidJpy)} onUse={onUse}>
             Copy {maxBidJpy}
           </CopyButton>
         )}
         {stepButton({ action: "bid_placed" }, "I placed the bid")}
         {panelButton("win", "Won…", next === "won")}
+        {panelButton("undoWin", "Not won after all")}
         {stepButton({ action: "outbid" }, "Outbid — ask to raise")}
         {stepButton({ action: "lost" }, "Lost")}
         {canManage && isBidding(request) && (
@@ -179,6 +185,16 @@ export function BidActions({
           busy={busy}
           onSave={(sums) => record({ action: "won", ...sums })}
           onBack={() => setOpened(null)}
+        />
+      )}
+      {panel === "undoWin" && (
+        <ConfirmPanel
+          question="Take this win back? Its order is cancelled, the customer reads that there is nothing to pay, and the bid goes on as before."
+          confirmText="Take it back"
+          closeText="Keep it"
+          busy={busy}
+          onConfirm={() => record({ action: "undo_won" })}
+          onClose={() => setOpened(null)}
         />
       )}
       {panel === "delete" && (

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { BidCountdown } from "../../../japan-bids/BidCountdown";
 import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
-import { type BidRequest, bidRequestNeedsStaff } from "../../../japan-bids/bid-request";
+import { type BidRequest, bidRequestNeedsStaff, isToBid } from "../../../japan-bids/bid-request";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { auctionSourceLabel } from "../../../japan-bids/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
@@ -126,6 +126,11 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
         {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
         {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
       </p>
+      {status === "active" && !isToBid(request) && (
+        <p className="mt-1 font-medium text-console-heading">
+          Customers still bid on this lot here. The highest of them goes to Japan after that.
+        </p>
+      )}
       {status === "won" && (
         <p className="mt-1 font-medium text-success tabular-nums">
           Won at {formatYenRounded(request.wonPriceJpy ?? 0)} — total {total}, customer owes {due}

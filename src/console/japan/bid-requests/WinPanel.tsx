@@ -1,12 +1,14 @@
-import type { FormEvent } from "react";
+import { type FormEvent, useState } from "react";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { type FinalBill, finalBill } from "../../../japan-bids/final-bill";
 import { readTaka, readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
-import { formatTakaRounded } from "../../../lib/money";
+import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
+import { formatDateTime } from "../../../lib/time-text";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { Notice } from "../../../widgets/Notice";
 
 /** As it is typed. */
 export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
@@ -28,6 +30,17 @@ function readWin({ price, shipping, delivery }: WinForm): Win | null {
     : null;
 }
 
+/** What speaks against a win, so that it may be a slip; empty when nothing does. */
+function doubtText({ maxBidJpy, endsAtMs }: BidRequest, { wonPriceJpy }: Win): string {
+  const max = formatYenRounded(maxBidJpy);
+  return [
+    wonPriceJpy > maxBidJpy && `This is more than the ${max} that the customer has agreed to pay.`,
+    endsAtMs > Date.now() && `The auction runs until ${formatDateTime(endsAtMs)}.`,
+  ]
+    .filter(Boolean)
+    .join(" ");
+}
+
 type WinPanelProps = {
   request: BidRequest;
   form: WinForm;
@@ -44,10 +57,15 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
   const bill = win && finalBill(pricing, request, win);
   const listedBdt = win && finalBill(pricing, request, { ...win, deliveryBdt: null })?.deliveryBdt;
   const hasDelivery = typeof listedBdt === "number";
+  /** The win that was asked about. */
+  const [doubted, setDoubted] = useState<WinForm | null>(null);
+  const doubt = doubted === form && win ? doubtText(request, win) : "";
 
   function save(event: FormEvent) {
     event.preventDefault();
-    if (win && bill && bill.deliveryBdt !== null && !busy) onSave(win);
+    if (!win || !bill || bill.deliveryBdt === null || busy) return;
+    if (!doubt && doubtText(request, win)) return setDoubted(form);
+    onSave(win);
   }
 
   return (
@@ -83,13 +101,18 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
           This request has no exchange rate, so it can’t be billed.
         </p>
       )}
+      {doubt && (
+        <Notice tone="warning" role="status">
+          {doubt}
+        </Notice>
+      )}
       <FormButtons
         busy={busy}
         disabled={!bill || bill.deliveryBdt === null}
         onClose={onBack}
         closeText="Back"
       >
-        Save win + send payment request
+        {doubt ? "Yes, it is won: send the payment request" : "Save win + send payment request"}
       </FormButtons>
     </form>
   );

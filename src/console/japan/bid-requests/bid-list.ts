@@ -2,6 +2,7 @@ import {
   type BidRequest,
   bidRequestLastActivityMs,
   bidRequestNeedsStaff,
+  isToBid,
 } from "../../../japan-bids/bid-request";
 import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../japan-bids/bid-steps";
 import { DAY_MS, HOUR_MS, newestFirst } from "../../../lib/time";
@@ -27,7 +28,7 @@ const at = (status: BidRequest["status"]) => (request: BidRequest) => request.st
 const FILTERS = {
   open: { label: "Open", has: (request) => isOpenBid(request) || request.refundDue },
   new: { label: "New", has: bidRequestNeedsStaff },
-  tobid: { label: "To bid", has: at("active") },
+  tobid: { label: "To bid", has: isToBid },
   placed: { label: "Bid placed", has: at("bid_placed") },
   outbid: { label: "Outbid", has: at("outbid") },
   soon: { label: "Ending ≤ 1 h", has: endsSoon },

@@ -1,3 +1,4 @@
+import { isWonLot } from "../../../japan/buy-row";
 import { moneyWarning } from "../rules/money-here";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
@@ -23,6 +24,12 @@ export const CancelForm = ({ order, actions, onClose, note, onChange }: CancelFo
     closeText="Keep it"
     onClose={onClose}
   >
+    {isWonLot(order) && (
+      <p>
+        The deposit goes back to the customer. If they just don’t pay, leave the order alone: it
+        ends by itself, and Zemora keeps the deposit.
+      </p>
+    )}
     <PlainInput
       label="Cancel reason"
       placeholder="Why (optional) — e.g. customer changed mind"
