@@ -1,28 +1,34 @@
 import { expect, test } from "./zemora";
 
-test("a link to one section leads there from any host, and another one through the contents", async ({
-  page,
+test("what search engines lead to can be read before any script has run", async ({
+  browser,
   baseURL,
 }) => {
-  await page.setViewportSize({ width: 390, height: 844 });
-  await page.goto(`${baseURL?.replace("://", "://shop.")}/privacy#data-deletion`);
-  await expect(page.getByRole("heading", { name: "5. Deleting your data" })).toBeInViewport();
-  expect(new URL(page.url()).hostname).toBe("localhost");
+  const context = await browser.newContext({ baseURL, javaScriptEnabled: false });
+  const page = await context.newPage();
+  await page.goto("/buy-from-japan");
+  await expect(page).toHaveTitle("Buy Anything From Japan | Zemora Japan Shopping Service");
+  await expect(page.getByRole("heading", { name: "Is it worth it?" })).toBeVisible();
 
-  const contents = page.getByRole("navigation", { name: "Contents" });
-  await contents.getByRole("button", { name: "5. Deleting your data" }).click();
-  await contents.getByRole("link", { name: "2. ID Documents and Order Details" }).click();
-  await expect(page.getByRole("heading", { name: /^2\. ID Documents/ })).toBeInViewport();
-  await expect(contents.getByRole("button")).toHaveText("2. ID Documents and Order Details");
-
-  await page.goBack();
-  await expect(page.getByRole("heading", { name: "5. Deleting your data" })).toBeInViewport();
+  await page.goto("/blog");
+  await page.getByRole("link", { name: /^How Zemora works How to Track/i }).click();
+  await expect(page).toHaveTitle("How to Track Your Zemora Order");
+  await expect(page.getByRole("columnheader", { name: "Usual time" })).toBeVisible();
+  await context.close();
 });
 
-test("an older address of a page leaves no step to go back to", async ({ page }) => {
-  await page.goto("/about");
-  await page.goto("/prohibited-items");
-  await expect(page).toHaveURL(/\/prohibited$/);
-  await page.goBack();
-  await expect(page).toHaveURL(/\/about$/);
+test("a reader finds an article, reads on and asks for a price", async ({ page }) => {
+  await page.goto("/blog/no-such-article");
+  await expect(page).toHaveURL(/\/blog$/);
+  await page.getByLabel("Search the blog").fill("customs");
+  const articles = page.getByRole("region", { name: "Articles" }).getByRole("link");
+  await expect(articles).toHaveCount(3);
+  await articles.filter({ hasText: "Customs Rules" }).click();
+  await page
+    .getByRole("region", { name: "Read next" })
+    .getByRole("link", { name: /Price Explained/ })
+    .click();
+  await expect(page.getByRole("heading", { level: 1 })).toHaveText(/^Where Every Taka Goes/);
+  await page.getByRole("link", { name: "Paste a link" }).click();
+  await expect(page).toHaveURL(/\/zavovado\/request$/);
 });
