@@ -1,14 +1,16 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
-import { defineConfig, loadEnv } from "vite";
+import { defineConfig } from "vite";
 import { OLDEST_BROWSERS, refuseLookingBehind } from "./tools/oldest-browsers.mjs";
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
+import { checkedSettings } from "./tools/settings.mjs";
 import { withoutPipelines } from "./tools/without-pipelines.mjs";
 import { workedOut } from "./tools/worked-out.mjs";
 
-export default defineConfig(({ mode, command }) => ({
+export default defineConfig(({ command }) => ({
   plugins: [
+    checkedSettings(),
     react(),
     tailwindcss(),
     withoutPipelines(),
@@ -29,12 +31,6 @@ export default defineConfig(({ mode, command }) => ({
         ).pathname,
       }),
     },
-  },
-  define: {
-    // The page shell names it too, and the settings file may leave it out.
-    "import.meta.env.VITE_PRODUCT_DOMAIN": JSON.stringify(
-      loadEnv(mode, import.meta.dirname).VITE_PRODUCT_DOMAIN || "zemora.example",
-    ),
   },
   build: {
     target: OLDEST_BROWSERS,

@@ -93,6 +93,8 @@ async function inlineScript(root, mode) {
       write: false,
       target: OLDEST_BROWSERS,
       lib: { entry: "src/app/shell/open-page.ts", formats: ["iife"], name: "pageShell" },
+      // Settings that a module only reads needn't come along.
+      rolldownOptions: { treeshake: { moduleSideEffects: false } },
     },
   });
   return output[0].code.trim();

@@ -86,6 +86,7 @@ function readReport(file, otherwise) {
 async function buildAndTravel() {
   if (!(await check("Production build", "vite", ["build", "--logLevel=warn"]))) return;
   await check("Size", "node", ["tools/size.mjs"]);
+  await check("Build for a hosted project", "node", ["tools/hosted.mjs"]);
   await runJourneys();
 }
 
