@@ -81,10 +81,14 @@ const Steps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> }) => (
   </ol>
 );
 
+/** The introduction is longer than the light band, which ends on a dark page in the dark theme. */
+const LIGHT_GROUND =
+  "in-[.dark]:-m-4 in-[.dark]:mb-10 in-[.dark]:rounded-2xl in-[.dark]:bg-[#F4F8FF] in-[.dark]:p-4";
+
 /** The page of those who come from a search engine: one shop, one kind of goods or one town. */
 export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
   <InfoFrame head={headOf(page)} width="narrow">
-    <div className={`mb-10 ${ON_BAND}`}>
+    <div className={`mb-10 ${ON_BAND} ${LIGHT_GROUND}`}>
       <p className="font-bold text-[#4338CA] text-[11px] uppercase tracking-[0.15em]">
         {page.kicker}
       </p>
