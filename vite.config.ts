@@ -1,7 +1,11 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
-import { OLDEST_BROWSERS, refuseLookingBehind } from "./tools/oldest-browsers.mjs";
+import {
+  OLDEST_BROWSERS,
+  refuseLookingBehind,
+  stylesForOldBrowsers,
+} from "./tools/oldest-browsers.mjs";
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 import { checkedSettings } from "./tools/settings.mjs";
@@ -18,6 +22,7 @@ export default defineConfig(({ command }) => ({
     workedOut(),
     pageShell(),
     refuseLookingBehind(),
+    stylesForOldBrowsers(),
   ],
   resolve: {
     alias: {

@@ -17,3 +17,28 @@ export const refuseLookingBehind = () => ({
     }
   },
 });
+
+/**
+ * Chrome before 104 freezes for good when a page whose styles name an empty layer is loaded again, and
+ * before 108 it knows no `dvh`: without another height a list would end below the window.
+ */
+export const forOldBrowsers = (css) =>
+  css
+    .replace(/@layer [\w-]+;/g, "")
+    .replace(/([\w-]+):([^:;{}]*\ddvh[^:;{}]*)(?=[;}])/g, (declaration, name, value) =>
+      [`${name}:${value.replaceAll("dvh", "vh")}`, declaration].join(";"),
+    );
+
+/** @returns {import("vite").Plugin} */
+export const stylesForOldBrowsers = () => ({
+  name: "styles-for-old-browsers",
+  apply: "build",
+  generateBundle: {
+    order: "post",
+    handler(_options, files) {
+      for (const file of Object.values(files)) {
+        if (file.fileName.endsWith(".css")) file.source = forOldBrowsers(String(file.source));
+      }
+    },
+  },
+});

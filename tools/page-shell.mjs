@@ -2,7 +2,7 @@ import { mkdirSync, readFileSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
 import { compile, optimize } from "@tailwindcss/node";
 import { build, runnerImport } from "vite";
-import { OLDEST_BROWSERS } from "./oldest-browsers.mjs";
+import { forOldBrowsers, OLDEST_BROWSERS } from "./oldest-browsers.mjs";
 
 /** Numbers things, each once. */
 function numbered() {
@@ -79,7 +79,7 @@ async function stylesOf(html, root, fontFaces) {
     names.replaceAll("&amp;", "&").split(" "),
   );
   const styles = build([...new Set(classes), "contents"]);
-  return fontFaces + FORMS + optimize(styles, { minify: true }).code;
+  return fontFaces + FORMS + forOldBrowsers(optimize(styles, { minify: true }).code);
 }
 
 /** The script that index.html holds, as one file that leaves "pageShell" behind. */
