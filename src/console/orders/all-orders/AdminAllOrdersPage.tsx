@@ -3,7 +3,7 @@ import { useSellerNames } from "../../../account/live-people";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
-import { useAdminV4Orders } from "../../../order/live-orders";
+import { useOrdersSince } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
@@ -17,18 +17,18 @@ import { OrderBulkBar } from "./OrderBulkBar";
 import { OrderDrawer } from "./OrderDrawer";
 import { OrderFilters } from "./OrderFilters";
 import { OrderTable } from "./OrderTable";
-import { FIRST_FILTERS, findOrders, KNOWN_FILTERS } from "./order-filters";
+import { FIRST_FILTERS, findOrders, firstMoment, KNOWN_FILTERS } from "./order-filters";
 
 const NOBODY: ReadonlySet<string> = new Set();
 
 /** Every order of every service in one list. */
 export function AdminAllOrdersPage() {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useAdminV4Orders();
-  const { rows } = orders;
   const sellerName = useSellerNames();
   const now = useNow();
   const [filters, change] = useAddressChoices(FIRST_FILTERS, KNOWN_FILTERS);
+  const orders = useOrdersSince(firstMoment(filters.days, now));
+  const { rows } = orders;
   // What is typed shows at once, and the list follows.
   const wanted = useDeferredValue(filters);
   const { found, valueBdt, tabs } = useMemo(

@@ -41,11 +41,14 @@ export const KNOWN_FILTERS = {
   days: DATE_RANGES.map(([key]) => key),
 };
 
+/** When the chosen time begins. */
+export const firstMoment = (days: Filters["days"], now: number): number =>
+  days === "all" ? 0 : now - Number(days) * DAY_MS;
+
 /** What the filters leave, and how much of it each group would have. */
 export function findOrders(orders: readonly Order[], filters: Filters, now: number) {
   const { group, days, ...wanted } = filters;
-  const fromMs = days === "all" ? 0 : now - Number(days) * DAY_MS;
-  const base = filterOrders(orders, { ...wanted, fromMs });
+  const base = filterOrders(orders, { ...wanted, fromMs: firstMoment(days, now) });
   const found = group === "all" ? base : filterOrders(base, { group });
   return {
     found,
