@@ -133,6 +133,13 @@ test("customers ask and decline, staff answer", async () => {
   expect((await quoteV4ProxyRequest("camera", offer, read("camera"))).ok).toBe(true);
   expect(stored("camera")).toMatchObject({ shippingBdt: 0, subtotalBdt: 1_100, quoteNote: "" });
 
+  // A colleague has opened the same request before that.
+  const late = { ...read("camera"), subtotalBdt: 17_251 };
+  expect(await quoteV4ProxyRequest("camera", { ...offer, feeBdt: 200 }, late)).toMatchObject({
+    reason: expect.stringContaining("another price meanwhile"),
+  });
+  expect(stored("camera")?.subtotalBdt).toBe(1_100);
+
   await signInAs("mina");
   expect((await declineV4ProxyQuote("camera")).ok).toBe(true);
   expect(stored("camera")).toMatchObject({ status: "declined", declineReason: "" });

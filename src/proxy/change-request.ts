@@ -196,19 +196,33 @@ export type StaffQuote = {
   quoteNote?: string;
 };
 
-/** Offers a price to the customer. */
+/**
+ * Offers a price to the customer, in place of the one that staff have seen: two of them may work on
+ * the same request.
+ */
 export async function quoteV4ProxyRequest(
   id: string,
   { productCostBdt, feeBdt, shippingBdt = 0, quoteNote = "" }: StaffQuote,
-  { buyerId, productTitle }: Asked,
+  { buyerId, productTitle, subtotalBdt: seenBdt }: Asked & Pick<ProxyRequest, "subtotalBdt">,
 ): Promise<Result> {
   const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
   const quote = { productCostBdt, feeBdt, shippingBdt, subtotalBdt, quoteNote };
-  const saved = await changeRequest(
-    id,
-    { status: "quoted", ...quote },
-    "quoteV4ProxyRequest",
-    "Could not save this quote. Refresh and try again.",
+  const saved = await attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const stored = toProxyRequest(await transaction.get(requestRef(id)));
+        if (stored.subtotalBdt !== seenBdt) {
+          throw new Refused(
+            "Somebody has sent another price meanwhile. Look at it before you go on.",
+          );
+        }
+        const changes = { status: "quoted", ...quote, updatedAt: serverTimestamp() };
+        transaction.update(requestRef(id), changes);
+      }),
+    {
+      tag: tagOf("quoteV4ProxyRequest"),
+      fallback: "Could not save this quote. Refresh and try again.",
+    },
   );
   if (!saved.ok) return saved;
   createV4Notification(

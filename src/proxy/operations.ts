@@ -110,7 +110,11 @@ export type ProxyOperations = {
   /** Makes the one order that a request can become. */
   createOrderFromRequest: (agreed: AgreedOrder) => OrderOfRequest;
   /** Staff have answered a request, with a price or because it can't be bought. */
-  staffDone: (work: { kind: "proxy_quote"; id: string }) => { ok: true };
+  /** Writes an answer into the team's log, or tells who has sent the price that a request has. */
+  staffDone: (work: { kind: "proxy_quote" | "who_quoted"; id: string }) => {
+    ok: true;
+    by?: string;
+  };
   /** `closed`: how many were old enough. */
   quoteCleanup: (cleanup: QuoteCleanup) => { ok: true; closed?: number } | Refusal;
 };

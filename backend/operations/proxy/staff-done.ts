@@ -32,13 +32,23 @@ const isLogged = ({ find }: Store, { id, updatedAt }: ProxyRequest, action: Acti
     where: [{ field: "entityId", op: "==", value: id }],
   }).some(({ data }) => data.action === action && toMillis(data.timestamp) >= updatedAt);
 
-/** Logs who has answered a customer's request: customers read the request itself. */
+/** Who of the team has sent the price that a request has; empty when it was nobody. */
+function whoQuoted({ find }: Store, id: string): string {
+  const where = [{ field: "entityId", op: "==" as const, value: id }];
+  const [last] = find({ collection: "adminActivityLog", where })
+    .filter(({ data }) => data.action === ANSWERS.quoted?.action)
+    .sort((a, b) => toMillis(b.data.timestamp) - toMillis(a.data.timestamp));
+  return asText(last?.data.adminName);
+}
+
+/** Logs who has answered a customer's request, and tells it: customers read the request itself. */
 export function staffDone(
-  work: { kind: "proxy_quote"; id: string },
+  work: { kind: "proxy_quote" | "who_quoted"; id: string },
   { caller, store, now }: OperationContext,
-): { ok: true } {
+): { ok: true; by?: string } {
   admitManager(caller, "marketplace", "answer requests");
   const id = asText(work.id);
+  if (work.kind === "who_quoted") return { ok: true, by: whoQuoted(store, id) };
   const stored = work.kind === "proxy_quote" && id ? store.get(`v4ProxyRequests/${id}`) : null;
   const request = stored && toProxyRequest({ id, data: () => stored });
   const answer = request && ownValue(ANSWERS, request.status);

@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from "react";
+import { type FormEvent, useEffect, useState } from "react";
 import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
@@ -11,7 +11,8 @@ import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
-import { reportStaffDone } from "./staff-actions";
+import { Notice } from "../../../widgets/Notice";
+import { reportStaffDone, whoQuoted } from "./staff-actions";
 
 const AMOUNTS = [
   { key: "item", label: "Item cost (৳)" },
@@ -28,12 +29,29 @@ const amountOf = (typed: string): number | null => {
   return Number.isFinite(amount) && amount >= 0 ? amount : null;
 };
 
+/** Tells of a price that a colleague has sent since the form was opened. */
+function OtherPrice({ id, subtotalBdt }: Pick<ProxyRequest, "id" | "subtotalBdt">) {
+  const [by, setBy] = useState("");
+  useEffect(() => {
+    // The log has the name a moment after the price.
+    const timer = setTimeout(() => whoQuoted(id).then(setBy), 500);
+    return () => clearTimeout(timer);
+  }, [id]);
+  return (
+    <Notice tone="warning" role="status" className="sm:col-span-3">
+      {by || "Somebody"} has sent {formatTaka(subtotalBdt ?? 0)} meanwhile. Another price takes its
+      place.
+    </Notice>
+  );
+}
+
 type RequestQuoteFormProps = { request: ProxyRequest; onClose: () => void };
 
 /** The price that the customer is offered. */
 export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   const { estimate, productCostBdt, feeBdt, shippingBdt } = request;
   const { busy, run } = useBusy();
+  const [openedAtBdt] = useState(request.subtotalBdt);
   const [typed, setTyped] = useState({
     item: textOf(productCostBdt, estimate?.itemBdt),
     fee: textOf(feeBdt, estimate?.feeBdt),
@@ -90,6 +108,9 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
           onChange={setNote}
         />
       </div>
+      {request.subtotalBdt !== openedAtBdt && !busy && (
+        <OtherPrice key={request.subtotalBdt} {...request} />
+      )}
       <div className="flex flex-wrap items-center gap-2 sm:col-span-3">
         <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
           Send quote{total ? ` · ${formatTaka(total)}` : ""}

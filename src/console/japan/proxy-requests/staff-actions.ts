@@ -16,5 +16,11 @@ export function markSeen(requests: readonly ProxyRequest[]): void {
 export const reportStaffDone = (id: string) =>
   callOperation("staffDone", { kind: "proxy_quote", id }, { fallback: "" });
 
+/** Who of the team has sent the price that a request has; empty when nobody knows. */
+export async function whoQuoted(id: string): Promise<string> {
+  const answer = await callOperation("staffDone", { kind: "who_quoted", id }, { fallback: "" });
+  return (answer.ok && answer.data.by) || "";
+}
+
 export const closeProxyRequest = (id: string, reason: string) =>
   runQuoteCleanup({ kind: "request", action: "close", id, ...(reason && { reason }) });

@@ -84,7 +84,7 @@ test("staff approve a purchase, buy it, and send it on to the next list", async 
   await choose(/^On the way/);
   const parcel = await card("Camera").findByRole("link", { name: "123456789012" });
   expect(parcel.getAttribute("href")).toContain("number01=123456789012");
-  expect(await card("Camera").findByText("Bought for ¥22,000 just now")).toBeDefined();
+  expect(await card("Camera").findByText(/^Bought for ¥22,000 by .* just now$/)).toBeDefined();
   await press("Stop tracking");
   expect(await card("Camera").findByText("Tracking stopped")).toBeDefined();
 });
@@ -124,6 +124,9 @@ test("whoever comes second reads that it is bought already", async () => {
     batch.update("v4Orders/Watch", { status: "processing", japanPurchase: purchase }),
   );
   expect(await card("Watch").findByText("On the way to Japan office")).toBeDefined();
+  // What was typed stays beside it.
+  expect(card("Watch").getByText(/^Bought by Karim\./)).toBeDefined();
+  expect(card("Watch").getByLabelText<HTMLInputElement>("You paid (¥)").value).not.toBe("");
 });
 
 test("a van's parcels arrive together, and are weighed", async () => {

@@ -19,20 +19,25 @@ type BoughtPanelProps = {
 
 /** Records what somebody has just bought in Japan. */
 export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: BoughtPanelProps) {
-  const { busy, isSaving, take, close } = steps;
+  const { busy, isSaving, firstBuyer, take, close } = steps;
   const costJpy = readYen(cost);
   const expectedJpy = paidJpy(row);
   const extraJpy = costJpy && expectedJpy > 0 ? costJpy - expectedJpy : 0;
 
   function save(event: FormEvent) {
     event.preventDefault();
-    if (!costJpy) return;
+    if (!costJpy || firstBuyer) return;
     const number = parcel.number.trim();
     take({ action: "bought", costJpy, ...(number && { carrier: parcel.carrier, number }) });
   }
 
   return (
-    <form onSubmit={save} className={panelClass("green")}>
+    <form onSubmit={save} className={panelClass(firstBuyer ? "amber" : "green")}>
+      {firstBuyer && (
+        <p role="status" className="font-semibold text-console-heading">
+          Bought by {firstBuyer}. If you have bought it as well, cancel yours in the shop.
+        </p>
+      )}
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-3">
         <div>
           <FormSum
@@ -54,7 +59,11 @@ export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: Boug
         The order moves to “bought in Japan” and the customer is told. The tracking number can be
         added later too.
       </p>
-      <FormButtons busy={isSaving("bought")} disabled={busy || !costJpy} onClose={close}>
+      <FormButtons
+        busy={isSaving("bought")}
+        disabled={busy || !costJpy || firstBuyer !== ""}
+        onClose={close}
+      >
         Save — bought
       </FormButtons>
     </form>

@@ -41,7 +41,8 @@ export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
         {isInShop && !isWonLot(order) && <ShopCheck order={order} now={now} />}
         {japanPurchase && (
           <span>
-            Bought{costText(purchaseJpyOf(order, noted))} {timeAgo(japanPurchase.at, now)}
+            Bought{costText(purchaseJpyOf(order, noted))}
+            {japanPurchase.byName && ` by ${japanPurchase.byName}`} {timeAgo(japanPurchase.at, now)}
           </span>
         )}
         {japanArrivedAt > 0 && <span>Arrived {timeAgo(japanArrivedAt, now)}</span>}

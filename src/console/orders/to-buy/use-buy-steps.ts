@@ -5,6 +5,7 @@ import type { JapanBuyAction } from "../../../japan/operations";
 import { sendJapanBuyAction } from "../../../japan/send-action";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
+import { useAdminContext } from "../../../staff/context";
 import { type ToBuyStage, toBuyStage } from "./to-buy-list";
 
 /** What opens below a card's buttons, and at which stages. */
@@ -35,11 +36,20 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const [failure, setFailure] = useState<{ stage: ToBuyStage; reason: Sentence } | null>(null);
   /** Whether a form was opened while the last step was still on its way. */
   const hasGoneOn = useRef(false);
-  const fits = (panel: BuyPanel) => (PANELS[panel] as ToBuyStage[]).includes(stage);
+  const { user } = useAdminContext();
+  const { japanPurchase } = row.order;
+  /** A colleague has bought it while somebody was typing: what was typed stays beside that. */
+  const firstBuyer =
+    stage !== "buy" && japanPurchase && japanPurchase.by !== user?.uid
+      ? japanPurchase.byName || "A colleague"
+      : "";
+  const fits = (panel: BuyPanel) =>
+    (PANELS[panel] as ToBuyStage[]).includes(stage) || (panel === "bought" && firstBuyer !== "");
 
   return {
     stage,
     busy,
+    firstBuyer,
     /** Once the order has moved on after all, nothing has failed any more. */
     problem: failure?.stage === stage ? failure.reason : "",
     isSaving: (action: JapanBuyAction["action"]) => busy && saving === action,
