@@ -103,7 +103,7 @@ function BuyAtOnce({ item, compact, layout = "stack", blocked = "", onSold }: Bu
       if (isSold) return onSold();
       if (isReserved) return setProblem(RESERVED);
       const { instant: _1, auction: _2, sold: _3, hasChoices: _4, ...line } = item;
-      const added = addToJapanCart(line);
+      const added = addToJapanCart(line, { buysNow: button === "buy" });
       if (!added.ok) {
         setProblem(added.reason || { en: "Could not add it.", bn: "যোগ করা যায়নি।" });
       } else if (button === "buy") {

@@ -70,6 +70,14 @@ it.each<[string, Partial<JapanCartItem>[], number[]]>([
   expect(stored()).toEqual(japanCartLines());
 });
 
+it("buys the chosen pieces, however often that is pressed", () => {
+  const buy = (item: object) => addToJapanCart({ ...cup, ...item }, { buysNow: true });
+  for (let pressed = 0; pressed < 3; pressed++) buy({ quantity: 2 });
+  expect(japanCartQuantity(japanCartLines())).toBe(2);
+  buy({});
+  expect(japanCartQuantity(japanCartLines())).toBe(2);
+});
+
 it("refuses an eleventh item, and takes more of one that is there", () => {
   for (let n = 1; n <= 10; n++) addToJapanCart({ ...cup, pickId: `${n}` });
   expect(addToJapanCart({ ...cup, pickId: "11" })).toEqual({

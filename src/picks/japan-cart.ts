@@ -107,13 +107,17 @@ export function removeJapanCartItems(keys: string | string[]): void {
 
 type Added = { ok: true; key: string } | { ok: false; key: string; reason: Sentence };
 
-/** Adds a line, or more pieces to the line that the item has already. */
-export function addToJapanCart(item: JapanCartItem): Added {
+/**
+ * Adds a line, or more pieces to the line that the item has already. Who buys at once means so many
+ * pieces and no more, however often the button is pressed.
+ */
+export function addToJapanCart(item: JapanCartItem, { buysNow = false } = {}): Added {
   const key = japanCartLineKey(item);
   const lines = cart.get();
   const line = lines.find((other) => other.key === key);
   if (line) {
-    setJapanCartQuantity(key, line.quantity + (item.quantity ?? 1));
+    const added = line.quantity + (item.quantity ?? 1);
+    setJapanCartQuantity(key, buysNow ? (item.quantity ?? line.quantity) : added);
     return { ok: true, key };
   }
   if (lines.length >= JAPAN_CART_MAX_LINES) {

@@ -95,14 +95,17 @@ export function computePickOffer(
   const regularBdt = line.totalBdt;
   const discountBdt = pickDiscountBdt(discount, regularBdt, line.quantity, now);
   const priceBdt = regularBdt - discountBdt;
+  const instant = line.deliveryMode === "instant" && line.deliveryBdt !== null;
+  // Without its delivery a price is no match for one in a shop here.
+  const marketBdt = instant ? roundHalfUp(bdMarketBDT ?? 0) * line.quantity : 0;
   return {
     line,
     regularBdt,
     priceBdt,
     discountBdt,
     percentOff: discountBdt > 0 ? Math.max(1, roundHalfUp((discountBdt / regularBdt) * 100)) : 0,
-    ...comparison(priceBdt, roundHalfUp(bdMarketBDT ?? 0) * line.quantity),
-    instant: line.deliveryMode === "instant" && line.deliveryBdt !== null,
+    ...comparison(priceBdt, marketBdt),
+    instant,
     domesticBdt,
   };
 }

@@ -16,9 +16,14 @@ export type PickPriceOffer = {
   instant: boolean;
 };
 
-type PickPriceProps = { offer?: PickPriceOffer | null; size?: PriceSize };
+type PickPriceProps = {
+  offer?: PickPriceOffer | null;
+  size?: PriceSize;
+  /** Staff find out first whether customs come on top. */
+  needsCustoms?: boolean | null;
+};
 
-export function PickPrice({ offer, size = "card" }: PickPriceProps) {
+export function PickPrice({ offer, size = "card", needsCustoms = false }: PickPriceProps) {
   const { t } = useLang();
   if (!offer) return <p className="font-semibold">{t("Price on request", "দাম জানতে যোগাযোগ করুন")}</p>;
 
@@ -43,9 +48,11 @@ export function PickPrice({ offer, size = "card" }: PickPriceProps) {
             </p>
           ) : null}
           <p className="text-xs text-muted">
-            {offer.instant
-              ? t("Delivered to Bangladesh, all included", "সব খরচসহ বাংলাদেশে ডেলিভারি")
-              : t("Delivery confirmed by Zemora", "ডেলিভারি চার্জ Zemora জানাবে")}
+            {!offer.instant
+              ? t("Delivery confirmed by Zemora", "ডেলিভারি চার্জ Zemora জানাবে")
+              : needsCustoms
+                ? t("Delivered to Bangladesh", "বাংলাদেশে ডেলিভারিসহ")
+                : t("Delivered to Bangladesh, all included", "সব খরচসহ বাংলাদেশে ডেলিভারি")}
           </p>
         </>
       )}

@@ -2,8 +2,14 @@ import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import type { Box } from "./way-out";
 
-/** What looks like a button, and a form while somebody fills it in. */
+/** What looks like a button, figures that people compare or copy, and a form while it is filled in. */
 const MARKED = ".keep-clear, form:focus-within";
+const CONTROLS = "button, input, select, textarea";
+/** A choice is as large as its label: the control itself may be hidden. */
+const seenOf = (element: Element): Element =>
+  element.matches("[type=radio], [type=checkbox]")
+    ? (element.closest("label") ?? element)
+    : element;
 /** A higher button is a picture or a card, of which enough stays free. */
 const HIGHEST_BUTTON = 64;
 /** A dialog lies above all that floats, and what floats may hold buttons. */
@@ -21,7 +27,8 @@ const isDrawn = (element: Element): boolean =>
 const keptClear = createStore<readonly Box[] | null>(null);
 
 function measure(): void {
-  const boxes = [...document.querySelectorAll(`button, ${MARKED}`)]
+  const boxes = [...document.querySelectorAll(`${CONTROLS}, ${MARKED}`)]
+    .map(seenOf)
     .filter((element) => !element.closest(APART) && !isInHeader(element) && isDrawn(element))
     .filter((element) => element.matches(MARKED) || element.clientHeight <= HIGHEST_BUTTON)
     .map((element): Box => element.getBoundingClientRect())

@@ -30,6 +30,7 @@ const place = () =>
 
 beforeEach(() => {
   localStorage.clear();
+  sessionStorage.clear();
   chat.props = {};
   resize(1280, 800);
   Element.prototype.setPointerCapture = vi.fn();
@@ -39,9 +40,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const show = (compact = false) =>
+const show = (compact = false, path = "/") =>
   render(
-    <MemoryRouter>
+    <MemoryRouter initialEntries={[path]}>
       <AssistantLauncher compact={compact} />
     </MemoryRouter>,
   );
@@ -126,6 +127,21 @@ test.each([
   if (stored) localStorage.setItem("zem_agent_spot", stored);
   show(compact);
   expect(place()).toBe(expected);
+});
+
+test("it greets once a visit, and nobody who is about to pay", () => {
+  vi.useFakeTimers();
+  const visits: [path: string, greetings: number][] = [
+    ["/account/orders/o1", 0],
+    ["/", 1],
+    ["/", 0],
+  ];
+  for (const [path, greetings] of visits) {
+    show(false, path);
+    act(() => vi.advanceTimersByTime(1_300));
+    expect(screen.queryAllByText("Hiii! 👋")).toHaveLength(greetings);
+    cleanup();
+  }
 });
 
 test("it greets, falls asleep when nothing happens, and wakes by a key", () => {

@@ -1,13 +1,32 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useLocation } from "react-router";
 import { useBackToClose } from "../../base/back-to-close";
 import { useLang } from "../../base/lang";
+import { accountPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { readStoredChat } from "../../chat/support/stored-chat";
+import { sessionStore } from "../../lib/browser-storage";
 import { useModule } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
 import { panelBox, type Side } from "./mascot-spot";
 import { useWindowResize } from "./useMascotPlace";
+
+/** Once a visit is enough. */
+const GREETED_KEY = "zem_agent_greeted";
+
+/** Where people compare sums and copy numbers, nobody speaks first. */
+const MONEY_PAGES = [
+  shopPaths.cart,
+  shopPaths.checkout,
+  shopPaths.orderPlaced,
+  proxyPaths.quote(""),
+  accountPaths.home,
+  sitePaths.trackOrder,
+  sitePaths.chatOrder(""),
+];
+
+const paysHere = (path: string): boolean => MONEY_PAGES.some((start) => path.startsWith(start));
 
 const loadPanel = () => import("./AssistantPanel");
 
@@ -38,7 +57,9 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
   const mascot = useRef<MascotHandle>(null);
   const calmDown = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const isMoneyPage = paysHere(useLocation().pathname);
   const greet = useEffectEvent(() => {
+    sessionStore.set(GREETED_KEY, "1");
     mascot.current?.setEmotion("happy");
     mascot.current?.say(
       "Hiii! 👋",
@@ -46,12 +67,11 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
     );
   });
   useEffect(() => {
+    if (isMoneyPage || sessionStore.get(GREETED_KEY)) return;
     const timer = setTimeout(greet, 1_200);
-    return () => {
-      clearTimeout(timer);
-      clearTimeout(calmDown.current);
-    };
-  }, []);
+    return () => clearTimeout(timer);
+  }, [isMoneyPage]);
+  useEffect(() => () => clearTimeout(calmDown.current), []);
 
   const close = () => {
     setOpen(false);

@@ -43,6 +43,7 @@ export function AssistantMascot({
     isDragging: place.isDragging,
     mayBlink: () => mood !== "sleeping" && !place.isPressed(),
   });
+  const isScrolling = useIsScrolling();
   const button = useRef<HTMLButtonElement>(null);
   const focus = () => button.current?.focus({ preventScroll: true });
   useImperativeHandle(ref, () => ({ setEmotion: setMood, say, hush, focus }));
@@ -83,7 +84,7 @@ export function AssistantMascot({
         title={
           open ? undefined : t("Zemu — help & chat (drag to move)", "Zemu — সাহায্য ও চ্যাট (টেনে সরান)")
         }
-        className={`relative block size-full touch-none select-none rounded-3xl ${isDragging ? "cursor-grabbing" : ""}`}
+        className={`relative block size-full touch-none select-none rounded-3xl transition-transform duration-200 ${side === "left" ? "origin-bottom-left" : "origin-bottom-right"} ${isScrolling && !open ? "scale-50" : ""} ${isDragging ? "cursor-grabbing" : ""}`}
       >
         <ZemuFigure
           mood={mood}
@@ -105,6 +106,25 @@ export function AssistantMascot({
       </button>
     </div>
   );
+}
+
+/** Who scrolls wants to see what lies below the mascot. */
+function useIsScrolling(): boolean {
+  const [isScrolling, setIsScrolling] = useState(false);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const onScroll = () => {
+      setIsScrolling(true);
+      clearTimeout(timer);
+      timer = setTimeout(() => setIsScrolling(false), 300);
+    };
+    window.addEventListener("scroll", onScroll, { passive: true });
+    return () => {
+      clearTimeout(timer);
+      window.removeEventListener("scroll", onScroll);
+    };
+  }, []);
+  return isScrolling;
 }
 
 function useSpeechBubble() {

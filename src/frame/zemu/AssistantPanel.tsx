@@ -56,11 +56,11 @@ export function AssistantPanel({
       className={`fixed z-50 overflow-hidden rounded-2xl border border-line-strong bg-white shadow-xl outline-none transition duration-200 starting:translate-y-3 starting:opacity-0 ${open ? "flex flex-col" : ""}`}
       style={box}
     >
-      <header className="grid shrink-0 grid-cols-[1fr_auto_1fr] items-center border-line border-b px-1 py-2.5">
+      <header className="grid shrink-0 grid-cols-[minmax(max-content,1fr)_auto_minmax(max-content,1fr)] items-center border-line border-b px-1 py-2.5">
         <button
           type="button"
           onClick={() => onTab(inChat ? "home" : "chat")}
-          className="flex min-h-11 items-center gap-1 justify-self-start rounded-card px-2 font-semibold text-sm"
+          className="flex min-h-11 items-center gap-1 justify-self-start whitespace-nowrap rounded-card px-2 font-semibold text-sm"
         >
           {inChat && <ArrowLeft size={18} aria-hidden="true" />}
           {inChat ? t("Help", "সাহায্য") : t("Chat", "চ্যাট")}

@@ -19,7 +19,7 @@ export function CopyRow({ what, text, children }: CopyRowProps) {
   const { t } = useLang();
   const { copied, copy } = useCopied();
   return (
-    <div className="flex items-center justify-between gap-3">
+    <div className="keep-clear flex items-center justify-between gap-3">
       <div className="min-w-0">{children}</div>
       <button
         type="button"

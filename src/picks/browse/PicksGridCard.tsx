@@ -62,7 +62,7 @@ export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
             <ConditionBadge label={usedLabel(pick)} />
           </p>
         )}
-        <PickPrice offer={offer} />
+        <PickPrice offer={offer} needsCustoms={needsCustoms} />
         {needsCustoms && <p className="text-warning text-xs">Customs may apply</p>}
         <div className="mt-auto pt-1">
           <JapanBuyButtons item={buy} compact />

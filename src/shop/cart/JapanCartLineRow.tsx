@@ -67,7 +67,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
             Sold in Japan — it can't be bought any more. Please remove it.
           </p>
         ) : (
-          <PickPrice offer={offer} size="line" />
+          <PickPrice offer={offer} size="line" needsCustoms={needsCustoms} />
         )}
         {!sold && !offer?.instant && (
           <Link
