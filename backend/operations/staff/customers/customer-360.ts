@@ -10,7 +10,7 @@ import { type Order, toOrder } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { orderRef } from "../../../../src/order/order-ref";
 import { isCodOrder } from "../../../../src/order/payment-methods";
-import { isAt, PAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../../src/order/status";
 import { type QuoteLead, toQuoteLead } from "../../../../src/quotation/quote-lead";
 import type { Customer360, CustomerOrder } from "../../../../src/staff/customer-record";
 import { reject } from "../../../errors";
@@ -47,12 +47,14 @@ const shownOrder = (order: Order): CustomerOrder => ({
 });
 
 function statsOf(orders: readonly Order[]): Customer360["stats"] {
-  const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
+  const held = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
+  const money = held.map(orderMoney);
   const due = orders.map(toSendBdt).filter((dueBdt) => dueBdt > 0);
   return {
     orders: orders.length,
-    paidOrders: paid.length,
-    spentBdt: sumOf(paid, ({ totalBdt }) => totalBdt),
+    paidOrders: money.filter(({ dueBdt }) => dueBdt === 0).length,
+    // Staff tell it to the customer, who has paid neither the rest nor the cash at the door yet.
+    spentBdt: sumOf(money, ({ paidBdt }) => paidBdt),
     unpaid: due.length,
     unpaidBdt: sumOf(due, (dueBdt) => dueBdt),
     cancelled: orders.filter(({ status }) => status === "cancelled").length,

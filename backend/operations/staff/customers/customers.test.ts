@@ -64,6 +64,17 @@ describe("one customer", () => {
     expect(stats).toMatchObject({ orders: 2, unpaid: 1, unpaidBdt: total - 100 });
   });
 
+  it("has paid what has come, and not yet the cash that the courier will bring", async () => {
+    const [atTheDoor = ""] = await order(shop, { paymentMethod: "cod" });
+    const setStatus = (status: string) =>
+      shop.store.write((batch) => batch.update(`v4Orders/${atTheDoor}`, { status }));
+    setStatus("shipped");
+    expect((await open("mina")).stats).toMatchObject({ paidOrders: 0, spentBdt: 0 });
+    setStatus("delivered");
+    const { orders, stats } = await open("mina");
+    expect(stats).toMatchObject({ paidOrders: 1, spentBdt: orders[0]?.totalBdt });
+  });
+
   it("tells of more accounts with the same number, and joins none of their orders", async () => {
     await order(shop);
     await shop.accounts.create({ uid: "rafi", email: "rafi@example.com", name: "Rafi" });

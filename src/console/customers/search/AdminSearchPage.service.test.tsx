@@ -40,3 +40,11 @@ test("one letter asks for nothing, and what isn't there is called so", async () 
   await open("?q=nobody");
   expect(await screen.findByText("Nothing found for “nobody”.")).toBeDefined();
 });
+
+test("the same text is looked for again, as after a lost connection", async () => {
+  const box = await open("?q=shila");
+  expect(await screen.findByText("Nothing found for “shila”.")).toBeDefined();
+  backend.documents.setAll([["v4Orders/77aa00bb1", { buyerName: "Shila", itemTitle: "Vase" }]]);
+  await userEvent.type(box, "{Enter}");
+  expect(await screen.findByRole("link", { name: /Vase/ })).toBeDefined();
+});

@@ -14,28 +14,32 @@ import { FoundRecords } from "./FoundRecords";
 
 const LEAST_LETTERS = 2;
 
-type Answer = { text: string; result: Result<AdminSearchResult> };
+type Answer = { to: string; result: Result<AdminSearchResult> };
 
-/** What a text was found in; null until that is known, and without a text to look for. */
-function useSearch(text: string): Result<AdminSearchResult> | null {
+/**
+ * What a text was found in; null until that is known, and without a text to look for. Each visit asks
+ * anew: whoever searches for the same text again wants it tried again.
+ */
+function useSearch(text: string, visit: string): Result<AdminSearchResult> | null {
   const [answer, setAnswer] = useState<Answer | null>(null);
+  const asked = `${visit} ${text}`;
   useEffect(() => {
     if (text.length < LEAST_LETTERS) return;
     let isCurrent = true;
-    adminSearch(text).then((result) => isCurrent && setAnswer({ text, result }));
+    adminSearch(text).then((result) => isCurrent && setAnswer({ to: asked, result }));
     return () => {
       isCurrent = false;
     };
-  }, [text]);
-  return answer?.text === text ? answer.result : null;
+  }, [text, asked]);
+  return answer?.to === asked ? answer.result : null;
 }
 
 /** Finds customers, orders, quotations, bids and payments from one line of text. */
 export function AdminSearchPage() {
-  const { search } = useLocation();
+  const { search, key } = useLocation();
   const q = new URLSearchParams(search).get("q") ?? "";
   const text = q.trim();
-  const result = useSearch(text);
+  const result = useSearch(text, key);
   return (
     <AdminFrame title="Search">
       <AdminPageHeader
