@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { newOrderFields } from "../../src/order/new-order";
-import { proxyOrderInput } from "../../src/order/proxy-order";
+import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { OWNER_EMAILS } from "../../src/platform/settings";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
@@ -48,6 +48,8 @@ const stored: Record<string, Plain> = {
   },
   "v4ProxyRequests/quoted": quote,
   "v4ProxyRequests/waiting": { ...quote, status: "pending_review" },
+  "v4ProxyRequests/camera": { ...quote, pricingCategory: "camera_body" },
+  "v4ProxyRequests/shoes": { ...quote, needsChoice: true },
   "v4Orders/unpaid": order("awaiting_bkash_confirmation"),
   "v4Orders/cash": order("awaiting_bkash_confirmation", { payChoice: "cod" }),
   "v4Orders/paid": order("confirmed"),
@@ -75,7 +77,7 @@ const moved = (id: string, changes: Plain) => change(`v4Orders/${id}`, changes);
 /** Accepting a quote: the order that it makes, and the request that it uses up. */
 function acceptance(id: string, changes: Plain = {}): Record<string, Plain> {
   const request = stored[`v4ProxyRequests/${id}`] ?? {};
-  const order = newOrderFields(proxyOrderInput(id, request), id, null, Date.now());
+  const order = newOrderFields(acceptedQuoteInput(id, request), id, null, Date.now());
   return {
     [`v4Orders/${id}`]: { ...order, createdAt: now(), updatedAt: now(), ...changes },
     ...change(`v4ProxyRequests/${id}`, { status: "accepted", orderId: id, updatedAt: now() }),
@@ -124,6 +126,8 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["not as paid", buyer, acceptance("quoted", { status: "confirmed" }), false],
   ["not with wallet money", buyer, acceptance("quoted", { walletAppliedBdt: 9_000 }), false],
   ["not with a payment", buyer, acceptance("quoted", { paidBdt: 9_001 }), false],
+  ["not past the customs", buyer, acceptance("camera", { customsCheck: "confirmed" }), false],
+  ["not without the size", buyer, acceptance("shoes"), false],
   ["not before there is one", buyer, acceptance("waiting"), false],
   ["not another's", stranger, acceptance("quoted"), false],
   ["not without using it up", buyer, orderAlone(), false],

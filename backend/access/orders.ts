@@ -3,7 +3,7 @@ import { validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
 import { ORDER, toOrder } from "../../src/order/order";
 import { isPaymentBeingChecked } from "../../src/order/payable-orders";
-import { proxyOrderInput } from "../../src/order/proxy-order";
+import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/status";
 import {
   type AccessTable,
@@ -30,7 +30,7 @@ function acceptsOwnQuote({ uid, id, after, read, readAfter }: Change): boolean {
   return (
     isNow(createdAt) &&
     isNow(updatedAt) &&
-    isSame(order, newOrderFields(proxyOrderInput(id, request), id, null, Date.now())) &&
+    isSame(order, newOrderFields(acceptedQuoteInput(id, request), id, null, Date.now())) &&
     readAfter(`v4ProxyRequests/${id}`)?.status === "accepted"
   );
 }

@@ -1,4 +1,9 @@
-import { PROXY_REQUEST, PROXY_REQUEST_STATUSES } from "../../src/proxy/request";
+import {
+  lacksChoice,
+  PROXY_REQUEST,
+  PROXY_REQUEST_STATUSES,
+  toProxyRequest,
+} from "../../src/proxy/request";
 import { QUOTE_LEAD, QUOTE_LEAD_STATUSES } from "../../src/quotation/quote-lead";
 import {
   type AccessTable,
@@ -6,7 +11,6 @@ import {
   anyone,
   byIdOnly,
   type Change,
-  changesOnly,
   fits,
   moves,
   own,
@@ -31,8 +35,9 @@ const asksForItem = all(
 
 /** The order comes with it, in the same write. */
 const acceptsQuote = all(
-  changesOnly("status", "orderId", "updatedAt"),
+  fits(PROXY_REQUEST, "status", "orderId", "variant"),
   moves("status", ["quoted"], ["accepted"]),
+  ({ id, after }) => !lacksChoice(toProxyRequest({ id, data: () => after })),
   ({ id, after, readAfter }) => after.orderId === id && readAfter(`v4Orders/${id}`) !== null,
 );
 

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support/support-chat";
 import { todayDateKey } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
-import { proxyOrderInput } from "../../src/order/proxy-order";
+import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
 import { consultRequestOf, EMPTY_ENQUIRY } from "../../src/quotation/business/enquiry-form";
 import { readJapanBank } from "../../src/seller/japan-bank";
@@ -56,7 +56,7 @@ const staffQuotation = {
   ...{ deliveryFee: 0, discount: 0, notes: null, validity: "3 days", grandTotal: 9_000 },
 };
 const wish = { productTitle: "Pen", marketplace: "Rakuten", jpyPrice: 900, quantity: 1 };
-const order = newOrderFields(proxyOrderInput("quoted", quote), "quoted", null, Date.now());
+const order = newOrderFields(acceptedQuoteInput("quoted", quote), "quoted", null, Date.now());
 const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup", itemTitle: "Cup" };
 const review = { ...deal, buyerName: "Mina", rating: 5, comment: "", createdAt: now };
 

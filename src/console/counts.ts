@@ -21,6 +21,7 @@ import { useUnplacedPayments } from "../order/live-payments";
 import { useAllV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
 import { useOrdersAtWork } from "../order/orders-at-work";
+import { isHeldForCustoms } from "../order/payable-orders";
 import { isCodOrder } from "../order/payment-methods";
 import { ordersToRefund } from "../order/refunds-due";
 import { isReturnOpen } from "../order/return-request";
@@ -118,6 +119,11 @@ export const COUNTS = {
     "marketplace",
     useOrdersAtWork,
     (orders) => waitingOrders(orders).filter(isPaymentToCheck).length,
+  ),
+  customs: counted(
+    "marketplace",
+    useOrdersAtWork,
+    (orders) => waitingOrders(orders).filter(isHeldForCustoms).length,
   ),
   lostMoney: counted("marketplace", useLostMoney),
   refunds: counted("master", useOrdersAtWork, (orders) => ordersToRefund(orders).length),
@@ -239,6 +245,7 @@ export const badgeCount = (badge: PageBadge, counts: AdminBadgeCounts): number =
 /** These are late as soon as they wait. */
 const URGENT: readonly BadgeKey[] = [
   "payments",
+  "customs",
   "lostMoney",
   "refunds",
   "returns",

@@ -183,7 +183,7 @@ const PAGES: Record<ConsolePage, PageInfo> = {
     menu: "Orders",
     tabs: "Orders",
     desks: ["orders"],
-    badge: ["payments", "lostMoney", "refunds"],
+    badge: ["payments", "customs", "lostMoney", "refunds"],
     tile: {
       key: "payments",
       label: "Confirm payments",

@@ -33,6 +33,8 @@ export type OrderFacts = {
   isLocal?: boolean;
   /** The courier takes the money. */
   isCash?: boolean;
+  /** Nobody may pay before its customs are known. */
+  isHeld?: boolean;
 };
 
 /** The same, with where to send the money as far as that is known. */
@@ -80,24 +82,33 @@ function remaining(facts: UpdateFacts, deadline: string): string | false {
 const received = (what: string, facts: UpdateFacts): string =>
   `We received your ${what}${facts.lastPaymentBdt ? ` of ${taka(facts.lastPaymentBdt)}` : ""} — thank you! ${money(facts)}.`;
 
+const HELD =
+  "Please don’t pay yet: we are finding out the Bangladesh customs, and message you the final total.";
+
 const weighed = ({ weighKg }: UpdateFacts): string =>
   `We weighed your parcel at Zemora Japan: ${weighKg || "—"} kg.`;
 
 const TEMPLATES = {
   order_created: {
     label: "Order created — how to pay",
-    body: (facts) => [
-      `Your order is ready. ${money(facts)}.`,
-      facts.dueBdt > 0 && toBegin(facts),
-      facts.dueBdt > 0 && howToPay(facts),
-    ],
+    body: (facts) =>
+      facts.isHeld
+        ? [`We have your order. Total ${taka(facts.totalBdt)} before customs.`, HELD]
+        : [
+            `Your order is ready. ${money(facts)}.`,
+            facts.dueBdt > 0 && toBegin(facts),
+            facts.dueBdt > 0 && howToPay(facts),
+          ],
   },
   payment_reminder: {
     label: "Payment reminder",
-    body: (facts) => [
-      `A friendly reminder: ${taka(facts.dueBdt)} is still due on your order. ${money(facts)}.`,
-      howToPay(facts),
-    ],
+    body: (facts) =>
+      facts.isHeld
+        ? [HELD]
+        : [
+            `A friendly reminder: ${taka(facts.dueBdt)} is still due on your order. ${money(facts)}.`,
+            howToPay(facts),
+          ],
   },
   advance_received: {
     label: "Advance received",

@@ -7,7 +7,12 @@ import { CANCEL_REASON_TEXTS } from "./cancel-reasons";
 import { estimateDelivery, formatDeliveryRange } from "./delivery-estimate";
 import { comingBack } from "./money-back";
 import type { Order } from "./order";
-import { CHECKING_PAYMENT, isPaymentBeingChecked } from "./payable-orders";
+import {
+  CHECKING_CUSTOMS,
+  CHECKING_PAYMENT,
+  isHeldForCustoms,
+  isPaymentBeingChecked,
+} from "./payable-orders";
 import { isCodOrder, SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -48,6 +53,16 @@ function unpaidStage(order: Order): ShopOrderStage {
       detail: {
         en: "Zemora will call you to confirm. Pay the courier in cash on delivery.",
         bn: "কনফার্ম করতে Zemora আপনাকে ফোন করবে। পণ্য হাতে পেয়ে কুরিয়ারকে ক্যাশে টাকা দিন।",
+      },
+    };
+  }
+  if (isHeldForCustoms(order)) {
+    return {
+      tone: "wait",
+      headline: { en: CHECKING_CUSTOMS[0], bn: CHECKING_CUSTOMS[1] },
+      detail: {
+        en: "Please don’t pay yet. We message you the final total, then you can pay.",
+        bn: "এখনই টাকা পাঠাবেন না। মোট কত দিতে হবে জানাব, তারপর পেমেন্ট করবেন।",
       },
     };
   }

@@ -9,6 +9,10 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 export const awaitsMoney = (order: Order): boolean =>
   !isCodOrder(order) && (isAt(UNPAID_ORDER_STATUSES, order) || orderMoney(order).dueBdt > 0);
 
+/** Nobody may pay for it yet: staff find out its customs. */
+export const isHeldForCustoms = (order: Order): boolean =>
+  order.customsCheck === "pending" && isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
+
 export type UnpaidOrders = {
   /** Nobody may pay these yet: staff find out their customs. */
   held: Order[];
@@ -25,8 +29,8 @@ export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const toSend = unpaid.filter((order) => !isCodOrder(order));
   return {
-    held: toSend.filter(({ customsCheck }) => customsCheck === "pending"),
-    payable: toSend.filter(({ customsCheck }) => customsCheck !== "pending"),
+    held: toSend.filter(isHeldForCustoms),
+    payable: toSend.filter((order) => !isHeldForCustoms(order)),
     cod: unpaid.filter(isCodOrder),
     begun: orders.filter((order) => awaitsMoney(order) && !unpaid.includes(order)),
   };
@@ -75,6 +79,9 @@ export function toPayableOrder(order: Order): PayableOrder {
 
 /** How a payment that is being checked is called wherever it is shown. */
 export const CHECKING_PAYMENT = ["Checking your payment", "পেমেন্ট যাচাই হচ্ছে"] as const;
+
+/** The same of an order that is held for its customs. */
+export const CHECKING_CUSTOMS = ["Checking the customs", "কাস্টমস যাচাই হচ্ছে"] as const;
 
 /** The buyer has nothing to do: the payment is being checked. */
 export const isPaymentBeingChecked = (order: Order): boolean =>

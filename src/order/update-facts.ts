@@ -6,6 +6,7 @@ import type { OrderFacts } from "./customer-updates";
 import type { Order } from "./order";
 import { extraAskedBdt, orderMoney } from "./order-money";
 import { orderRef } from "./order-ref";
+import { isHeldForCustoms } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments } from "./payments";
 import { refundDueSince, refundPromisedBy } from "./refunds-due";
@@ -57,5 +58,6 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
     ...(photoUrl && { photoUrl }),
     isLocal: isSentBySeller(order),
     isCash: isCodOrder(order),
+    isHeld: isHeldForCustoms(order),
   };
 }

@@ -10,6 +10,7 @@ import {
   deleteV4ProxyRequest,
   markV4ProxyRequestsSeen,
   markV4ProxyRequestUnavailable,
+  NO_CHOICE,
   newProxyRequestIds,
   quoteV4ProxyRequest,
   reopenV4ProxyRequest,
@@ -100,6 +101,19 @@ test("a quote that is accepted in two tabs at once becomes one order, at the sto
     ...{ unitPriceBdt: 8_626, totalBdt: 17_251, status: "awaiting_bkash_confirmation" },
   });
   expect(stored("camera")).toMatchObject({ status: "accepted", orderId: "camera" });
+});
+
+test("a camera is held for its customs, and shoes wait for their size", async () => {
+  set("v4ProxyRequests/lens", { ...quoted, pricingCategory: "camera_body" });
+  expect((await acceptV4ProxyQuote(MINA, read("lens"))).ok).toBe(true);
+  expect(backend.store.get("v4Orders/lens")).toMatchObject({ customsCheck: "pending" });
+
+  set("v4ProxyRequests/shoes", { ...quoted, needsChoice: true });
+  const accept = (size?: string) => acceptV4ProxyQuote(MINA, read("shoes"), size);
+  expect(await accept(" ")).toMatchObject({ ok: false, reason: NO_CHOICE });
+  expect((await accept("26.5 cm")).ok).toBe(true);
+  expect(stored("shoes")).toMatchObject({ status: "accepted", variant: "26.5 cm" });
+  expect(backend.store.get("v4Orders/shoes")).not.toHaveProperty("customsCheck");
 });
 
 test("a quote is accepted only as it is stored", async () => {

@@ -12,11 +12,16 @@ import { trackEvent } from "../base/track-event";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { buildV4Order } from "../order/build-order";
-import { proxyOrderInput } from "../order/proxy-order";
+import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
 import { PROXY_REQUESTS } from "./live-requests";
-import { type ProxyRequest, type ProxyRequestEstimate, toProxyRequest } from "./request";
+import {
+  lacksChoice,
+  type ProxyRequest,
+  type ProxyRequestEstimate,
+  toProxyRequest,
+} from "./request";
 
 const requestRef = (id: string) => doc(db, PROXY_REQUESTS, id);
 
@@ -125,13 +130,19 @@ const NOT_ACCEPTED: Sentence = {
   bn: "কোটেশনটি নেওয়া যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
 };
 
+export const NO_CHOICE: Sentence = {
+  en: "Write the size or colour you want first.",
+  bn: "আগে লিখুন কোন সাইজ বা রং চান।",
+};
+
 /**
  * Makes a quote an order, at the price that is stored. Whoever was shown another price is refused,
- * and whoever accepts twice gets the same order.
+ * and whoever accepts twice gets the same order. `variant` is the size or colour, where it was still open.
  */
 export async function acceptV4ProxyQuote(
   user: { uid: string },
   { id, status, subtotalBdt }: Pick<ProxyRequest, "id" | "status" | "subtotalBdt">,
+  variant = "",
 ): Promise<Result<{ orderId: string }>> {
   if (status !== "quoted" || subtotalBdt === null) return refuse(NO_LONGER_QUOTED);
 
@@ -146,14 +157,21 @@ export async function acceptV4ProxyQuote(
         const isOffered = request.status === "quoted" && request.subtotalBdt !== null;
         if (!isOffered || request.buyerId !== user.uid) throw new Refused(NO_LONGER_QUOTED);
         if (request.subtotalBdt !== subtotalBdt) throw new Refused(NOT_ACCEPTED);
+        const chosen = variant.trim().slice(0, OPTIONAL_TEXTS.variant) || request.variant;
+        if (lacksChoice({ ...request, variant: chosen })) throw new Refused(NO_CHOICE);
 
         // Staff may have quoted once more after an order was made: it stays as it is.
         const orderId = request.orderId || id;
         if (!request.orderId) {
-          const { ref, order } = buildV4Order(proxyOrderInput(id, data), id);
+          const { ref, order } = buildV4Order(acceptedQuoteInput(id, data), id);
           transaction.set(ref, order);
         }
-        const changes = { status: "accepted", orderId, updatedAt: serverTimestamp() };
+        const changes = {
+          status: "accepted",
+          orderId,
+          ...(chosen !== request.variant && { variant: chosen }),
+          updatedAt: serverTimestamp(),
+        };
         transaction.update(stored.ref, changes);
         return { orderId };
       }),

@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import { MASTER_PRICING_DEFAULTS as pricing } from "../pricing/master-pricing";
 import { requestMarketplaceFromName, requestMarketplaceFromUrl } from "./marketplaces";
 import type { ProductFromLink } from "./product-from-link";
@@ -97,9 +98,15 @@ describe("an item", () => {
     ["Add the item name.", markReadFailed(reading, "No page.")],
     ["Add the price in yen shown on the shop.", newManualItem({ title: "Pen", url: MERCARI })],
     ["Add the price, or your budget, in yen.", newManualItem({ title: "Pen" })],
+    [
+      "Write the size or colour you want.",
+      newManualItem({ title: "Shoes", priceJpy: 900, hasChoices: true }),
+    ],
+    [null, newManualItem({ title: "Shoes", priceJpy: 900, hasChoices: true, notes: "26 cm" })],
     [null, newManualItem({ title: "Pen", priceJpy: 900 })],
   ])("lacks: %s", (problem, item) => {
-    expect(draftItemProblem(item)).toEqual(problem);
+    const found = draftItemProblem(item);
+    expect(found && inEnglish(found)).toEqual(problem);
   });
 });
 

@@ -135,6 +135,12 @@ export function draftItemProblem(item: RequestDraftItem): Sentence | null {
   if (item.title.trim().length < 2) {
     return { en: "Add the item name.", bn: "পণ্যের নাম লিখুন।" };
   }
+  if (item.hasChoices && !item.notes.trim()) {
+    return {
+      en: "Write the size or colour you want.",
+      bn: "কোন সাইজ বা রং চান লিখুন।",
+    };
+  }
   if (item.priceJpy) return null;
   return item.url
     ? {

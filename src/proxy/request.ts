@@ -2,6 +2,7 @@ import { roundHalfUp } from "../lib/money";
 import {
   documentOf,
   type Field,
+  flag,
   number,
   numberOrNull,
   oneOf,
@@ -82,6 +83,8 @@ export const PROXY_REQUEST = record({
   jpyPrice: whole(0, 100_000_000),
   quantity: whole(1, 20),
   variant: text(500),
+  /** The shop has it in sizes or colours, and nobody had named one when it was priced. */
+  needsChoice: flag,
   condition: text(500),
   notes: text(1_000),
   pricingCategory: text(500),
@@ -133,6 +136,12 @@ export function quotedPrice(request: ProxyRequest): ProxyQuotePrice | null {
   if (productCostBdt === null || feeBdt === null || subtotalBdt === null) return null;
   return { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
 }
+
+/** Whether its customer still has to say which size or colour to buy. */
+export const lacksChoice = ({
+  needsChoice,
+  variant,
+}: Pick<ProxyRequest, "needsChoice" | "variant">): boolean => needsChoice && !variant.trim();
 
 /** Whether there is a price for its customer to look at before deciding. */
 export const isWaitingForCustomer = (request: ProxyRequest): boolean =>

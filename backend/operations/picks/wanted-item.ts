@@ -33,6 +33,12 @@ function obstacleOf(item: JapanItem, note: string | undefined): Sentence | null 
       bn: "এটি নিলামের পণ্য। Zem Bid দিয়ে বিড করুন।",
     };
   }
+  if (toProduct(item).hasChoices && !note?.trim()) {
+    return {
+      en: "Choose a size or colour first.",
+      bn: "আগে সাইজ বা রং বেছে নিন।",
+    };
+  }
   const option = soldOutOption(item, note);
   return option
     ? {

@@ -60,6 +60,12 @@ test("a page that tells all is quoted at once, at its own price", async () => {
   expect(shop.outbox.list()).toMatchObject([{ to: "mina@example.com" }]);
 });
 
+test("shoes without a size have their price, and wait for the size", async () => {
+  const shoes = "https://zozo.jp/shop/hayate-run/goods/74102833/";
+  const [open, named, pen] = await send(request(shoes), request(shoes, { notes: "27 cm" }), tea());
+  expect([open, named, pen].map((sent) => sent?.needsChoice)).toEqual([true, false, false]);
+});
+
 test("what several items save together is in their quotes", async () => {
   const [alone] = await send(tea({ buyerEmail: "" }));
   const [one, other] = await send(tea(), tea());

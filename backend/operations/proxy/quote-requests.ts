@@ -11,6 +11,7 @@ import {
 import { createLimit } from "../../limits";
 import type { Outbox } from "../../outbox";
 import { type Plain, Time } from "../../platform/values";
+import { toProduct } from "../../pretend-japan/to-product";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { notify } from "../account/notifications";
 import { sendLetter } from "../documents/send-letter";
@@ -57,8 +58,11 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       const { request, item, quote, obstacle, priceJpy } = priced;
       const path = `v4ProxyRequests/${request.id}`;
       const sum = quote && sums[lines.indexOf(quote.line)];
+      const isOpenChoice =
+        item && toProduct(item).hasChoices && !request.notes.trim() && !request.variant.trim();
       const changes: Plain = {
         autoQuote: { status: obstacle ? "needs_admin" : "quoted", reason: obstacle },
+        ...(isOpenChoice && { needsChoice: true }),
         ...(sum && { jpyPrice: priceJpy, estimate: estimateOf(priced, sum, rate) }),
       };
       if (obstacle || !item || !sum) {

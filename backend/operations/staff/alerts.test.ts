@@ -37,6 +37,17 @@ test("a payment for several orders is told once, to those who may check it", asy
   expect(alerts()).toEqual([alert]);
 });
 
+test("an order that nobody can pay before its customs are known calls the team once", () => {
+  const held = { kind: "proxy", status: "awaiting_bkash_confirmation", customsCheck: "pending" };
+  const order = { ...held, buyerName: "Mina", itemTitle: "Camera", checkoutGroupId: "both" };
+  shop.documents.setAll([
+    ["v4Orders/one", { ...order, createdAt: new Time(Date.now()) }],
+    ["v4Orders/two", { ...order, createdAt: new Time(Date.now()) }],
+    ["v4Orders/old", { ...held, createdAt: new Time(Date.now() - HOUR_MS) }],
+  ]);
+  expect(alerts()).toMatchObject([{ title: "Customs to confirm", body: "Mina: Camera" }]);
+});
+
 test("a payment is told however its transaction is typed", async () => {
   const report = { method: "bkash", trxId: "9AF/3XYZ/123", sender: "" } as const;
   await shop.call("mina", "reportPayment", { ...report, orderIds: await order(shop) });

@@ -6,7 +6,7 @@ import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { clipText } from "../../../src/lib/words";
 import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
-import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
+import { isHeldForCustoms, isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { enquirer, toBusinessEnquiry } from "../../../src/quotation/business/enquiry";
 import type { Store, StoredChange } from "../../store";
 import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
@@ -47,6 +47,19 @@ export function alertOfPayment({ id, before, data }: StoredChange, store: Store)
     body: `${order.buyerName} · TrxID ${trxId}`,
     link: consolePaths.order(id),
     tag: `payment-${trxId}`,
+  });
+}
+
+/** Nobody can pay before staff have found out the customs. What was ordered together is told once. */
+export function alertOfCustoms(change: StoredChange, store: Store): void {
+  const order = toOrder(change.id, change.data);
+  const tag = `customs-${order.checkoutGroupId || order.id}`;
+  if (!isHeldForCustoms(order) || !isNews(change) || lastAlert(store, tag)) return;
+  alertStaff(store, "marketplace", {
+    title: "Customs to confirm",
+    body: `${order.buyerName}: ${order.itemTitle}`,
+    link: consolePaths.order(order.id),
+    tag,
   });
 }
 

@@ -1,6 +1,6 @@
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import type { TrackedOrder } from "../operations";
-import { CHECKING_PAYMENT } from "../payable-orders";
+import { CHECKING_CUSTOMS, CHECKING_PAYMENT } from "../payable-orders";
 import { TRACK_STAGES, type TrackStage } from "../track-stages";
 
 /** For `t(...words)`. */
@@ -34,6 +34,7 @@ export function trackStageLabel(
 export function trackHeadline(order: TrackedOrder): Words {
   switch (order.state) {
     case "payment_due":
+      if (order.customsPending) return CHECKING_CUSTOMS;
       return order.paymentReported ? CHECKING_PAYMENT : ["Waiting for payment", "পেমেন্টের অপেক্ষায়"];
     case "quote":
       return ["Zemora is checking the price", "Zemora দাম যাচাই করছে"];

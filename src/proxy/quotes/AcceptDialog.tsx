@@ -4,7 +4,9 @@ import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Notice } from "../../widgets/Notice";
-import { acceptV4ProxyQuote } from "../change-request";
+import { TextField } from "../../widgets/TextField";
+import { acceptV4ProxyQuote, NO_CHOICE } from "../change-request";
+import { lacksChoice } from "../request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
 import { ACCEPTING_MEANS } from "./texts";
 
@@ -16,10 +18,17 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
   const [agreedBdt, setAgreedBdt] = useState<number | null>(null);
   const [orderId, setOrderId] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
+  const [variant, setVariant] = useState("");
+  const choice = useRef<HTMLDivElement>(null);
   const agreement = useRef<HTMLDivElement>(null);
   const isAgreed = agreedBdt !== null && agreedBdt === subtotalBdt;
 
   async function accept() {
+    if (lacksChoice(request) && !variant.trim()) {
+      setProblem(NO_CHOICE);
+      choice.current?.querySelector("input")?.focus();
+      return;
+    }
     if (!isAgreed) {
       setProblem(
         "Please confirm you understand shipping and customs charges are covered as described.",
@@ -30,7 +39,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
     setProblem("");
     // Another tab was quicker.
     if (request.status === "accepted" && request.orderId) return setOrderId(request.orderId);
-    const accepted = await acceptV4ProxyQuote(user, request);
+    const accepted = await acceptV4ProxyQuote(user, request, variant);
     if (accepted.ok) setOrderId(accepted.data.orderId);
     else setProblem(accepted.reason || "Could not accept this quote. Please try again.");
   }
@@ -61,6 +70,18 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
             <Notice tone="warning" role="alert">
               Zemora has changed the price from {formatTaka(firstBdt)} to {formatTaka(subtotalBdt)}.
             </Notice>
+          )}
+          {lacksChoice(request) && (
+            <div ref={choice}>
+              <TextField
+                label="Which size or colour?"
+                hint="The shop has it in several. Write it as the shop’s page does."
+                placeholder="e.g. 26.5 cm, Black"
+                maxLength={500}
+                value={variant}
+                onChange={({ target }) => setVariant(target.value)}
+              />
+            </div>
           )}
           <p className="text-sm">{ACCEPTING_MEANS}</p>
           <div ref={agreement}>

@@ -198,7 +198,7 @@ function BuyNowPriceNote({ item }: { item: RequestDraftItem }) {
 
 function ItemFields({ item, onChange }: ItemPartProps) {
   const { t } = useLang();
-  const { state, url, priceJpy, isPriceTyped, quantity, category, notes } = item;
+  const { state, url, priceJpy, isPriceTyped, quantity, category, notes, hasChoices } = item;
   const isPriceRead = state === "ready" && priceJpy !== null && !isPriceTyped;
   const priceLabel = url
     ? t("Price in Japan", "জাপানে দাম")
@@ -257,7 +257,11 @@ function ItemFields({ item, onChange }: ItemPartProps) {
       </Field>
       <div className="sm:col-span-2">
         <TextField
-          label={`${t("Size, colour or note", "সাইজ, রং বা নোট")} ${t("(optional)", "(ঐচ্ছিক)")}`}
+          label={
+            hasChoices
+              ? t("Size, colour or note", "সাইজ, রং বা নোট")
+              : `${t("Size, colour or note", "সাইজ, রং বা নোট")} ${t("(optional)", "(ঐচ্ছিক)")}`
+          }
           placeholder={t("e.g. Black, size M", "যেমন কালো, সাইজ M")}
           maxLength={1_000}
           value={notes}

@@ -1,4 +1,6 @@
 import { ownValue } from "../../lib/records";
+import type { Order } from "../../order/order";
+import { isHeldForCustoms } from "../../order/payable-orders";
 import type { OrderStatus } from "../../order/status";
 import { AMBER, BLUE, GREEN, GREY, INDIGO, RED } from "./pill-colors";
 
@@ -24,6 +26,12 @@ export const orderStatusStyle = (status: string): PillStyle =>
     label: status,
     ...(status.startsWith("awaiting") ? AMBER : BLUE),
   };
+
+/** The same of a whole order: one that nobody may pay yet waits for staff. */
+export const orderStyle = (order: Order): PillStyle =>
+  isHeldForCustoms(order)
+    ? { label: "Customs to confirm", ...AMBER }
+    : orderStatusStyle(order.status);
 
 /** Of an order that its buyer wants to send back. */
 export const RETURN_STYLE = RED;

@@ -5,7 +5,7 @@ import { ORDER_CHANNEL_LABELS } from "../../../order/channels";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { hasSeller } from "../../../order/seller-money";
-import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
+import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { serviceOf } from "../rules/on-board";
@@ -94,7 +94,7 @@ export const OrderRow = memo(function OrderRow({
         )}
       </td>
       <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5">
-        <Pill {...orderStatusStyle(order.status)} />{" "}
+        <Pill {...orderStyle(order)} />{" "}
         {order.returnStatus && <Pill label="Return" {...RETURN_STYLE} />}
       </td>
       <td className="whitespace-nowrap text-console-muted max-md:col-start-3 max-md:row-start-3 max-md:text-right max-md:text-xs md:px-3 md:py-2.5">

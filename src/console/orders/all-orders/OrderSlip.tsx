@@ -6,7 +6,7 @@ import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { hasSeller } from "../../../order/seller-money";
 import { DetailRow } from "../../../staff/kit/DetailRow";
-import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
+import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { serviceOf } from "../rules/on-board";
 import { priceAdditions } from "../rules/price-additions";
@@ -24,7 +24,7 @@ export function OrderSlip({ order, sellerName }: OrderSlipProps) {
       <div>
         <p className="flex flex-wrap items-center gap-2">
           <KindPill kind={serviceOf(order)} />
-          <Pill {...orderStatusStyle(order.status)} />
+          <Pill {...orderStyle(order)} />
           {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN_STYLE} />}
           <span className="text-console-muted">Placed {formatDateTime(order.createdAt)}</span>
         </p>

@@ -5,12 +5,13 @@ import { whatsappLink } from "../../../lib/phone";
 import { timeAgo } from "../../../lib/time-text";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
+import { isHeldForCustoms } from "../../../order/payable-orders";
 import {
   BUTTON_GREEN_CLASS,
   BUTTON_PRIMARY_CLASS,
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
-import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { orderStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import { PickRow } from "../../../staff/kit/QueueRows";
@@ -72,7 +73,7 @@ export const BoardRow = memo(function BoardRow({
         </span>
         {showStatus && (
           <span className="max-md:ml-2">
-            <Pill {...orderStatusStyle(order.status)} />
+            <Pill {...orderStyle(order)} />
           </span>
         )}
       </td>
@@ -104,6 +105,7 @@ export const BoardRow = memo(function BoardRow({
           {taka(order.totalBdt)}
         </b>
         <span className="flex flex-wrap gap-1 max-md:flex-col max-md:items-end">
+          {!showStatus && isHeldForCustoms(order) && <Pill {...orderStyle(order)} />}
           {paymentCheck?.status === "ready" && (
             <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
           )}

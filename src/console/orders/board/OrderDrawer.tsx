@@ -11,7 +11,7 @@ import type { OrderStatus } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { toMessage } from "../../../staff/kit/DeskNotice";
-import { orderStatusStyle } from "../../../staff/kit/order-status";
+import { orderStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { Notice } from "../../../widgets/Notice";
 import { moveOrder } from "../rules/move-order";
@@ -43,7 +43,7 @@ export const OrderDrawer = ({ order, onClose, ...rest }: OrderDrawerProps) => (
       order && (
         <span className="flex flex-wrap items-center gap-2">
           Order {orderShortRef(order.id)}
-          <Pill {...orderStatusStyle(order.status)} />
+          <Pill {...orderStyle(order)} />
           <KindPill kind={serviceOf(order)} />
         </span>
       )

@@ -9,7 +9,7 @@ import { ActionLink } from "../../../staff/kit/ActionLink";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { orderStatusStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
+import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { hasAccount } from "./next-step";
 
@@ -31,7 +31,7 @@ export function OrderHeader({ order }: { order: Order }) {
         <span className="flex flex-wrap items-center gap-2">
           Order {ref}
           <KindPill kind={order.kind === "deposit" ? "auction" : order.kind} />
-          <Pill {...orderStatusStyle(order.status)} />
+          <Pill {...orderStyle(order)} />
           {returnStatus && <Pill label={`Return: ${returnStatus}`} {...RETURN_STYLE} />}
         </span>
       }

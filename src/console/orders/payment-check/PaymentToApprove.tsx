@@ -1,3 +1,5 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { orderMoney } from "../../../order/order-money";
 import { activePayments } from "../../../order/payments";
@@ -8,7 +10,15 @@ import { PaymentProofPanel } from "./PaymentProofPanel";
 export function PaymentToApprove(props: PaymentApproveBoxProps) {
   const { order } = props;
   if (order.customsCheck === "pending") {
-    return <p>The customs must be confirmed on the order’s page before anybody can pay.</p>;
+    return (
+      <p>
+        The customs must be confirmed on{" "}
+        <Link to={consolePaths.order(order.id)} className="underline">
+          the order’s page
+        </Link>{" "}
+        before anybody can pay.
+      </p>
+    );
   }
   if (activePayments(order.payments).length > 0) {
     const { receivedBdt, dueBdt } = orderMoney(order);
