@@ -1,6 +1,6 @@
 import type { Order } from "../order/order";
 import type { ProxyRequest } from "../proxy/request";
-import { sampleOf } from "../proxy/shop-listing";
+import { photoOf as photoOfRequest } from "../proxy/shop-listing";
 
 /** An order to be bought in Japan, with the request that says what its customer wants. */
 export type JapanBuyRow = { id: string; order: Order; request: ProxyRequest | null };
@@ -25,7 +25,7 @@ export const buyPriceJpy = (row: JapanBuyRow): number =>
   (row.order.japanBuy?.livePriceJpy ?? 0) * row.order.quantity || paidJpy(row);
 
 export const photoOf = ({ request }: JapanBuyRow): string =>
-  request ? request.imageUrl || (sampleOf(request)?.image ?? "") : "";
+  request ? photoOfRequest(request) : "";
 
 /** The transaction that has paid for it. */
 export const trxIdOf = ({ paymentAutoConfirmed, bkashTrxId }: Order): string =>

@@ -15,6 +15,9 @@ export const matchesAllWords = (text: string, query: string): boolean =>
 export const eitherOf = (names: readonly string[], or = "or"): string =>
   names.length < 2 ? names.join() : `${names.slice(0, -1).join(", ")} ${or} ${names.at(-1)}`;
 
+/** "red, green and blue" */
+export const allOf = (names: readonly string[]): string => eitherOf(names, "and");
+
 /** "1 photo" or "3 photos" */
 export const counted = (count: number, unit: string): string =>
   `${count} ${unit}${count === 1 ? "" : "s"}`;

@@ -1,4 +1,4 @@
-import { accountPaths } from "../base/paths";
+import { accountPaths, buyerOrderPath } from "../base/paths";
 import type { InvoiceData, InvoiceLine, InvoicePayment } from "../documents/invoice-data";
 import { formatDhakaClock, formatLongDhakaDate } from "../lib/dhaka-dates";
 import { sumOf } from "../lib/numbers";
@@ -10,7 +10,7 @@ import type { Order } from "./order";
 import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
 import { orderMoney } from "./order-money";
 import { shopOrderStatus } from "./order-stage";
-import { type OrderTimelineStep, shopOrderTimeline } from "./order-timeline";
+import { type OrderTimelineStep, orderTimeline } from "./order-timeline";
 import { CHECKING_PAYMENT } from "./payable-orders";
 import { activePayments, paymentMethodKeyLabel } from "./payments";
 import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
@@ -53,7 +53,7 @@ const doneSteps = (steps: readonly OrderTimelineStep[]): number =>
 /** The checkout is as far as its slowest order. */
 const slowestTimeline = (orders: readonly Order[]): OrderTimelineStep[] =>
   orders
-    .map(shopOrderTimeline)
+    .map(orderTimeline)
     .reduce<OrderTimelineStep[] | null>(
       (slowest, steps) => (slowest && doneSteps(slowest) <= doneSteps(steps) ? slowest : steps),
       null,
@@ -63,7 +63,7 @@ function deliveredLabelOf(orders: readonly Order[]): string | undefined {
   const isDelivered =
     orders.length > 0 && orders.every((order) => isAt(DELIVERED_ORDER_STATUSES, order));
   if (!isDelivered) return undefined;
-  const times = orders.map((order) => shopOrderTimeline(order).at(-1)?.atMs ?? 0);
+  const times = orders.map((order) => orderTimeline(order).at(-1)?.atMs ?? 0);
   return longDate(Math.max(...times)) || "Yes";
 }
 
@@ -84,7 +84,7 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
     `Payment: ${inEnglish(payment)}.`,
     dueBdt > 0 &&
       !cod &&
-      `Pay or check this order any time at ${PRODUCT_DOMAIN}${accountPaths.order(orders[0]?.id ?? "")}.`,
+      `Pay or check this order any time at ${PRODUCT_DOMAIN}${orders[0] ? buyerOrderPath(orders[0]) : accountPaths.orders}.`,
     contacts.length > 0 && `Questions: ${contacts.join(" · ")}`,
   ]
     .filter(Boolean)

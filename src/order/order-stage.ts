@@ -113,6 +113,39 @@ const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, { en: string; bn: string }>
   in_transit: { en: "On the way", bn: "পার্সেল আপনার কাছে আসছে" },
 };
 
+const JAPAN_WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, [headline: Sentence, detail: Sentence]> =
+  {
+    confirmed: [
+      { en: "We are buying it in Japan", bn: "আমরা এটি জাপানে কিনছি" },
+      {
+        en: "Your payment is confirmed. We tell you as soon as we have it.",
+        bn: "আপনার পেমেন্ট কনফার্ম হয়েছে। কেনা হলেই জানাব।",
+      },
+    ],
+    processing: [
+      { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" },
+      {
+        en: "It comes to our office in Japan, where we check, weigh and pack it.",
+        bn: "এটি আমাদের জাপান অফিসে আসছে। সেখানে দেখে, ওজন করে প্যাক করব।",
+      },
+    ],
+    ready_to_ship: [
+      { en: "Ready to leave Japan", bn: "জাপান থেকে রওনা হওয়ার জন্য তৈরি" },
+      {
+        en: "It is packed for the next flight to Bangladesh.",
+        bn: "বাংলাদেশের পরের ফ্লাইটের জন্য প্যাক করা হয়েছে।",
+      },
+    ],
+    shipped: [
+      { en: "On its way from Japan", bn: "জাপান থেকে আসছে" },
+      { en: "It has left Japan for Bangladesh.", bn: "জাপান থেকে বাংলাদেশে রওনা হয়েছে।" },
+    ],
+    in_transit: [
+      { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
+      { en: "It is on the way to your door.", bn: "এখন আপনার ঠিকানায় যাচ্ছে।" },
+    ],
+  };
+
 function wayDetail({ status, tracking }: Order): Sentence {
   const isWithCourier = isAt(WITH_COURIER_STATUSES, { status });
   const carrier = (isWithCourier && tracking?.carrierName) || "";
@@ -154,8 +187,11 @@ export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
       detail: { en: "Package was handed to you.", bn: "পার্সেল আপনার হাতে পৌঁছেছে।" },
     };
   }
+  const tone = isAt(WITH_COURIER_STATUSES, order) ? "shipped" : "progress";
+  const fromJapan = order.kind === "proxy" && JAPAN_WAY[order.status];
+  if (fromJapan) return { tone, headline: fromJapan[0], detail: fromJapan[1] };
   return {
-    tone: isAt(WITH_COURIER_STATUSES, order) ? "shipped" : "progress",
+    tone,
     headline: arrivalHeadline(order, now),
     detail: wayDetail(order),
   };

@@ -59,8 +59,11 @@ export function shopOrderTimeline(order: Order): OrderTimelineStep[] {
   ]);
 }
 
+export const orderTimeline = (order: Order): OrderTimelineStep[] =>
+  order.kind === "proxy" ? japanOrderTimeline(order) : shopOrderTimeline(order);
+
 /** The way of something that is bought in Japan, from its payment on. */
-export function japanOrderTimeline(order: Order): OrderTimelineStep[] {
+function japanOrderTimeline(order: Order): OrderTimelineStep[] {
   const { japanPurchase, japanArrivedAt } = order;
   const has = (status: OrderStatus) => hasReached(order, status);
   const boughtAt = japanPurchase?.at || statusReachedAt(order, "processing");

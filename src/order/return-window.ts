@@ -22,7 +22,7 @@ export const canRequestReturn = (
   order: Pick<Order, "kind" | "status" | "returnStatus" | "tracking" | "receivedAt">,
   now: number,
 ): boolean =>
-  (order.kind === "shop" || order.kind === "auction") &&
+  order.kind !== "deposit" &&
   !order.returnStatus &&
   isAt(DELIVERED_ORDER_STATUSES, order) &&
   now <= returnDeadlineMs(order);

@@ -45,7 +45,7 @@ export type WeighInResult = Pick<WeighIn, "outcome" | "amountBdt"> & {
 };
 
 /** A smaller difference is nobody's trouble. */
-const LEAST_DIFFERENCE_BDT = 200;
+export const LEAST_DIFFERENCE_BDT = 200;
 
 /** What becomes of the difference between the delivery that was quoted and the real one. */
 export function compareDelivery(

@@ -61,9 +61,12 @@ function optionalTexts(item: RequestedItem): Partial<RequestedItem> {
   return Object.fromEntries(texts.filter(([, text]) => text));
 }
 
-/** Names for requests that are still to be sent. */
+/**
+ * Names for requests that are still to be sent. They are stored at one moment, and lists go by their names
+ * then, so these follow each other as the items do.
+ */
 export const newProxyRequestIds = (count: number): string[] =>
-  Array.from({ length: count }, () => doc(collection(db, PROXY_REQUESTS)).id);
+  Array.from({ length: count }, () => doc(collection(db, PROXY_REQUESTS)).id).sort();
 
 /**
  * Asks for all items at once. Who gives the same `ids` again, because the answer was lost, sends

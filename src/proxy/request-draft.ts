@@ -1,3 +1,4 @@
+import { sessionStore } from "../lib/browser-storage";
 import { latinDigits } from "../lib/numbers";
 import { asList, asNumber, asRecord, asText, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
@@ -194,6 +195,14 @@ export const parseRequestDraft = (stored: string | null | undefined): RequestDra
     .filter(isRecord)
     .map(asRecord)
     .map(restoreItem);
+
+/** What was ordered elsewhere isn't asked for once more. */
+export function forgetOrderedItems(urls: readonly string[]): void {
+  const kept = parseRequestDraft(sessionStore.get(REQUEST_DRAFT_KEY));
+  const left = kept.filter(({ url }) => !url || !urls.includes(url));
+  if (left.length === 0) sessionStore.remove(REQUEST_DRAFT_KEY);
+  else sessionStore.set(REQUEST_DRAFT_KEY, serializeRequestDraft(left));
+}
 
 /** What another page sends along: links to read, or an item by its name and price. */
 export function prefillFromParams(

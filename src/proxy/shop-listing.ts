@@ -17,6 +17,12 @@ export function liveListing({
 export const sampleOf = ({ productId }: Pick<ProxyRequest, "productId">) =>
   PROXY_CATALOG.find(({ id }) => id === productId) as ProxyCatalogItem | undefined;
 
+export const titleOf = (request: Pick<ProxyRequest, "productId" | "productTitle">): string =>
+  sampleOf(request)?.title ?? request.productTitle;
+
+export const photoOf = (request: Pick<ProxyRequest, "productId" | "imageUrl">): string =>
+  request.imageUrl || (sampleOf(request)?.image ?? "");
+
 /** How long titles stand in a message. */
 export const shortTitle = (title: string): string =>
   title.length > 60 ? `${title.slice(0, 57)}…` : title;

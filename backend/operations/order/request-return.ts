@@ -14,6 +14,7 @@ import {
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
 } from "../../../src/order/return-window";
+import { hasSeller } from "../../../src/order/seller-money";
 import { isListingPhotoOf } from "../../../src/platform/stored-files";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -99,18 +100,20 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   const order = returnableOrder(asText(request.orderId), caller.uid, context);
   const wish = readWish(request, caller.uid);
   const at = new Time(now);
+  // Nobody but Zemora has sold what was bought in Japan.
+  const status = hasSeller(order) ? "requested" : "zemora_review";
   const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
       ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
       ...sumsOf(order),
       ...wish,
-      status: "requested",
-      history: [{ by: "buyer", status: "requested", at, note: "" }],
+      status,
+      history: [{ by: "buyer", status, at, note: "" }],
       createdAt: at,
       updatedAt: at,
     });
-    batch.update(orderPath(orderId), { returnStatus: "requested", updatedAt: at });
+    batch.update(orderPath(orderId), { returnStatus: status, updatedAt: at });
   });
   return { ok: true };
 }

@@ -48,6 +48,9 @@ export function tellOfReturn({ id, before, data }: StoredChange, store: Store): 
   const isOld = Date.now() - toMillis(data.updatedAt) > MINUTE_MS;
   if (before?.status === data.status || isOld) return;
   store.write((batch) => {
-    for (const notice of noticesOf(toReturnRequest(id, data))) notify(batch, notice);
+    const request = toReturnRequest(id, data);
+    for (const notice of noticesOf(request)) {
+      if (notice.userId === request.buyerId || request.kind !== "proxy") notify(batch, notice);
+    }
   });
 }

@@ -46,6 +46,15 @@ const answer = (uid: string, action: ReturnAction, note = "") =>
 
 const stored = (path: string) => shop.store.get(path);
 
+it("leads straight to Zemora for what was bought in Japan", async () => {
+  await ask({ orderId: "japan" });
+  expect(stored("v4Returns/japan")).toMatchObject({ status: "zemora_review" });
+  expect(stored("v4Orders/japan")).toMatchObject({ returnStatus: "zemora_review" });
+  expect(shop.noticesOf("mina")).toEqual(["return_zemora_review"]);
+  await shop.call("owner", "updateV4Return", { orderId: "japan", action: "approve", note: "" });
+  expect(shop.noticesOf("tanvir")).toEqual([]);
+});
+
 it("goes from the buyer's wish to the refund, and the order follows", async () => {
   await ask();
   expect(stored("v4Returns/kettle")).toMatchObject({ amountBdt: 1_080, status: "requested" });
@@ -93,7 +102,6 @@ it("refunds a completed order too, and no Taka twice", async () => {
 
 test.each<[string, Partial<typeof wish>, string]>([
   ["after 7 days", { orderId: "late" }, "within 7 days"],
-  ["what was bought in Japan", { orderId: "japan" }, "within 7 days"],
   ["what hasn't come yet", { orderId: "shipped" }, "within 7 days"],
   ["without a reason", { reason: "ugly" as "damaged" }, "Choose what went wrong."],
   ["in nine letters", { details: " It broke  " }, "at least 10 characters"],

@@ -1,10 +1,12 @@
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
+import { orderShortRef } from "../../../src/order/order-ref";
 import { type DailyItem, isAvailable } from "../../../src/picks/daily-item";
 import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operations";
 import { computePickOffer, type PickOffer } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { Store } from "../../store";
+import { orderedBefore } from "../proxy/ordered-before";
 import { checkPick } from "./check-japan-item";
 import { DELIVERY_UNKNOWN, findWantedItem, type WantedItem } from "./wanted-item";
 
@@ -40,6 +42,11 @@ export type CheckedLines = {
   findings: Pick<JapanOrderResult, "soldOut" | "needTeam">;
 };
 
+const orderedAlready = (orderId: string): Sentence => ({
+  en: `You have ordered it already (${orderShortRef(orderId)}), and there is only one.`,
+  bn: `আপনি এটি আগেই অর্ডার করেছেন (${orderShortRef(orderId)}), আর এটি একটিই আছে।`,
+});
+
 /** Why staff have to look at the item first; null when it can be ordered at once. */
 function reasonForTeam({ pick, obstacle }: WantedItem, offer: PickOffer | null): Sentence | null {
   const blocked = pick.conditions.find(({ blocks }) => blocks);
@@ -62,7 +69,7 @@ export function askShops(store: Store, lines: readonly JapanOrderLine[], now: nu
 export function checkLines(
   store: Store,
   pricing: MasterPricingConfig,
-  wanted: readonly JapanOrderLine[],
+  { wanted, buyerId }: { wanted: readonly JapanOrderLine[]; buyerId: string },
   rate: number,
   now: number,
 ): CheckedLines {
@@ -85,7 +92,8 @@ export function checkLines(
     }
     const { pick, input } = item;
     const offer = computePickOffer(pricing, input, rate, quantity, now);
-    const why = reasonForTeam(item, offer);
+    const order = orderedBefore(store, buyerId, pick.link, now);
+    const why = order ? orderedAlready(order.id) : reasonForTeam(item, offer);
     if (!offer || why) findings.needTeam.push({ key, title: pick.name, why: why ?? "" });
     else lines.push({ line, pick, offer });
   }

@@ -64,7 +64,13 @@ function placeOrder(
 
   const pricing = storedPricing(store);
   const rate = storedFxRate(store);
-  const { lines, findings } = checkLines(store, pricing, wanted, rate.effectiveRate, now);
+  const { lines, findings } = checkLines(
+    store,
+    pricing,
+    { wanted, buyerId },
+    rate.effectiveRate,
+    now,
+  );
   // What the others cost together depends on the lines that are missing.
   if (lines.length < wanted.length) return { ...NOTHING, ...findings };
 

@@ -27,15 +27,15 @@ type Asked = {
 type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
 
 /**
- * Offers to everybody what somebody has asked for; answers where, for the request's own record. Of
- * something second-hand there is one piece, and that is for whoever has found it.
+ * Offers to everybody what somebody has asked for; answers where, for the request's own record, and what
+ * all pieces cost there. Of something second-hand there is one piece, and that is for whoever has found it.
  */
 export function publishItem(
   batch: Batch,
   store: Store,
   { item, category, quantity, quotedBdt }: Asked,
   { pricing, rate, now }: Pricing,
-): Plain | null {
+): { listing: Plain; allBdt: number } | null {
   if (item.good.used) return null;
   const where = [{ field: "link", op: "==" as const, value: item.url }];
   const [listed] = store.find({ collection: "dailyItems", where });
@@ -46,7 +46,8 @@ export function publishItem(
   const offer = offerFor(1);
   if (!offer || !isAvailable(pick) || !pick.showOnWebsite) return null;
   // Staff may have found it heavier than its kind: nobody is sent from a quote to a higher price.
-  if (listed && (offerFor(quantity)?.priceBdt ?? 0) > quotedBdt) return null;
+  const allBdt = offerFor(quantity)?.priceBdt ?? 0;
+  if (listed && allBdt > quotedBdt) return null;
   const id =
     listed?.id ??
     batch.add("dailyItems", {
@@ -56,10 +57,6 @@ export function publishItem(
       addedBy: "admin",
       addedAt: new Time(now),
     });
-  return {
-    status: "live",
-    url: `${siteOrigin()}${proxyPaths.pick(id)}`,
-    priceBdt: offer.priceBdt,
-    reason: "",
-  };
+  const url = `${siteOrigin()}${proxyPaths.pick(id)}`;
+  return { listing: { status: "live", url, priceBdt: offer.priceBdt, reason: "" }, allBdt };
 }

@@ -15,7 +15,10 @@ beforeEach(() =>
     ["proxyQuoteLeads/old", { name: "Rafi", status: "new", adminNote: "Called", ...daysAgo(20) }],
     ["proxyQuoteLeads/bought", { status: "new", orderLink: { url: "/o/1" }, ...daysAgo(20) }],
     ["v4ProxyRequests/old", { status: "quoted", ...daysAgo(20) }],
-    ["v4ProxyRequests/unpriced", { status: "pending_review", ...daysAgo(20) }],
+    [
+      "v4ProxyRequests/unpriced",
+      { buyerId: "mina", productTitle: "Pen", status: "pending_review", ...daysAgo(20) },
+    ],
     ["v4ProxyRequests/ordered", { status: "accepted", ...daysAgo(20) }],
   ]),
 );
@@ -30,6 +33,9 @@ test("one is closed with its reason", async () => {
   expect(lead("old")).toMatchObject({ status: "lost", adminNote: "Called — Too dear" });
   await clean({ kind: "request", id: "unpriced", ...close });
   expect(request("unpriced")).toMatchObject({ status: "declined", declineReason: "Too dear" });
+  expect(shop.store.find({ collection: "v4Notifications" }).at(-1)?.data).toMatchObject({
+    ...{ userId: "mina", title: "Zemora has closed your request", body: '"Pen": Too dear' },
+  });
 });
 
 test.each<[string, QuoteCleanup]>([

@@ -1,3 +1,4 @@
+import { proxyPaths } from "../../../src/base/paths";
 import { asNumber, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
@@ -6,6 +7,8 @@ import { OPEN_LEAD_STATUSES } from "../../../src/quotation/quote-lead";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { countWork } from "../../staff-work";
+import type { Batch } from "../../store";
+import { notify } from "../account/notifications";
 import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";
 
@@ -16,7 +19,20 @@ type Kind = {
   /** Those in which it is the customer's turn. */
   waiting: readonly string[];
   close: (data: Plain, reason: string) => Plain;
+  /** Whom it tells, where its customer follows it on the site. */
+  tell?: (batch: Batch, id: string, data: Plain, reason: string) => void;
 };
+
+const NO_ANSWER = "Nobody answered our price in time. Send it again whenever you like.";
+
+const tellCustomer = (batch: Batch, id: string, data: Plain, reason: string): void =>
+  notify(batch, {
+    userId: asText(data.buyerId),
+    type: "proxy_request_unavailable",
+    title: "Zemora has closed your request",
+    body: `"${asText(data.productTitle)}": ${reason || "Write to us if you still want it."}`,
+    link: proxyPaths.requestReceived(id),
+  });
 
 const KINDS: Record<QuoteCleanup["kind"], Kind> = {
   request: {
@@ -24,6 +40,7 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
     open: ["pending_review", "clarification_requested", "quoted"],
     waiting: ["quoted"],
     close: (_request, reason) => ({ status: "declined", declineReason: reason }),
+    tell: tellCustomer,
   },
   lead: {
     collection: "proxyQuoteLeads",
@@ -45,7 +62,7 @@ export function quoteCleanup(
 ): { ok: true; closed?: number } | Refusal {
   admitManager(caller, "marketplace", "close this");
   const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
-  const { collection, open, waiting, close } = kind;
+  const { collection, open, waiting, close, tell } = kind;
   const traces = {
     updatedAt: new Time(now),
     // Customers read their own requests.
@@ -61,7 +78,11 @@ export function quoteCleanup(
         .filter(
           ({ data }) => !data.orderLink && toMillis(data.updatedAt ?? data.createdAt) < before,
         );
-      for (const { path, data } of old) batch.update(path, { ...close(data, ""), ...traces });
+      for (const { id, path, data } of old) {
+        const reason = tell ? NO_ANSWER : "";
+        batch.update(path, { ...close(data, reason), ...traces });
+        tell?.(batch, id, data, reason);
+      }
       if (old.length > 0) countWork(batch, caller.uid, "closed_quotation", now);
       return { ok: true, closed: old.length };
     });
@@ -79,7 +100,9 @@ export function quoteCleanup(
     if (cleanup.action === "close") {
       if (!open.includes(status) || data.orderLink) return refuse("This is not open any more.");
       countWork(batch, caller.uid, "closed_quotation", now);
-      return change(close(data, asText(cleanup.reason).trim().slice(0, MAX_REASON)));
+      const reason = asText(cleanup.reason).trim().slice(0, MAX_REASON);
+      tell?.(batch, cleanup.id, data, reason);
+      return change(close(data, reason));
     }
     const isRemoved = status === "archived";
     if (cleanup.action === "remove") {

@@ -60,6 +60,29 @@ test("a page that tells all is quoted at once, at its own price", async () => {
   expect(shop.outbox.list()).toMatchObject([{ to: "mina@example.com" }]);
 });
 
+test("a second-hand thing that its customer has ordered already is asked about", async () => {
+  const sent = request(CAMERA, { pricingCategory: "camera_body" });
+  shop.store.write((batch) => {
+    batch.set("v4ProxyRequests/mine", { ...sent, status: "accepted", orderId: "mine" });
+    batch.set("v4Orders/mine", { buyerId: "mina", kind: "proxy", status: "confirmed" });
+  });
+  const [again] = await send(sent);
+  expect(again).toMatchObject({ status: "pending_review" });
+  expect(again?.autoQuote?.reason).toContain("has ordered it already");
+  shop.store.write((batch) => batch.update("v4Orders/mine", { status: "cancelled" }));
+  expect((await send(sent))[0]?.autoQuote?.reason).not.toContain("already");
+});
+
+test("nobody is quoted more than the shop asks for the same thing", async () => {
+  const [first] = await send(tea());
+  const pick = first?.listing?.url.split("/").at(-1);
+  const discount = { type: "pct", value: 10 };
+  shop.store.write((batch) => batch.update(`dailyItems/${pick}`, { discount }));
+  const [second] = await send(tea());
+  expect(second?.subtotalBdt).toBe(second?.listing?.priceBdt);
+  expect(second?.subtotalBdt).toBeLessThan(first?.subtotalBdt ?? 0);
+});
+
 test("shoes without a size have their price, and wait for the size", async () => {
   const shoes = "https://zozo.jp/shop/hayate-run/goods/74102833/";
   const [open, named, pen] = await send(request(shoes), request(shoes, { notes: "27 cm" }), tea());

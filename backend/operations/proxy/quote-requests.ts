@@ -2,6 +2,7 @@ import { accountPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow } from "../../../src/documents/email-blocks";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { HOUR_MS } from "../../../src/lib/time";
+import { orderShortRef } from "../../../src/order/order-ref";
 import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
 import {
   type ProxyRequest,
@@ -16,7 +17,8 @@ import type { Store, StoredChange, StoredRow } from "../../store";
 import { notify } from "../account/notifications";
 import { sendLetter } from "../documents/send-letter";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
-import { lineSums } from "./line-sums";
+import { lineSums, spreadOver } from "./line-sums";
+import { orderedBefore } from "./ordered-before";
 import { type PricedRequest, priceRequest } from "./price-request";
 import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
 
@@ -27,6 +29,12 @@ function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRe
   const deliveryBdt = quote?.deliveryBdt === null ? null : shippingBdt;
   const deliveryMode = quote?.deliveryMode ?? "contact";
   return { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt, rate };
+}
+
+/** Nobody is quoted more than the shop asks on the page to which the quote links. */
+function atMost(sums: Sums, shopBdt = sums.subtotalBdt): Sums {
+  const lowerBdt = Math.min(0, shopBdt - sums.subtotalBdt);
+  return spreadOver([sums], lowerBdt)[0] ?? sums;
 }
 
 /** What the customer reads beside the price. */
@@ -48,7 +56,12 @@ function noteOf({ request: { jpyPrice }, priceJpy, quote }: PricedRequest, sums:
 function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest[], now: number) {
   const pricing = storedPricing(store);
   const rate = storedFxRate(store).effectiveRate;
-  const all = sent.map((request) => priceRequest(pricing, request, rate, now));
+  const all = sent.map((request) => {
+    const priced = priceRequest(pricing, request, rate, now);
+    const order = orderedBefore(store, request.buyerId, request.productUrl, now);
+    const obstacle = order && `the customer has ordered it already (${orderShortRef(order.id)}).`;
+    return obstacle ? { ...priced, obstacle } : priced;
+  });
   const quotes = all.map(({ quote }) => quote);
   const lines = quotes.flatMap((quote) => quote?.line ?? []);
   const sums = lineSums(lines, summarizeInstantQuotes(pricing, quotes).discount);
@@ -72,16 +85,17 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       }
       const { pricingCategory: category, quantity } = request;
       const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
-      const listing = publishItem(batch, store, asked, { pricing, rate, now });
+      const published = publishItem(batch, store, asked, { pricing, rate, now });
+      const offered = atMost(sum, published?.allBdt);
       batch.update(path, {
         ...changes,
-        ...sum,
+        ...offered,
         status: "quoted",
         quoteNote: noteOf(priced, sum),
-        ...(listing && { listing }),
+        ...(published && { listing: published.listing }),
         updatedAt: new Time(now),
       });
-      return [{ ...request, ...sum }];
+      return [{ ...request, ...offered }];
     }),
   );
   if (quoted.length > 0) tellOfQuotes(store, outbox, quoted, now);

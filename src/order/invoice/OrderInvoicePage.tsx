@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Link, useParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { accountPaths } from "../../base/paths";
+import { accountPaths, buyerOrderPath } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
@@ -20,7 +20,7 @@ export function OrderInvoicePage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();
   const { user, loading } = useAuthUser();
-  const group = useOrderGroup(orderId);
+  const group = useOrderGroup(orderId, "any");
   return (
     <main className="min-h-dvh bg-image-surface px-4 py-6 print:min-h-0 print:bg-white print:p-0">
       <div className="mx-auto max-w-[860px]">
@@ -69,10 +69,12 @@ const InvoiceSkeleton = () => (
 
 function LiveInvoice({ group, orderId }: { group: ShopOrderGroup; orderId: string }) {
   const invoice = buildShopInvoiceData(group, useNow());
+  const order = group.orders.find(({ id }) => id === orderId);
+  const orderPath = order ? buyerOrderPath(order) : accountPaths.orders;
   return (
     <>
       <PrivateHead title={`Invoice ${invoice.invoiceNumber} — Zemora`} />
-      <InvoiceToolbar invoice={invoice} orderId={orderId} />
+      <InvoiceToolbar invoice={invoice} orderPath={orderPath} />
       <InvoiceSheet invoice={invoice} />
     </>
   );

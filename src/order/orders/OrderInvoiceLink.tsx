@@ -4,19 +4,25 @@ import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import type { ShopOrderGroup } from "../order-group";
 
-type OrderInvoiceLinkProps = { group: ShopOrderGroup; className?: string };
+const LOOK = "inline-flex min-h-11 items-center gap-1.5 text-sm underline hover:no-underline";
 
-export function OrderInvoiceLink({
-  group: { orders },
-  className = "inline-flex min-h-11 items-center gap-1.5 text-sm underline hover:no-underline",
-}: OrderInvoiceLinkProps) {
+type InvoiceLinkProps = { orderId: string; className?: string };
+
+export function InvoiceLink({ orderId, className = LOOK }: InvoiceLinkProps) {
   const { t } = useLang();
-  const [first] = orders;
-  if (!first) return null;
   return (
-    <Link to={accountPaths.invoice(first.id)} className={className}>
+    <Link to={accountPaths.invoice(orderId)} className={className}>
       <FileText size={16} aria-hidden="true" />
       {t("Invoice", "ইনভয়েস")}
     </Link>
   );
 }
+
+type OrderInvoiceLinkProps = { group: ShopOrderGroup; className?: string };
+
+export const OrderInvoiceLink = ({
+  group: {
+    orders: [first],
+  },
+  className,
+}: OrderInvoiceLinkProps) => first && <InvoiceLink orderId={first.id} className={className} />;

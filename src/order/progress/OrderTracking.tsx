@@ -4,7 +4,7 @@ import { formatDhakaDateTime } from "../../lib/dhaka-dates";
 import { safeHttpUrl } from "../../lib/links";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { Order } from "../order";
-import { japanOrderTimeline, type OrderTimelineStep, shopOrderTimeline } from "../order-timeline";
+import { type OrderTimelineStep, orderTimeline } from "../order-timeline";
 import { ENDED_ORDER_STATUSES, isAt } from "../status";
 
 type TrackingStepProps = { step: OrderTimelineStep; next: OrderTimelineStep | undefined };
@@ -38,7 +38,7 @@ function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingSt
 /** The way of an order, step by step; nothing for one that has ended. */
 export function OrderTrackingSteps({ order }: { order: Order }) {
   if (isAt(ENDED_ORDER_STATUSES, order)) return null;
-  const steps = order.kind === "proxy" ? japanOrderTimeline(order) : shopOrderTimeline(order);
+  const steps = orderTimeline(order);
   return (
     <ol aria-label="Tracking">
       {steps.map((step, at) => (

@@ -16,6 +16,7 @@ import {
   type ReturnStep,
 } from "../return-request";
 import { canRequestReturn, daysLeftToAsk, returnDeadlineMs } from "../return-window";
+import { hasSeller } from "../seller-money";
 
 const loadForm = () => import("./ReturnRequestForm");
 
@@ -24,11 +25,11 @@ export function OrderReturnControl({ order }: { order: Order }) {
   const { user } = useAuthUser();
   const [openedAt] = useState(Date.now);
   if (!user || user.uid !== order.buyerId) return null;
-  if (order.returnStatus) return <ReturnState orderId={order.id} status={order.returnStatus} />;
+  if (order.returnStatus) return <ReturnState order={order} status={order.returnStatus} />;
   if (!canRequestReturn(order, openedAt)) return null;
   return (
     <ReturnOffer
-      orderId={order.id}
+      order={order}
       uid={user.uid}
       daysLeft={daysLeftToAsk(returnDeadlineMs(order), openedAt)}
     />
@@ -43,7 +44,8 @@ const LastNote = ({ by, note }: ReturnStep) => (
   </p>
 );
 
-function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatus }) {
+function ReturnState({ order, status }: { order: Order; status: ReturnStatus }) {
+  const orderId = order.id;
   const { value: request } = useV4Return(orderId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -61,7 +63,11 @@ function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatu
   return (
     <div className="max-w-xl rounded-card border border-line p-4 text-sm">
       <b>Return: {RETURN_STATUS_LABELS[current]}</b>
-      <p className="mt-1 text-muted">{RETURN_STATUS_HELP[current]}</p>
+      <p className="mt-1 text-muted">
+        {current === "zemora_review" && !hasSeller(order)
+          ? "Zemora is checking your photos and will decide soon."
+          : RETURN_STATUS_HELP[current]}
+      </p>
       {current !== "requested" && lastNote && <LastNote {...lastNote} />}
       {OPEN_TO_BUYER.includes(current) && (
         <BusyButton
@@ -79,15 +85,7 @@ function ReturnState({ orderId, status }: { orderId: string; status: ReturnStatu
   );
 }
 
-function ReturnOffer({
-  orderId,
-  uid,
-  daysLeft,
-}: {
-  orderId: string;
-  uid: string;
-  daysLeft: number;
-}) {
+function ReturnOffer({ order, uid, daysLeft }: { order: Order; uid: string; daysLeft: number }) {
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
   const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
@@ -95,7 +93,8 @@ function ReturnOffer({
   if (open && form) {
     return (
       <form.ReturnRequestForm
-        orderId={orderId}
+        orderId={order.id}
+        hasSeller={hasSeller(order)}
         uid={uid}
         draft={draft}
         onDraft={setDraft}

@@ -61,6 +61,8 @@ async function send(orderId: string, uid: string, draft: Draft): Promise<Result<
 
 type ReturnRequestFormProps = {
   orderId: string;
+  /** Else Zemora has sold it, and decides alone. */
+  hasSeller: boolean;
   uid: string;
   draft: Draft;
   onDraft: (draft: Draft) => void;
@@ -69,6 +71,7 @@ type ReturnRequestFormProps = {
 
 export function ReturnRequestForm({
   orderId,
+  hasSeller,
   uid,
   draft,
   onDraft,
@@ -96,8 +99,11 @@ export function ReturnRequestForm({
       <div>
         <h3 className="text-base">Ask for a return</h3>
         <p className="mt-1 text-muted text-sm">
-          Within {RETURN_WINDOW_DAYS} days of delivery. The seller answers first; if they don’t
-          accept, Zemora decides. Change-of-mind returns aren’t accepted.
+          Within {RETURN_WINDOW_DAYS} days of delivery.{" "}
+          {hasSeller
+            ? "The seller answers first; if they don’t accept, Zemora decides."
+            : "Zemora checks your photos and decides."}{" "}
+          Change-of-mind returns aren’t accepted.
         </p>
       </div>
       <Field label="What went wrong?">

@@ -67,7 +67,9 @@ export function CleanupCloseButton({
         // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was pressed.
         autoFocus
         aria-label="Reason"
-        placeholder="Why? (No reply from the customer)"
+        placeholder={
+          kind === "request" ? "Why? The customer reads it" : "Why? (No reply from the customer)"
+        }
         maxLength={200}
         value={reason}
         onChange={({ target }) => setReason(target.value)}

@@ -2,6 +2,7 @@ import type { User } from "firebase/auth";
 import { useRef, useState } from "react";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Notice } from "../../widgets/Notice";
 import { TextField } from "../../widgets/TextField";
@@ -84,6 +85,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
             </div>
           )}
           <p className="text-sm">{ACCEPTING_MEANS}</p>
+          <p className="text-sm">{WEIGHT_PROMISE}</p>
           <div ref={agreement}>
             <CheckboxField
               checked={isAgreed}

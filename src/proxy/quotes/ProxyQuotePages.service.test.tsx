@@ -75,7 +75,7 @@ test("who has accepted in another tab is shown that order", async () => {
   await userEvent.click(await screen.findByRole("button", { name: "Accept Quote" }));
   await userEvent.click(dialog().getByRole("checkbox"));
   set("camera", { ...quote, status: "accepted", orderId: "camera" });
-  await screen.findByText(/^This quote was accepted/);
+  await screen.findByText("Your order from Japan");
   await press("Confirm Quote Acceptance");
   expect(await dialog().findByText("Quote accepted. Order camera has been created.")).toBeDefined();
 });
@@ -96,6 +96,33 @@ test("a question goes to Zemora, and its text stays until then", async () => {
   expect(backend.store.get("v4ProxyRequests/camera")?.customerQuestion).toBe("Is it new?");
 });
 
+test("an order says what is due, and is reported from its own page once it has come", async () => {
+  const order = { kind: "proxy", buyerId: "mina", itemTitle: "Camera", subtotalBdt: 20_000 };
+  const write = (changes: object) =>
+    backend.store.write((batch) =>
+      batch.set("v4Orders/lens", { ...order, totalBdt: 20_000, quantity: 1, ...changes }),
+    );
+  set("lens", { ...quote, status: "accepted", orderId: "lens" });
+  write({ status: "awaiting_bkash_confirmation", customsCheck: "pending" });
+  open("/account/quotes/lens");
+  expect(await screen.findByText("Checking the customs")).toBeDefined();
+  expect(screen.queryByText("Pay ৳20,000")).toBeNull();
+  expect(screen.queryByText("Your decision")).toBeNull();
+
+  write({ status: "confirmed", paymentConfirmedAt: Date.now() });
+  expect(await screen.findByText("We are buying it in Japan")).toBeDefined();
+  expect(screen.getByRole("link", { name: "Invoice" })).toBeDefined();
+
+  write({ status: "delivered", receivedAt: Date.now() });
+  expect(await screen.findByRole("button", { name: /^Problem with this item/ })).toBeDefined();
+});
+
+test("a request that staff have closed says why", async () => {
+  set("pen", { ...quote, status: "declined", declineReason: "The shop doesn’t ship it" });
+  open("/account/quotes/pen");
+  expect(await screen.findByText(/Reason: The shop doesn’t ship it$/)).toBeDefined();
+});
+
 test("somebody else's quote isn't found", async () => {
   open("/account/quotes/foreign");
   expect(await screen.findByText("Quote Not Found")).toBeDefined();
@@ -106,10 +133,10 @@ test("somebody else's quote isn't found", async () => {
 
 test("requests are found again, and priced while one looks", async () => {
   open("/account/quotes");
-  expect(await screen.findByText("2 requests")).toBeDefined();
+  expect(await screen.findByText("3 requests")).toBeDefined();
   await userEvent.type(screen.getByRole("searchbox"), "lamp");
-  expect(screen.getByText("0 of 2 requests")).toBeDefined();
-  expect(screen.getByText(/^Your account still has 2 Proxy requests\. Try/)).toBeDefined();
+  expect(screen.getByText("0 of 3 requests")).toBeDefined();
+  expect(screen.getByText(/^Your account still has 3 Proxy requests\. Try/)).toBeDefined();
 
   cleanup();
   open("/zavovado/requests/pen");

@@ -1,30 +1,39 @@
 import { Link } from "react-router";
 import { accountPaths, proxyPaths } from "../../base/paths";
 import { formatYen } from "../../lib/money";
+import type { Order } from "../../order/order";
+import { shopOrderStatus } from "../../order/order-stage";
+import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import { buttonClass } from "../../widgets/button-class";
 import { isWaitingForCustomer, type ProxyRequest, quotedPrice } from "../request";
-import { sampleOf } from "../shop-listing";
+import { photoOf, titleOf } from "../shop-listing";
 import { PriceLine, QuotePrice } from "./QuotePrice";
-import { SampleImage } from "./SampleImage";
+import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
+import { closedText } from "./texts";
 
-export function ProxyRequestCard({ request }: { request: ProxyRequest }) {
-  const { id, productTitle, marketplace, quantity, jpyPrice, status } = request;
+type ProxyRequestCardProps = {
+  request: ProxyRequest;
+  /** What has become of it. */
+  order: Order | undefined;
+  now: number;
+};
+
+export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps) {
+  const { id, marketplace, quantity, jpyPrice, status } = request;
   const price = quotedPrice(request);
-  const sample = sampleOf(request);
+  const stage = order && shopOrderStatus(order, now);
   const yen = <PriceLine name="Japanese listed price">{formatYen(jpyPrice)}</PriceLine>;
   return (
     <article className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 md:grid-cols-[minmax(0,1fr)_20rem] md:gap-6">
         <div className="flex min-w-0 gap-4">
-          <SampleImage sample={sample} />
-          <div className="grid min-w-0 content-start gap-1 text-sm">
-            <h2 className="line-clamp-3 text-base">{sample?.title ?? productTitle}</h2>
-            <p className="text-muted">Request: {id}</p>
-            <p>Marketplace: {marketplace}</p>
-            <p>Quantity: {quantity}</p>
-            <p className="mt-1 flex items-center gap-2">
-              Status: <StatusPill status={status} />
+          <RequestPhoto address={photoOf(request)} />
+          <div className="grid min-w-0 content-start justify-items-start gap-1 text-sm">
+            {stage ? <OrderStageHeadline stage={stage} /> : <StatusPill status={status} />}
+            <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
+            <p className="text-muted">
+              {marketplace} · Quantity: {quantity}
             </p>
           </div>
         </div>
@@ -35,7 +44,9 @@ export function ProxyRequestCard({ request }: { request: ProxyRequest }) {
           ) : (
             <>
               <dl className="text-sm tabular-nums">{yen}</dl>
-              <p className="mt-2 text-muted text-sm">Zemora has not prepared a quote yet.</p>
+              <p className="mt-2 text-muted text-sm">
+                {closedText(request) || "Zemora has not prepared a quote yet."}
+              </p>
             </>
           )}
         </div>
@@ -46,12 +57,18 @@ export function ProxyRequestCard({ request }: { request: ProxyRequest }) {
             Review Quote
           </Link>
         )}
-        <Link to={proxyPaths.requestReceived(id)} className={buttonClass("plain", "small")}>
-          View Sourcing Request
-        </Link>
-        <Link to={proxyPaths.request} className={buttonClass("plain", "small")}>
-          Submit New Sourcing Request
-        </Link>
+        {stage ? (
+          <Link
+            to={accountPaths.quote(id)}
+            className={buttonClass(stage.tone === "pay" ? "action" : "plain", "small")}
+          >
+            {stage.tone === "pay" ? "Pay now" : "View order"}
+          </Link>
+        ) : (
+          <Link to={proxyPaths.requestReceived(id)} className={buttonClass("plain", "small")}>
+            View Sourcing Request
+          </Link>
+        )}
       </div>
     </article>
   );

@@ -1,5 +1,6 @@
 import { PrivateHead } from "../../base/PrivateHead";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
+import { useMyV4Orders } from "../../order/live-orders";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useMyV4ProxyRequests } from "../live-requests";
@@ -41,9 +42,10 @@ export const ProxyRequestsListPage = () => (
 
 function MyRequests({ uid }: { uid: string }) {
   const requests = useMyV4ProxyRequests(uid);
+  const orders = useMyV4Orders(uid, "proxy");
   return (
     <WhenLoaded of={requests} skeleton={<ListSkeleton />} empty={<NoRequests />}>
-      <RequestList requests={requests.rows} />
+      <RequestList requests={requests.rows} orders={orders.rows} />
     </WhenLoaded>
   );
 }

@@ -16,10 +16,10 @@ export function QuoteDecision({ user, request }: { user: User; request: ProxyReq
   const action = useBusy();
   const dialog = { request, action, onClose: () => setOpen(null) };
   return (
-    <section className="rounded-card border border-line bg-white p-4 md:p-6">
-      <h2 className="text-base">Your decision</h2>
+    <>
       {request.status === "quoted" && (
-        <>
+        <section className="rounded-card border border-line bg-white p-4 md:p-6">
+          <h2 className="text-base">Your decision</h2>
           <p className="mt-1 max-w-3xl text-muted text-sm">{ACCEPTING_MEANS}</p>
           <div className="mt-4 flex flex-wrap gap-2">
             <button
@@ -44,14 +44,14 @@ export function QuoteDecision({ user, request }: { user: User; request: ProxyReq
               Decline Quote
             </button>
           </div>
-        </>
+        </section>
       )}
-      <div className="mt-3">
+      <div>
         <BackToRequests />
       </div>
       {open === "accept" && <AcceptDialog {...dialog} user={user} />}
       {open === "ask" && <QuestionDialog {...dialog} question={question} onChange={setQuestion} />}
       {open === "decline" && <DeclineDialog {...dialog} />}
-    </section>
+    </>
   );
 }

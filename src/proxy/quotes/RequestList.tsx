@@ -1,6 +1,8 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { proxyPaths } from "../../base/paths";
+import { useNow } from "../../lib/hooks";
+import type { Order } from "../../order/order";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
@@ -19,7 +21,10 @@ const CLEAR = "Clear Search and Filters";
 
 const requests = (count: number): string => (count === 1 ? "request" : "requests");
 
-export function RequestList({ requests: all }: { requests: readonly ProxyRequest[] }) {
+type RequestListProps = { requests: readonly ProxyRequest[]; orders: readonly Order[] };
+
+export function RequestList({ requests: all, orders }: RequestListProps) {
+  const now = useNow();
   const [view, setView] = useState<RequestListView>({ search: "", filter: "all", sort: "newest" });
   const change = (changes: Partial<RequestListView>) => setView({ ...view, ...changes });
   const shown = filterRequests(all, view);
@@ -86,7 +91,14 @@ export function RequestList({ requests: all }: { requests: readonly ProxyRequest
         </div>
       </div>
       {shown.length > 0 ? (
-        shown.map((request) => <ProxyRequestCard key={request.id} request={request} />)
+        shown.map((request) => (
+          <ProxyRequestCard
+            key={request.id}
+            request={request}
+            order={orders.find(({ id }) => id === request.orderId)}
+            now={now}
+          />
+        ))
       ) : (
         <div className="rounded-card border border-line bg-white px-4 py-12 text-center">
           <h2 className="text-base">No requests match your search or filters</h2>

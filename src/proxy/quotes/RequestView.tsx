@@ -13,16 +13,18 @@ import {
   type StepState,
 } from "../request-status";
 import { ShopLinkCard } from "../ShopLinkCard";
-import { sampleOf } from "../shop-listing";
+import { photoOf, titleOf } from "../shop-listing";
 import { QuotePrice } from "./QuotePrice";
-import { SampleImage } from "./SampleImage";
+import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
+import { closedText } from "./texts";
 
 const CARD = "rounded-card border border-line p-4 md:p-6";
 const BADGE = SERVICE_BADGES.proxy;
 
 export function RequestView({ request }: { request: ProxyRequest }) {
-  const { id, status, batchSize, unavailableNote, orderId } = request;
+  const { id, status, batchSize, orderId } = request;
+  const closed = closedText(request);
   return (
     <div className="grid gap-4">
       <div>
@@ -49,11 +51,9 @@ export function RequestView({ request }: { request: ProxyRequest }) {
           </p>
         </div>
       </div>
-      <p role="status">{ownValue(REQUEST_STATUS_EXPLANATIONS, status)}</p>
+      {!closed && <p role="status">{ownValue(REQUEST_STATUS_EXPLANATIONS, status)}</p>}
       <ShopLinkCard request={request} />
-      {status === "unavailable" && unavailableNote && (
-        <Notice tone="warning">{unavailableNote}</Notice>
-      )}
+      {closed && <Notice tone="warning">{closed}</Notice>}
       <RequestedItem request={request} />
       <WhatHappensNext request={request} />
       <section className={CARD}>
@@ -85,10 +85,8 @@ export function RequestView({ request }: { request: ProxyRequest }) {
 }
 
 function RequestedItem({ request }: { request: ProxyRequest }) {
-  const { productId, productTitle, marketplace, jpyPrice, quantity, quoteNote } = request;
+  const { marketplace, jpyPrice, quantity, quoteNote } = request;
   const price = quotedPrice(request);
-  const sample = sampleOf(request);
-  const title = sample?.title ?? productTitle;
   const details = [
     ["Variant", request.variant],
     ["Condition", request.condition],
@@ -99,10 +97,9 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
       <div className="min-w-0">
         <h2 className="text-base">Requested item</h2>
         <div className="mt-3 flex gap-4">
-          <SampleImage sample={sample} alt={title} />
+          <RequestPhoto address={photoOf(request)} />
           <div className="grid min-w-0 content-start gap-1 text-sm">
-            <p className="font-semibold text-base">{title}</p>
-            {productId && <p className="text-muted">Product ID: {productId}</p>}
+            <p className="font-semibold text-base">{titleOf(request)}</p>
             <p>Marketplace: {marketplace}</p>
             <p>Japanese listed price: {formatYen(jpyPrice)}</p>
             <p>Quantity: {quantity}</p>
@@ -125,7 +122,11 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
             {quoteNote && <p className="mt-3 whitespace-pre-line">{quoteNote}</p>}
           </>
         ) : (
-          <p>Zemora has not prepared a quote yet. You will be notified once pricing is ready.</p>
+          <p>
+            {closedText(request)
+              ? "Zemora prepared no quote for it."
+              : "Zemora has not prepared a quote yet. You will be notified once pricing is ready."}
+          </p>
         )}
         <p className="mt-3 text-muted">
           Shipping and any applicable customs charges will be confirmed in your quote if they are

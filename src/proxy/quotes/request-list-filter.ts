@@ -9,7 +9,8 @@ export const REQUEST_LIST_FILTERS = [
     label: "Awaiting Review",
     statuses: ["pending_review", "clarification_requested"],
   },
-  { key: "closed", label: "Closed", statuses: ["accepted", "declined", "unavailable"] },
+  { key: "ordered", label: "Ordered", statuses: ["accepted"] },
+  { key: "closed", label: "Closed", statuses: ["declined", "unavailable"] },
 ] as const satisfies readonly {
   key: string;
   label: string;

@@ -1,5 +1,19 @@
+import type { ProxyRequest } from "../request";
+
 export const QUESTION_SENT =
   "Your question has been sent to Zemora. Check back here once they reply — this page will update automatically.";
 
 export const ACCEPTING_MEANS =
   "Accepting this quote creates a real Zemora order for this sourcing request at the price shown here. It does not process payment by itself — Zemora will follow up on payment through the usual channel.";
+
+/** Why nothing more comes of a request; empty while something does. */
+export function closedText({
+  status,
+  declineReason,
+  unavailableNote,
+}: Pick<ProxyRequest, "status" | "declineReason" | "unavailableNote">): string {
+  if (status === "unavailable") return unavailableNote || "This item can’t be bought.";
+  if (status !== "declined") return "";
+  const reason = declineReason.trim();
+  return `This request is closed, and no order was created.${reason && ` Reason: ${reason}`}`;
+}

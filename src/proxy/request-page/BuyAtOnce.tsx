@@ -4,7 +4,8 @@ import { JapanBuyButtons } from "../../picks/JapanBuyButtons";
 import type { InstantQuoteLine } from "../instant-quote";
 import type { RequestDraftItem } from "../request-draft";
 
-const isUsed = ({ url, condition }: RequestDraftItem): boolean =>
+/** Second-hand: there is only one of it. */
+export const isOneOff = ({ url, condition }: RequestDraftItem): boolean =>
   isUsedMarketplaceUrl(url) || /used|中古|傷|汚れ/i.test(condition);
 
 type BuyAtOnceProps = { item: RequestDraftItem; quote: InstantQuoteLine | null };
@@ -30,7 +31,7 @@ export function BuyAtOnce({ item, quote }: BuyAtOnceProps) {
           marketplace,
           category,
           priceJpy,
-          used: isUsed(item),
+          used: isOneOff(item),
           instant: true,
           quantity,
           ...(note && { note }),

@@ -12,7 +12,9 @@ import { useAuthUser } from "../../platform/session";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { instantProxyQuote } from "../instant-quote";
+import { useMyV4ProxyRequests } from "../live-requests";
 import { canAddDraftItem, draftItemProblem } from "../request-draft";
+import { isOneOff } from "./BuyAtOnce";
 import { HowPriced } from "./HowPriced";
 import { LinkForm } from "./LinkForm";
 import { RequestItemCard } from "./RequestItemCard";
@@ -35,6 +37,9 @@ export function ProxyRequestPage() {
   const [linkProblem, setLinkProblem] = useLinkFromElsewhere();
   const [showsProblems, setShowsProblems] = useState(false);
 
+  const ordered = useMyV4ProxyRequests(user?.uid).rows.filter(
+    ({ status }) => status === "accepted",
+  );
   const items = useStore(requestList);
   const list = items.map((item) => {
     const { state, soldOut, priceJpy, quantity, category, url, marketplace, title } = item;
@@ -84,6 +89,11 @@ export function ProxyRequestPage() {
                     item={item}
                     quote={quote}
                     isRateLoading={!ready}
+                    orderId={
+                      isOneOff(item)
+                        ? (ordered.find(({ productUrl }) => productUrl === item.url)?.orderId ?? "")
+                        : ""
+                    }
                     problem={showsProblems || item.soldOut || item.isForbidden ? problem : null}
                     onChange={(changes) => changeRequestItem(item.key, changes)}
                     onRemove={() => removeRequestItem(item.key)}

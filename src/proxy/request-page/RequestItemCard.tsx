@@ -1,6 +1,8 @@
 import { ArrowUpRight, X } from "lucide-react";
 import { useState } from "react";
+import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { accountPaths } from "../../base/paths";
 import { formatYen } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { PRICING_CATEGORIES } from "../../pricing/categories";
@@ -26,6 +28,8 @@ type RequestItemCardProps = {
   item: RequestDraftItem;
   quote: InstantQuoteLine | null;
   isRateLoading: boolean;
+  /** By which the customer has it already; else empty. */
+  orderId: string;
   problem: Sentence | null;
   onChange: (changes: Partial<RequestDraftItem>) => void;
   onRemove: () => void;
@@ -37,6 +41,7 @@ export function RequestItemCard({
   item,
   quote,
   isRateLoading,
+  orderId,
   problem,
   onChange,
   onRemove,
@@ -86,6 +91,17 @@ export function RequestItemCard({
             </div>
           </div>
           {url && <SourceNote url={url} />}
+          {orderId && (
+            <Notice tone="warning" role="status">
+              {t(
+                "You have ordered this already, and there is only one of it.",
+                "এটি আপনি আগেই অর্ডার করেছেন, আর এটি একটিই আছে।",
+              )}{" "}
+              <Link to={accountPaths.quote(orderId)} className="underline">
+                {t("See the order", "অর্ডারটি দেখুন")}
+              </Link>
+            </Notice>
+          )}
           {soldOut && (
             <Notice tone="problem" role="alert">
               {t(
@@ -113,7 +129,7 @@ export function RequestItemCard({
                 : t("Add the yen price to see the total.", "মোট দেখতে ইয়েন দাম দিন।")}
             </p>
           )}
-          <BuyAtOnce item={item} quote={quote} />
+          {!orderId && <BuyAtOnce item={item} quote={quote} />}
           {problem && <Problem text={problem} />}
         </div>
       )}

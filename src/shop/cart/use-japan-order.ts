@@ -4,6 +4,7 @@ import { useBusy } from "../../lib/hooks";
 import { inBengali, inEnglish, type Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
 import type { JapanOrderResult } from "../../picks/operations";
+import { forgetOrderedItems } from "../../proxy/request-draft";
 import { openOrderRequest } from "../order-request";
 import type { ChosenEntry, JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";
@@ -83,6 +84,9 @@ export function useJapanOrder({ basket, coupon, address, email, onOrdered }: Jap
     request.finish();
     coupon.remove();
     const keys = result.orderedKeys ?? chosen.map(({ line }) => line.key);
+    forgetOrderedItems(
+      chosen.filter(({ line }) => keys.includes(line.key)).map(({ line }) => line.url),
+    );
     onOrdered(result.orderIds, keys, result.isEarlier ?? false);
   }
 

@@ -1,5 +1,6 @@
 import { OFFICE_ADDRESS } from "../../base/contact-info";
 import { sitePaths } from "../../base/paths";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { OFFICE_AREA } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
@@ -67,6 +68,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
       "How long does a Zem Shop order take?",
       `Usually ${delivery.shopDays} days after your payment is confirmed, because the goods are already in Bangladesh. The product page shows the seller's own estimate.`,
     ],
+    ["Can the price change after I have accepted it?", WEIGHT_PROMISE],
     [
       "Are there limits on weight and size?",
       "Most everyday goods are fine. For very large or heavy items our team works out the delivery price first and tells you the total before you pay.",

@@ -1,4 +1,5 @@
 import { accountPaths, sitePaths } from "../../base/paths";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { OFFICE_AREA } from "../../platform/operator";
 import { FIGURES } from "../pages/figures";
 import { LegalPage } from "./LegalFrame";
@@ -68,9 +69,8 @@ const SECTIONS: LegalText[] = [
           <strong>Zem Shop:</strong> shown at checkout, before you pay.
         </li>
         <li>
-          <strong>Zem Proxy:</strong> your quote already includes delivery from Japan. The price
-          that you accept is the price that you pay. See{" "}
-          <LegalLink to={sitePaths.pricing}>Pricing</LegalLink>.
+          <strong>Zem Proxy:</strong> your quote already includes delivery from Japan.{" "}
+          {WEIGHT_PROMISE} See <LegalLink to={sitePaths.pricing}>Pricing</LegalLink>.
         </li>
         <li>
           <strong>Zem Auction:</strong> shown on the order of the lot that you won, before you pay.

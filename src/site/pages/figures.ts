@@ -21,6 +21,7 @@ import {
   RETURN_WINDOW_DAYS,
   SELLER_RETURN_ANSWER_DAYS,
 } from "../../order/return-window";
+import { LEAST_DIFFERENCE_BDT } from "../../order/weigh-in";
 import { SOLD_PICK_VISIBLE_DAYS } from "../../picks/daily-item";
 import { JAPAN_DAYS } from "../../picks/japan-delivery";
 import { BID_CUTOFF_MS } from "../../pricing/bid-pricing";
@@ -61,6 +62,8 @@ export const FIGURES = {
     /** Auctions and flea markets. */
     auctionFee: `${auctionFeePct}%`,
     items: MAX_REQUEST_ITEMS,
+    /** A smaller difference between the quoted and the real weight is nobody's trouble. */
+    weightDifference: formatTaka(LEAST_DIFFERENCE_BDT),
     /** All items of one booking together. */
     mostValue: formatYen(200_000),
   },

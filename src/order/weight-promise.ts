@@ -1,0 +1,21 @@
+import { formatTakaRounded } from "../lib/money";
+import { allOf } from "../lib/words";
+import type { PricingCategory } from "../pricing/categories";
+import { LEAST_DIFFERENCE_BDT } from "./weigh-in";
+
+/** Kinds that are delivered at a price by their value, as a sentence names them. */
+export const DELIVERED_BY_VALUE: Partial<Record<PricingCategory, string>> = {
+  camera_body: "cameras",
+  mobile: "phones",
+  laptop: "laptops",
+  tablet: "tablets",
+  watch: "watches",
+  jewelry: "jewelry",
+  trading_cards: "trading cards",
+  luxury_bags: "luxury bags",
+};
+
+const least = formatTakaRounded(LEAST_DIFFERENCE_BDT);
+
+/** What the scales in Japan can do to a price that somebody has accepted. */
+export const WEIGHT_PROMISE = `We weigh every parcel in Japan: if its delivery then costs at least ${least} more than quoted, you pay the difference before it flies, and if it costs at least ${least} less, the difference comes back to you, except for ${allOf(Object.values(DELIVERED_BY_VALUE))}, whose delivery goes by their price.`;
