@@ -25,7 +25,8 @@ test.each<[string, ReturnType<typeof order>, boolean]>([
   ["counted from the buyer's word", order(0, { tracking: null, receivedAt: NOW - 1 }), true],
   ["without any time", order(0, { tracking: null }), false],
   ["for an auction", order(1, { kind: "auction", status: "completed" }), true],
-  ["for Japan", order(1, { kind: "proxy" }), false],
+  ["for Japan", order(1, { kind: "proxy" }), true],
+  ["for a deposit", order(1, { kind: "deposit" }), false],
   ["on its way", order(1, { status: "shipped" }), false],
   ["a second time", order(1, { returnStatus: "cancelled" }), false],
 ])("a return can be asked for: %s", (_when, candidate, allowed) => {

@@ -68,11 +68,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
       "How long does a Zem Shop order take?",
       `Usually ${delivery.shopDays} days after your payment is confirmed, because the goods are already in Bangladesh. The product page shows the seller's own estimate.`,
     ],
-    ["Can the price change after I have accepted it?", WEIGHT_PROMISE],
-    [
-      "Are there limits on weight and size?",
-      "Most everyday goods are fine. For very large or heavy items our team works out the delivery price first and tells you the total before you pay.",
-    ],
+    ["Are there limits on weight and size?", `Hardly any. ${WEIGHT_PROMISE}`],
     [
       "Can you combine several items into one shipment?",
       "Yes. Items that you order together are collected at our address in Japan and travel together where that is possible. The saving is shown in your price.",
