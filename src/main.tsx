@@ -6,6 +6,7 @@ import { App } from "./app/App";
 import { installPreloadGuard } from "./app/chunk-reload";
 import { GlobalErrorBoundary } from "./app/GlobalErrorBoundary";
 import { receiveHandOver } from "./app/hand-over";
+import { retryPictures } from "./app/retry-pictures";
 import { fetchPage } from "./app/routes/rows";
 import { siteRoutes } from "./app/routes/tables";
 import { markAmbientHeadTags } from "./base/ambient-head-tags";
@@ -23,6 +24,7 @@ markAmbientHeadTags();
 listenForInstallPrompt();
 receiveHandOver();
 nameFirstEntry();
+retryPictures();
 
 const site = (
   <StrictMode>

@@ -32,3 +32,9 @@ export const addressLine = ({
   postalCode,
 }: Pick<DeliveryAddress, "street" | "area" | "district" | "postalCode">): string =>
   [street, area, district, postalCode].filter((part) => part.trim()).join(", ");
+
+/** Two tabs may have stored a default at the same moment: the first of the sorted ones is it. */
+export const withOneDefault = (addresses: readonly DeliveryAddress[]): DeliveryAddress[] =>
+  addresses.map((address, at) =>
+    at > 0 && address.isDefault ? { ...address, isDefault: false } : address,
+  );

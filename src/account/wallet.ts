@@ -82,5 +82,8 @@ export const WITHDRAWAL = record({
 
 export type WalletWithdrawal = ReadBy<typeof WITHDRAWAL> & { id: string };
 
+export const isWaiting = ({ status }: Pick<WalletWithdrawal, "status">): boolean =>
+  status === "requested";
+
 export const countWaiting = (withdrawals: readonly Pick<WalletWithdrawal, "status">[]): number =>
-  withdrawals.filter(({ status }) => status === "requested").length;
+  withdrawals.filter(isWaiting).length;

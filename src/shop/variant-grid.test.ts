@@ -9,7 +9,7 @@ import {
 
 describe("a list of colours or sizes", () => {
   it("takes each value once, whatever stands between", () => {
-    expect(parseOptionValues("Red, red、 Navy   Blue ，Green\nRed,,")).toEqual([
+    expect(parseOptionValues("Red, red、 Navy   Blue ，Green\nRed,,").values).toEqual([
       "Red",
       "Navy Blue",
       "Green",
@@ -18,9 +18,17 @@ describe("a list of colours or sizes", () => {
 
   it("takes 12 values of 30 characters, and no two that become the same by that", () => {
     const long = "Very long name of a nice colour";
-    expect(parseOptionValues(`${long} one, ${long} two`)).toEqual([long.slice(0, 30)]);
+    expect(parseOptionValues(`${long} one, ${long} two`).values).toEqual([long.slice(0, 30)]);
     const many = Array.from({ length: 20 }, (_, index) => `C${index}`);
-    expect(parseOptionValues(many.join())).toEqual(many.slice(0, 12));
+    expect(parseOptionValues(many.join())).toEqual({ values: many.slice(0, 12), isCut: true });
+  });
+
+  it("keeps what is stored already, however many there are and whatever stands in them", () => {
+    const stored = ["Red, White", "Red", ...Array.from({ length: 20 }, (_, index) => `C${index}`)];
+    const text = stored.join(", ");
+    expect(parseOptionValues(text, stored)).toEqual({ values: stored, isCut: false });
+    expect(parseOptionValues(`${text}, New`, stored)).toEqual({ values: stored, isCut: true });
+    expect(parseOptionValues("White, Red", stored).values).toEqual(["White", "Red"]);
   });
 });
 

@@ -1,21 +1,46 @@
 import { parseWholeNumber } from "../lib/numbers";
 import { MAX_VARIANTS, type ShopVariant, variantOptionLabel } from "./variants";
 
-const MAX_OPTION_VALUES = 12;
+export const MAX_OPTION_VALUES = 12;
 const MAX_VALUE_LENGTH = 30;
 const MAX_SKU_LENGTH = 40;
 
 const cut = (text: string, length: number): string => [...text].slice(0, length).join("");
 
-/** Reads a seller's list of colours or sizes: commas or line breaks between, each value once. */
-export function parseOptionValues(text: string): string[] {
-  const values = new Map<string, string>();
-  for (const piece of text.split(/[,、，\r\n]/)) {
-    const value = cut(piece.trim().replace(/\s+/g, " "), MAX_VALUE_LENGTH).trim();
-    const key = value.toLowerCase();
-    if (value && !values.has(key)) values.set(key, value);
+const piecesOf = (text: string): string[] =>
+  text
+    .split(/[,、，\r\n]/)
+    .map((piece) => piece.trim().replace(/\s+/g, " "))
+    .filter(Boolean);
+
+const keyOf = (value: string): string => piecesOf(value).join(",").toLowerCase();
+
+/** The known value with which the pieces begin, such as "Red, White" for one colour. */
+function knownStart(pieces: readonly string[], known: ReadonlyMap<string, string>) {
+  for (let count = pieces.length; count > 0; count--) {
+    const value = known.get(pieces.slice(0, count).join(",").toLowerCase());
+    if (value !== undefined) return { value, count };
   }
-  return [...values.values()].slice(0, MAX_OPTION_VALUES);
+  return null;
+}
+
+/**
+ * Reads a seller's list of colours or sizes: commas or line breaks between, each value once. What is
+ * stored already is kept as it is, however long it is and whatever stands in it.
+ */
+export function parseOptionValues(text: string, stored: readonly string[] = []) {
+  const known = new Map(stored.filter(Boolean).map((value) => [keyOf(value), value]));
+  const values = new Map<string, { value: string; isStored: boolean }>();
+  for (let pieces = piecesOf(text); pieces.length > 0; ) {
+    const start = knownStart(pieces, known);
+    const value = start?.value ?? cut(pieces[0] ?? "", MAX_VALUE_LENGTH).trim();
+    const key = value.toLowerCase();
+    if (!values.has(key)) values.set(key, { value, isStored: start !== null });
+    pieces = pieces.slice(start?.count ?? 1);
+  }
+  const all = [...values.values()];
+  const taken = all.filter(({ isStored }, at) => isStored || at < MAX_OPTION_VALUES);
+  return { values: taken.map(({ value }) => value), isCut: taken.length < all.length };
 }
 
 const slug = (value: string): string =>

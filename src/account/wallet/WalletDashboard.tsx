@@ -6,7 +6,7 @@ import { useNow } from "../../lib/hooks";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ensureV4Wallet } from "../change-wallet";
 import { useMyWalletWithdrawals, useV4Wallet } from "../live-wallet";
-import { countWaiting, EMPTY_WALLET, liteSentTodayBdt } from "../wallet";
+import { EMPTY_WALLET, isWaiting, liteSentTodayBdt } from "../wallet";
 import { LiteSendPanel } from "./LiteSendPanel";
 import { LiteCard, MoneyCard } from "./PocketCards";
 import { PointsPanel } from "./PointsPanel";
@@ -63,7 +63,7 @@ export function WalletDashboard({ uid }: { uid: string }) {
         {open === "withdraw" && (
           <WithdrawPanel
             moneyBdt={wallet.balanceBdt}
-            waiting={countWaiting(withdrawals.rows)}
+            waiting={withdrawals.rows.filter(isWaiting)}
             saved={wallet.payoutAccount}
             onClose={close}
           />

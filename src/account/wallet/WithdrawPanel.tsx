@@ -10,7 +10,7 @@ import {
   validatePayoutAccount,
   withdrawMethodLabel,
 } from "../payout-account";
-import type { Wallet } from "../wallet";
+import type { Wallet, WalletWithdrawal } from "../wallet";
 import { typedAmount, validateWithdrawAmount, WITHDRAW_MIN_BDT } from "../wallet-rules";
 import { MoneyForm, useReview } from "./MoneyForm";
 import type { Reply } from "./ReplyLine";
@@ -18,7 +18,7 @@ import type { Reply } from "./ReplyLine";
 type WithdrawPanelProps = {
   moneyBdt: number;
   /** Withdrawals that staff have not sent yet. */
-  waiting: number;
+  waiting: readonly WalletWithdrawal[];
   saved: Wallet["payoutAccount"];
   onClose: () => void;
 };
@@ -42,7 +42,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   const amountBdt = typedAmount(amount);
   const account = validatePayoutAccount(method, typed);
   const problem =
-    validateWithdrawAmount(amountBdt, moneyBdt, waiting) ??
+    validateWithdrawAmount(amountBdt, moneyBdt, waiting.length) ??
     (typeof account === "string" ? account : "");
   const label = withdrawMethodLabel(method);
   const isBank = method === "bank";
@@ -58,8 +58,13 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       },
     });
   };
-  // The answer was lost, but the request is there.
-  if (reply?.text === NO_ANSWER && waiting > 0) finish();
+  // The answer was lost, but the request is there. Another device may have sent one of its own.
+  const isMine = (request: WalletWithdrawal) =>
+    request.amountBdt === amountBdt &&
+    request.method === method &&
+    typeof account !== "string" &&
+    request.account.number === account.number;
+  if (reply?.text === NO_ANSWER && waiting.some(isMine)) finish();
 
   async function send() {
     if (typeof account === "string") return;

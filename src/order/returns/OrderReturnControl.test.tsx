@@ -43,7 +43,7 @@ beforeEach(() => {
 afterEach(cleanup);
 
 it("asks for all that the seller has to know, then sends it", async () => {
-  render(<OrderReturnControl order={delivered()} />);
+  const { rerender } = render(<OrderReturnControl order={delivered()} />);
   expect(document.body.textContent).toContain("1 day left to ask");
   await user.click(screen.getByRole("button", { name: /Return \/ refund/ }));
   const send = await screen.findByRole("button", { name: "Send return request" });
@@ -78,6 +78,16 @@ it("asks for all that the seller has to know, then sends it", async () => {
     photos: ["kept/0.jpg", "kept/4.jpg"],
   });
   expect(screen.queryByRole("button", { name: "Send return request" })).toBeNull();
+
+  const showAnswer = vi.fn();
+  Element.prototype.scrollIntoView = showAnswer;
+  vi.mocked(useV4Return).mockReturnValue({
+    ...{ value: null, loading: false, failed: false },
+    retry: vi.fn(),
+  });
+  rerender(<OrderReturnControl order={delivered({ returnStatus: "requested" })} />);
+  expect(document.activeElement?.textContent).toMatch(/^Return: /);
+  expect(showAnswer).toHaveBeenCalledOnce();
 });
 
 test.each([

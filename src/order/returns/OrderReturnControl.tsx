@@ -1,5 +1,6 @@
-import { useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { speak } from "../../base/spoken";
+import { focusPlace } from "../../lib/focus";
 import { useBusy, useModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
@@ -24,14 +25,18 @@ const loadForm = () => import("./ReturnRequestForm");
 export function OrderReturnControl({ order }: { order: Order }) {
   const { user } = useAuthUser();
   const [openedAt] = useState(Date.now);
+  const [isJustSent, setIsJustSent] = useState(false);
   if (!user || user.uid !== order.buyerId) return null;
-  if (order.returnStatus) return <ReturnState order={order} status={order.returnStatus} />;
+  if (order.returnStatus) {
+    return <ReturnState order={order} status={order.returnStatus} isJustSent={isJustSent} />;
+  }
   if (!canRequestReturn(order, openedAt)) return null;
   return (
     <ReturnOffer
       order={order}
       uid={user.uid}
       daysLeft={daysLeftToAsk(returnDeadlineMs(order), openedAt)}
+      onSent={() => setIsJustSent(true)}
     />
   );
 }
@@ -44,8 +49,17 @@ const LastNote = ({ by, note }: ReturnStep) => (
   </p>
 );
 
-function ReturnState({ order, status }: { order: Order; status: ReturnStatus }) {
+type ReturnStateProps = { order: Order; status: ReturnStatus; isJustSent: boolean };
+
+function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   const orderId = order.id;
+  const answer = useRef<HTMLDivElement>(null);
+  // It is lower than the form was: without this, one would look at the next order and its button.
+  useEffect(() => {
+    if (!isJustSent) return;
+    focusPlace(answer.current);
+    answer.current?.scrollIntoView({ block: "center" });
+  }, [isJustSent]);
   const { value: request } = useV4Return(orderId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -61,7 +75,7 @@ function ReturnState({ order, status }: { order: Order; status: ReturnStatus }) 
     });
 
   return (
-    <div className="max-w-xl rounded-card border border-line p-4 text-sm">
+    <div ref={answer} className="max-w-xl rounded-card border border-line p-4 text-sm">
       <b>Return: {RETURN_STATUS_LABELS[current]}</b>
       <p className="mt-1 text-muted">
         {current === "zemora_review" && !hasSeller(order)
@@ -85,7 +99,9 @@ function ReturnState({ order, status }: { order: Order; status: ReturnStatus }) 
   );
 }
 
-function ReturnOffer({ order, uid, daysLeft }: { order: Order; uid: string; daysLeft: number }) {
+type ReturnOfferProps = { order: Order; uid: string; daysLeft: number; onSent: () => void };
+
+function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
   const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
@@ -98,6 +114,7 @@ function ReturnOffer({ order, uid, daysLeft }: { order: Order; uid: string; days
         uid={uid}
         draft={draft}
         onDraft={setDraft}
+        onSent={onSent}
         onClose={() => setOpen(false)}
       />
     );

@@ -66,6 +66,7 @@ type ReturnRequestFormProps = {
   uid: string;
   draft: Draft;
   onDraft: (draft: Draft) => void;
+  onSent: () => void;
   onClose: () => void;
 };
 
@@ -75,6 +76,7 @@ export function ReturnRequestForm({
   uid,
   draft,
   onDraft,
+  onSent,
   onClose,
 }: ReturnRequestFormProps) {
   const [problem, setProblem] = useState<Sentence>("");
@@ -85,8 +87,9 @@ export function ReturnRequestForm({
     run(async () => {
       setProblem("");
       const result = await send(orderId, uid, draft);
-      if (result.ok) onClose();
-      else setProblem(result.reason);
+      if (!result.ok) return setProblem(result.reason);
+      onSent();
+      onClose();
     });
   };
 

@@ -1,11 +1,11 @@
 import { memo, useCallback } from "react";
-import type { VariantFormRow } from "../../shop/variant-grid";
+import { MAX_OPTION_VALUES, type VariantFormRow } from "../../shop/variant-grid";
 import { MAX_VARIANTS, variantOptionLabel } from "../../shop/variants";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
 import { FormField } from "../../widgets/FormField";
 import { FormSection } from "../FormSection";
-import { withOptions } from "./editor-values";
+import { typedOptions, withOptions } from "./editor-values";
 import type { ProductEditor } from "./use-product-editor";
 
 export function OptionsSection({ editor }: { editor: ProductEditor }) {
@@ -44,6 +44,12 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
             </p>
           ) : (
             <OptionTable editor={editor} />
+          )}
+          {typedOptions(editor.values).isCut && (
+            <p role="status" className="font-medium text-sm text-warning">
+              Up to {MAX_OPTION_VALUES} colours and {MAX_OPTION_VALUES} sizes: the last ones you
+              typed are left out.
+            </p>
           )}
           {rows.length >= MAX_VARIANTS && (
             <p className="text-muted text-sm">Up to {MAX_VARIANTS} combinations per product.</p>

@@ -77,6 +77,22 @@ export function valuesOfProduct(product: ShopProduct): EditorValues {
   };
 }
 
+/** The colours and sizes that are typed; `isCut` when there are more than a product can have. */
+export function typedOptions({ colors, sizes, rows, formerRows }: EditorValues) {
+  const known = [...rows, ...formerRows];
+  const [color, size] = [
+    parseOptionValues(
+      colors,
+      known.map(({ color }) => color),
+    ),
+    parseOptionValues(
+      sizes,
+      known.map(({ size }) => size),
+    ),
+  ];
+  return { colors: color.values, sizes: size.values, isCut: color.isCut || size.isCut };
+}
+
 /** The table of options after the colours or sizes have changed. */
 export function withOptions(
   values: EditorValues,
@@ -88,12 +104,8 @@ export function withOptions(
   const price = next.form.priceBdt.trim();
   const isTyped = ({ sku, priceBdt, stock }: VariantFormRow) =>
     sku !== "" || stock !== "0" || (priceBdt !== "" && priceBdt !== price);
-  const rows = buildVariantGrid(
-    parseOptionValues(next.colors),
-    parseOptionValues(next.sizes),
-    known,
-    price,
-  );
+  const options = typedOptions(next);
+  const rows = buildVariantGrid(options.colors, options.sizes, known, price);
   const shown = new Set(rows.map(({ id }) => id));
   return { ...next, rows, formerRows: known.filter((row) => !shown.has(row.id) && isTyped(row)) };
 }

@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useEffect, useRef } from "react";
+import { type ReactElement, type ReactNode, type RefObject, useEffect, useRef } from "react";
 
 export const HOME_ROW_SIZE = 10;
 
@@ -6,8 +6,19 @@ export const HOME_ROW_SIZE = 10;
  * The first cards of a row are live; examples fill it up, so that it is as long from the start as it
  * will be.
  */
-export const filledRow = (live: ReactNode[], examples: ReactNode[]): ReactNode[] =>
-  [...live, ...examples].slice(0, HOME_ROW_SIZE);
+export const filledRow = (
+  live: ReactElement[],
+  examples: ReactElement[],
+  isLoading: boolean,
+): ReactElement[] =>
+  [...live, ...(isLoading ? examples.map(greyCard) : examples)].slice(0, HOME_ROW_SIZE);
+
+/** As large as the card that it hides: nothing moves when the goods come. */
+const greyCard = (card: ReactElement): ReactElement => (
+  <div key={card.key} inert className="grid rounded-card bg-image-surface *:invisible">
+    {card}
+  </div>
+);
 
 /** Back to the start when the first live cards come in front of the examples. */
 function useRowScrollReset(hasLive: boolean): RefObject<HTMLDivElement | null> {

@@ -24,7 +24,7 @@ import { ServiceChip } from "./ServiceChip";
 /** What is in stock in Bangladesh. */
 export function ShopRow({ now }: { now: number }) {
   const { t } = useLang();
-  const { rows } = useNewestV4ShopProducts(HOME_ROW_SIZE);
+  const { rows, loading } = useNewestV4ShopProducts(HOME_ROW_SIZE);
   return (
     <HomeSection id="zem-shop-section">
       <HomeSectionHeader
@@ -49,6 +49,7 @@ export function ShopRow({ now }: { now: number }) {
         cards={filledRow(
           rows.map((product) => <StockCard key={product.id} product={product} now={now} />),
           HOME_SAMPLE_SHOP_ITEMS.map((item) => <ShopExampleCard key={item.id} item={item} />),
+          loading,
         )}
       />
     </HomeSection>
@@ -58,7 +59,7 @@ export function ShopRow({ now }: { now: number }) {
 /** What Zemora has found in Japan. */
 export function JapanRow() {
   const { t } = useLang();
-  const { rows } = useLivePicks(HOME_ROW_SIZE);
+  const { rows, loading } = useLivePicks(HOME_ROW_SIZE);
   return (
     <HomeSection id="zem-proxy-section" isTinted>
       <HomeSectionHeader
@@ -87,16 +88,17 @@ export function JapanRow() {
         cards={filledRow(
           rows.map((pick) => <PickCard key={pick.id} pick={pick} />),
           HOME_SAMPLE_PROXY_ITEMS.map((item) => <ProxyExampleCard key={item.id} item={item} />),
+          loading,
         )}
       />
     </HomeSection>
   );
 }
 
-type AuctionRowProps = { openLots: readonly AuctionListing[]; now: number };
+type AuctionRowProps = { openLots: readonly AuctionListing[]; isLoading: boolean; now: number };
 
 /** What one can bid on. */
-export function AuctionRow({ openLots, now }: AuctionRowProps) {
+export function AuctionRow({ openLots, isLoading, now }: AuctionRowProps) {
   const { t } = useLang();
   const count = openLots.length;
   return (
@@ -133,6 +135,7 @@ export function AuctionRow({ openLots, now }: AuctionRowProps) {
             .slice(0, HOME_ROW_SIZE)
             .map((lot) => <AuctionLotCard key={lot.id} lot={lot} now={now} />),
           HOME_SAMPLE_AUCTION_ITEMS.map((item) => <AuctionExampleCard key={item.id} item={item} />),
+          isLoading,
         )}
       />
     </HomeSection>

@@ -11,10 +11,10 @@ import { SupportedStores } from "./SupportedStores";
 
 const ROW_HEIGHT = "[contain-intrinsic-size:auto_620px] md:[contain-intrinsic-size:auto_1120px]";
 
-type HomeSectionsProps = { openLots: readonly AuctionListing[]; now: number };
+type HomeSectionsProps = { openLots: readonly AuctionListing[]; isLoading: boolean; now: number };
 
 /** All that lies below the fold. */
-export const HomeSections = ({ openLots, now }: HomeSectionsProps) => (
+export const HomeSections = ({ openLots, isLoading, now }: HomeSectionsProps) => (
   <>
     <DrawnWhenNear name="home-shop" className={ROW_HEIGHT}>
       <ShopRow now={now} />
@@ -23,7 +23,7 @@ export const HomeSections = ({ openLots, now }: HomeSectionsProps) => (
       <JapanRow />
     </DrawnWhenNear>
     <DrawnWhenNear name="home-auction" className={ROW_HEIGHT}>
-      <AuctionRow openLots={openLots} now={now} />
+      <AuctionRow openLots={openLots} isLoading={isLoading} now={now} />
     </DrawnWhenNear>
     <DrawnWhenNear
       name="home-closing"

@@ -16,7 +16,7 @@ const loadSections = () => import("./HomeSections");
 export function ZemoraV4Home() {
   useSuppressAmbientRobotsMeta();
   const now = useNow(30 * SECOND_MS);
-  const { rows } = useOpenAuctionListings();
+  const { rows, loading } = useOpenAuctionListings();
   const openLots = rows.filter(({ closesAt }) => closesAt > now);
   const sections = useModule(loadSections, true);
   return (
@@ -31,7 +31,7 @@ export function ZemoraV4Home() {
         <HomeHero openLots={openLots.length} now={now} />
         <ServiceStrip />
         {sections ? (
-          <sections.HomeSections openLots={openLots} now={now} />
+          <sections.HomeSections openLots={openLots} isLoading={loading} now={now} />
         ) : (
           <div className="h-[400vh]" />
         )}
