@@ -19,7 +19,8 @@ export function useAddressQuery(): [
   change: (next: (query: URLSearchParams) => URLSearchParams) => void,
 ] {
   const location = useLocation();
-  const search = useSyncExternalStore(changedSearch.subscribe, () => searchOf(location));
+  const readSearch = () => searchOf(location);
+  const search = useSyncExternalStore(changedSearch.subscribe, readSearch, readSearch);
   useEffect(() => {
     const wait = Math.min(PAUSE_MS, Math.max(0, writtenAt + PAUSE_MS - Date.now()));
     const write = () => writeAddress(location, search);

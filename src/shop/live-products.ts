@@ -56,15 +56,16 @@ export const useActiveV4ShopProducts = sharedList(
 );
 
 /** The newest products that can be bought, at most so many. */
-export function useNewestV4ShopProducts(count: number): LiveList<ShopProduct> {
+export function useNewestV4ShopProducts(count: number, listening = true): LiveList<ShopProduct> {
   const { rows, ...state } = useLiveQuery(
-    query(
-      collection(db, PRODUCTS),
-      where("status", "==", "active"),
-      orderBy("createdAt", "desc"),
-      // The stock of some may just have gone.
-      limit(2 * count),
-    ),
+    listening &&
+      query(
+        collection(db, PRODUCTS),
+        where("status", "==", "active"),
+        orderBy("createdAt", "desc"),
+        // The stock of some may just have gone.
+        limit(2 * count),
+      ),
     readProduct,
     { tag: "[v4 shop] useNewestV4ShopProducts failed:" },
   );

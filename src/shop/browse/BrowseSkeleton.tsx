@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { useLocation } from "react-router";
 import { Skeleton } from "../../widgets/ListStates";
 import { ProductCardSkeleton } from "../cards/ProductCardSkeleton";
@@ -12,10 +13,10 @@ const times = (count: number) => Array.from({ length: count }, (_, at) => at);
 export const FIRST_CARDS = 8;
 
 /**
- * The shape of the browse while the products are on their way. Who comes back to several open pages
- * finds them as long as they were, and so their place.
+ * The shape of the browse while the products are on their way, around those that have come. Who comes
+ * back to several open pages finds them as long as they were, and so their place.
  */
-export function BrowseSkeleton() {
+export function BrowseSkeleton({ children }: { children?: ReactNode }) {
   const pages = openPages(useLocation().search);
   return (
     <div className={BROWSE_LAYOUT}>
@@ -29,11 +30,13 @@ export function BrowseSkeleton() {
       </div>
       <div>
         <Skeleton className="mb-4 h-11" />
-        <div className={PRODUCT_GRID}>
-          {times(pages > 1 ? pages * BROWSE_PAGE_SIZE : FIRST_CARDS).map((card) => (
-            <ProductCardSkeleton key={card} />
-          ))}
-        </div>
+        {children ?? (
+          <div className={PRODUCT_GRID}>
+            {times(pages > 1 ? pages * BROWSE_PAGE_SIZE : FIRST_CARDS).map((card) => (
+              <ProductCardSkeleton key={card} />
+            ))}
+          </div>
+        )}
       </div>
     </div>
   );

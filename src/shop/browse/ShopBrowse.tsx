@@ -13,16 +13,18 @@ import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ShopProductCard } from "../cards/ShopProductCard";
 import type { ShopDepartment } from "../departments";
+import { useNewestV4ShopProducts } from "../live-products";
 import type { ShopProduct } from "../shop-product";
 import { ActiveFilterChips } from "./ActiveFilterChips";
 import { BROWSE_LAYOUT, BrowseSkeleton, FIRST_CARDS, PRODUCT_GRID } from "./BrowseSkeleton";
 import { BrowseToolbar } from "./BrowseToolbar";
 import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse-filters";
 import { browseProducts, isInPlace } from "./browse-products";
-import { FilterPanel } from "./FilterPanel";
 import { useBrowseAddress } from "./use-browse-address";
 
 const loadSheet = () => import("./FilterSheet");
+/** Phones show the filters in a sheet, and only when they are asked for. */
+const loadPanel = () => import("./FilterPanel");
 
 type ListingProps = {
   products: ShopProduct[];
@@ -40,12 +42,30 @@ export const ShopBrowse = ({
 }: Omit<ListingProps, "products"> & { products: LiveList<ShopProduct> }) => (
   <WhenLoaded
     of={products}
-    skeleton={<BrowseSkeleton />}
+    skeleton={<NewestFirst {...place} />}
     failure={{ en: "Could not load products", bn: "পণ্য লোড করা যায়নি" }}
   >
     <Listing products={products.rows} {...place} />
   </WhenLoaded>
 );
+
+const NEWEST = 30;
+
+/** A long catalogue takes its time. Until it is there, whoever looks for nothing special sees what is new. */
+function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products">) {
+  const { filters, pages } = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
+  const now = useNow();
+  const isSpecial = Boolean(filters.q) || countActiveFilters(filters, Boolean(lockedCategory)) > 0;
+  const { rows } = useNewestV4ShopProducts(NEWEST, !isSpecial && pages === 1);
+  const shown = rows.filter((product) => isInPlace(product, filters)).slice(0, BROWSE_PAGE_SIZE);
+  return (
+    <BrowseSkeleton>
+      {shown.length > 0 ? (
+        <Cards products={shown} deliveryBy={formatShortDate(estimateDelivery(now).latest)} />
+      ) : null}
+    </BrowseSkeleton>
+  );
+}
 
 /** Most cards stay when a filter changes. */
 const Card = memo(ShopProductCard);
@@ -80,6 +100,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const sheet = useModule(loadSheet, isSheetOpen);
   const isWide = useMediaQuery("(min-width: 1024px)");
+  const side = useModule(loadPanel, isWide);
 
   const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));
   if (emptyAll && !hasAny) return emptyAll;
@@ -94,7 +115,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         aria-label={t("Filters", "ফিল্টার")}
         className="max-lg:hidden lg:sticky lg:top-40 lg:max-h-[calc(100dvh-11rem)] lg:self-start lg:overflow-y-auto lg:overscroll-contain lg:pr-2 lg:[scrollbar-width:thin]"
       >
-        {isWide && <FilterPanel {...panel} />}
+        {isWide && side && <side.FilterPanel {...panel} />}
       </aside>
 
       <section aria-label={t("Products", "পণ্য")} className="min-w-0">

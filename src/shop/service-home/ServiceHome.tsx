@@ -19,8 +19,9 @@ import { MAIN_SITE_ORIGIN, SERVICE_HOSTS } from "../../platform/settings";
 import { PickCard } from "../../site/home/cards/PickCard";
 import { RedirectNotice } from "../../widgets/RedirectNotice";
 import { ShopProductCard } from "../cards/ShopProductCard";
-import { useActiveV4ShopProducts } from "../live-products";
+import { useActiveV4ShopProducts, useNewestV4ShopProducts } from "../live-products";
 import { readScope } from "../search-address";
+import type { ShopProduct } from "../shop-product";
 import { ServiceHero } from "./ServiceHero";
 import { ServiceOwnBlock } from "./ServiceOwnBlock";
 import { CardGrid, ServiceCardGrid, ServiceSectionHeading } from "./ServiceShelf";
@@ -43,6 +44,13 @@ export function ServiceHome({ site }: { site?: ServiceKind }) {
   return <ServiceHomeView key={service} service={service} />;
 }
 
+/** A long catalogue takes its time: until it is there, its newest products are asked for alone. */
+function useNewGoods(): LiveList<ShopProduct> {
+  const all = useActiveV4ShopProducts();
+  const newest = useNewestV4ShopProducts(LISTED, all.loading);
+  return all.loading ? newest : all;
+}
+
 /** The newest cards of each service. */
 function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
   const now = useNow(CLOCK_MS);
@@ -51,7 +59,7 @@ function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
     rows: list.rows.slice(0, LISTED).map(card),
   });
   return {
-    shop: cardsOf(useActiveV4ShopProducts(), (product) => (
+    shop: cardsOf(useNewGoods(), (product) => (
       <ShopProductCard key={product.id} product={product} />
     )),
     proxy: cardsOf(useLivePicks(PICKS_READ), (pick) => <PickCard key={pick.id} pick={pick} />),
