@@ -12,6 +12,7 @@ backend.documents.setAll([
 
 const MATCHA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
+const SOLD = "https://jp.mercari.com/item/m71504429037";
 
 const open = async (query: string) => {
   openDesk("marketplace", <AdminChatOrderPage />, `/${query}`);
@@ -81,4 +82,12 @@ test("a line with nothing but a note is no item, and a text without a link is no
   await userEvent.type(fields("Product link (paste from the chat)")[0] as HTMLElement, "scarf");
   await press("Read");
   expect(screen.getByText("Paste a full link (https://…)")).toBeDefined();
+});
+
+test("what the shop has sold is called so before anybody is asked to pay for it", async () => {
+  await open("");
+  await userEvent.type(fields("Product link (paste from the chat)")[0] as HTMLElement, SOLD);
+  await press("Read");
+  expect(await screen.findByText(/^Sold out on the shop/)).toBeDefined();
+  expect(valuesOf("Price (¥)")).toEqual(["27000"]);
 });

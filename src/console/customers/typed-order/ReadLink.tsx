@@ -63,6 +63,10 @@ export function ReadLink({
       category: guessDraftCategory(pricing, product),
     });
     if (!product.priceJpy) setProblem("Price not found — type the yen price.");
+    // Nobody should be asked to pay for it.
+    if (product.available === false) {
+      setProblem("Sold out on the shop — ask the customer before you order.");
+    }
   }
 
   const readFirst = useEffectEvent(() => {

@@ -32,7 +32,7 @@ async function askMessenger<Data>(
   const answer = await askWorker<Data>(`/messenger/${path}`, { ...request, signedIn: true });
   if (answer.ok) return answer;
   const reason = path === "send" && answer.error;
-  return refuse(reason || `Failed to ${task}${answer.status ? ` (HTTP ${answer.status})` : ""}.`);
+  return refuse(reason || `Failed to ${task}${answer.status ? ` (HTTP ${answer.status})` : "."}`);
 }
 
 export const fetchMessengerConversations = () =>
