@@ -22,7 +22,6 @@ import { useAllV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
 import { useOrdersAtWork } from "../order/orders-at-work";
 import { isHeldForCustoms } from "../order/payable-orders";
-import { isCodOrder } from "../order/payment-methods";
 import { ordersToRefund } from "../order/refunds-due";
 import { isReturnOpen } from "../order/return-request";
 import { isAt, UNPAID_ORDER_STATUSES } from "../order/status";
@@ -34,6 +33,7 @@ import { useAdminV4PendingSellerApplications } from "../seller/review-applicatio
 import { useAdminPendingV4ShopProducts } from "../shop/live-products";
 import { useAdminContext } from "../staff/context";
 import { hasPermission, type PermissionSection } from "../staff/rules";
+import { isPaymentToCheck } from "./orders/rules/on-board";
 
 type Found<Row> = { rows: readonly Row[]; loading: boolean };
 
@@ -88,16 +88,6 @@ const size = (rows: readonly unknown[]): number => rows.length;
 const distinct = (values: readonly unknown[]): number => new Set(values).size;
 
 const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
-
-/** The customer has paid, or says so, and nobody has approved it yet. */
-const isPaymentToCheck = (order: Order): boolean => {
-  const isChecked = order.paymentCheck !== null && order.paymentCheck.status !== "approved";
-  return (
-    isUnpaid(order) &&
-    !isCodOrder(order) &&
-    (order.paymentReport !== null || order.bkashTrxId !== "" || isChecked)
-  );
-};
 
 const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
 

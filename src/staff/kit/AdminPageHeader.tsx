@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 
 type AdminPageHeaderProps = {
   title: ReactNode;
@@ -9,14 +9,38 @@ type AdminPageHeaderProps = {
 
 export function AdminPageHeader({ title, subtitle, actions }: AdminPageHeaderProps) {
   return (
-    <header className="flex flex-wrap items-end justify-between gap-x-6 gap-y-3">
-      <div className="min-w-0 flex-1 basis-80">
+    <header className="flex flex-wrap items-end justify-between gap-x-6 gap-y-3 max-sm:gap-y-2">
+      <div className="min-w-0 flex-1 basis-80 max-sm:basis-48">
         <h1 className="font-extrabold text-console-heading text-lg">{title}</h1>
-        {subtitle && <p className="text-console-muted text-sm">{subtitle}</p>}
+        {subtitle && <Introduction>{subtitle}</Introduction>}
       </div>
       {actions && (
         <div className="flex flex-wrap items-center gap-2 empty:hidden print:hidden">{actions}</div>
       )}
     </header>
+  );
+}
+
+/** About as much as one line of a phone holds. */
+const LINE_LENGTH = 45;
+
+/** On a phone it takes one line, so that the work is in view, until somebody wants to read it. */
+function Introduction({ children }: { children: ReactNode }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const isLong = typeof children !== "string" || children.length > LINE_LENGTH;
+  return (
+    <div className="flex items-baseline gap-2 text-console-muted text-sm">
+      <p className={`min-w-0 ${isOpen ? "" : "max-sm:line-clamp-1"}`}>{children}</p>
+      {isLong && (
+        <button
+          type="button"
+          aria-expanded={isOpen}
+          onClick={() => setIsOpen(!isOpen)}
+          className="relative shrink-0 underline after:absolute after:-inset-3 sm:hidden"
+        >
+          {isOpen ? "Less" : "More"}
+        </button>
+      )}
+    </div>
   );
 }

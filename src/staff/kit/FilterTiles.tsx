@@ -20,7 +20,7 @@ type FilterTilesProps<Key extends string> = {
 
 /**
  * What waits in each state, shown when pressed. The tiles stand in one row, in two where there is less
- * room, and on a phone in pairs.
+ * room; on a phone they are one line that moves sideways.
  */
 export const FilterTiles = <Key extends string>({
   tiles,
@@ -29,7 +29,7 @@ export const FilterTiles = <Key extends string>({
   onChoose,
 }: FilterTilesProps<Key>) => (
   <div
-    className="grid grid-cols-2 gap-2 sm:grid-cols-[repeat(var(--half),minmax(0,1fr))] lg:grid-cols-[repeat(var(--all),minmax(0,1fr))]"
+    className="zm-admin-scroll flex gap-2 max-sm:-mx-1 max-sm:overflow-x-auto max-sm:p-1 sm:grid sm:grid-cols-[repeat(var(--half),minmax(0,1fr))] lg:grid-cols-[repeat(var(--all),minmax(0,1fr))]"
     style={{ "--all": tiles.length, "--half": Math.ceil(tiles.length / 2) } as CSSProperties}
   >
     {tiles.map(({ key, label, count, late = 0, tone }) => (
@@ -38,10 +38,10 @@ export const FilterTiles = <Key extends string>({
         type="button"
         aria-pressed={key === value}
         onClick={() => onChoose(key)}
-        className={`rounded-2xl border bg-white px-4 py-3 text-left hover:bg-[#F9FAFB] ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
+        className={`rounded-2xl border bg-white px-4 py-3 text-left hover:bg-[#F9FAFB] max-sm:flex max-sm:min-h-11 max-sm:shrink-0 max-sm:items-center max-sm:gap-2 max-sm:px-3 max-sm:py-1 ${key === value ? "border-console ring-1 ring-console" : "border-line"}`}
       >
         <span
-          className="block font-extrabold text-xl tabular-nums"
+          className="block whitespace-nowrap font-extrabold text-xl tabular-nums max-sm:text-base"
           style={{ color: count && !loading ? tone : "#9CA3AF" }}
         >
           {loading ? "–" : count}

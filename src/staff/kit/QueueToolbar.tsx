@@ -30,10 +30,10 @@ export function QueueToolbar<Sort extends string, Filter extends string>({
 }: QueueToolbarProps<Sort, Filter>) {
   return (
     <div className="grid grid-cols-1 gap-2">
-      <div className="flex flex-wrap gap-2">
+      <div className="flex gap-2 sm:flex-wrap">
         <QueueSearch q={q} onQ={setQ} placeholder={placeholder} />
-        <label className="flex items-center gap-2 whitespace-nowrap text-console-muted text-sm">
-          Sort
+        <label className="flex items-center gap-2 whitespace-nowrap text-console-muted text-sm max-sm:w-28 max-sm:shrink-0">
+          <span className="max-sm:sr-only">Sort</span>
           <select
             value={sort}
             onChange={({ target }) => onSort(target.value as Sort)}

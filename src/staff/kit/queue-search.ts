@@ -38,7 +38,8 @@ export function queueSearch<Row extends object>(describe: (row: Row) => Searchab
       // Orders are shown as "#4F2A90BC", and Japanese keyboards write "４Ｆ".
       const wanted = search.normalize("NFKC").trim().toLowerCase().replace(/^#/, "");
       if (!wanted) return () => true;
-      const wantedDigits = digitsOf(wanted);
+      // Stored numbers mostly come without the country code.
+      const wantedDigits = digitsOf(wanted).replace(/^88(?=0)/, "");
       return (row) => {
         const { text, digits } = searchableOf(row);
         return (

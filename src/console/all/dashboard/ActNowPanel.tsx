@@ -6,10 +6,13 @@ import { EmptyLine, Panel } from "./Panel";
 
 const SHOWN = 7;
 
+/** So few that the day's work below them is in view, too. */
+const SHOWN_ON_PHONES = 3;
+
 function ActNowRow({ item }: { item: ActNowItem }) {
   const { icon: Icon, tone, title, when, sub, wa, to, cta } = item;
   return (
-    <li className="flex items-center gap-3 py-2">
+    <li className="flex items-center gap-3 py-2 max-sm:nth-[n+4]:hidden">
       <Icon size={18} aria-hidden="true" className="shrink-0" style={{ color: tone }} />
       <div className="min-w-0 grow text-sm">
         <p className="line-clamp-2 font-semibold">{title}</p>
@@ -37,13 +40,15 @@ function ActNowRow({ item }: { item: ActNowItem }) {
   );
 }
 
+const More = ({ count, className }: { count: number; className: string }) =>
+  count > 0 && (
+    <p className={`pt-2 text-white/60 text-xs ${className}`}>
+      + {count} more — they are in the queues below.
+    </p>
+  );
+
 export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
-  <Panel
-    title="Act now"
-    aside={items.length > 0 ? "Most urgent first" : "Nothing urgent"}
-    // Below each other, what presses comes before how things stand.
-    className="max-xl:order-first"
-  >
+  <Panel title="Act now" aside={items.length > 0 ? "Most urgent first" : "Nothing urgent"}>
     {items.length === 0 && (
       <EmptyLine>No auctions ending, no old unpaid orders, no quotations waiting.</EmptyLine>
     )}
@@ -52,10 +57,7 @@ export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
         <ActNowRow key={item.key} item={item} />
       ))}
     </ul>
-    {items.length > SHOWN && (
-      <p className="pt-2 text-white/60 text-xs">
-        + {items.length - SHOWN} more — they are in the queues below.
-      </p>
-    )}
+    <More count={items.length - SHOWN_ON_PHONES} className="sm:hidden" />
+    <More count={items.length - SHOWN} className="max-sm:hidden" />
   </Panel>
 );

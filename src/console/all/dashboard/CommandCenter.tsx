@@ -27,11 +27,6 @@ export function CommandCenter() {
   return (
     <>
       <PrivateHead title="Command Center — Zemora Admin" />
-      {isMaster && (
-        <div className="px-3 pb-4 empty:hidden">
-          <LightenBannersNotice />
-        </div>
-      )}
       <CommandCenterView
         data={{
           adminName: name,
@@ -55,6 +50,11 @@ export function CommandCenter() {
           mayOpen: (path) => pages.some((page) => page.path === path),
         }}
       />
+      {isMaster && (
+        <div className="px-3 pb-4 empty:hidden">
+          <LightenBannersNotice />
+        </div>
+      )}
     </>
   );
 }

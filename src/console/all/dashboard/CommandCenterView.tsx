@@ -85,7 +85,13 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
 
   return (
     <div className="grid grid-cols-1 gap-4 px-3 pb-6 text-white">
-      <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate}>
+      <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate} />
+      <div className="grid grid-cols-1 gap-4 xl:grid-cols-[2fr_3fr]">
+        <ActNowPanel items={items} />
+        <QueueTiles tiles={tiles} isBusy={waiting.queues > 0} />
+      </div>
+      <DeskDay desk={desk} />
+      <div className="flex flex-wrap gap-2">
         <RadioPills
           onDark
           label="Service"
@@ -107,8 +113,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
           options={CURRENCY_OPTIONS}
           onChange={setCurrency}
         />
-      </HeadPanel>
-      <DeskDay desk={desk} />
+      </div>
       <section aria-label="Key numbers" className="grid grid-cols-2 gap-3 xl:grid-cols-5">
         {keyNumbers({ orders, service, days, money, now, charted, waiting }).map((tile, index) => (
           <KeyNumberTile
@@ -119,11 +124,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
           />
         ))}
       </section>
-      <div className="grid grid-cols-1 gap-4 xl:grid-cols-[3fr_2fr]">
-        <ChartPanel buckets={buckets} services={services} currency={currency} money={money} />
-        <ActNowPanel items={items} />
-      </div>
-      <QueueTiles tiles={tiles} isBusy={waiting.queues > 0} />
+      <ChartPanel buckets={buckets} services={services} currency={currency} money={money} />
       <div className="grid grid-cols-1 gap-4 lg:grid-cols-2 xl:grid-cols-3">
         <FunnelPanel leads={leads} orders={orders} now={now} />
         <WaitingForQuote requests={data.proxyRequests} now={now} />

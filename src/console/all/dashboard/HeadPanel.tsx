@@ -28,12 +28,10 @@ type HeadPanelProps = {
   rate: number;
   now: number;
   mayOpen: (path: string) => boolean;
-  /** What the figures below show. */
-  children: ReactNode;
 };
 
 export function HeadPanel(props: HeadPanelProps) {
-  const { adminName, desk, due, waiting, rate, now, mayOpen, children } = props;
+  const { adminName, desk, due, waiting, rate, now, mayOpen } = props;
   const navigate = useNavigate();
 
   function search(event: FormEvent<HTMLFormElement>) {
@@ -44,7 +42,7 @@ export function HeadPanel(props: HeadPanelProps) {
 
   return (
     <header className="rounded-2xl border border-white/10 bg-white/5">
-      <div className="flex items-center justify-between gap-4 border-white/10 border-b px-4 py-2 text-white/60 text-xs">
+      <div className="flex items-center justify-between gap-4 border-white/10 border-b px-4 py-2 text-white/60 text-xs max-sm:hidden">
         <span aria-hidden="true" className="flex w-12 gap-1.5">
           <i className="size-2.5 rounded-full bg-[#F87171]" />
           <i className="size-2.5 rounded-full bg-[#FBBF24]" />
@@ -56,7 +54,7 @@ export function HeadPanel(props: HeadPanelProps) {
           Live
         </span>
       </div>
-      <div className="grid gap-4 p-4 md:p-6">
+      <div className="grid gap-3 p-4 md:gap-4 md:p-6">
         <div className="flex flex-wrap items-start justify-between gap-3">
           <div className="min-w-0">
             <h1 className="text-lg md:text-xl">
@@ -85,7 +83,7 @@ export function HeadPanel(props: HeadPanelProps) {
         </div>
         <div className="flex flex-wrap gap-2">
           {mayOpen(consolePaths.search) && (
-            <form onSubmit={search} className="relative min-w-0 grow basis-72">
+            <form onSubmit={search} className="relative min-w-0 grow basis-72 max-sm:hidden">
               <Search
                 size={16}
                 aria-hidden="true"
@@ -104,13 +102,12 @@ export function HeadPanel(props: HeadPanelProps) {
             <Link
               key={to}
               to={to}
-              className={`inline-flex min-h-11 items-center rounded-card px-4 font-semibold text-sm ${to === consolePaths.quotations ? "bg-shop text-shop-on hover:bg-shop-hover" : "border border-white/15 hover:bg-console-hover"}`}
+              className={`inline-flex min-h-11 items-center rounded-card px-4 font-semibold text-sm max-sm:px-2.5 max-sm:text-xs ${to === consolePaths.quotations ? "bg-shop text-shop-on hover:bg-shop-hover" : "border border-white/15 hover:bg-console-hover"}`}
             >
               {label}
             </Link>
           ))}
         </div>
-        <div className="flex flex-wrap gap-2">{children}</div>
       </div>
     </header>
   );

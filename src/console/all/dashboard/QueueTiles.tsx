@@ -45,7 +45,7 @@ type QueueTilesProps = { tiles: readonly QueueTile[]; isBusy: boolean };
 
 export const QueueTiles = ({ tiles, isBusy }: QueueTilesProps) => (
   <Panel title="Today’s work" aside={isBusy ? "Busiest first" : "Nothing waiting"}>
-    <div className="grid gap-2 sm:grid-cols-2 xl:grid-cols-3 2xl:grid-cols-4">
+    <div className="grid gap-2 sm:grid-cols-2">
       {tiles.map((tile) => (
         <Tile key={tile.key} tile={tile} />
       ))}

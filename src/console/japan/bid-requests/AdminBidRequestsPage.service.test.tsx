@@ -131,7 +131,7 @@ test("a notice leads to its request, whose refund is recorded", async () => {
 });
 
 test("staff put a lot up for customers, and take it off again", async () => {
-  await open();
+  await open("/?show=lots");
   const lot = runningLots(Date.now()).find(
     ({ series, endsAtMs }) => series.source !== "mercari" && endsAtMs - Date.now() > DAY_MS,
   );

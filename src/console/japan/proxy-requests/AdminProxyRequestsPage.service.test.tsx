@@ -41,8 +41,8 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-const open = async () => {
-  openDesk("marketplace", <AdminProxyRequestsPage />);
+const open = async (address = "/?filter=all") => {
+  openDesk("marketplace", <AdminProxyRequestsPage />, address);
   // The platform shows first what it remembers of the test before.
   await screen.findByRole("tab", { name: /^All ?4/ });
   await screen.findByRole("tab", { name: /^Quote sent ?1/ });
@@ -54,6 +54,11 @@ const press = (name: string | RegExp, within = row("Camera")) =>
   userEvent.click(within.getByRole("button", { name }));
 const choose = async (tab: RegExp) =>
   userEvent.click(await screen.findByRole("tab", { name: tab }));
+
+test("the desk opens on what waits for staff", async () => {
+  await open("/");
+  expect(titles()).toEqual(["Camera"]);
+});
 
 test("staff quote what is new, which stays in sight until they turn to something else", async () => {
   await open();

@@ -45,7 +45,7 @@ export function AdminProxyRequestsPage() {
     "sort",
     REQUEST_SORTS.map(({ key }) => key),
   );
-  const view = useQueueView({ filters: REQUEST_FILTERS, first: "all" });
+  const view = useQueueView({ filters: REQUEST_FILTERS, first: "waiting" });
   const { filter, held, search } = view;
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
   const sorted = useMemo(() => inOrder(rows, sort), [rows, sort]);
@@ -78,7 +78,7 @@ export function AdminProxyRequestsPage() {
       tabs={requestTabs(counts)}
       failure="Could not load requests."
       empty={shown.length === 0 && emptyText(filter, search)}
-      resetText="Show all requests"
+      resetText="Show what waits for us"
     >
       <RequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
     </QueuePage>
@@ -87,5 +87,6 @@ export function AdminProxyRequestsPage() {
 
 function emptyText(filter: RequestFilter, search: string): string {
   if (search.trim()) return "No request matches that search.";
+  if (filter === "waiting") return "Every request is answered. 👍";
   return filter === "new" ? "You’ve opened every new request. 👍" : "No requests here.";
 }

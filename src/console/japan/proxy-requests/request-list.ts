@@ -28,6 +28,7 @@ const isLate = (request: ProxyRequest, now: number): boolean => {
 };
 
 const ACROSS_STATUSES = {
+  waiting: isWaitingForStaff,
   all: () => true,
   new: isUnseenProxyRequest,
   late: isLate,
@@ -38,10 +39,17 @@ export type RequestFilter = ProxyRequestStatus | keyof typeof ACROSS_STATUSES;
 export type RequestCounts = Record<RequestFilter | "acceptedWeek", number>;
 
 export function countRequests(requests: readonly ProxyRequest[], now: number): RequestCounts {
-  const counts = { all: requests.length, new: 0, late: 0, acceptedWeek: 0 } as RequestCounts;
+  const counts = {
+    all: requests.length,
+    waiting: 0,
+    new: 0,
+    late: 0,
+    acceptedWeek: 0,
+  } as RequestCounts;
   for (const status of PROXY_REQUEST_STATUSES) counts[status] = 0;
   for (const request of requests) {
     counts[request.status]++;
+    if (isWaitingForStaff(request)) counts.waiting++;
     if (isUnseenProxyRequest(request)) counts.new++;
     if (isLate(request, now)) counts.late++;
     const isRecent = now - lastActivityMs(request) <= ACCEPTED_WINDOW_MS;
@@ -51,11 +59,12 @@ export function countRequests(requests: readonly ProxyRequest[], now: number): R
 }
 
 export const REQUEST_FILTERS: RequestFilter[] = [
-  ...(["all", "new", "pending_review", "clarification_requested", "late"] as const),
+  ...(["waiting", "all", "new", "pending_review", "clarification_requested", "late"] as const),
   ...(["quoted", "accepted", "declined", "unavailable"] as const),
 ];
 
 const TAB_LABELS: Record<RequestFilter, string> = {
+  waiting: "Waiting for us",
   all: "All",
   new: "New",
   late: "Late",

@@ -13,7 +13,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { LostMoney } from "../lost-money/LostMoney";
 import { RefundsDue } from "../refunds/RefundsDue";
-import { awaitsCodCall, isOnBoard } from "../rules/on-board";
+import { awaitsCodCall, isOnBoard, isPaymentToCheck } from "../rules/on-board";
 import { boardOrders, orderSearch, stageSummary } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
 import { ORDER_STAGES } from "../rules/stages";
@@ -37,6 +37,7 @@ export function AdminOrdersPage() {
     "service",
     SERVICE_CHOICES.map(([key]) => key),
   );
+  const [only, setOnly] = useAddressChoice("only", ["", "reported"]);
   const [q, setQ] = useAddressText("q");
   const search = useDeferredValue(q);
   const [openId, setOpenId] = useAddressText("o");
@@ -49,9 +50,11 @@ export function AdminOrdersPage() {
   const onBoard = useMemo(() => rows.filter(isOnBoard), [rows]);
   const toCall = useMemo(() => rows.filter(awaitsCodCall), [rows]);
   const summary = useMemo(() => stageSummary(onBoard, now), [onBoard, now]);
+  const reported = useMemo(() => onBoard.filter(isPaymentToCheck), [onBoard]);
+  const isReported = only === "reported" && stage === "verify";
   const shown = useMemo(
-    () => boardOrders(onBoard, stage, search, service),
-    [onBoard, stage, service, search],
+    () => boardOrders(isReported ? reported : onBoard, stage, search, service),
+    [onBoard, reported, isReported, stage, service, search],
   );
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
@@ -83,7 +86,7 @@ export function AdminOrdersPage() {
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
         <StageTabs value={stage} onChange={setStage} summary={summary} total={onBoard.length} />
         <div className="flex flex-wrap items-center gap-2">
-          <p className="min-w-0 grow basis-72">
+          <p className="min-w-0 grow basis-72 max-sm:line-clamp-1">
             <StageDot stage={stage} />{" "}
             {line ? (
               <>
@@ -99,8 +102,17 @@ export function AdminOrdersPage() {
             label="Search orders"
             q={q}
             onQ={setQ}
-            placeholder="Order ID, buyer, phone, item…"
+            placeholder="Order ID, TrxID, buyer, phone, item…"
           />
+          {stage === "verify" && (
+            <Button
+              primary={isReported}
+              aria-pressed={isReported}
+              onClick={() => setOnly(isReported ? "" : "reported")}
+            >
+              Reported ({reported.length})
+            </Button>
+          )}
           <div>
             <Choice
               label="Service"
@@ -116,7 +128,7 @@ export function AdminOrdersPage() {
           <BoardList
             shown={shown}
             stage={stage}
-            view={`${stage} ${service} ${search}`}
+            view={`${stage} ${service} ${search} ${isReported}`}
             now={now}
             canManage={canManage}
             onOpen={setOpenId}

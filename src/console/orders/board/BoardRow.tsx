@@ -13,15 +13,16 @@ import {
 } from "../../../staff/kit/button-classes";
 import { orderStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
-import { GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
+import { BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 import { PickRow } from "../../../staff/kit/QueueRows";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { serviceOf } from "../rules/on-board";
+import { isPaymentToCheck, serviceOf } from "../rules/on-board";
 import { nextOrderStep, type OrderStep } from "../rules/stages";
 import { orderTimer } from "../rules/timer";
 import { TimerBadge } from "./TimerBadge";
 
 const READY = { label: "Ready to approve", ...GREEN };
+const REPORTED = { label: "Reported", ...BLUE };
 const SHORT = { label: "Short — check", ...RED };
 
 type BoardRowProps = {
@@ -109,6 +110,7 @@ export const BoardRow = memo(function BoardRow({
           {paymentCheck?.status === "ready" && (
             <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
           )}
+          {paymentCheck?.status !== "ready" && isPaymentToCheck(order) && <Pill {...REPORTED} />}
           {order.walletAppliedBdt > 0 && (
             <Pill label={`Wallet ${taka(order.walletAppliedBdt)}`} {...GREY} />
           )}

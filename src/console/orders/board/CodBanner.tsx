@@ -15,10 +15,12 @@ export const CodBanner = memo(function CodBanner({ orders }: { orders: Order[] }
         <b>
           {count} Cash on Delivery checkout{count === 1 ? "" : "s"}
         </b>{" "}
-        waiting for a confirmation call — they are on the COD call desk, not in this list.{" "}
+        <span className="max-sm:hidden">
+          waiting for a confirmation call — they are on the COD call desk, not in this list.
+        </span>{" "}
         <span className="whitespace-nowrap font-semibold underline">Open →</span>
       </Link>
-      <details className="mt-1">
+      <details className="mt-1 max-sm:hidden">
         <summary className="cursor-pointer py-1">Their orders</summary>
         <span className="flex flex-wrap gap-x-4">
           {orders.map(({ id }) => (

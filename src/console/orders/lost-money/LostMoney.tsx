@@ -6,7 +6,7 @@ import { missedPayments } from "../../../order/late-report";
 import { useSentBackPayments, useUnplacedPayments } from "../../../order/live-payments";
 import type { Order } from "../../../order/order";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
-import { WorkBox } from "../board/WorkBox";
+import { WorkBox } from "../../../staff/kit/WorkBox";
 import { MissedPayment } from "./MissedPayment";
 import { SentBackPayment } from "./SentBackPayment";
 import { UnplacedPayment } from "./UnplacedPayment";

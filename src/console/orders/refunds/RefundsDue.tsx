@@ -4,7 +4,7 @@ import type { Order } from "../../../order/order";
 import { ordersToRefund, refundDueBdt } from "../../../order/refunds-due";
 import { CardList } from "../../../staff/kit/CardList";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
-import { WorkBox } from "../board/WorkBox";
+import { WorkBox } from "../../../staff/kit/WorkBox";
 import { RefundDue } from "./RefundDue";
 
 type RefundsDueProps = {

@@ -85,7 +85,10 @@ const ORDERS = [
     returnStatus: "requested",
     createdAt: 30,
   }),
-  order({ id: "lamp", buyerName: "Mina", couponCodes: ["EID26"], createdAt: 20 }),
+  order({
+    ...{ id: "lamp", buyerName: "Mina", buyerPhone: "01911-000003", couponCodes: ["EID26"] },
+    ...{ paymentReport: { method: "bkash", trxId: "8KQ2M71LXA" }, createdAt: 20 },
+  }),
   order({ id: "AB12xx", itemTitle: "Kettle", buyerPhone: "+880 1712-345678", createdAt: 10 }),
 ];
 
@@ -94,6 +97,8 @@ test.each<[OrderFilter, string[]]>([
   [{ q: " #ab12 " }, ["AB12xx"]],
   [{ q: "1712" }, ["AB12xx"]],
   [{ q: "171" }, []],
+  [{ q: "+880 1911" }, ["lamp"]],
+  [{ q: "8kq2m71lxa" }, ["lamp"]],
   [{ q: "eid26" }, ["lamp"]],
   [{ q: "eid" }, []],
   [{ group: "unpaid" }, ["lamp", "AB12xx"]],

@@ -14,3 +14,13 @@ export const isOnBoard = (order: Order): boolean =>
 /** The deposit of a bid counts among the auctions. */
 export const serviceOf = ({ kind }: Pick<Order, "kind">): ServiceKind =>
   kind === "deposit" ? "auction" : kind;
+
+/** The customer has paid, or says so, and nobody has approved it yet. */
+export const isPaymentToCheck = (order: Order): boolean => {
+  const isChecked = order.paymentCheck !== null && order.paymentCheck.status !== "approved";
+  return (
+    isAt(UNPAID_ORDER_STATUSES, order) &&
+    !isCodOrder(order) &&
+    (order.paymentReport !== null || order.bkashTrxId !== "" || isChecked)
+  );
+};

@@ -68,10 +68,12 @@ export type OrderFilter = {
   toMs?: number;
 };
 
-export const orderSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone }) => ({
-  texts: [id, itemTitle, buyerName],
-  numbers: [buyerPhone],
-}));
+export const orderSearch = queueSearch<Order>(
+  ({ id, itemTitle, buyerName, buyerPhone, reportedTrxIds, payments }) => ({
+    texts: [id, itemTitle, buyerName, ...reportedTrxIds, ...payments.map(({ ref }) => ref)],
+    numbers: [buyerPhone],
+  }),
+);
 
 function searchMatcher(q: string): (order: Order) => boolean {
   const wanted = q.trim().toLowerCase().replace(/^#/, "");

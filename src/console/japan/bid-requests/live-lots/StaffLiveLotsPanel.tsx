@@ -1,13 +1,14 @@
 import { useState } from "react";
+import { useAddressChoice } from "../../../../base/address-choices";
 import type { BidRequest } from "../../../../japan-bids/bid-request";
 import { adminZemBidLot } from "../../../../japan-bids/change-bid-request";
 import { useAllZemBidLots } from "../../../../japan-bids/live-zem-bid-lots";
 import type { LiveLotStep } from "../../../../japan-bids/operations";
 import type { ZemBidLot } from "../../../../japan-bids/zem-bid-lot";
 import type { Sentence } from "../../../../lib/sentence";
-import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { Button } from "../../../../staff/kit/Button";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
+import { WorkBox } from "../../../../staff/kit/WorkBox";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { ListLotForm } from "./ListLotForm";
 import { StaffLotRow } from "./StaffLotRow";
@@ -19,6 +20,7 @@ type StaffLiveLotsPanelProps = { requests: readonly BidRequest[]; canManage: boo
 /** The lots on which customers bid against each other, for staff to put up and to follow. */
 export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelProps) {
   const lots = useAllZemBidLots();
+  const [box, setBox] = useAddressChoice("show", ["", "lots"]);
   const [showsFinished, setShowsFinished] = useState(false);
   const [outcome, setOutcome] = useState<{ ok: boolean; text: Sentence }>({ ok: true, text: "" });
   const active = lots.rows.filter(isActive);
@@ -34,12 +36,14 @@ export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelPr
   }
 
   return (
-    <AdminCard className="grid grid-cols-1 gap-3 p-4">
+    <WorkBox
+      summary={<b>Live lots on Zem Bid {!lots.loading && `(${active.length})`}</b>}
+      tone="info"
+      isOpen={box === "lots"}
+      onToggle={() => setBox(box === "lots" ? "" : "lots")}
+    >
       <div className="flex flex-wrap items-start justify-between gap-3">
         <div className="min-w-0 flex-1 basis-80">
-          <h2 className="text-base text-console-heading">
-            Live lots on Zem Bid {!lots.loading && `(${active.length})`}
-          </h2>
           <p className="text-console-muted">
             Customers bid against each other here (hidden max, deposit first). Zemora bidding closes
             30 min before the end — every staff phone gets “Place Zem Bid now” with the top max. Bid
@@ -71,6 +75,6 @@ export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelPr
           </ul>
         )}
       </WhenLoaded>
-    </AdminCard>
+    </WorkBox>
   );
 }

@@ -1,8 +1,9 @@
 import { ChevronDown } from "lucide-react";
 import type { ReactNode } from "react";
-import { Notice } from "../../../widgets/Notice";
+import { Notice } from "../../widgets/Notice";
 
 type WorkBoxProps = {
+  tone?: "warning" | "info";
   /** One line that says how much waits. */
   summary: ReactNode;
   isOpen: boolean;
@@ -10,9 +11,15 @@ type WorkBoxProps = {
   children: ReactNode;
 };
 
-/** Work above the board that has no page of its own: one line beside others, which opens its list. */
-export const WorkBox = ({ summary, isOpen, onToggle, children }: WorkBoxProps) => (
-  <Notice tone="warning" className={isOpen ? "basis-full" : "grow basis-80"}>
+/** Work above a list that has no page of its own: one line beside others, which opens what it tells of. */
+export const WorkBox = ({
+  tone = "warning",
+  summary,
+  isOpen,
+  onToggle,
+  children,
+}: WorkBoxProps) => (
+  <Notice tone={tone} className={isOpen ? "basis-full" : "grow basis-80 max-sm:basis-36"}>
     <button
       type="button"
       aria-expanded={isOpen}
