@@ -140,3 +140,18 @@ test("who can't be told anything may try again", async () => {
   await press("Try again");
   await screen.findByText("MINA");
 });
+
+test("a withdrawal whose answer is lost is told as what it was", async () => {
+  delivered("second", {});
+  open();
+  const panel = await section("Withdraw");
+  const ask = fetch;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await ask(...request);
+    if (String(request[0]).endsWith("/affiliateWithdraw")) throw new TypeError("Failed to fetch");
+    return answer;
+  });
+  await userEvent.click(panel.getByRole("button", { name: /^Withdraw ৳/ }));
+  await panel.findByText(/added to your Zem Wallet\.$/);
+  expect(panel.queryByText("Could not withdraw. Try again.")).toBeNull();
+});

@@ -94,7 +94,7 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
           </p>
           <LinkMaker code={affiliate.code} sharedText={sharedLinkOf(search)} onMade={reload} />
         </Panel>
-        <WithdrawPanel affiliate={affiliate} config={config} reload={reload} />
+        <WithdrawPanel me={me} affiliate={affiliate} reload={reload} />
       </div>
       <section aria-labelledby="link-tools">
         <h2 id="link-tools" className="mb-3 text-base">

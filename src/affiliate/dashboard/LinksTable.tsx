@@ -64,7 +64,7 @@ function ShortLink({ link: { shortUrl, createdAtMs } }: { link: AffiliateShortLi
         type="button"
         title="Copy"
         onClick={() => copy(shortUrl)}
-        className="inline-flex min-h-9 items-center gap-2 text-left font-mono text-sm hover:underline pointer-coarse:min-h-11"
+        className="inline-flex min-h-9 items-center gap-2 whitespace-nowrap font-mono text-sm hover:underline pointer-coarse:min-h-11"
       >
         {withoutScheme(shortUrl)}
         <Icon size={14} aria-hidden="true" className="shrink-0 text-muted" />

@@ -9,8 +9,8 @@ import { Notice } from "../../widgets/Notice";
 import { Panel } from "../../widgets/Panel";
 import { RadioChoice } from "../../widgets/RadioChoice";
 import type { AffiliateAccount, PayoutMethod } from "../account";
-import type { AffiliateConfig } from "../affiliate-config";
 import { withdrawAffiliate } from "../call-affiliate";
+import type { AffiliateMeResult } from "../operations";
 import { maskPhone, withdrawBlockReason } from "../payouts";
 
 const DONE: Record<PayoutMethod, (amount: string) => string> = {
@@ -18,29 +18,35 @@ const DONE: Record<PayoutMethod, (amount: string) => string> = {
   bkash: (amount) => `${amount} payout asked. Zemora will send it to your bKash and tell you.`,
 };
 
+/** Only its answer may have been lost: then there is a payout that wasn't there before. */
+type Failure = { reason: Sentence; lastPayout: string | undefined };
+
 type WithdrawPanelProps = {
+  me: Pick<AffiliateMeResult, "config" | "payouts">;
   affiliate: AffiliateAccount;
-  config: AffiliateConfig;
   reload: () => Promise<void>;
 };
 
 /** Takes out all that is ready. */
-export function WithdrawPanel({ affiliate, config, reload }: WithdrawPanelProps) {
+export function WithdrawPanel({ me: { config, payouts }, affiliate, reload }: WithdrawPanelProps) {
   const { payableBdt, requestedBdt, bkash } = affiliate;
   const [method, setMethod] = useState(affiliate.payoutMethod);
   const [done, setDone] = useState("");
-  const [problem, setProblem] = useState<Sentence>("");
+  const [failure, setFailure] = useState<Failure | null>(null);
   const { busy, run } = useBusy();
+  const [latest] = payouts;
+  const isPaidAfterAll =
+    failure !== null && latest !== undefined && latest.id !== failure.lastPayout;
+  const success = isPaidAfterAll ? DONE[latest.method](taka(latest.amountBdt)) : done;
   const obstacle = withdrawBlockReason(payableBdt, method, bkash, config);
   const withdraw = () =>
     run(async () => {
       setDone("");
-      setProblem("");
+      setFailure(null);
       const answer = await withdrawAffiliate(method);
       if (answer.ok) setDone(DONE[method](taka(answer.data.amountBdt)));
-      else setProblem(answer.reason);
-      // Of a withdrawal whose answer was lost, the figures tell.
       await reload();
+      if (!answer.ok) setFailure({ reason: answer.reason, lastPayout: latest?.id });
     });
   return (
     <Panel title="Withdraw" aside={<Wallet size={20} aria-hidden="true" className="text-accent" />}>
@@ -72,12 +78,12 @@ export function WithdrawPanel({ affiliate, config, reload }: WithdrawPanelProps)
           {taka(requestedBdt)} on the way to your bKash.
         </Notice>
       )}
-      {done && (
+      {success && (
         <Notice tone="success" role="status" className="mt-3">
-          {done}
+          {success}
         </Notice>
       )}
-      <Problem text={problem} className="mt-3" />
+      {!success && <Problem text={failure?.reason ?? ""} className="mt-3" />}
     </Panel>
   );
 }

@@ -98,7 +98,7 @@ function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
         Your affiliate link (code {code})
         {pct > 0 && ` — you earn ${pct}% on orders of this product`}.
       </p>
-      <div className="flex min-h-11 items-center justify-between gap-3">
+      <div className="flex min-h-11 flex-wrap items-center justify-between gap-x-3 gap-y-2">
         <p className="min-w-0 select-all break-all font-semibold">
           {short.making ? "Making your short link…" : short.link.replace(/^https?:\/\//, "")}
         </p>
