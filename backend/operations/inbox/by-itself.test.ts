@@ -117,6 +117,42 @@ test("who has not paid is reminded twice in the chat, and then the team hears of
   });
 });
 
+const setStatus = (orderId: string, status: string) =>
+  inbox.store.write((batch) => batch.update(`v4Orders/${orderId}`, { status }));
+
+test.each([
+  ["while Bangladesh sleeps", 14],
+  ["before somebody has sent the reminder", 22],
+])("who pays %s is not asked for it any more", async (_when, hours) => {
+  const [orderId = ""] = await order(inbox);
+  inbox.write("t", "Ok, thanks", { uid: "mina" });
+  await settled();
+  pass(hours);
+  setStatus(orderId, "processing");
+  pass(9);
+  expect(inbox.thread("t").pending).toBeFalsy();
+});
+
+test("news that nobody has sent yet waits until the customer's question is answered", async () => {
+  const [orderId = ""] = await order(inbox);
+  inbox.write("t", "ok", { uid: "mina" });
+  await settled();
+  setStatus(orderId, "shipped");
+  pass(0);
+  inbox.write("t", "How long does a Zem Proxy order take?");
+  await settled();
+  const { parts, intent } = inbox.thread("t").pending as { parts: string[]; intent: string };
+  expect(intent).toBe("answer");
+  await inbox.ask("sadia", "approve", { threadId: "t", parts, withCards: false });
+  pass(0);
+  expect(inbox.thread("t").pending).toMatchObject({
+    reason: expect.stringContaining("order update"),
+  });
+  await inbox.ask("sadia", "discard", { threadId: "t" });
+  pass(0);
+  expect(inbox.thread("t").pending).toBeNull();
+});
+
 test("a conversation is found by its customer's numbers and orders", async () => {
   const [orderId = ""] = await order(inbox);
   inbox.write("t", "Hello", { uid: "mina", phoneKey: "8801711000001" });

@@ -4,16 +4,17 @@ import {
   inboxPhoneKey,
   toInboxThread,
 } from "../../../src/chat/inbox/inbox-thread";
-import { asNumber, asText } from "../../../src/lib/records";
+import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { MAIN_SITE_ORIGIN } from "../../../src/platform/settings";
 import type { Outbox } from "../../outbox";
+import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
-import type { Store } from "../../store";
+import type { Store, StoredChange } from "../../store";
 import { pendingReply } from "../../worker/inbox/answer-customer";
 import { deliver } from "../../worker/inbox/deliver";
 import { storedSettings } from "../../worker/inbox/settings";
-import { findThread, threadPath } from "../../worker/inbox/thread-store";
+import { findThread, NOTHING_PENDING, threadPath } from "../../worker/inbox/thread-store";
 import { isNight } from "./night";
 
 /** What goes into a conversation by itself, `agentNews/{id}`; no browser reads it. */
@@ -73,6 +74,33 @@ export function tellInChat(store: Store, news: News, now: number): boolean {
   return true;
 }
 
+const newsIdOf = (thread: Plain | null | undefined): string =>
+  asText(asRecord(thread?.pending).newsId);
+
+/** Nobody needs to hear it any more: it goes, unless it has been said. */
+export function takeBackNews(store: Store, id: string): void {
+  const path = `${NEWS}/${id}`;
+  const news = store.get(path);
+  if (!news) return;
+  const conversation = threadPath(asText(news.threadId));
+  const isReady = newsIdOf(store.get(conversation)) === id;
+  if (!isReady && news.status !== "waiting") return;
+  store.write((batch) => {
+    batch.update(path, { status: "dropped" });
+    if (isReady) batch.update(conversation, NOTHING_PENDING);
+  });
+}
+
+/** An answer has taken the place of news that nobody had sent: they wait again, behind it. */
+export function keepUnsentNews({ before, data }: StoredChange, store: Store): void {
+  const id = newsIdOf(before);
+  if (!id || !data.pending || newsIdOf(data) === id) return;
+  const path = `${NEWS}/${id}`;
+  // Who writes need not be asked for anything by itself.
+  if (store.get(path)?.isFollowUp) return;
+  store.write((batch) => batch.update(path, { status: "waiting" }));
+}
+
 /** Says to the team that a customer needs a person. */
 export function flagConversation(store: Store, customer: Customer, attentionReason: string): void {
   const thread = findConversation(store, customer);
@@ -97,7 +125,7 @@ export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): voi
     orderBy: [{ field: "createdAt" }],
   });
   const isQuiet = isNight(now) && storedSettings(store).quietHours;
-  for (const { path, data } of waiting) {
+  for (const { id, path, data } of waiting) {
     const thread = findThread(store, asText(data.threadId));
     const settle = (status: string) => store.write((batch) => batch.update(path, { status }));
     if (!thread || now - Number(data.createdAt) > LATEST_MS) {
@@ -112,7 +140,7 @@ export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): voi
     } else if (!thread.pending) {
       settle("drafted");
       const reply = { parts: [asText(data.text)], goods: [] };
-      const reason = { reason: asText(data.about), intent: "update", now };
+      const reason = { reason: asText(data.about), intent: "update", newsId: id, now };
       store.write((batch) => batch.update(threadPath(thread.id), pendingReply(reply, reason)));
     }
   }

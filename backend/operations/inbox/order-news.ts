@@ -16,7 +16,7 @@ import { deliveredAtOf } from "../../../src/order/order-stage";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { toPaymentDetails } from "../../../src/order/payment-details";
 import { isCodOrder } from "../../../src/order/payment-methods";
-import { type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { updateFactsOf } from "../../../src/order/update-facts";
 import { OPEN_LEAD_STATUSES, toQuoteLead } from "../../../src/quotation/quote-lead";
 import { quotationLink } from "../../../src/quotation/share-quotation";
@@ -25,7 +25,7 @@ import type { Store, StoredChange } from "../../store";
 import { storedSettings } from "../../worker/inbox/settings";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
-import { flagConversation, tellInChat, toldAt } from "./news-for-customers";
+import { flagConversation, takeBackNews, tellInChat, toldAt } from "./news-for-customers";
 
 const customerOf = ({ buyerId, buyerPhone }: Order) => ({ uid: buyerId, phone: buyerPhone });
 
@@ -70,6 +70,13 @@ export function tellOfPrice({ id, before, data }: StoredChange, store: Store): v
     },
     Date.now(),
   );
+}
+
+/** Whoever has paid, or doesn't want it any more, is not asked to pay. */
+export function endPaymentReminders({ id, data }: StoredChange, store: Store): void {
+  const order = toOrder(id, data);
+  if (isAt(UNPAID_ORDER_STATUSES, order) && isWithoutMoney(order)) return;
+  for (const count of [1, 2]) takeBackNews(store, `pay-${count}-${id}`);
 }
 
 /** Reminds of the payment, and the second time tells the team. */

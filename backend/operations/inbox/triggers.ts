@@ -1,8 +1,8 @@
 import type { Schedule, Trigger } from "../triggers";
 import { noteCustomerOfChat, noteOrderInChats } from "./chat-money";
 import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
-import { deliverNews } from "./news-for-customers";
-import { sendReminders, tellOfPrice, tellOfStep } from "./order-news";
+import { deliverNews, keepUnsentNews } from "./news-for-customers";
+import { endPaymentReminders, sendReminders, tellOfPrice, tellOfStep } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
 import { keepSearchWords } from "./search-words";
 import { bringAnswer, endTicket } from "./tickets";
@@ -15,6 +15,8 @@ export const inboxTriggers: Trigger[] = [
   { ...THREADS, name: "the words that find a conversation", run: keepSearchWords },
   { ...THREADS, name: "the money of a conversation's customer", run: noteCustomerOfChat },
   { ...ORDERS, name: "the money of a customer's conversations", run: noteOrderInChats },
+  { changed: "inboxThreads", name: "news that an answer has pushed aside", run: keepUnsentNews },
+  { changed: "v4Orders", name: "the end of payment reminders", run: endPaymentReminders },
   { changed: "v4Orders", name: "a buyer's news in the chat", run: tellOfStep },
   { changed: "v4ProxyRequests", name: "a price in the chat", run: tellOfPrice },
   { created: "supportTickets/*/messages", name: "the team's answer to a ticket", run: bringAnswer },

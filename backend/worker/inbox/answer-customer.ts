@@ -57,12 +57,12 @@ export function replyTo(
   return { ...reply, forTeam: [...reply.forTeam, handover] };
 }
 
-/** Lays a reply ready for somebody's approval. */
+/** Lays a reply ready for somebody's approval; `about` may hold more that the back end keeps with it. */
 export const pendingReply = (
   { parts, goods }: Pick<Reply, "parts" | "goods">,
-  { reason, intent, now }: { reason: string; intent: string; now: number },
+  { now, ...about }: { reason: string; intent: string; now: number } & Plain,
 ): Plain => ({
-  pending: { parts, cards: goods, reason, intent, createdAt: now },
+  pending: { parts, cards: goods, ...about, createdAt: now },
   pendingAt: now,
 });
 
