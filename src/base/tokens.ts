@@ -28,7 +28,7 @@ export const CONSOLE_COLORS = {
   heading: "#111827",
   text: "#374151",
   muted: "#6B7280",
-  faint: "#9CA3AF",
+  faint: "#687080",
 } as const;
 
 export type ServiceColors = Record<

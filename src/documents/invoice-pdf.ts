@@ -134,7 +134,7 @@ const drawItems: DrawBlock = (pdf, y, { items }) => {
 };
 
 const drawInvoiceTotals: DrawBlock = (pdf, top, invoice) => {
-  const { isPaid, amountPaidBDT, amountDueBDT, moneyBoxes, rateJPY, grandTotalJPYRef } = invoice;
+  const { amountPaidBDT, amountDueBDT, moneyBoxes, rateJPY, grandTotalJPYRef } = invoice;
   const isPartlyPaid = amountPaidBDT > 0;
   const height = 52 + (isPartlyPaid ? 14 : 0) + (advanceOf(invoice) ? 26 : 0);
   const sums = [
@@ -145,8 +145,9 @@ const drawInvoiceTotals: DrawBlock = (pdf, top, invoice) => {
   let y = drawTotals(pdf, ensureRoom(pdf, top, height), sums, invoice.grandTotalBDT) + 11;
   if (isPartlyPaid || moneyBoxes) {
     const paid = { label: "Paid", amount: formatDeduction(amountPaidBDT) };
-    const balance = sum(isPaid ? "Balance" : "Balance due", amountDueBDT);
-    const balanceColor: Rgb = isPaid ? PDF_COLORS.ink : STAMP_COLORS.due;
+    const isDue = amountDueBDT > 0;
+    const balance = sum(isDue ? "Balance due" : "Balance", amountDueBDT);
+    const balanceColor: Rgb = isDue ? STAMP_COLORS.due : PDF_COLORS.ink;
     y = drawSum(pdf, y, paid, { sizePt: 10.5, bold: true, color: STAMP_COLORS.paid });
     y = drawSum(pdf, y, balance, { sizePt: 11.5, bold: true, color: balanceColor });
   }
@@ -199,7 +200,7 @@ const drawPayments: DrawBlock = (pdf, top, { payments = [] }) => {
     dateLabel,
     methodLabel,
     ref || "—",
-    formatPdfTaka(amountBDT),
+    amountBDT < 0 ? formatDeduction(-amountBDT) : formatPdfTaka(amountBDT),
   ]);
   const end = drawTable(pdf, y + 2, [...PAYMENT_COLUMNS], rows, {
     inset: 1.8,

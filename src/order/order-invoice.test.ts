@@ -79,3 +79,13 @@ it("says when everything was delivered", () => {
   expect(label(delivered(0))).toBe("Yes");
   expect(label(delivered(now), {})).toBeUndefined();
 });
+
+it("tells of money that went back for a part of the order", () => {
+  const refunds = [{ at: now, amountBdt: 300, mode: "manual", refTrx: "9AF3XYZ123" }];
+  const payments = [{ id: "p", amountBdt: 1_000, method: "bkash", ref: "12345678", atMs: now - 1 }];
+  const invoice = invoiceOf({ status: "delivered", paidBdt: 1_000, payments, refunds });
+  expect(invoice.payments?.map(({ methodLabel, amountBDT }) => [methodLabel, amountBDT])).toEqual([
+    ["bKash", 1_000],
+    ["Refund to you", -300],
+  ]);
+});

@@ -36,14 +36,25 @@ function toLine(order: Order, now: number): InvoiceLine {
 
 const maskPaymentRef = (ref: string): string => (ref.length > 4 ? `••••${ref.slice(-4)}` : ref);
 
+/** What has come, and what of it went back. */
 const paymentsOf = (orders: readonly Order[]): InvoicePayment[] =>
-  orders
-    .flatMap(({ payments }) => activePayments(payments))
+  [
+    ...orders
+      .flatMap(({ payments }) => activePayments(payments))
+      .map(({ atMs, method, ref, amountBdt }) => ({
+        ...{ atMs, ref, amountBdt },
+        methodLabel: method === "other" ? "Payment" : paymentMethodKeyLabel(method),
+      })),
+    ...orders
+      .flatMap(({ refunds }) => refunds)
+      .map(({ at, refTrx, amountBdt }) => ({
+        ...{ atMs: at, ref: refTrx, amountBdt: -amountBdt },
+        methodLabel: "Refund to you",
+      })),
+  ]
     .sort((a, b) => a.atMs - b.atMs)
-    .map(({ atMs, method, ref, amountBdt }) => ({
-      dateLabel: longDate(atMs),
-      methodLabel: method === "other" ? "Payment" : paymentMethodKeyLabel(method),
-      ref: maskPaymentRef(ref),
+    .map(({ atMs, methodLabel, ref, amountBdt }) => ({
+      ...{ methodLabel, dateLabel: longDate(atMs), ref: maskPaymentRef(ref) },
       amountBDT: amountBdt,
     }));
 

@@ -1,7 +1,7 @@
 import type { FaqEntry } from "../../../src/site/help/faq";
 
 /** Words that say nothing of what somebody wants to know. */
-const SMALL_WORDS = new Set(
+export const SMALL_WORDS: ReadonlySet<string> = new Set(
   "a about after all am an and any are as at be by can could do does for from get give happen happens has have hello help hey hi how i if in into is it its just know let like me much my need of on or our please should so some take takes tell than that the their them there these they this to us want was we what which will with would you your zemora".split(
     " ",
   ),

@@ -1,16 +1,17 @@
 import { shopPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
 import { effectivePrice } from "../../../src/pricing/sale";
+import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
-import { wordsOf } from "./find-help";
+import { SMALL_WORDS, wordsOf } from "./find-help";
 import { anyPhrase, plainText } from "./phrases";
 import type { Question, Says } from "./topic";
 
 const MOST_SHOWN = 3;
 
 /** Somebody wants to have something, or to know what it costs. */
-const WANTS = anyPhrase([
+const WISHES = [
   "do you have|sell",
   "in stock",
   "available",
@@ -26,7 +27,27 @@ const WANTS = anyPhrase([
   "ache|achhe",
   "ase ki|naki",
   "pawa|paowa jabe",
-]);
+];
+
+const WANTS = anyPhrase(WISHES);
+const EACH_WISH = new RegExp(WANTS.source, "gsu");
+
+/** What people say around the name of a thing. */
+const AROUND = new Set(
+  "hello hi any some sell vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে".split(
+    " ",
+  ),
+);
+
+/** The site's search for what somebody names; the shop itself where no name is left. */
+export function searchFor(text: string): string {
+  const words = plainText(text)
+    .replace(EACH_WISH, " ")
+    .split(/[^\p{L}\p{M}\p{N}-]+/u)
+    .filter((word) => word && !SMALL_WORDS.has(word) && !AROUND.has(word));
+  const named = words.length > 0 && words.length <= 6;
+  return siteOrigin() + (named ? searchAddress({ q: words.join(" ") }) : shopPaths.home);
+}
 
 const bengaliWords = (text: string): string[] =>
   plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? [];

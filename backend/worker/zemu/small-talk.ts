@@ -1,5 +1,4 @@
-import { shopPaths } from "../../../src/base/paths";
-import { siteOrigin } from "../../site-origin";
+import { searchFor } from "./goods";
 import { requestPage } from "./links";
 import { anyPhrase, plainText } from "./phrases";
 import type { Says, Topic } from "./topic";
@@ -60,9 +59,9 @@ export const SMALL_TALK: readonly Topic[] = [
       "ase ki|naki",
       "pawa|paowa jabe",
     ],
-    says: () => ({
-      en: `Sorry, I can't see from here what is in stock. Please search Zem Shop: ${siteOrigin()}${shopPaths.home}\nIf it isn't there, send us its link from a Japanese shop: ${requestPage()}`,
-      bn: `দুঃখিত, স্টকে কী আছে আমি এখান থেকে দেখতে পাচ্ছি না। Zem Shop-এ খুঁজুন: ${siteOrigin()}${shopPaths.home}\nসেখানে না থাকলে জাপানি শপের লিংক দিন: ${requestPage()}`,
+    says: ({ text }) => ({
+      en: `Sorry, I can't see from here what is in stock. Please look here:\n${searchFor(text)}\nIf it isn't there, send us its link from a Japanese shop:\n${requestPage()}`,
+      bn: `দুঃখিত, স্টকে কী আছে আমি এখান থেকে দেখতে পাচ্ছি না। এখানে খুঁজুন:\n${searchFor(text)}\nসেখানে না থাকলে জাপানি শপের লিংক দিন:\n${requestPage()}`,
     }),
   },
   {

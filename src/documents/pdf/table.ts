@@ -1,4 +1,5 @@
 import { autoTable, type Cell } from "jspdf-autotable";
+import { clipText } from "../../lib/words";
 import { MM_PER_PT, PDF_COLORS, PDF_LAYOUT, type Pdf, type Rgb } from "./page";
 import { needsCanvasText, renderTextImage } from "./text-image";
 
@@ -22,6 +23,7 @@ type TableLook = {
 };
 
 const TEXT_SIZE = 8;
+const LONGEST_TEXT = 1_000;
 
 /** A table from `y` on; answers where it ends. Its head is repeated on every page, and no row is broken. */
 export function drawTable(
@@ -40,7 +42,8 @@ export function drawTable(
     theme: "grid",
     rowPageBreak: "avoid",
     head: [columns.map(({ title }) => title)],
-    body: rows,
+    // A row that is higher than a page would lose its end without a word.
+    body: rows.map((cells) => cells.map((text) => clipText(text, LONGEST_TEXT))),
     styles: {
       font: "helvetica",
       fontSize: TEXT_SIZE,

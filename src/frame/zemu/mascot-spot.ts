@@ -67,12 +67,15 @@ export const storeMascotSpot = ({ x, y }: Spot) => writeJson(localStore, SPOT_KE
 export type PanelBox = Record<"bottom" | "height" | "width", number> &
   Partial<Record<Side, number>>;
 
-/** The assistant's panel stands above the docked mascot. */
+/** A laptop at 200 %, or a phone on its side: above the mascot there is no room for messages. */
+export const isLowWindow = (): boolean => window.innerHeight < 560;
+
+/** The assistant's panel stands above the docked mascot, or in its place in a low window. */
 export function panelBox(side: Side, compact: boolean): PanelBox {
   const { innerWidth, innerHeight } = window;
   const small = innerWidth < 640;
   const mascot = mascotSize(mascotScale(compact, innerWidth));
-  const bottom = (small ? 72 : 35) + mascot.height + 10;
+  const bottom = isLowWindow() ? 8 : (small ? 72 : 35) + mascot.height + 10;
   return {
     bottom,
     [side]: small ? 12 : 24,

@@ -4,6 +4,7 @@ import { wayOut } from "../../widgets/way-out";
 import {
   boxAt,
   bubbleBox,
+  isLowWindow,
   mascotDockSpot,
   mascotScale,
   mascotSize,
@@ -77,7 +78,7 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
     size: { width, height },
     isDragging,
     /** There is no room, or it would climb onto the open panel, which closes without it too. */
-    isAway: way === null || (open && way !== 0),
+    isAway: way === null || (open && (way !== 0 || isLowWindow())),
     hasRoomToSpeak: wayOut(bubbleBox(spot, side, width, height), kept, "up") === 0,
     /** Whether a pointer is down on the mascot. */
     isPressed: () => drag.current !== null,

@@ -23,7 +23,7 @@ export const AddressPicker = ({ addresses, selectedId, onSelect }: AddressPicker
     of={addresses}
     skeleton={<PickerSkeleton />}
     empty={
-      <div role="status" className="rounded-card border border-line p-4">
+      <div className="rounded-card border border-line p-4">
         <p>You need a delivery address before placing a real order.</p>
         <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
           Add a delivery address
