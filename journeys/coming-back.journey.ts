@@ -108,3 +108,25 @@ test("a page that is tapped without a connection opens once there is one", async
   await expect(page.getByRole("heading", { name: "Your Cart" })).toBeVisible();
   await expect(line).toBeHidden();
 });
+
+test("after a new release a button says so, and keeps what was typed; another page opens", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 });
+  await page.goto("/devivor");
+  const search = page.getByRole("combobox", { name: /search/ });
+  await expect(page.getByRole("button", { name: "Show more" })).toBeVisible();
+  await expect(page.getByRole("contentinfo")).toBeAttached();
+  await page.route("**/assets/*", (route) => route.fulfill({ status: 404 }));
+  await search.fill("tea for two");
+  await page.getByRole("button", { name: /^Filters/ }).click();
+  const line = page.getByText("Zemora has a new version.");
+  await expect(line).toBeVisible();
+  await expect(search).toHaveValue("tea for two");
+
+  await page.unroute("**/assets/*");
+  await page.getByRole("button", { name: "Load again" }).click();
+  await expect(line).toBeHidden();
+  await page.getByRole("button", { name: /^Filters/ }).click();
+  await expect(page.getByRole("dialog")).toBeVisible();
+});

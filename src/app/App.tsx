@@ -6,6 +6,7 @@ import { isNativeApp } from "../platform/phone-app";
 import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
+import { NeedsReloadLine } from "./NeedsReloadLine";
 import { OutOfReachLine } from "./OutOfReachLine";
 import { PressBefore } from "./PressBefore";
 import { rowOf, toRoutes } from "./routes/rows";
@@ -50,6 +51,7 @@ export function App() {
       </Suspense>
       <PressBefore />
       <OutOfReachLine />
+      <NeedsReloadLine />
       <FloatingWidgets />
       {isNativeApp() && (
         <Suspense>

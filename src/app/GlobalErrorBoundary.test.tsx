@@ -3,7 +3,13 @@ import { BrowserRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { I18nProvider } from "../base/i18n";
 import { isOutOfReach } from "../lib/reach";
-import { fetchPatiently, isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
+import {
+  fetchPatiently,
+  installPreloadGuard,
+  isChunkLoadError,
+  needsReload,
+  reloadAfterChunkError,
+} from "./chunk-reload";
 import { GlobalErrorBoundary } from "./GlobalErrorBoundary";
 
 const reload = vi.fn();
@@ -57,6 +63,14 @@ describe("a module that can't be fetched", () => {
     vi.stubGlobal("sessionStorage", undefined);
     expect(reloadAfterChunkError(Number.MAX_SAFE_INTEGER)).toBe(false);
   });
+});
+
+it("a button whose module is gone keeps the page, and says so", async () => {
+  vi.stubGlobal("fetch", async () => new Response());
+  installPreloadGuard();
+  window.dispatchEvent(new Event("vite:preloadError"));
+  await expect.poll(() => needsReload.get()).toBe(true);
+  expect(reload).not.toHaveBeenCalled();
 });
 
 describe("a page's module that doesn't come", () => {

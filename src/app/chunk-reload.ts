@@ -1,11 +1,18 @@
 import { sessionStore } from "../lib/browser-storage";
 import { isInReach, untilInReach } from "../lib/reach";
+import { createStore } from "../lib/store";
 import { SECOND_MS } from "../lib/time";
 
 /**
  * After a new release, a page that has been open for a while asks for modules that are gone. Loading
- * the site anew helps, but once: were the module missing for good, the page would never rest.
+ * the site anew helps, but once: were the module missing for good, the page would never rest. Whoever
+ * opens another page loses nothing by it; a button that needs a module leaves it to them.
  */
+
+/** Whether something on this page can't be had before it is loaded anew. */
+export const needsReload = createStore(false);
+
+let pagesAwaited = 0;
 
 const CHUNK_RELOAD_KEY = "zemora:chunk-reload-at";
 const CHUNK_RELOAD_MIN_INTERVAL_MS = 30 * SECOND_MS;
@@ -53,11 +60,14 @@ function answerMissingModule(): Promise<boolean> {
 }
 
 export function installPreloadGuard(): void {
-  window.addEventListener("vite:preloadError", () => void answerMissingModule());
+  window.addEventListener("vite:preloadError", async () => {
+    if (pagesAwaited === 0 && (await isInReach())) needsReload.set(true);
+  });
 }
 
 /** Fetches a page's module. Without a connection it waits for one, and the page before stays. */
 export async function fetchPatiently<T>(fetch: () => Promise<T>): Promise<T> {
+  pagesAwaited++;
   try {
     return await fetch();
   } catch (error) {
@@ -66,5 +76,7 @@ export async function fetchPatiently<T>(fetch: () => Promise<T>): Promise<T> {
     if (await answerMissingModule()) await new Promise(() => {});
     if (!(await untilInReach())) throw error;
     return fetchPatiently(fetch);
+  } finally {
+    pagesAwaited--;
   }
 }
