@@ -1,4 +1,4 @@
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
@@ -74,6 +74,16 @@ test("customers find a store's goods, its story and what others say", async () =
   expect(screen.getByText("Cameras from Tokyo.")).toBeDefined();
   expect(screen.getByText("Seven days to try it.")).toBeDefined();
   expect(screen.getByText("Like new")).toBeDefined();
+});
+
+test("shows all goods to those who look at a department whose last one has gone", async () => {
+  open("/store/tanvir");
+  await userEvent.click(await screen.findByRole("button", { name: "Other · 1" }));
+  expect(titles()).toEqual(["Brush pen"]);
+  backend.store.write((batch) =>
+    batch.update("v4SellerProducts/pen", { status: "delisted", updatedAt: new Time(3_000) }),
+  );
+  await waitFor(() => expect(titles()).toEqual(["Film camera", "Wide lens"]));
 });
 
 test.each([

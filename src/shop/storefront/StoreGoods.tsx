@@ -14,9 +14,11 @@ import {
   ALL_DEPARTMENTS,
   departmentsOf,
   findStoreGoods,
+  openChoices,
   STORE_SORT_KEYS,
   STORE_SORTS,
   type StoreChoices,
+  type StoreDepartment,
   type StoreSort,
 } from "./store-goods";
 
@@ -26,9 +28,11 @@ type StoreGoodsProps = { storeName: string; products: readonly ShopProduct[] };
 
 /** All that a store sells, to search in. */
 export function StoreGoods({ storeName, products }: StoreGoodsProps) {
-  const [chosen, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
+  const departments = useMemo(() => departmentsOf(products), [products]);
+  const [wanted, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
+  const chosen = useMemo(() => openChoices(wanted, departments), [wanted, departments]);
   const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
-  const { drawn, end } = useDrawnRows(chosen, found.length);
+  const { drawn, end } = useDrawnRows(wanted, found.length);
   return (
     <>
       <div className="grid grid-cols-[minmax(0,1fr)_minmax(0,9.5rem)] gap-2 sm:grid-cols-[minmax(0,1fr)_auto]">
@@ -55,7 +59,8 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
         />
       </div>
       <DepartmentChips
-        products={products}
+        departments={departments}
+        total={products.length}
         chosen={chosen.department}
         onChoose={(department) => choose({ department })}
       />
@@ -90,16 +95,17 @@ const NoGoods = ({ hasProducts }: { hasProducts: boolean }) =>
   );
 
 type DepartmentChipsProps = {
-  products: readonly ShopProduct[];
+  departments: readonly StoreDepartment[];
+  /** How many products there are in all of them. */
+  total: number;
   chosen: string;
   onChoose: (slug: string) => void;
 };
 
-function DepartmentChips({ products, chosen, onChoose }: DepartmentChipsProps) {
-  const departments = useMemo(() => departmentsOf(products), [products]);
+function DepartmentChips({ departments, total, chosen, onChoose }: DepartmentChipsProps) {
   if (departments.length < 2) return null;
   const chips = [
-    { slug: ALL_DEPARTMENTS, name: "All", color: "#191919", count: products.length },
+    { slug: ALL_DEPARTMENTS, name: "All", color: "#191919", count: total },
     ...departments.map(({ department, count }) => ({ ...department, count })),
   ];
   return (

@@ -26,10 +26,10 @@ export function storeStats(
   return stats;
 }
 
+export type StoreDepartment = { department: ShopDepartment; count: number };
+
 /** The departments of the goods, the fullest first. */
-export const departmentsOf = (
-  products: readonly ShopProduct[],
-): { department: ShopDepartment; count: number }[] =>
+export const departmentsOf = (products: readonly ShopProduct[]): StoreDepartment[] =>
   [...groupBy(products, ({ categorySummary }) => departmentByName(categorySummary))]
     .map(([department, { length: count }]) => ({ department, count }))
     .sort((a, b) => b.count - a.count);
@@ -55,6 +55,15 @@ export type StoreChoices = {
   department: string;
   sort: StoreSort;
 };
+
+/** The last of a department's goods may have gone since somebody chose it or shared its address. */
+export const openChoices = (
+  wanted: StoreChoices,
+  departments: readonly StoreDepartment[],
+): StoreChoices =>
+  departments.some(({ department }) => department.slug === wanted.department)
+    ? wanted
+    : { ...wanted, department: ALL_DEPARTMENTS };
 
 /** The goods that somebody has asked for; `products` come newest first. */
 export function findStoreGoods(
