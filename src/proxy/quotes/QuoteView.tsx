@@ -1,12 +1,13 @@
 import type { User } from "firebase/auth";
 import { PrivateHead } from "../../base/PrivateHead";
+import { useModule } from "../../lib/hooks";
 import { formatYen } from "../../lib/money";
 import { WEIGHT_PROMISE } from "../../order/weight-promise";
+import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { type ProxyRequest, quotedPrice } from "../request";
 import { ShopLinkCard } from "../ShopLinkCard";
 import { photoOf, titleOf } from "../shop-listing";
-import { JapanOrderView } from "./JapanOrderView";
 import { QuoteDecision } from "./QuoteDecision";
 import { PriceLine, QuotePrice } from "./QuotePrice";
 import { RequestPhoto } from "./RequestPhoto";
@@ -17,17 +18,25 @@ const CARD = "rounded-card border border-line bg-white p-4 md:p-6";
 
 type QuoteViewProps = { user: User; request: ProxyRequest };
 
+const loadOrder = () => import("./JapanOrderView");
+
 /** A price to decide on, and once that is accepted the order itself. */
-export const QuoteView = ({ user, request }: QuoteViewProps) => (
-  <div className="grid grid-cols-1 gap-4">
-    {request.status === "accepted" && request.orderId ? (
-      <JapanOrderView request={request} />
-    ) : (
-      <QuotedItem request={request} />
-    )}
-    <QuoteDecision user={user} request={request} />
-  </div>
-);
+export function QuoteView({ user, request }: QuoteViewProps) {
+  const isOrdered = request.status === "accepted" && request.orderId !== "";
+  const order = useModule(loadOrder, isOrdered);
+  return (
+    <div className="grid grid-cols-1 gap-4">
+      {!isOrdered ? (
+        <QuotedItem request={request} />
+      ) : order ? (
+        <order.JapanOrderView request={request} />
+      ) : (
+        <Skeleton className="h-96" />
+      )}
+      <QuoteDecision user={user} request={request} />
+    </div>
+  );
+}
 
 function QuotedItem({ request }: { request: ProxyRequest }) {
   const { status, marketplace, quantity, jpyPrice, quoteNote } = request;
