@@ -9,6 +9,7 @@ import { couponsAccess } from "./coupons";
 import { directChatsAccess } from "./direct-chats";
 import { inboxAccess } from "./inbox";
 import { itemReviewsAccess } from "./item-reviews";
+import { olderSettingsAccess } from "./older-settings";
 import { ordersAccess } from "./orders";
 import { picksAccess } from "./picks";
 import { proxyAccess } from "./proxy";
@@ -42,7 +43,7 @@ export const accessTable: AccessTable = {
   ...directChatsAccess,
   ...inboxAccess,
   ...quotationsAccess,
+  ...olderSettingsAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },
-  "config/weightPricing": { read: [anyone] },
 };

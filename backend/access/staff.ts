@@ -32,6 +32,7 @@ import {
   own,
   ownId,
   signedIn,
+  staff,
   where,
 } from "./rules";
 
@@ -80,6 +81,12 @@ const takesNextNumber = (change: Change): boolean =>
 const signsAsOneself = all(
   own("adminUid"),
   (change) => (change.after.adminShortId ?? null) === (memberAfter(change)?.shortId ?? null),
+  ({ after }) => isNow(after.timestamp),
+);
+
+const logsOneself = all(
+  own("adminId"),
+  ({ visitor, after }) => asText(after.adminEmail) === visitor.email,
   ({ after }) => isNow(after.timestamp),
 );
 
@@ -171,7 +178,10 @@ export const staffAccess: AccessTable = {
   /** What was done on the older configuration pages. */
   adminLogs: {
     read: [master],
-    create: [all(master, own("adminId"), ({ after }) => isNow(after.timestamp))],
+    create: [
+      all(master, logsOneself),
+      all(staff("pricing", "manage"), where("type", "pricing_update"), logsOneself),
+    ],
   },
 
   /** What the owners tell everybody, and the notices that it brings. */

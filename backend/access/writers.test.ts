@@ -3,7 +3,7 @@ import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support/sup
 import { todayDateKey } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
-import { DOWNLOAD_ORIGIN } from "../../src/platform/settings";
+import { DOWNLOAD_ORIGIN, OWNER_EMAILS } from "../../src/platform/settings";
 import { consultRequestOf, EMPTY_ENQUIRY } from "../../src/quotation/business/enquiry-form";
 import { readJapanBank } from "../../src/seller/japan-bank";
 import { checkInFields } from "../../src/staff/attendance";
@@ -110,10 +110,28 @@ const bank = {
   updatedAt: now,
 };
 
+const auditedBy = (adminId: string, adminEmail?: string) => ({
+  ...{ adminId, adminEmail, type: "pricing_update", timestamp: now },
+});
+
+const OLDER_PRICES = [
+  ...["pricing", "itemPricing", "pricingTiers"],
+  ...["travelerEarnings", "tripCustomerPricing", "weightPricing"],
+].map((name) => `config/${name}`);
+
+const OLDER_SETTINGS = [
+  ...["platformConfig", "securityConfig", "notificationConfig", "emailTemplates"].map(
+    (name) => `settings/${name}`,
+  ),
+  "exchangeRates/current",
+];
+
 /** What is there before. */
 const stored: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
   "users/mina": { email: "mina@example.com", status: "active", role: "user" },
+  "users/mina/staffNotes/notes": { adminNotes: "" },
+  ...Object.fromEntries([...OLDER_PRICES, ...OLDER_SETTINGS].map((path) => [path, { box: 0 }])),
   "v4Users/mina": { uid: "mina", role: "customer", isSellerApproved: false },
   "v4Users/other": { uid: "other", sellerApplicationStatus: "pending" },
   "v4SellerKyc/rafi": { uid: "rafi", nidNumber: "" },
@@ -228,7 +246,19 @@ const WRITERS: Line[] = [
   ["decide about leave", "owner", { "leaveRequests/open": decision }],
   ["withdraw a request for leave", "manager", { "leaveRequests/open": null }],
   ["log one's own work", "manager", { "adminActivityLog/new": logged }],
-  ["log what an owner does", "owner", { "adminLogs/new": { adminId: "owner", timestamp: now } }],
+  ["log what an owner does", "owner", { "adminLogs/new": auditedBy("owner", OWNER_EMAILS[0]) }],
+  ["log a new price", "manager", { "adminLogs/new": auditedBy("manager", "manager@example.com") }],
+  ["log it as an owner", "", { "adminLogs/new": auditedBy("manager", OWNER_EMAILS[0]) }],
+  ["note something about a user", "owner", { "users/mina/staffNotes/new": { adminNotes: "Ok" } }],
+  ["note something else", "owner", { "users/mina/staffNotes/notes": { adminNotes: "Late" } }],
+  ...OLDER_PRICES.flatMap((path): Line[] => [
+    [`set the older prices in ${path}`, "manager owner", { [path]: { box: 1 } }, PEOPLE_RECORDS],
+    [`change the older prices in ${path}`, "manager owner", { [path]: { box: 2 } }],
+  ]),
+  ...OLDER_SETTINGS.flatMap((path): Line[] => [
+    [`begin ${path}`, "owner", { [path]: { platformFee: 1 } }, PEOPLE_RECORDS],
+    [`change ${path}`, "owner", { [path]: { platformFee: 2 } }],
+  ]),
   ["tell everybody something", "owner", { "broadcasts/new": { title: "Hi", status: "sending" } }],
   ["end what was told", "owner", { "broadcasts/eid": { status: "sent" } }],
   ["give the same notice again", "owner", { "notifications/eid-mina": { title: "Eid" } }],
@@ -538,6 +568,11 @@ const DECIDING: Plain[] = [
   { sellerApplicationStatus: "approved" },
 ];
 
+const startedAndChangedBy = (who: string) => (path: string) => [
+  `${path} create: ${who}`,
+  `${path} update: ${who}`,
+];
+
 test("only these choose what decides about money, roles, status or ownership", () => {
   const found = WRITERS.flatMap((line) =>
     rightsOf(line)
@@ -559,6 +594,9 @@ test("only these choose what decides about money, roles, status or ownership", (
     "adminInvites update: owner",
     "adminActivityLog create: manager",
     "adminLogs create: owner",
+    "adminLogs create: manager",
+    ...OLDER_PRICES.flatMap(startedAndChangedBy("manager owner")),
+    ...OLDER_SETTINGS.flatMap(startedAndChangedBy("owner")),
     "broadcasts create: owner",
     "broadcasts update: owner",
     "notifications update: owner",

@@ -1,5 +1,6 @@
 import type { Plain } from "../platform/values";
 import { Time } from "../platform/values";
+import { OLDER_TRUST } from "./older-settings";
 import { PEOPLE } from "./people";
 import { sellerStanding } from "./seller-applications";
 import { STAFF_DEVICES } from "./team";
@@ -22,6 +23,7 @@ export const accountDocuments: Record<string, Plain> = {
             status: uid === PEOPLE.suspended.uid ? "suspended" : "active",
             role: "user",
             ...(STAFF_DEVICES[uid] && { fcmTokens: STAFF_DEVICES[uid] }),
+            ...OLDER_TRUST[uid],
             ...times,
           },
         ],

@@ -26,6 +26,7 @@ import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
 import { olderQuotationDocuments } from "./older-quotations";
+import { olderSettingDocuments } from "./older-settings";
 import { orderDocuments } from "./orders";
 import { parcelDocuments } from "./parcels";
 import { addPaymentProofs } from "./payment-proofs";
@@ -123,6 +124,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...inboxDocuments,
       ...messengerReminderDocuments,
       ...oldCarrierDocuments,
+      ...olderSettingDocuments,
     }),
   );
 }

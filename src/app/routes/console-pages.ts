@@ -222,14 +222,14 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   settings: coming("Settings"),
 
-  auditLogs: coming("AuditLogs"),
+  auditLogs: page("AuditLogs", () => import("../../console/older/audit-log/AuditLogs")),
 
   activityLog: page(
     "ActivityLogAdmin",
     () => import("../../console/settings/activity-log/ActivityLogAdmin"),
   ),
 
-  users: coming("UsersManagement"),
+  users: page("UsersManagement", () => import("../../console/older/users/UsersManagement")),
 
   reviews: page("ReviewsAdmin", () => import("../../console/older/reviews/ReviewsAdmin")),
 

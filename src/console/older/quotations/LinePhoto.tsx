@@ -5,7 +5,7 @@ import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { fetchLinkPreviewImage } from "../../../picks/daily-item-photos";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { Spinner } from "../../../widgets/BusyButton";
-import { IconButton } from "./IconButton";
+import { IconButton } from "../IconButton";
 
 type LinePhotoProps = {
   line: QuoteFormLine;

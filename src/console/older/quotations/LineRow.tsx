@@ -9,7 +9,7 @@ import {
 } from "../../../older/quotation/line-pricing";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { IconButton } from "./IconButton";
+import { IconButton } from "../IconButton";
 import { LineDelivery } from "./LineDelivery";
 import { LINE_INPUT_CLASS, LineFigure } from "./LineFigure";
 import { LinePhoto } from "./LinePhoto";

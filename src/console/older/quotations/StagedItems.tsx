@@ -15,7 +15,7 @@ import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER } from "../../../staff/kit/pill-colors";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { IconButton } from "./IconButton";
+import { IconButton } from "../IconButton";
 import { addStaged } from "./quote-lines";
 import type { QuotationBuilder } from "./use-quotation-builder";
 

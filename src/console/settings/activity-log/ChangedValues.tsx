@@ -1,4 +1,5 @@
-const Value = ({ name, value }: { name: string; value: unknown }) => (
+/** What a log has kept of a record, as it was stored. */
+export const StoredValue = ({ name, value }: { name: string; value: unknown }) => (
   <div className="min-w-0 rounded-[9px] border border-line bg-[#F9FAFB] p-3">
     <h3 className="mb-1 font-semibold text-console-muted text-xs">{name}</h3>
     <pre className="wrap-anywhere whitespace-pre-wrap font-mono text-xs">
@@ -10,7 +11,7 @@ const Value = ({ name, value }: { name: string; value: unknown }) => (
 /** What something was before somebody changed it, and after. */
 export const ChangedValues = ({ before, after }: { before: unknown; after: unknown }) => (
   <div className="grid gap-2 md:grid-cols-2">
-    <Value name="Before" value={before} />
-    <Value name="After" value={after} />
+    <StoredValue name="Before" value={before} />
+    <StoredValue name="After" value={after} />
   </div>
 );
