@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from "vitest";
 import type { DealSearch } from "../../../src/japan-bids/operations";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { Time } from "../../platform/values";
 import { openShop } from "../../testing/shop";
 import { runDealAlerts } from "./deal-alerts";
 
@@ -47,6 +48,25 @@ it("tells once of what is new in Japan, while the alert runs", async () => {
   await step("mina", "delete");
   await step("mina", "delete");
   expect(alerts()).toEqual([]);
+});
+
+it("looks after those that have waited longest, and after the others a minute later", () => {
+  shop = openShop();
+  const lastRunOf = (at: number) => new Time(NOW - DAY_MS - at);
+  shop.store.write((batch) => {
+    for (let at = 0; at < 60; at++) {
+      const times = { lastRunAt: lastRunOf(at), createdAt: lastRunOf(at) };
+      batch.add("v4DealAlerts", { uid: "mina", ...CAMERAS, active: true, seen: [], ...times });
+    }
+  });
+  const waiting = () => alerts().filter(({ data }) => (data.lastRunAt as Time).toMillis() < NOW);
+  runDealAlerts(shop.store, shop.outbox, NOW);
+  expect(waiting().map(({ data }) => data.lastRunAt)).toEqual(
+    expect.arrayContaining([lastRunOf(0), lastRunOf(9)]),
+  );
+  expect(waiting()).toHaveLength(10);
+  runDealAlerts(shop.store, shop.outbox, NOW);
+  expect(waiting()).toEqual([]);
 });
 
 it("keeps five alerts for a customer", async () => {

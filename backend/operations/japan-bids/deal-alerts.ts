@@ -13,7 +13,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { Outbox } from "../../outbox";
-import type { Filter } from "../../platform/query";
+import type { Query } from "../../platform/query";
 import { Time } from "../../platform/values";
 import { searchDeals } from "../../pretend-japan/search";
 import type { Store } from "../../store";
@@ -29,8 +29,11 @@ const REMEMBERED = 200;
 const ownerOf = ({ uid }: Visitor): string =>
   uid ?? reject("unauthenticated", { en: "Sign in first.", bn: "আগে সাইন ইন করুন।" });
 
-const findAlerts = (store: Store, where: Filter): (DealAlert & { seen: string[] })[] =>
-  store.find({ collection: ALERTS, where: [where] }).map(({ id, data }) => ({
+const findAlerts = (
+  store: Store,
+  wanted: Omit<Query, "collection">,
+): (DealAlert & { seen: string[] })[] =>
+  store.find({ collection: ALERTS, ...wanted }).map(({ id, data }) => ({
     ...toDealAlert({ id, data: () => data }),
     seen: asTexts(data.seen),
   }));
@@ -53,7 +56,7 @@ export const saveDealAlert: Handlers<BidOperations>["saveDealAlert"] = (
   const uid = ownerOf(caller);
   const search = readDealSearch(sent);
   const hits = searchDeals(search, now);
-  const own = findAlerts(store, { field: "uid", op: "==", value: uid });
+  const own = findAlerts(store, { where: [{ field: "uid", op: "==", value: uid }] });
   const isSame = ({ keyword, maxPriceJpy, sources }: DealAlert) =>
     keyword === search.keyword &&
     maxPriceJpy === search.maxPriceJpy &&
@@ -98,11 +101,19 @@ export const updateDealAlert: Handlers<BidOperations>["updateDealAlert"] = (
 const describe = ({ title, priceJpy, source }: DealAlertHit): string =>
   `${title.slice(0, 60)}: ${formatYenRounded(priceJpy)} on ${auctionSourceLabel(source)}`;
 
+/** So many searches in Japan a minute: after a pause every alert is due at once. */
+const AT_ONCE = 50;
+
 /** Tells customers what has come up in Japan since their alerts were last looked after. */
 export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): void {
-  const due = findAlerts(store, { field: "active", op: "==", value: true }).filter(
-    ({ lastRunAt }) => now - lastRunAt >= DEAL_ALERT_HOURS * HOUR_MS,
-  );
+  const due = findAlerts(store, {
+    where: [
+      { field: "active", op: "==", value: true },
+      { field: "lastRunAt", op: "<=", value: new Time(now - DEAL_ALERT_HOURS * HOUR_MS) },
+    ],
+    orderBy: [{ field: "lastRunAt" }],
+    limit: AT_ONCE,
+  });
   for (const alert of due) {
     const { id, uid, keyword, seen, hitsSent } = alert;
     const news = searchDeals(alert, now).filter((hit) => !seen.includes(keyOf(hit)));
