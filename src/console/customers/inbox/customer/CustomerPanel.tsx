@@ -1,4 +1,3 @@
-import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../../base/paths";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
@@ -10,7 +9,7 @@ import { threadDisplayName } from "../../../../chat/inbox/thread-name";
 import { timeAgo } from "../../../../lib/time-text";
 import { useAnswer } from "../../../../platform/answer";
 import { adminCustomer360 } from "../../../../staff/customer-tools";
-import type { DeskMessage } from "../../../../staff/kit/DeskNotice";
+import { useDeskMessage } from "../../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
 import { AssistantMemory } from "./AssistantMemory";
 import { ChannelsAndLabels } from "./ChannelsAndLabels";
@@ -30,7 +29,7 @@ type CustomerPanelProps = {
 
 /** Who the customer of a conversation is, and what there is to do for them. */
 export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
-  const [outcome, report] = useState<DeskMessage | null>(null);
+  const [outcome, report] = useDeskMessage();
   const key = threadCustomerKey(thread);
   const customer = useAnswer(key, adminCustomer360);
   const memory = useCustomerMemory(thread.customerKey);
@@ -87,7 +86,12 @@ export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
       )}
       <Followups threadId={thread.id} report={report} />
       <ThreadHistory threadId={thread.id} />
-      {outcome && <OutcomeText outcome={outcome} />}
+      {outcome && (
+        // What was pressed may be a long way up.
+        <div className="sticky bottom-2 rounded-card border border-line bg-white px-3 py-2 shadow-md">
+          <OutcomeText outcome={outcome} />
+        </div>
+      )}
     </div>
   );
 }
