@@ -8,7 +8,7 @@ test("a visitor finds a product by a misspelt word and two filters, and comes ba
   await page.goto("/devivor");
   await page.getByRole("combobox", { name: /search/ }).fill("wirless hedphones");
   await page.keyboard.press("Enter");
-  await expect(page.getByRole("status")).toContainText("“wireless headphones” instead");
+  await page.getByRole("button", { name: "Search for “wireless headphones”" }).click();
 
   const filters = page.getByRole("complementary", { name: "Filters" });
   const price = filters.getByRole("button", { name: "৳10,000 – ৳25,000" });

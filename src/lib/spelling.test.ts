@@ -56,8 +56,8 @@ test("records are found by all words of a search, wherever they stand", () => {
   const titles = ["Seiko diver's watch", "Watch strap, SEIKO", "Seiko clock", "হেডফোন"];
   const find = (query: string) => findByWords(titles, (title) => title, query);
   expect(find(" seiko   watch ")).toEqual(titles.slice(0, 2));
-  expect(find("sieko clok")).toEqual(["Seiko clock"]);
-  expect(find("হেডফন")).toEqual(["হেডফোন"]);
+  expect(find("sieko clock")).toEqual([]);
+  expect(find("hedphon")).toEqual(["হেডফোন"]);
   expect(find("   ")).toEqual([]);
   expect(find("bicycle")).toEqual([]);
 });

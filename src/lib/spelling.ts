@@ -87,23 +87,28 @@ function closestWord(typed: string, vocabulary: Vocabulary): string | null {
   return best?.start ?? null;
 }
 
-const meantWord = (typed: string, vocabulary: Vocabulary): string | null =>
-  bengaliWordFor(typed, vocabulary) ?? closestWord(typed, vocabulary);
+type FindWord = (typed: string, vocabulary: Vocabulary) => string | null;
+
+/** Replaces each word that `isKnown` denies. Brands and what is like no other word stay. */
+const replacing =
+  (find: FindWord) =>
+  (query: string, isKnown: (word: string) => boolean, vocabulary: () => Vocabulary): string =>
+    query.replace(/\S+/g, (typed) => {
+      if (isKnown(typed) || BRAND_NAMES.has(typed)) return typed;
+      return typed.replace(WORD, (word) =>
+        BRAND_NAMES.has(word) || (word !== typed && isKnown(word))
+          ? word
+          : (find(word, vocabulary()) ?? word),
+      );
+    });
+
+/** The query with Bengali words in their own letters, where they were typed on an English keyboard. */
+export const inOwnLetters = replacing(bengaliWordFor);
 
 /**
- * The query with each word that `isKnown` denies replaced by the one that was most likely meant.
- * Brands and what is like no other word stay.
+ * The query as it was most likely meant. It is no more than a guess, to be offered: who looks for a
+ * brand that nobody has here wants no other word's goods.
  */
-export const respell = (
-  query: string,
-  isKnown: (word: string) => boolean,
-  vocabulary: () => Vocabulary,
-): string =>
-  query.replace(/\S+/g, (typed) => {
-    if (isKnown(typed) || BRAND_NAMES.has(typed)) return typed;
-    return typed.replace(WORD, (word) =>
-      BRAND_NAMES.has(word) || (word !== typed && isKnown(word))
-        ? word
-        : (meantWord(word, vocabulary()) ?? word),
-    );
-  });
+export const respell = replacing(
+  (typed, vocabulary) => bengaliWordFor(typed, vocabulary) ?? closestWord(typed, vocabulary),
+);

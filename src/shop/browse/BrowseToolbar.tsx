@@ -13,7 +13,7 @@ import {
 
 type BrowseToolbarProps = {
   filters: BrowseFilters;
-  /** What was searched instead of misspelt words. */
+  /** What was searched instead of Bengali in Latin letters. */
   instead: string | null;
   shown: number;
   total: number;

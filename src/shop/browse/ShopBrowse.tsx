@@ -93,7 +93,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
   const address = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
   const { filters, change } = address;
   const now = useNow();
-  const { results, facets, instead } = useMemo(
+  const { results, facets, instead, meant } = useMemo(
     () => browseProducts(products, filters, now),
     [products, filters, now],
   );
@@ -132,6 +132,8 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         {total === 0 ? (
           <NothingFound
             q={filters.q.trim()}
+            meant={meant}
+            onMeant={(q) => change({ q })}
             onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(NO_CHOICES))}
           />
         ) : (
@@ -168,7 +170,15 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
   );
 }
 
-function NothingFound({ q, onClear }: { q: string; onClear: false | (() => void) }) {
+type NothingFoundProps = {
+  q: string;
+  /** How the words were most likely meant. */
+  meant: string | null;
+  onMeant: (q: string) => void;
+  onClear: false | (() => void);
+};
+
+function NothingFound({ q, meant, onMeant, onClear }: NothingFoundProps) {
   const { t } = useLang();
   return (
     <div className="rounded-card border border-line-strong border-dashed">
@@ -183,6 +193,11 @@ function NothingFound({ q, onClear }: { q: string; onClear: false | (() => void)
           "কিছু ফিল্টার বাদ দিন, অথবা পণ্যের নাম বা লিংক পাঠান — জাপান থেকে কিনে দেব, দাম জানাব টাকায়।",
         )}
       >
+        {meant && (
+          <button type="button" onClick={() => onMeant(meant)} className={buttonClass("shop")}>
+            {t(`Search for “${meant}”`, `“${meant}” খুঁজুন`)}
+          </button>
+        )}
         {onClear && (
           <button type="button" onClick={onClear} className={buttonClass("plain")}>
             {t("Clear all filters", "সব ফিল্টার মুছুন")}

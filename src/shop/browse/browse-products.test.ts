@@ -44,7 +44,7 @@ test.each([
   ["deal=1", ["Radio"]],
   // Both bounds belong to the range.
   ["max=1000&min=1000", ["Radio", "Cup"]],
-  ["q=raido old", ["Old radio"]],
+  ["q=radio old", ["Old radio"]],
   ["q=bicycle", []],
 ])("“%s” finds its products in order", (query, ids) => {
   expect(found(query)).toEqual(ids);
@@ -75,9 +75,9 @@ test("a facet leaves its own filter aside and heeds the others", () => {
   ]);
 });
 
-test("what was searched instead is told, and only then", () => {
-  expect(browse("q=Radio").instead).toBeNull();
-  expect(browse("q=raido").instead).toBe("radio");
+test("a misspelt word is searched as it is, and the right one offered", () => {
+  expect(browse("q=Radio")).toMatchObject({ instead: null, meant: null });
+  expect(browse("q=raido")).toMatchObject({ results: [], instead: null, meant: "radio" });
 });
 
 test("values are grouped whatever their capitals, the most frequent first", () => {

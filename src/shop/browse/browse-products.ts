@@ -1,5 +1,5 @@
 import { oncePer } from "../../lib/once-per";
-import { respell, vocabularyOf } from "../../lib/spelling";
+import { inOwnLetters, respell, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
 import { isSaleActive, salePrice } from "../../pricing/sale";
 import { departmentLabel, departmentSlugOf } from "../product-places";
@@ -53,15 +53,13 @@ const wordsInNames = oncePer((products: readonly ShopProduct[]) => {
   return vocabularyOf(comparable([...titles, ...names].join(" ")));
 });
 
-/** The `comparable` words, with those that no product has replaced by what was most likely meant. */
-function respellForProducts(q: string, products: readonly ShopProduct[]): string {
+/** The `comparable` words as they are searched, and as they were most likely meant. */
+function readWords(q: string, products: readonly ShopProduct[]) {
   // Read before anybody types, so that the first misspelt word has no longer to wait than others.
   const vocabulary = wordsInNames(products);
-  return respell(
-    q,
-    (word) => products.some((product) => browseTextMatch(product, [word])),
-    () => vocabulary,
-  );
+  const isKnown = (word: string) => products.some((product) => browseTextMatch(product, [word]));
+  const searched = inOwnLetters(q, isKnown, () => vocabulary);
+  return { searched, meant: respell(searched, isKnown, () => vocabulary) };
 }
 
 const isOnSaleNow = ({ sale }: ShopProduct, now: number): boolean => isSaleActive(sale, now);
@@ -200,12 +198,14 @@ export function browseProducts(
   now: number,
 ) {
   const typed = comparable(filters.q.trim());
-  const q = respellForProducts(typed, products);
-  const { found, without } = siftProducts(products, { ...filters, q }, now);
+  const { searched, meant } = readWords(typed, products);
+  const { found, without } = siftProducts(products, { ...filters, q: searched }, now);
   return {
     results: sortBrowseProducts(found, filters.sort, now),
     facets: computeBrowseFacets(without, filters, now),
-    /** What was searched instead of misspelt words. */
-    instead: q === typed ? null : q,
+    /** What was searched instead of Bengali in Latin letters. */
+    instead: searched === typed ? null : searched,
+    /** A search that finds something, where this one has a word that no product has. */
+    meant: meant === searched ? null : meant,
   };
 }

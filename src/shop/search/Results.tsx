@@ -4,7 +4,7 @@ import type { AuctionListing } from "../../auction/auction-listing";
 import { useOpenAuctionListings } from "../../auction/live-lots";
 import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
-import { findByWords } from "../../lib/find-by-words";
+import { findByWords, offeredSearch } from "../../lib/find-by-words";
 import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { useLivePicks } from "../../picks/live-picks";
@@ -15,6 +15,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ShopBrowse } from "../browse/ShopBrowse";
 import { useActiveV4ShopProducts } from "../live-products";
+import { searchAddress } from "../search-address";
 import { SearchLotCard } from "./SearchLotCard";
 
 const PICKS_READ = 500;
@@ -53,6 +54,12 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
     );
   }
 
+  const wayTo = (meant: string | null): Way | null => {
+    const from = isFromProxy ? "proxy" : null;
+    return meant === null
+      ? null
+      : { text: `Search for “${meant}”`, to: searchAddress({ q: meant, in: scope, from }) };
+  };
   const lotSection = isIn("auction") && lots.length > 0 && (
     <Shelf
       key="lots"
@@ -83,6 +90,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
         <WhenLoaded of={allPicks}>
           <NothingHere
             text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
+            meant={wayTo(offeredSearch(allPicks.rows, pickText, query))}
             action={{ text: "Paste a Japanese link", to: proxyPaths.request }}
           />
         </WhenLoaded>
@@ -91,6 +99,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
         <WhenLoaded of={allLots}>
           <NothingHere
             text={`No open Zem Auction lots match “${query}” right now.`}
+            meant={wayTo(offeredSearch(allLots.rows, lotText, query))}
             action={{ text: "Browse Zem Auction", to: auctionPaths.home }}
           />
         </WhenLoaded>
@@ -157,9 +166,16 @@ const Shelf = <Item extends { id: string }>({
   </section>
 );
 
-const NothingHere = ({ text, action }: { text: string; action: Way }) => (
+type NothingHereProps = { text: string; meant: Way | null; action: Way };
+
+const NothingHere = ({ text, meant, action }: NothingHereProps) => (
   <div className="flex flex-col items-center gap-4 rounded-card border border-line-strong border-dashed px-4 py-12 text-center">
     <p className="max-w-md">{text}</p>
+    {meant && (
+      <Link to={meant.to} className={buttonClass("shop")}>
+        {meant.text}
+      </Link>
+    )}
     <Link to={action.to} className={buttonClass()}>
       {action.text}
     </Link>

@@ -28,7 +28,7 @@ test("the three catalogues are searched together, or one of them alone", async (
     ["dailyItems/diver", { name: "Diver’s watch", active: true, showOnWebsite: true }],
     ["v4AuctionListings/field", { title: "Field watch", status: "open", closesAt: 1 }],
   ]);
-  const router = open("/zem-search?q=wacth&from=proxy");
+  const router = open("/zem-search?q=watch&from=proxy");
   await screen.findByText("Watch strap");
   const shelves = () =>
     screen.queryAllByRole("heading", { name: /\(\d+\)$/ }).map((h) => h.textContent);
@@ -39,7 +39,14 @@ test("the three catalogues are searched together, or one of them alone", async (
   await userEvent.click(screen.getByRole("link", { name: "Zem Auction" }));
   await waitFor(() => expect(shelves()).toEqual(["On Zem Auction (1)"]));
   expect(screen.queryByText("Watch strap")).toBeNull();
-  expect(router.state.location.search).toBe("?q=wacth&in=auction&from=proxy");
+  expect(router.state.location.search).toBe("?q=watch&in=auction&from=proxy");
+});
+
+test("a misspelt word is searched as it is, and the right one offered", async () => {
+  const router = open("/zem-search?q=wacth&in=auction");
+  await userEvent.click(await screen.findByRole("link", { name: "Search for “watch”" }));
+  await screen.findByRole("heading", { name: "On Zem Auction (1)" });
+  expect(router.state.location.search).toBe("?q=watch&in=auction");
 });
 
 test("a typed search is one step for Back, and an emptied one forgets where it looked", async () => {
