@@ -24,11 +24,8 @@ const AREAS = [
   "staff",
 ];
 
-/**
- * They may use what is older; nobody else may, so that it can go one day with all that hangs on it.
- * The price list among `site/pages` still shows the older tables.
- */
-const OLDER_PAGES = /^(older|console\/older|app\/routes|site\/pages)\//;
+/** They may use what is older; nobody else may, so that it can go one day with all that hangs on it. */
+const OLDER_PAGES = /^(older|console\/older|app\/routes)\//;
 
 const root = import.meta.dirname;
 

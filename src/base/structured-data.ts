@@ -136,7 +136,7 @@ export const serviceJsonLd = (): JsonLd =>
         offer(
           "Zem Proxy",
           proxyPaths.home,
-          "Send a link from any Japanese shop; Zemora buys it in Japan and delivers it in Bangladesh. Item cost + 10% fee + delivery.",
+          "Send a link from any Japanese shop; Zemora buys it in Japan and delivers it in Bangladesh. Item cost + Zemora fee + delivery.",
         ),
         offer(
           "Zem Auction",
@@ -167,7 +167,7 @@ const HOW_TO_STEPS = [
   },
   {
     name: "Get the Taka price",
-    text: "Zemora sends a quote: item cost + 10% Zemora fee + delivery.",
+    text: "Zemora sends a quote: item cost + Zemora fee + delivery.",
   },
   {
     name: "Pay by bKash or bank",

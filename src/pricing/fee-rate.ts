@@ -1,6 +1,8 @@
 import { formatTakaRounded, roundHalfUp } from "../lib/money";
 import type { Sentence } from "../lib/sentence";
-import type { PricedProxyLine } from "./proxy-pricing";
+import { PRICING_CATEGORIES } from "./categories";
+import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
+import { type PricedProxyLine, proxyFeePctFor } from "./proxy-pricing";
 
 /** "10%"; of a small price the service takes more than its percentage: "10%, at least ৳450". */
 export function feeRate({
@@ -12,3 +14,17 @@ export function feeRate({
   const least = formatTakaRounded(feeBdt);
   return { en: `${feePct}%, at least ${least}`, bn: `${feePct}%, কমপক্ষে ${least}` };
 }
+
+/** "6–15%": the least and the most that the service takes, whatever it buys. */
+export function feeRange(pricing: MasterPricingConfig): string {
+  const rates = PRICING_CATEGORIES.flatMap((category) =>
+    [0, pricing.proxy.highValueJpy + 1].flatMap((unitJpy) =>
+      [false, true].map((isAuction) => proxyFeePctFor(pricing, category, unitJpy, isAuction)),
+    ),
+  );
+  const ends = [Math.min(...rates), Math.max(...rates)];
+  return `${[...new Set(ends)].join("–")}%`;
+}
+
+/** As texts speak of it. */
+export const PROXY_FEE_RANGE = feeRange(MASTER_PRICING_DEFAULTS);

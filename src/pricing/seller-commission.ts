@@ -27,7 +27,8 @@ export const CATEGORY_COMMISSION_RATES: Record<string, number> = {
   "Audio & Electronics": 0.0255,
 };
 
-const DEFAULT_COMMISSION_RATE = 0.1;
+/** Of what has no department, such as lots of an auction. */
+export const DEFAULT_COMMISSION_RATE = 0.1;
 
 export const commissionRateFor = (departmentName: string): number =>
   ownValue(CATEGORY_COMMISSION_RATES, departmentName) ?? DEFAULT_COMMISSION_RATE;

@@ -19,6 +19,9 @@ import { asNumber } from "../lib/records";
 /** So many things can be asked for at once. */
 export const MAX_REQUEST_ITEMS = 10;
 
+/** Above this value together, staff price a request instead of the automatic quote. */
+export const MAX_AUTO_QUOTE_JPY = 200_000;
+
 export const PROXY_REQUEST_STATUSES = [
   "pending_review",
   "quoted",

@@ -1,10 +1,12 @@
 import { accountPaths } from "../../../src/base/paths";
 import { buildDetailCard, buildSumRow } from "../../../src/documents/email-blocks";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
+import { sumOf } from "../../../src/lib/numbers";
 import { HOUR_MS } from "../../../src/lib/time";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
 import {
+  MAX_AUTO_QUOTE_JPY,
   type ProxyRequest,
   type ProxyRequestEstimate,
   toProxyRequest,
@@ -62,6 +64,11 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
     const obstacle = order && `the customer has ordered it already (${orderShortRef(order.id)}).`;
     return obstacle ? { ...priced, obstacle } : priced;
   });
+  const valueJpy = sumOf(all, ({ priceJpy, request: { quantity } }) => priceJpy * quantity);
+  if (valueJpy > MAX_AUTO_QUOTE_JPY) {
+    const tooDear = `together it is worth more than ${formatYen(MAX_AUTO_QUOTE_JPY)}.`;
+    for (const priced of all) priced.obstacle ||= tooDear;
+  }
   const quotes = all.map(({ quote }) => quote);
   const lines = quotes.flatMap((quote) => quote?.line ?? []);
   const sums = lineSums(lines, summarizeInstantQuotes(pricing, quotes).discount);

@@ -189,7 +189,7 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   {
     asks: ["ডেলিভারি*|কুরিয়ার*", "delivery|deliver|shipping|courier"],
     help: "What does delivery inside Bangladesh cost?",
-    bn: `ঢাকা অফিস থেকে নিলে ফ্রি। কুরিয়ারে ঢাকার ভিতরে ${bn(delivery.insideDhaka)}, ঢাকার বাইরে ${bn(delivery.outsideDhaka)}, সরাসরি হ্যান্ড ডেলিভারি ${bn(delivery.byHand)}। Zem Shop-এর চার্জ চেকআউটে দেখানো হয়।`,
+    bn: `জাপান থেকে আনা পণ্যে আলাদা কিছু লাগে না, দামের মধ্যেই আছে। Zem Shop-এর অর্ডারে সাধারণত ঢাকার ভিতরে ${bn(delivery.insideDhaka)}, ঢাকার বাইরে ${bn(delivery.outsideDhaka)}; চেকআউটে দেখানো হয়।`,
   },
   {
     asks: ["দাম*|খরচ*|চার্জ*|ফি", "dam|price|prices|cost|costs|fee|fees|charge|charges|khoroch"],

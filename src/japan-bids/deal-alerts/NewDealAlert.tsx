@@ -43,7 +43,7 @@ export function NewDealAlert() {
     run(async () => {
       setRunning(wish);
       setProblem("");
-      if (wish === "preview") setIsSaved(false);
+      setIsSaved(false);
       const found = await (wish === "save" ? saveDealAlert : previewDealAlert)(search);
       if (!found.ok) return setProblem(found.reason);
       setHits(found.data.hits);

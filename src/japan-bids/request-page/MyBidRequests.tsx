@@ -59,7 +59,8 @@ export function MyBidRequests({ uid }: { uid: string }) {
   );
 }
 
-function RequestRow({ id, imageUrl, title, maxBidJpy, endsAtMs, status }: BidRequest) {
+function RequestRow({ id, imageUrl, title, maxBidJpy, endsAtMs, ...bid }: BidRequest) {
+  const { status, finalOrderId } = bid;
   const { t } = useLang();
   return (
     <Link to={auctionPaths.japanBid(id)} className="flex items-center gap-3 p-3 hover:bg-alt">
@@ -73,7 +74,7 @@ function RequestRow({ id, imageUrl, title, maxBidJpy, endsAtMs, status }: BidReq
             {t("Max", "ম্যাক্স")} {formatYenRounded(maxBidJpy)}
           </span>
           {isOpenBid({ status }) && <BidCountdown endsAtMs={endsAtMs} />}
-          <BidStatusChip status={status} />
+          <BidStatusChip status={status} orderId={finalOrderId} />
         </span>
       </span>
       <ChevronRight size={18} aria-hidden="true" className="shrink-0 text-muted" />

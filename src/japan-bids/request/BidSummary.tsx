@@ -22,13 +22,14 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
   const { t } = useLang();
   const { title, imageUrl, status, currentPriceJpy, wonPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
   const isOpen = isOpenBid(bid);
+  const [openedAt] = useState(Date.now);
   const isAboveMax = isOpen && currentPriceJpy > maxBidJpy;
   return (
     <section className="grid gap-4 rounded-card border border-line p-4 md:p-5">
       <div className="flex gap-4">
         <LotThumb photo={imageUrl} size={96} />
         <div className="min-w-0">
-          <BidStatusChip status={status} />
+          <BidStatusChip status={status} orderId={bid.finalOrderId} />
           <h1 lang="ja" className="mt-1.5 font-body font-semibold text-base">
             {title}
           </h1>
@@ -47,7 +48,10 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
         )}
         <Fact label={t("Your max bid", "আপনার ম্যাক্স বিড")}>{formatYenRounded(maxBidJpy)}</Fact>
         <Fact label={t("Bids", "বিড")}>{bids}</Fact>
-        <Fact label={t("Ends", "শেষ হবে")} note={formatDhakaDateTime24h(endsAtMs)}>
+        <Fact
+          label={t("Ends", "শেষ হবে")}
+          note={isOpen || endsAtMs < openedAt ? formatDhakaDateTime24h(endsAtMs) : ""}
+        >
           {isOpen ? <BidCountdown endsAtMs={endsAtMs} /> : t("Ended", "শেষ")}
         </Fact>
       </dl>

@@ -6,9 +6,11 @@ import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { toBengaliDigits } from "../../lib/numbers";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
+import { shopOrderStatus } from "../../order/order-stage";
 import { paymentsFor } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
-import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_LABELS } from "../../order/status";
+import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
+import { isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { Notice } from "../../widgets/Notice";
 import type { BidRequest } from "../bid-request";
@@ -68,11 +70,10 @@ function FinalOrder({ order }: { order: Order }) {
       </p>
     );
   }
-  return (
-    <p className="font-medium">
-      {status === "awaiting_shurjopay"
-        ? t("Your payment is pending.", "আপনার পেমেন্ট এখনো আসেনি।")
-        : `${t("Your order", "আপনার অর্ডার")}: ${V4_ORDER_STATUS_LABELS[status]}`}
-    </p>
-  );
+  if (status === "awaiting_shurjopay") {
+    return (
+      <p className="font-medium">{t("Your payment is pending.", "আপনার পেমেন্ট এখনো আসেনি।")}</p>
+    );
+  }
+  return <OrderStageHeadline stage={shopOrderStatus(order, order.updatedAt)} />;
 }

@@ -79,7 +79,7 @@ test.each([
   ["awaiting_bkash_confirmation", "Pay ৳2,000"],
   ["awaiting_shurjopay", "Your payment is pending."],
   ["processing", /^Payment received/],
-  ["cancelled", "Your order: Cancelled"],
+  ["cancelled", "This order was cancelled."],
 ])("a winner whose bill is %s reads %s", async (status, text) => {
   const won = { status: "won", wonPriceJpy: 50_000, finalDueBdt: 2_000, finalOrderId: "final" };
   put(won, { status });

@@ -3,8 +3,8 @@ import { formatTaka } from "../../lib/money";
 import { digitsOf } from "../../lib/phone";
 import { inEnglish } from "../../lib/sentence";
 import { PRICING_CATEGORIES } from "../../pricing/categories";
-import { feeRate } from "../../pricing/fee-rate";
-import { PROXY_FEE_PCT, parseWholeYen } from "../../pricing/quick-estimate";
+import { feeRate, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
+import { parseWholeYen } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { Field, fieldClass } from "../../widgets/Field";
 import { TextField } from "../../widgets/TextField";
@@ -24,7 +24,7 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
     ["Item at today’s rate", quote && formatTaka(quote.itemBdt)],
     ["Delivery to Bangladesh", quote && inEnglish(instantDeliveryLabel(quote))],
     [
-      `Zemora fee (${quote ? inEnglish(feeRate(quote)) : `${PROXY_FEE_PCT}%`})`,
+      `Zemora fee (${quote ? inEnglish(feeRate(quote)) : `${PROXY_FEE_RANGE}`})`,
       quote && formatTaka(quote.feeBdt),
     ],
   ];

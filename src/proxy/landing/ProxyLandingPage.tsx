@@ -6,7 +6,8 @@ import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, faqPageJsonLd, type JsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
-import { fxRateLabel, PROXY_FEE_PCT } from "../../pricing/quick-estimate";
+import { PROXY_FEE_RANGE } from "../../pricing/fee-rate";
+import { fxRateLabel } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { FoldedQuestions } from "../../widgets/FoldedQuestions";
@@ -51,7 +52,7 @@ export function ProxyLandingPage() {
     <PageFrame activeService="proxy">
       <SeoHead
         title="Zem Proxy — Buy from Japan, Delivered to Bangladesh | Zemora"
-        description={`Buy anything from Mercari, Rakuten, Yahoo! Auctions and Amazon Japan with Zemora. Paste a link, get a quote in Taka (today’s rate + ${PROXY_FEE_PCT}% service fee), and we deliver it to your door in Bangladesh.`}
+        description={`Buy anything from Mercari, Rakuten, Yahoo! Auctions and Amazon Japan with Zemora. Paste a link, get a quote in Taka (today’s rate + ${PROXY_FEE_RANGE} service fee), and we deliver it to your door in Bangladesh.`}
         canonical={proxyPaths.home}
         jsonLd={JSON_LD}
       />

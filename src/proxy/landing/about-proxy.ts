@@ -1,5 +1,5 @@
 import { Calculator, Link2, type LucideIcon, Package, ShieldCheck } from "lucide-react";
-import { PROXY_FEE_PCT } from "../../pricing/quick-estimate";
+import { PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { MAX_REQUEST_ITEMS } from "../request";
 
 export const PROXY_HOW_IT_WORKS: readonly { Icon: LucideIcon; title: string; text: string }[] = [
@@ -11,7 +11,7 @@ export const PROXY_HOW_IT_WORKS: readonly { Icon: LucideIcon; title: string; tex
   {
     Icon: Calculator,
     title: "See the price in Taka at once",
-    text: `The item, delivery to Bangladesh and our ${PROXY_FEE_PCT}% fee show at once. Add more items and send the request; Zemora checks it and confirms the price.`,
+    text: `The item, delivery to Bangladesh and our ${PROXY_FEE_RANGE} fee show at once. Add more items and send the request; Zemora checks it and confirms the price.`,
   },
   {
     Icon: ShieldCheck,
@@ -36,7 +36,7 @@ export const PROXY_FAQ: { q: string; a: string }[] = [
   },
   {
     q: "How is the price calculated?",
-    a: `The yen price at today's Zemora rate, plus delivery, which depends on the kind of item, plus our ${PROXY_FEE_PCT}% fee. You see it the moment you paste a link. Customs, if there is any, is confirmed in your quote before you pay.`,
+    a: `The yen price at today's Zemora rate, plus delivery, which depends on the kind of item, plus our ${PROXY_FEE_RANGE} fee. You see it the moment you paste a link. Customs, if there is any, is confirmed in your quote before you pay.`,
   },
   {
     q: "Can I order several items at once?",

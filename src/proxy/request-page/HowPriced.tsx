@@ -1,9 +1,17 @@
 import { useLang } from "../../base/lang";
+import { formatTakaRounded } from "../../lib/money";
+import { toBengaliDigits } from "../../lib/numbers";
+import { feeRange } from "../../pricing/fee-rate";
 import { fxRateLabel } from "../../pricing/quick-estimate";
+import { useMasterPricing } from "../../pricing/stored-pricing";
 
 /** Explains a price before there is one. */
 export function HowPriced({ rate }: { rate: number }) {
   const { t } = useLang();
+  const { pricing } = useMasterPricing();
+  const fee = feeRange(pricing);
+  const { auctionFeePct, minFeeBdt } = pricing.proxy;
+  const least = formatTakaRounded(minFeeBdt);
   const rateText = fxRateLabel(rate);
   const points = [
     [
@@ -20,8 +28,8 @@ export function HowPriced({ rate }: { rate: number }) {
     [
       t("Zemora fee", "Zemora ফি"),
       t(
-        "cosmetics 15% (10% over ¥100,000); laptops, Macs and watches 10% (7.5% over ¥100,000); cards, jewellery and luxury bags 10% (8% over ¥100,000); phones, cameras and other electronics 7.5% (6% over ¥100,000); everything else 10%. Yahoo! Auctions, Mercari and other auction or flea-market items 15%. At least ৳450, for buying, checking and packing it.",
-        "কসমেটিকস ১৫% (¥১,০০,০০০-এর বেশি হলে ১০%); ল্যাপটপ, ম্যাক আর ঘড়ি ১০% (¥১,০০,০০০-এর বেশি হলে ৭.৫%); কার্ড, গয়না আর দামি ব্র্যান্ডের ব্যাগ ১০% (¥১,০০,০০০-এর বেশি হলে ৮%); ফোন, ক্যামেরা আর অন্য ইলেকট্রনিকস ৭.৫% (¥১,০০,০০০-এর বেশি হলে ৬%); বাকি সব ১০%। Yahoo! Auctions, Mercari আর অন্য নিলাম বা ফ্লি মার্কেটের পণ্যে ১৫%। কেনা, চেক আর প্যাক করার জন্য কমপক্ষে ৳৪৫০।",
+        `${fee} of the item’s price, depending on its kind; auctions, Mercari and other flea markets ${auctionFeePct}%. At least ${least}, for buying, checking and packing it.`,
+        `পণ্যের ধরন অনুযায়ী দামের ${toBengaliDigits(fee)}; নিলাম, Mercari আর অন্য ফ্লি মার্কেটের পণ্যে ${toBengaliDigits(auctionFeePct)}%। কেনা, চেক আর প্যাক করার জন্য কমপক্ষে ${toBengaliDigits(least)}।`,
       ),
     ],
     [

@@ -39,8 +39,8 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
       `Yes. Put up to ${proxy.items} links into one Zem Proxy request, even from different shops. Bringing them together makes the delivery of each item cheaper.`,
     ],
     [
-      "Is there a minimum order, and how much can one booking hold?",
-      `There is no minimum: one small item is fine. The items of one booking can be worth up to ${proxy.mostValue} together.`,
+      "Is there a minimum order, and how much can one request hold?",
+      `There is no minimum: one small item is fine. If the items of one request are worth more than ${proxy.mostValue} together, our team works out the price instead of the automatic quote.`,
     ],
     [
       "How do I track my shop order?",
@@ -58,7 +58,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
   Shipping: [
     [
       "How does an item travel from Japan to Bangladesh?",
-      "The shop sends it to our address in Japan. There we check and pack it, then it flies to Dhaka, passes customs and goes to your door or to our Dhaka office.",
+      "The shop sends it to our address in Japan. There we check and pack it, then it flies to Dhaka, passes customs and goes to your door.",
     ],
     [
       "How long does a Zem Proxy order take?",
@@ -91,7 +91,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Who delivers my parcel inside Bangladesh?",
-      `A courier brings it to your door anywhere in the country. Inside Dhaka that usually takes ${delivery.insideDhakaDays} days once the parcel is here, elsewhere ${delivery.outsideDhakaDays} days. You can also collect it from our Dhaka office.`,
+      `A courier brings it to your door anywhere in the country. Inside Dhaka that usually takes ${delivery.insideDhakaDays} days once the parcel is here, elsewhere ${delivery.outsideDhakaDays} days.`,
     ],
   ],
   Customs: [
@@ -113,7 +113,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "What is the highest value I can bring in at once?",
-      `One booking can hold items worth up to ${proxy.mostValue}. For more, split your order or ask our business team.`,
+      `We set no limit. Above ${proxy.mostValue} in one request our team prices it by hand, and tells you what customs may ask for.`,
     ],
     [
       "Can I order supplements or medicine?",
@@ -181,23 +181,23 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
   Delivery: [
     [
       "How can I receive my order in Bangladesh?",
-      "Collect it from our Dhaka office, have it sent by courier inside or outside Dhaka, or choose direct hand delivery.",
+      "A courier brings it to the address that you give with your order, anywhere in the country.",
     ],
     [
       "What does delivery inside Bangladesh cost?",
-      `Hub Collect at our Dhaka office is free. Courier delivery is ${delivery.insideDhaka} inside Dhaka and ${delivery.outsideDhaka} outside Dhaka, and direct hand delivery is ${delivery.byHand}. Zem Shop orders show their own delivery charge at checkout.`,
+      `Nothing more for what comes from Japan: it is in your price. Zem Shop orders usually cost ${delivery.insideDhaka} inside Dhaka and ${delivery.outsideDhaka} outside; the checkout shows it.`,
     ],
     [
-      "Should I collect my parcel or take the courier?",
-      "Collecting is free and lets you look at the item with our team. The courier is easier if you live or work far from our Dhaka office.",
+      "Can I send it to another address than my own?",
+      "Yes. Give the name, phone number and address of whoever receives it when you order. The courier calls that number.",
     ],
     [
       "Where is the Dhaka office?",
-      `Our Dhaka office is at ${dhakaOffice}. Please message us before you come, so that your parcel is ready.`,
+      `Our Dhaka office is at ${dhakaOffice}. Please message us before you come, so that somebody is there for you.`,
     ],
     [
-      "Can somebody else collect my parcel?",
-      "Yes. Send us that person's name and phone number beforehand, and give them your order number to show at the office.",
+      "Can somebody else take my parcel?",
+      "Yes, anybody at your address can. Keep your phone within reach, because the courier calls before he comes.",
     ],
     [
       "What if I am not at home when the courier comes?",
@@ -231,7 +231,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
     ],
     [
       "Is there a maximum value for a business order?",
-      `An ordinary booking can hold items worth up to ${proxy.mostValue}. Larger orders go through a business account, where we plan the shipments with you.`,
+      `No. Above ${proxy.mostValue} in one request our team prices it by hand; for regular large orders a business account is easier, where we plan the shipments with you.`,
     ],
     [
       "Can a large order be split into several shipments?",

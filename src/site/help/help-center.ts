@@ -142,7 +142,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
     [
       [
         "What is Zem Auction?",
-        "Auctions in Taka of things from Japan, such as watches, cameras and figures. Members offer them, and our team checks every lot before the bidding opens.",
+        "Auctions in Taka of things from Japan, such as watches, cameras and figures. Members offer them, and every lot has to pass our check before the bidding opens.",
       ],
       [
         "How does bidding on Zem Auction work?",
@@ -296,7 +296,7 @@ const ANSWERS: [topic: (typeof HELP_TOPICS)[number], answers: Answers][] = [
       ],
       [
         "How high is the commission?",
-        `From ${selling.leastCommission} for home appliances to ${selling.mostCommission} for fashion, watches and jewellery. The Seller Center shows the rate of each category before you list.`,
+        `From ${selling.leastCommission} for home appliances to ${selling.mostCommission} for what has no department of its own. The Seller Center shows the rate of each category before you list.`,
       ],
       [
         "How do coupons change my payout?",

@@ -35,8 +35,8 @@ export const BuyAmazonJapanV2 = landingPage({
     },
     {
       n: 4,
-      title: "Collect it or have it brought",
-      desc: `Free at our Dhaka office; by courier ${delivery.insideDhaka} inside Dhaka and ${delivery.outsideDhaka} outside.`,
+      title: "It comes to your door",
+      desc: "A courier brings it from our Dhaka office, anywhere in the country, and asks for nothing.",
     },
   ],
   sections: [

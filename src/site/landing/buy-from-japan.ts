@@ -36,7 +36,7 @@ export const BuyFromJapanV2 = landingPage({
     {
       n: 4,
       title: "Yours in Bangladesh",
-      desc: `Free from our Dhaka office, or by courier to any district from ${delivery.insideDhaka}.`,
+      desc: "A courier brings it to your door, in any district. He is in your price.",
     },
   ],
   sections: [
@@ -50,7 +50,7 @@ export const BuyFromJapanV2 = landingPage({
     },
     {
       heading: "How it reaches you",
-      body: `From payment to door you wait ${delivery.japanDays} days. The shop needs a few, we need one or two, the flight needs a seat, and customs a stamp. Then the parcel is at our hub in Dhaka. Collect it there for nothing, take a courier for ${delivery.insideDhaka} inside the city or ${delivery.outsideDhaka} outside, or have it handed to you personally for ${delivery.byHand}.`,
+      body: `From payment to door you wait ${delivery.japanDays} days. The shop needs a few, we need one or two, the flight needs a seat, and customs a stamp. Then the parcel is at our hub in Dhaka. From there a courier brings it to your door, at no further cost.`,
     },
   ],
   faqs: [

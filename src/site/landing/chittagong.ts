@@ -9,7 +9,7 @@ const sneakers = exampleOrder({ category: "shoes", priceJpy: 12_000 });
 
 export const ChittagongV2 = landingPage({
   seoTitle: "Japan Shopping & Delivery to Chittagong - Zemora",
-  seoDescription: `Amazon Japan, Rakuten, Mercari and auctions for Chattogram: one price in Taka and a courier from our Dhaka hub for ${delivery.outsideDhaka}.`,
+  seoDescription: `Amazon Japan, Rakuten, Mercari and auctions for Chattogram: one price in Taka, with the courier from our Dhaka hub in it.`,
   canonical: landingPaths.chittagong,
   breadcrumbLabel: "Japan Shopping in Chittagong",
   kicker: "JAPAN → CHITTAGONG",
@@ -20,7 +20,7 @@ export const ChittagongV2 = landingPage({
   sections: [
     {
       heading: "From the Dhaka hub to your door",
-      body: `Parcels for Chattogram leave our office with a courier, for ${delivery.outsideDhaka}. Write a landmark beside the address; “beside the mosque after the second turn” finds you faster than a holding number. Sneakers at ${sneakers.yen}, which are among the things that you ask for most, come to ${sneakers.total}. In the rainy season the road may take a day more, and we pack for that.`,
+      body: `Parcels for Chattogram leave our office with a courier, who is in your price. Write a landmark beside the address; “beside the mosque after the second turn” finds you faster than a holding number. Sneakers at ${sneakers.yen}, which are among the things that you ask for most, come to ${sneakers.total}. In the rainy season the road may take a day more, and we pack for that.`,
     },
     {
       heading: "Ordering from Chattogram",
@@ -37,8 +37,8 @@ export const ChittagongV2 = landingPage({
       a: `A little. Orders from Japan take ${delivery.japanDays} days in general, and the stretch after Dhaka comes at the end of that.`,
     },
     {
-      q: "Can I pick it up in Dhaka when I am there?",
-      a: "Gladly, and it saves you the courier. Choose Hub Collect when you order, or write to us before the parcel has left.",
+      q: "What does the courier cost?",
+      a: "It is in the total that you see before you pay, like everything else on the way to your door.",
     },
   ],
   internalLinks: QUOTE_AND_PRICING,

@@ -25,13 +25,13 @@ export const KhulnaV2 = landingPage({
     },
     {
       heading: "Over the bridge to you",
-      body: `At our Dhaka hub your parcel changes from air freight to a courier's van. That costs ${delivery.outsideDhaka} and adds a day or two. Electronics travel in a closed bag with something against moisture, because a monsoon doesn't stop at cardboard. Open the parcel soon after it has come, also when it is meant for later.`,
+      body: `At our Dhaka hub your parcel changes from air freight to a courier's van. That is in your price and adds a day or two. Electronics travel in a closed bag with something against moisture, because a monsoon doesn't stop at cardboard. Open the parcel soon after it has come, also when it is meant for later.`,
     },
   ],
   faqs: [
     {
       q: "How much do I pay for delivery to Khulna?",
-      a: `The courier takes ${delivery.outsideDhaka}. It is the same for a pen and for a pair of boots, and you see it before you pay.`,
+      a: "Nothing on top: the total that you see before you pay ends at your door, not in Dhaka.",
     },
     {
       q: "When is my parcel in Khulna?",

@@ -25,13 +25,13 @@ export const RajshahiV2 = landingPage({
     },
     {
       heading: "What happens after Dhaka",
-      body: `Everything from Japan is unpacked and sorted at our hub there. Parcels for the north-west go out by courier for ${delivery.outsideDhaka} and are with you a day or two later. In the weeks when the whole country sends mangoes, couriers out of Rajshahi are full, but those on their way in have room.`,
+      body: `Everything from Japan is unpacked and sorted at our hub there. Parcels for the north-west go out by courier, at no further cost, and are with you a day or two later. In the weeks when the whole country sends mangoes, couriers out of Rajshahi are full, but those on their way in have room.`,
     },
   ],
   faqs: [
     {
       q: "What does delivery to Rajshahi cost?",
-      a: `${delivery.outsideDhaka} by courier, whether you live in Shaheb Bazar or beyond the bypass. Whoever fetches the parcel in Dhaka pays nothing for it.`,
+      a: "No more than you have paid already, whether you live in Shaheb Bazar or beyond the bypass.",
     },
     {
       q: "How long does an order from Japan take to Rajshahi?",

@@ -25,7 +25,7 @@ export const SylhetV2 = landingPage({
     },
     {
       heading: "The road from Dhaka",
-      body: `After customs your parcel rests for a night at our hub and goes north-east with a courier, for ${delivery.outsideDhaka}. That takes a little longer than a delivery in Dhaka. He serves the city and most upazilas. To a village near the haor he may ask you to meet him at the bazaar. When the Surma is high in June everything is slower, so send wedding presents early.`,
+      body: `After customs your parcel rests for a night at our hub and goes north-east with a courier, who is in your price. That takes a little longer than a delivery in Dhaka. He serves the city and most upazilas. To a village near the haor he may ask you to meet him at the bazaar. When the Surma is high in June everything is slower, so send wedding presents early.`,
     },
   ],
   faqs: [
@@ -38,8 +38,8 @@ export const SylhetV2 = landingPage({
       a: "For tea sets, watches, skincare and baby goods, mostly as presents. And because what relatives bring from Europe was often made in Japan anyway.",
     },
     {
-      q: "Is there a cheaper way than the courier?",
-      a: `Yes: our Dhaka office hands parcels out for free. If a cousin takes the train on Friday, give us his name. Order ${delivery.japanDays} days ahead, so that it is there when he is.`,
+      q: "When should I order a present?",
+      a: `At least ${delivery.japanDays} days ahead, and a week more before Eid, when every courier in the country is full.`,
     },
   ],
   internalLinks: QUOTE_AND_PRICING,

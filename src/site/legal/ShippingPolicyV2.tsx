@@ -1,6 +1,5 @@
 import { accountPaths, sitePaths } from "../../base/paths";
 import { WEIGHT_PROMISE } from "../../order/weight-promise";
-import { OFFICE_AREA } from "../../platform/operator";
 import { FIGURES } from "../pages/figures";
 import { LegalPage } from "./LegalFrame";
 import { LegalLink } from "./LegalLink";
@@ -90,10 +89,6 @@ const SECTIONS: LegalText[] = [
         <li>
           <strong>Outside Dhaka:</strong> by nationwide courier, usually {delivery.outsideDhakaDays}{" "}
           days.
-        </li>
-        <li>
-          <strong>Office pickup:</strong> collect it yourself at our Dhaka office in{" "}
-          {OFFICE_AREA.en}.
         </li>
       </ul>
     ),

@@ -1,8 +1,9 @@
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { breadcrumbJsonLd, faqPageJsonLd, webPageJsonLd } from "../../base/structured-data";
-import { BD_DELIVERY_METHODS } from "../../older/pricing/shipping-costs";
-import { isLegacyTierCategory, LEGACY_TIER_CONFIG } from "../../older/pricing/tiered-pricing";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../pricing/categories";
+import { deliveryRange } from "../../pricing/delivery-range";
+import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
 import { PANEL, pillClass, SECTION_TITLE } from "./info-look";
@@ -10,7 +11,6 @@ import { PriceTable } from "./PriceTable";
 import { Questions } from "./Questions";
 
 const { auction, proxy, selling } = FIGURES;
-const fee = `${LEGACY_TIER_CONFIG.handlingRatePct}%`;
 
 const SERVICES = [
   {
@@ -21,7 +21,7 @@ const SERVICES = [
   },
   {
     name: "Zem Proxy",
-    price: `Item + ${fee} fee + delivery`,
+    price: `Item + ${proxy.fee} fee + delivery`,
     text: "Zemora buys anything from a Japanese shop for you. The item cost uses the live yen rate.",
     path: proxyPaths.home,
   },
@@ -32,26 +32,6 @@ const SERVICES = [
     path: auctionPaths.home,
   },
 ];
-
-/** In the digits that the reader's own browser uses. */
-const taka = (amount = 0): string => `৳${amount.toLocaleString()}`;
-
-function shippingOf(key: string): string {
-  const { categories, ...byPrice } = LEGACY_TIER_CONFIG;
-  if (!isLegacyTierCategory(key)) return taka(categories[key]?.carrierBDT);
-  const { tiers } = byPrice[key];
-  return `${taka(tiers[0])} – ${taka(tiers[3])} (by price)`;
-}
-
-const SHIPPING = PRICING_CATEGORIES.map((key): [string, string] => [
-  PRICING_CATEGORY_LABELS[key],
-  shippingOf(key),
-]);
-
-const DELIVERY = Object.values(BD_DELIVERY_METHODS).map(({ label, cost }): [string, string] => [
-  label,
-  cost === 0 ? "Free" : taka(cost),
-]);
 
 const QUESTIONS = [
   {
@@ -64,7 +44,7 @@ const QUESTIONS = [
   },
   {
     q: "Are there hidden fees?",
-    a: "No. Your quote or the checkout shows the item cost, our fee and delivery separately. The price that you see is the price that you pay.",
+    a: "No. Your quote or the checkout shows the item cost, our fee and delivery separately.",
   },
   {
     q: "What do sellers pay?",
@@ -75,7 +55,7 @@ const QUESTIONS = [
 const HEAD = {
   title: "Zemora Pricing — Zem Shop, Zem Proxy and Zem Auction",
   description:
-    "What you pay on Zemora: Zem Shop prices set by sellers, Zem Proxy at item cost + 10% fee + delivery, Zem Auction at your winning bid. Japan shipping by item type and Bangladesh delivery costs. No hidden fees.",
+    "What you pay on Zemora: Zem Shop prices set by sellers, Zem Proxy at item cost + fee + delivery, Zem Auction at your winning bid. With the price of the way from Japan for each kind of item.",
   canonical: sitePaths.pricing,
   jsonLd: [
     webPageJsonLd({
@@ -90,6 +70,11 @@ const HEAD = {
     faqPageJsonLd(QUESTIONS),
   ],
 };
+
+const DELIVERY = PRICING_CATEGORIES.map((key): [string, string] => [
+  PRICING_CATEGORY_LABELS[key],
+  deliveryRange(MASTER_PRICING_DEFAULTS, key),
+]);
 
 export const PricingV2 = () => (
   <InfoFrame head={HEAD}>
@@ -112,32 +97,18 @@ export const PricingV2 = () => (
         <h2 className={SECTION_TITLE}>Japan to Bangladesh Shipping by Item Type</h2>
         <p className="mt-2 text-page-muted">
           What Zemora charges to bring an item from Japan to Bangladesh, by type. It is already
-          included in Zem Proxy quotes and Zemora Picks prices.
+          included in Zem Proxy quotes and Zemora Picks prices, with the way to your door.{" "}
+          {WEIGHT_PROMISE}
         </p>
-        <PriceTable columns={["Item Type", "Shipping"]} rows={SHIPPING} />
+        <PriceTable columns={["Item Type", "Shipping"]} rows={DELIVERY} />
       </section>
       <section>
         <h2 className={SECTION_TITLE}>Zemora Proxy Fee</h2>
         <p className="mt-2 max-w-[68ch] text-page-muted">
-          For most items our handling fee is {fee} of the item price, and at least {proxy.leastFee}.
-          Electronics and expensive items pay a little less, cosmetics {proxy.cosmeticsFee}. Items
-          from Yahoo! Auctions, Mercari and other auction or flea-market sites, Zem Bid included,
-          pay {proxy.auctionFee}. Your quote shows the exact fee.
+          Our fee is {proxy.fee} of the item price, depending on its kind, and at least{" "}
+          {proxy.leastFee}. Items from Yahoo! Auctions, Mercari and other auction or flea-market
+          sites, Zem Bid included, pay {proxy.auctionFee}. Your quote shows the exact fee.
         </p>
-        <div className={`mt-4 p-5 md:p-6 ${PANEL}`}>
-          <p className="text-page-muted text-sm">Every order</p>
-          <p className="mt-1 font-bold font-display text-lg">{fee} of item price</p>
-          <p className="mt-1 text-page-muted text-sm">
-            Most items · auctions and Mercari {proxy.auctionFee}
-          </p>
-        </div>
-      </section>
-      <section>
-        <h2 className={SECTION_TITLE}>Bangladesh Delivery Options</h2>
-        <p className="mt-2 text-page-muted">
-          Choose how you receive your item once it lands in Bangladesh.
-        </p>
-        <PriceTable columns={["Delivery Method", "Cost"]} rows={DELIVERY} />
       </section>
       <Questions title="Pricing Questions" questions={QUESTIONS} />
       <p className="text-center print:hidden">

@@ -12,7 +12,6 @@ import { AFFILIATE_CONFIG_DEFAULTS } from "../../affiliate/affiliate-config";
 import { AUCTION_EXTENSION_MINUTES } from "../../auction/auction-schedule";
 import { formatTaka, formatYen } from "../../lib/money";
 import { DAY_MS, MINUTE_MS } from "../../lib/time";
-import { BD_DELIVERY_METHODS } from "../../older/pricing/shipping-costs";
 import { AUCTION_PAYMENT_WINDOW_MS } from "../../order/delivery-details";
 import { SHOP_DELIVERY_DAYS } from "../../order/delivery-estimate";
 import { REFUND_BANK_DAYS } from "../../order/refunds-due";
@@ -25,14 +24,20 @@ import { LEAST_DIFFERENCE_BDT } from "../../order/weigh-in";
 import { SOLD_PICK_VISIBLE_DAYS } from "../../picks/daily-item";
 import { JAPAN_DAYS } from "../../picks/japan-delivery";
 import { BID_CUTOFF_MS } from "../../pricing/bid-pricing";
+import { PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
-import { PROXY_FEE_PCT } from "../../pricing/quick-estimate";
-import { CATEGORY_COMMISSION_RATES, ZERO_COMMISSION_MONTHS } from "../../pricing/seller-commission";
-import { MAX_REQUEST_ITEMS } from "../../proxy/request";
+import {
+  CATEGORY_COMMISSION_RATES,
+  DEFAULT_COMMISSION_RATE,
+  ZERO_COMMISSION_MONTHS,
+} from "../../pricing/seller-commission";
+import { MAX_AUTO_QUOTE_JPY, MAX_REQUEST_ITEMS } from "../../proxy/request";
 
-const { courier_dhaka, courier_outside, direct_delivery } = BD_DELIVERY_METHODS;
+const { shop } = MASTER_PRICING_DEFAULTS;
 const { minFeeBdt, auctionFeePct, specialFeePct } = MASTER_PRICING_DEFAULTS.proxy;
-const commissions = Object.values(CATEGORY_COMMISSION_RATES).map((rate) => rate * 100);
+const commissions = [...Object.values(CATEGORY_COMMISSION_RATES), DEFAULT_COMMISSION_RATE].map(
+  (rate) => rate * 100,
+);
 const affiliate = AFFILIATE_CONFIG_DEFAULTS;
 
 /**
@@ -48,15 +53,16 @@ export const FIGURES = {
     /** A parcel from Japan that has come to Dhaka. */
     insideDhakaDays: "1–2",
     outsideDhakaDays: "2–5",
+    /** From a seller in Bangladesh; what comes from Japan has it in its price. */
+    insideDhaka: formatTaka(shop.deliveryInsideDhakaBdt),
+    outsideDhaka: formatTaka(shop.deliveryOutsideDhakaBdt),
     /** After a failed delivery: to agree on a new time, and until the parcel waits at the office. */
     newTimeHours: 24,
     keptDays: 7,
-    insideDhaka: formatTaka(courier_dhaka.cost),
-    outsideDhaka: formatTaka(courier_outside.cost),
-    byHand: formatTaka(direct_delivery.cost),
   },
   proxy: {
-    fee: `${PROXY_FEE_PCT}%`,
+    /** By the kind of item. */
+    fee: PROXY_FEE_RANGE,
     leastFee: formatTaka(minFeeBdt),
     cosmeticsFee: `${specialFeePct.cosmetics[0]}%`,
     /** Auctions and flea markets. */
@@ -64,8 +70,8 @@ export const FIGURES = {
     items: MAX_REQUEST_ITEMS,
     /** A smaller difference between the quoted and the real weight is nobody's trouble. */
     weightDifference: formatTaka(LEAST_DIFFERENCE_BDT),
-    /** All items of one booking together. */
-    mostValue: formatYen(200_000),
+    /** All items of one request together: above it, people price it. */
+    mostValue: formatYen(MAX_AUTO_QUOTE_JPY),
   },
   /** What travellers and parcels have to declare. */
   customs: { declaredJewelry: formatYen(200_000) },

@@ -2,6 +2,10 @@ import { cleanup, fireEvent, render, screen, within } from "@testing-library/rea
 import type { ReactNode } from "react";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
+import { formatTakaRounded } from "../../lib/money";
+import { PRICING_CATEGORIES } from "../../pricing/categories";
+import { MASTER_PRICING_DEFAULTS as pricing } from "../../pricing/master-pricing";
+import { priceProxyLine } from "../../pricing/proxy-pricing";
 import { HowItWorksV2 } from "./HowItWorksV2";
 import { PricingV2 } from "./PricingV2";
 
@@ -10,6 +14,8 @@ vi.mock("../../frame/PageFrame", () => ({
 }));
 
 afterEach(cleanup);
+
+const MODES = { instant: /^(?:from )?৳/, weigh: /per kg$/, contact: /^Priced for you$/ };
 
 const open = (page: ReactNode) => render(<MemoryRouter>{page}</MemoryRouter>);
 
@@ -22,20 +28,19 @@ test("how it works: the steps and the last button follow the chosen service", ()
   expect(screen.getByRole("link").getAttribute("href")).toBe("/rudezizuze");
 });
 
-test("pricing: every kind of item with its shipping, and the ways of delivery", () => {
+test("pricing: every kind of item with its way from Japan, as quotes have it", () => {
   open(<PricingV2 />);
-  const [shipping, delivery] = screen.getAllByRole("table").map((table) =>
-    within(table)
-      .getAllByRole("row")
-      .slice(1)
-      .map((row) => [...row.children].map((cell) => cell.textContent)),
-  );
-  expect(shipping).toHaveLength(53);
-  expect(shipping?.slice(0, 3)).toEqual([
-    ["⌚ Watch", "৳800 – ৳3,000 (by price)"],
-    ["✨ Cosmetics", "৳500 – ৳2,200 (by price)"],
-    ["📱 Mobile / Smartphone", "৳5,500"],
-  ]);
-  expect(shipping?.at(-1)?.[0]).toBe("💿 CDs, DVDs & Records");
-  expect(delivery?.map(([, cost]) => cost)).toEqual(["Free", "৳120", "৳250", "৳500"]);
+  const rows = within(screen.getByRole("table"))
+    .getAllByRole("row")
+    .slice(1)
+    .map((row) => [...row.children].map((cell) => cell.textContent));
+  expect(rows).toHaveLength(PRICING_CATEGORIES.length);
+  for (const [at, category] of PRICING_CATEGORIES.entries()) {
+    const [, shown = ""] = rows[at] ?? [];
+    const line = priceProxyLine(pricing, { priceJpy: 900, quantity: 1, category }, 0.8);
+    expect(shown).toMatch(MODES[line?.deliveryMode ?? "contact"]);
+    if (line?.deliveryMode === "instant") {
+      expect(shown).toContain(formatTakaRounded(line.deliveryBdt ?? 0));
+    }
+  }
 });

@@ -31,7 +31,7 @@ test("whoever gave no name is greeted all the same", () => {
   );
   const listed = { buyerName: "", title: "", priceBdt: 1_499.6, url: "https://a.example/1" };
   expect(shopLinkWhatsappText(listed).split("\n").slice(0, 4)).toEqual([
-    ...["Hi your Zem Proxy price is ready ✅", "", "• Your item — ৳1,500 all included"],
+    ...["Hi there, your Zem Proxy price is ready ✅", "", "• Your item — ৳1,500 all included"],
     "https://a.example/1",
   ]);
 });

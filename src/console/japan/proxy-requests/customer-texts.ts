@@ -9,10 +9,7 @@ const QUOTES_LINK = `${MAIN_SITE_ORIGIN}${accountPaths.quotes}`;
 
 const cutTitle = (title: string): string => (title.length > 60 ? `${title.slice(0, 59)}…` : title);
 
-const greeting = (buyerName: string): string => {
-  const name = firstNameOf(buyerName);
-  return `Hi ${name && `${name}, `}`;
-};
+const greeting = (buyerName: string): string => `Hi ${firstNameOf(buyerName) || "there"}, `;
 
 /** What a customer reads when staff write first. */
 export const helloText = ({ buyerName, productTitle }: ProxyRequest): string =>

@@ -38,7 +38,7 @@ export function ProxyPriceCalculator() {
   const priceJpy = Number(digitsOf(yen));
   const found = reading?.found;
   const quote =
-    ready && priceJpy > 0
+    ready && priceJpy > 0 && !reading?.isUnbuyable
       ? instantProxyQuote(pricing, {
           ...{ priceJpy, quantity: 1, category, rate },
           ...(found && { source: reading.link, title: found.title }),
@@ -141,8 +141,12 @@ export function ProxyPriceCalculator() {
         </div>
       </div>
 
-      <QuoteBox quote={quote} priceJpy={priceJpy} rate={rate} />
-      <button type="submit" disabled={!ready} className={`${buttonClass("proxy")} mt-4 w-full`}>
+      {!reading?.isUnbuyable && <QuoteBox quote={quote} priceJpy={priceJpy} rate={rate} />}
+      <button
+        type="submit"
+        disabled={!ready || reading?.isUnbuyable}
+        className={`${buttonClass("proxy")} mt-4 w-full`}
+      >
         <ArrowRight size={18} aria-hidden="true" />
         {t("Order this — get my quotation", "অর্ডার করুন — কোটেশন নিন")}
       </button>

@@ -22,6 +22,8 @@ type Reading = {
   /** Null while it runs and when the page could not be read. */
   found: ProductFromLink | null;
   message: Sentence;
+  /** Its page says that nobody can have it. */
+  isUnbuyable: boolean;
 };
 
 const holds = (text: string, link: string): boolean => text.split(/\s+/).includes(link);
@@ -44,11 +46,19 @@ export function useLinkReading(text: string, onFound: (found: ProductFromLink) =
     const link = pasted.trim();
     if (!/^https?:\/\/\S+$/i.test(link) || link === lastLink.current) return;
     lastLink.current = link;
-    setReading({ link, isRunning: true, found: null, message: "" });
+    setReading({ link, isRunning: true, found: null, message: "", isUnbuyable: false });
     const answer = await readProductLink(link);
     if (lastLink.current !== link) return;
     const found = answer.ok ? answer.data : null;
-    setReading({ link, isRunning: false, found, message: found ? messageOf(found) : NOT_READ });
+    const isForbidden = !answer.ok && answer.code === "failed-precondition";
+    const refusal = isForbidden ? answer.reason : NOT_READ;
+    setReading({
+      link,
+      isRunning: false,
+      found,
+      message: found ? messageOf(found) : refusal,
+      isUnbuyable: isForbidden || found?.available === false,
+    });
     if (found && holds(field.value, link)) onFound(found);
   }
 

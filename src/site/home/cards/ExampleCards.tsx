@@ -6,6 +6,7 @@ import type {
 } from "../../../banners/marketing-samples";
 import { auctionPaths } from "../../../base/paths";
 import { formatYenRounded } from "../../../lib/money";
+import { JAPAN_DELIVERY_DAYS } from "../../../picks/japan-delivery";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { proxyRequestLink } from "../../../proxy/request-link";
@@ -72,7 +73,7 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
       <CardPrice
         price={format(guidePriceBdt(jpy, rate))}
         hint="Item price + Zemora service fee, before delivery"
-        note="Excl. delivery · ~21–25 days"
+        note={`Excl. delivery · ~${JAPAN_DELIVERY_DAYS}`}
       />
     </GoodsCard>
   );
