@@ -81,7 +81,7 @@ test("a customer asks for a bid, raises it once, wins and pays, while staff bid 
   expect(toPay).toBe(totalBdt - depositBdt);
   expect(await payWhatIsDue(page, request, "9BID2THEREST")).toBe(toPay);
   await page.getByRole("link", { name: "Track it in My account → Orders." }).click();
-  await expect(page.getByText("Order status: Order confirmed")).toBeVisible();
+  await expect(page.getByText("We are buying it in Japan")).toBeVisible();
 });
 
 test("two customers bid against each other, and each sees at once who leads", async ({

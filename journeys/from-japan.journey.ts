@@ -1,10 +1,11 @@
 import type { Page } from "@playwright/test";
 import { PEOPLE } from "../backend/sample/people";
-import { consolePaths } from "../src/base/paths";
-import { expect, signIn, signInHere, test } from "./zemora";
+import { accountPaths, consolePaths, withQuery } from "../src/base/paths";
+import { callAs, expect, signIn, signInHere, test } from "./zemora";
 
 const CAMERA = "https://jp.mercari.com/item/m38412075561";
 const PEN = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+const SHOES = "https://zozo.jp/shop/hayate-run/goods/74102833/";
 const TEA = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
 
 async function addLink(page: Page, text: string) {
@@ -52,8 +53,16 @@ test("a guest asks for three things and gets a quotation by letter", async ({ pa
   await expect(letter.getByText(price, { exact: true })).toBeVisible();
 });
 
-test("a customer accepts a quote in two tabs at once, and pays for one order", async ({
+/** Agrees to the price on the page. */
+async function accept(page: Page) {
+  await page.getByRole("button", { name: "Accept Quote" }).click();
+  await page.getByRole("checkbox", { name: /^I understand/ }).check();
+  await page.getByRole("button", { name: "Confirm Quote Acceptance" }).click();
+}
+
+test("a customer accepts a quote in two tabs at once, and pays for one order once its customs are known", async ({
   page,
+  newPerson,
   request,
 }) => {
   await page.goto(`/zavovado/request?url=${encodeURIComponent(CAMERA)}`);
@@ -83,13 +92,39 @@ test("a customer accepts a quote in two tabs at once, and pays for one order", a
   }
 
   const pay = page.getByText(/^Pay ৳[\d,]+$/);
+  const held = page.getByText("Checking the customs", { exact: true });
+  await expect(held).toBeVisible();
+  await expect(pay).toBeHidden();
+
+  // The same camera, bought at once by somebody else, is held as well.
+  const order = (seenPriceBdt: number) =>
+    callAs(request, PEOPLE.customer.email, "orderJapanItems", {
+      lines: [{ key: "camera", url: CAMERA, quantity: 1, seenPriceBdt }],
+      buyer: { name: "Nusrat Jahan", phone: PEOPLE.customer.phone, address: "Road 5, Dhaka" },
+      acceptChanges: true,
+    });
+  const { changed } = await order(1);
+  const { orderIds } = await order(changed[0]?.nowBdt ?? 0);
+  const buyer = await newPerson();
+  await signIn(buyer, PEOPLE.customer.email);
+  await buyer.goto(accountPaths.quote(orderIds[0] ?? ""));
+  await expect(buyer.getByText("Checking the customs", { exact: true })).toBeVisible();
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(withQuery(consolePaths.orders, { q: PEOPLE.otherCustomer.phone }));
+  const waiting = staff.getByRole("row").filter({ hasText: "Customs to confirm" });
+  await expect(waiting).toContainText(PEOPLE.otherCustomer.name);
+  await staff.goto(consolePaths.order(page.url().split("/").at(-1) ?? ""));
+  await staff.getByRole("button", { name: "No customs" }).click();
+  await expect(held).toBeHidden();
   await expect(pay).toBeVisible();
   const amountBdt = Number((await pay.textContent())?.replace(/\D/g, ""));
   const money = { channel: "bkash", trxId: "7TWOTABS01", amountBdt };
   expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
   await page.getByLabel("Transaction ID (TrxID)").fill("7twotabs01");
   await page.getByRole("button", { name: "I've paid" }).click();
-  await expect(other.getByText("Order status: Order confirmed")).toBeVisible();
+  await expect(other.getByText("We are buying it in Japan")).toBeVisible();
 });
 
 test("staff quote a request by hand, and its customer sees the price, accepts and pays", async ({
@@ -128,6 +163,37 @@ test("staff quote a request by hand, and its customer sees the price, accepts an
   expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
   await customer.getByLabel("Transaction ID (TrxID)").fill("7tbyhand01");
   await customer.getByRole("button", { name: "I've paid" }).click();
-  await expect(customer.getByText("Order status: Order confirmed")).toBeVisible();
+  await expect(customer.getByText("We are buying it in Japan")).toBeVisible();
   await expect(row.getByText("Accepted")).toBeVisible();
+});
+
+test("shoes that were asked for without a size are bought in the one that their customer names late", async ({
+  page: customer,
+  newPerson,
+}) => {
+  await signIn(customer, PEOPLE.customer.email);
+  const typed = new URLSearchParams({ url: SHOES, title: "Hayate sneakers", jpy: "8910" });
+  await customer.goto(`/zavovado/request?${typed}`);
+  await expect(items(customer).first()).toContainText("Estimated total");
+  await customer.getByLabel(/^Home delivery address/).fill("House 12, Road 5, Dhanmondi, Dhaka");
+  await customer.getByRole("button", { name: "Send request to Zemora" }).click();
+
+  const staff = await newPerson();
+  await signIn(staff, PEOPLE.staff.email);
+  await staff.goto(consolePaths.proxyRequests);
+  const row = staff.getByRole("listitem").filter({ hasText: "Hayate sneakers" });
+  await row.getByRole("button", { name: "Prepare quote" }).click();
+  await row.getByLabel("Item cost (৳)").fill("7500");
+  await row.getByLabel("Zemora fee (৳)").fill("750");
+  await row.getByLabel("Delivery (৳, optional)").fill("2000");
+  await row.getByRole("button", { name: "Send quote · ৳10,250" }).click();
+
+  await customer.getByRole("link", { name: "Review Your Quote" }).click();
+  await accept(customer);
+  await expect(customer.getByText("Write the size or colour you want first.")).toBeVisible();
+  await customer.getByLabel("Which size or colour?").fill("26.5 cm");
+  await customer.getByRole("button", { name: "Confirm Quote Acceptance" }).click();
+  await customer.getByRole("button", { name: "Done" }).click();
+  await expect(customer.getByText("Pay ৳10,250", { exact: true })).toBeVisible();
+  await expect(customer.getByText("26.5 cm")).toBeVisible();
 });

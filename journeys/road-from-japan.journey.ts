@@ -128,5 +128,6 @@ test("four people in two countries bring an order to its customer, who follows e
     "Bought in Japan",
     "Payment confirmed",
     "Part of your payment is missing",
+    "Order placed",
   ]);
 });

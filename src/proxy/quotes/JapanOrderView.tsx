@@ -45,15 +45,18 @@ export function JapanOrderView({ request }: { request: ProxyRequest }) {
   return (
     <>
       <OrderHead order={order} request={request} />
-      <div className="grid items-start gap-4 md:grid-cols-[minmax(0,1fr)_18rem]">
-        <section aria-label={t("Your order", "আপনার অর্ডার")} className={`${CARD} grid gap-4`}>
+      <section
+        aria-label={t("Your order", "আপনার অর্ডার")}
+        className="grid grid-cols-1 items-start gap-4 md:grid-cols-[minmax(0,1fr)_18rem]"
+      >
+        <div className={`${CARD} grid grid-cols-1 gap-4`}>
           <OrderedItem order={order} request={request} />
           <OrderPayments order={order} />
           <div className="flex flex-wrap items-start gap-x-6 gap-y-3 empty:hidden">
             <OrderReviewBox order={order} />
             <OrderReturnControl order={order} />
           </div>
-        </section>
+        </div>
         <div className="grid gap-4">
           {isAt(PAID_ORDER_STATUSES, order) && (
             <section className={CARD}>
@@ -65,7 +68,7 @@ export function JapanOrderView({ request }: { request: ProxyRequest }) {
           )}
           <PriceOfOrder request={request} />
         </div>
-      </div>
+      </section>
     </>
   );
 }

@@ -6,6 +6,7 @@ import { SignInRequired } from "../../frame/MemberFrame";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { useV4ProxyRequest } from "../live-requests";
+import { titleOf } from "../shop-listing";
 import { BackToRequests } from "./BackToRequests";
 import { QuoteView } from "./QuoteView";
 
@@ -21,7 +22,7 @@ export function ProxyQuoteDetailPage() {
     <AccountLayout
       active="proxy-requests"
       parent={PARENT}
-      current={request && user ? request.id : "Quote"}
+      current={request && user ? titleOf(request).slice(0, 40) : "Quote"}
     >
       {isUserUnknown || (user && loading) ? (
         <LoadingQuote />
