@@ -16,7 +16,7 @@ import type { Documents } from "./platform/documents";
 import { idOf, type Store } from "./store";
 import { workerSchedules, workerTriggers } from "./worker/triggers";
 
-const triggers: Trigger[] = [
+export const triggers: Trigger[] = [
   ...orderTriggers,
   ...accountTriggers,
   ...affiliateTriggers,
@@ -31,7 +31,7 @@ const triggers: Trigger[] = [
   ...inboxTriggers,
 ];
 
-const schedules: Schedule[] = [
+export const schedules: Schedule[] = [
   ...orderSchedules,
   ...auctionSchedules,
   ...bidSchedules,

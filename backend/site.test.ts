@@ -43,6 +43,7 @@ test("a build is sent compressed to whoever understands it", async () => {
       status,
       length,
       encoding: headers.get("content-encoding"),
+      kept: headers.get("cache-control"),
       text: await response.text(),
     };
   };
@@ -53,7 +54,7 @@ test("a build is sent compressed to whoever understands it", async () => {
     expect(answer.length).toBeLessThan(text.length / 10);
   }
   expect(await ask("/any/page", "gzip")).toMatchObject({ status: 200, text: "<p>Page</p>" });
-  expect((await ask("/no.js", "gzip")).status).toBe(404);
+  expect(await ask("/assets/no.js", "gzip")).toMatchObject({ status: 404, kept: "no-cache" });
   writeFileSync(join(root, "faq.html"), "<p>Answers</p>");
   expect(await ask("/faq", "gzip")).toMatchObject({ status: 200, text: "<p>Answers</p>" });
 });

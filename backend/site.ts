@@ -5,6 +5,7 @@ import { extname, join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
+import { cacheRule, NEVER_KEPT } from "./cache-rules";
 import { OTHER_HOSTS } from "./http";
 
 /** Answers what belongs to no service: the site itself. */
@@ -65,14 +66,6 @@ function createCompressed() {
   };
 }
 
-const PICTURE = /\.(jpg|png|svg|webp|ico)$/;
-
-/** The names of built files change with their content; pictures may be a day old. */
-function cacheRule(path: string): string {
-  if (path.startsWith("/assets/")) return "max-age=31536000, immutable";
-  return PICTURE.test(path) ? "max-age=86400" : "no-cache";
-}
-
 /** Tells whether the browser still has the file as it is. */
 function versionOf(file: string): string {
   const { size, mtimeMs } = statSync(file);
@@ -99,10 +92,11 @@ export function builtSite(folder: string): Site {
     const inside = wanted.startsWith(folder + sep);
     const own = [wanted, `${wanted}.html`].find((file) => inside && isFile(file));
     const file = own ?? join(folder, "index.html");
-    response.statusCode = own || !extname(path) ? 200 : 404;
+    const isMissing = !own && extname(path) !== "";
+    response.statusCode = isMissing ? 404 : 200;
     response.setHeader("Content-Type", TYPES[extname(file)] ?? "application/octet-stream");
     response.setHeader("Vary", "Accept-Encoding");
-    response.setHeader("Cache-Control", cacheRule(path));
+    response.setHeader("Cache-Control", isMissing ? NEVER_KEPT : cacheRule(path));
     response.setHeader("ETag", versionOf(file));
     if (response.statusCode === 200 && request.headers["if-none-match"] === versionOf(file)) {
       response.writeHead(304).end();

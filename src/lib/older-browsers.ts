@@ -30,3 +30,10 @@ lend(Array.prototype, "toReversed", {
     return [...this].reverse();
   },
 });
+lend(AbortSignal, "timeout", {
+  value(ms: number) {
+    const controller = new AbortController();
+    setTimeout(() => controller.abort(new DOMException("Timed out", "TimeoutError")), ms);
+    return controller.signal;
+  },
+});

@@ -53,7 +53,9 @@ type ValueProps = {
 };
 
 const Value = ({ radioName, option: { value, stock }, isChosen, onChoose }: ValueProps) => (
-  <label className="flex min-h-11 min-w-11 cursor-pointer items-center justify-center gap-1 rounded-card border border-line-strong px-3.5 text-sm hover:border-ink has-checked:border-ink has-disabled:cursor-default has-disabled:border-line has-checked:font-semibold has-disabled:text-muted has-checked:ring-1 has-checked:ring-ink has-focus-visible:outline-2 has-focus-visible:outline-focus">
+  <label
+    className={`flex min-h-11 min-w-11 cursor-pointer items-center justify-center gap-1 rounded-card border px-3.5 text-sm hover:border-ink has-disabled:cursor-default has-disabled:border-line has-disabled:text-muted has-focus-visible:outline-2 has-focus-visible:outline-focus ${isChosen ? "border-ink font-semibold ring-1 ring-ink" : "border-line-strong"}`}
+  >
     <input
       type="radio"
       name={radioName}

@@ -12,11 +12,13 @@ type RadioPillsProps<Value extends string | number> = {
 const LOOKS = {
   dark: {
     row: "bg-white/8",
-    pill: "text-white/75 hover:text-white has-checked:bg-white has-checked:text-console",
+    pill: "text-white/75 hover:text-white",
+    chosen: "bg-white text-console",
   },
   light: {
     row: "bg-[#F3F4F6]",
-    pill: "text-console-text hover:text-console-heading has-checked:bg-console has-checked:text-white",
+    pill: "text-console-text hover:text-console-heading",
+    chosen: "bg-console text-white",
   },
 };
 
@@ -39,7 +41,7 @@ export function RadioPills<Value extends string | number>({
       {options.map((option) => (
         <label
           key={option.value}
-          className={`relative flex min-h-8 shrink-0 cursor-pointer items-center rounded-full px-2 font-semibold text-xs has-focus-visible:outline-2 has-focus-visible:outline-focus sm:px-3 pointer-coarse:min-h-11 ${look.pill}`}
+          className={`relative flex min-h-8 shrink-0 cursor-pointer items-center rounded-full px-2 font-semibold text-xs has-focus-visible:outline-2 has-focus-visible:outline-focus sm:px-3 pointer-coarse:min-h-11 ${option.value === value ? look.chosen : look.pill}`}
         >
           <input
             type="radio"
