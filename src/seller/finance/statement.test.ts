@@ -42,6 +42,7 @@ test.each<[string, Record<string, unknown>, SellerPayout[], Seen]>([
     paidOut(0),
   ],
   ["cash at the door", cash, [], { state: "ready", netBdt: -100 }],
+  ["cash without a fee", { ...cash, sellerPayoutBdt: 1_000 }, [], paidOut(0)],
   ["cash, its fee paid", cash, [fee], { state: "paid_out", netBdt: -100 }],
   ["back after it was paid out", cameBack, [settled], { state: "ready", netBdt: -900 }],
   ["sold from Japan", { kind: "auction", japanSale: {} }, [], { state: "ready", netBdt: 0 }],

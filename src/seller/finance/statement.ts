@@ -62,7 +62,9 @@ function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState
   // One that came back after it was settled is to settle again.
   if (dueBdt !== 0) return "ready";
   if (isNamed || order.japanSale?.payout === "paid") return "paid_out";
-  return STATE_OF_STAGE[sellerOrderStage(order)];
+  const state = STATE_OF_STAGE[sellerOrderStage(order)];
+  // The seller has got all of it at the door, and no payout will ever name it.
+  return state === "ready" && codCollectedBdtFor(order) > 0 ? "paid_out" : state;
 }
 
 function rowOf(order: Order, payoutId: string | null, settlements: Settlements): StatementRow {
