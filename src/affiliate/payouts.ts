@@ -35,7 +35,7 @@ export function withdrawBlockReason(
 }
 
 /** "01711-***-001": enough to know one's own number again. */
-export function maskPhone(phone: string): string {
+export function maskPhone(phone = ""): string {
   const digits = digitsOf(phone).replace(/^88/, "");
   return digits.length < 8 ? "***" : `${digits.slice(0, 5)}-***-${digits.slice(-3)}`;
 }

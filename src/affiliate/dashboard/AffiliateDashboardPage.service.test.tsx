@@ -155,3 +155,18 @@ test("a withdrawal whose answer is lost is told as what it was", async () => {
   await panel.findByText(/added to your Zem Wallet\.$/);
   expect(panel.queryByText("Could not withdraw. Try again.")).toBeNull();
 });
+
+test("an answer with gaps, or with a status from after this release, still shows a dashboard", async () => {
+  const result = {
+    affiliate: stored("affiliates/mina"),
+    config: { holdDays: 9 },
+    commissions: [{ id: "a", status: "reviewed", amountBdt: 70, createdAtMs: 1 }],
+    payouts: [{ id: "p", status: "sending", method: "bkash", amountBdt: 900, createdAtMs: 1 }],
+  };
+  vi.spyOn(globalThis, "fetch").mockImplementation(async () => Response.json({ result }));
+  open();
+  expect((await section("Payouts")).getByText("On the way")).toBeDefined();
+  expect((await section("Earnings by order")).getByText("reviewed")).toBeDefined();
+  expect(screen.getByText("From ৳500")).toBeDefined();
+  expect(screen.getByText("Payable 9 days after delivery")).toBeDefined();
+});

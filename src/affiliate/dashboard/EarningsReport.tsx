@@ -25,10 +25,8 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
         </p>
       }
     >
-      {commissions.length === 0 ? (
-        <p className="text-muted text-sm">No orders yet.</p>
-      ) : (
-        <div className="grid grid-cols-1 items-start gap-6 xl:grid-cols-2">
+      <div className="grid grid-cols-1 items-start gap-6 xl:grid-cols-2">
+        {categories.length > 0 ? (
           <FoldingTable
             isNarrow
             rows={categories}
@@ -39,6 +37,10 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
               { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
             ]}
           />
+        ) : (
+          <p className="text-muted text-sm">No orders yet.</p>
+        )}
+        {months.length > 0 && (
           <FoldingTable
             isNarrow
             rows={months}
@@ -50,8 +52,8 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
               { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
             ]}
           />
-        </div>
-      )}
+        )}
+      </div>
       <button
         type="button"
         aria-expanded={showsRates}

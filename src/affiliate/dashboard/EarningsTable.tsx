@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import { formatTakaRounded as taka } from "../../lib/money";
+import { ownValue } from "../../lib/records";
 import { formatLocalDate } from "../../lib/time-text";
 import { FoldingTable } from "../../widgets/FoldingTable";
 import { Panel } from "../../widgets/Panel";
@@ -70,9 +71,9 @@ function Product({ earning }: CellProps) {
 
 const Status = ({ earning: { status, payableAtMs } }: CellProps) => (
   <span
-    className={`inline-block rounded-full px-2.5 py-0.5 font-medium text-xs ${STATUS_COLORS[status]}`}
+    className={`inline-block rounded-full px-2.5 py-0.5 font-medium text-xs ${ownValue(STATUS_COLORS, status) ?? STATUS_COLORS.open}`}
   >
-    {EARNING_STATUS_LABELS[status]}
+    {ownValue(EARNING_STATUS_LABELS, status) ?? status}
     {status === "pending" && payableAtMs > 0 && ` · ${formatLocalDate(payableAtMs)}`}
   </span>
 );

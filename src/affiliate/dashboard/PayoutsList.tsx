@@ -1,10 +1,12 @@
 import { formatTakaRounded } from "../../lib/money";
+import { ownValue } from "../../lib/records";
 import { formatLocalDate } from "../../lib/time-text";
 import { Panel } from "../../widgets/Panel";
 import { type AffiliatePayout, maskPhone } from "../payouts";
 
+const ON_THE_WAY = { word: "On the way", color: "text-info" };
+
 const STATUS_WORDS = {
-  requested: { word: "On the way", color: "text-info" },
   paid: { word: "Paid", color: "text-success" },
   rejected: { word: "Not sent", color: "text-live" },
 };
@@ -27,7 +29,7 @@ function PayoutRow({ payout }: { payout: AffiliatePayout }) {
     trxId && `TrxID ${trxId}`,
     reason,
   ];
-  const { word, color } = STATUS_WORDS[status];
+  const { word, color } = ownValue(STATUS_WORDS, status) ?? ON_THE_WAY;
   return (
     <li className="flex items-baseline justify-between gap-4 py-2.5">
       <p className="min-w-0 text-muted">{facts.filter(Boolean).join(" · ")}</p>

@@ -2,11 +2,21 @@ import { useCallback, useEffect, useRef, useState } from "react";
 import { useRefresh } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
+import { AFFILIATE_CONFIG_DEFAULTS } from "../affiliate-config";
 import { loadAffiliateMe } from "../call-affiliate";
 import { welcomeAffiliate } from "../membership";
 import type { AffiliateMeResult } from "../operations";
 
 const REFRESH_MS = 20 * SECOND_MS;
+
+const NO_LISTS = { daily: [], commissions: [], payouts: [], links: [], tags: [], apiKeys: [] };
+
+/** An answer may leave out lists in which nothing stands, and settings at their defaults. */
+const complete = (answer: AffiliateMeResult): AffiliateMeResult => ({
+  ...NO_LISTS,
+  ...answer,
+  config: { ...AFFILIATE_CONFIG_DEFAULTS, ...answer.config },
+});
 
 /**
  * All that the signed-in affiliate's page shows. While somebody looks at it, clicks and orders come in
@@ -26,7 +36,7 @@ export function useAffiliateMe() {
     if (turn < answered.current) return;
     if (answer.ok) {
       answered.current = turn;
-      setMe(answer.data);
+      setMe(complete(answer.data));
       if (answer.data.affiliate?.status === "approved") welcomeAffiliate();
       setProblem("");
     } else if (!isQuiet) setProblem(answer.reason);

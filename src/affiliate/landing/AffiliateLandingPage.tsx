@@ -23,7 +23,7 @@ export function AffiliateLandingPage() {
   const { user, loading } = useAuthUser();
   const [sentBy, setSentBy] = useState<string | null>(null);
   const { facts } = useAffiliateFacts(sentBy);
-  const config = facts?.config ?? AFFILIATE_CONFIG_DEFAULTS;
+  const config = { ...AFFILIATE_CONFIG_DEFAULTS, ...facts?.config };
   const account = facts?.affiliate ?? null;
   return (
     <PageFrame>
