@@ -69,6 +69,13 @@ export const assistantDocuments: [string, Plain][] = [
     },
   ],
   [
+    "agentWorker/whatsapp",
+    {
+      ...{ connected: true, via: "signup", configId: "610020030040050" },
+      ...{ lastWebhookAt: NOW - HOUR_MS / 2, syncedAt: NOW - 60 * DAY_MS },
+    },
+  ],
+  [
     `${AGENT_STYLE_VERSIONS}/sample-style-1`,
     { styleNotes: "Friendly and short.", by: "owner", at: NOW - 40 * DAY_MS },
   ],

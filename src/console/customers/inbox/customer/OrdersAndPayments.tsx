@@ -71,7 +71,7 @@ function Orders({ customer: { orders, stats } }: { customer: Customer360 }) {
   const dueBdt = totalDue(orders);
   return (
     <>
-      <dl className="grid grid-cols-3 gap-2">
+      <dl className="grid grid-cols-[auto_1fr_1fr] gap-2">
         <MiniStat label="Orders" value={stats.orders} />
         <MiniStat label="Paid" value={formatTakaRounded(stats.spentBdt)} />
         <MiniStat
