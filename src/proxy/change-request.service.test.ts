@@ -62,6 +62,8 @@ test("items are sent together, and once", async () => {
     reason: "Add at least one item.",
   });
   const ids = newProxyRequestIds(2);
+  // Lists show what was sent at one moment by its ids.
+  expect([...ids].sort()).toEqual(ids);
   const long = { ...item, notes: ` ${"n".repeat(1_200)}`, condition: "  " };
   const send = () => submitV4ProxyRequestBatch(MINA, contact, [long, item], ids);
   expect(await send()).toEqual({ ok: true, data: { ids } });

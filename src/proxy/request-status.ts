@@ -10,6 +10,15 @@ export const PROXY_REQUEST_STATUS_LABELS: Record<ProxyRequestStatus, string> = {
   unavailable: "Item Unavailable",
 };
 
+export const PROXY_REQUEST_STATUS_LABELS_BN: Record<ProxyRequestStatus, string> = {
+  pending_review: "দাম যাচাই হচ্ছে",
+  quoted: "দাম জানানো হয়েছে",
+  clarification_requested: "প্রশ্ন করা হয়েছে",
+  accepted: "অর্ডার হয়েছে",
+  declined: "বন্ধ",
+  unavailable: "কেনা যাচ্ছে না",
+};
+
 export const REQUEST_STATUS_EXPLANATIONS: Record<ProxyRequestStatus, string> = {
   pending_review:
     "Zemora is checking the price on the shop page. Mercari, Rakuten and Yahoo! Shopping items usually get their price within a minute; other items are priced by the Zemora team. Nothing is charged until you accept.",

@@ -1,18 +1,20 @@
 import type { User } from "firebase/auth";
 import { useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
-import { WEIGHT_PROMISE } from "../../order/weight-promise";
+import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Notice } from "../../widgets/Notice";
 import { TextField } from "../../widgets/TextField";
 import { acceptV4ProxyQuote, NO_CHOICE } from "../change-request";
 import { lacksChoice } from "../request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
-import { ACCEPTING_MEANS } from "./texts";
+import { ACCEPTING_MEANS, ACCEPTING_MEANS_BN } from "./texts";
 
 /** Makes the quote an order, at the price that the customer reads here. */
 export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { user: User }) {
+  const { t } = useLang();
   const { subtotalBdt } = request;
   const [firstBdt] = useState(subtotalBdt);
   /** The price to which the customer has agreed: another one needs another tick. */
@@ -31,9 +33,10 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
       return;
     }
     if (!isAgreed) {
-      setProblem(
-        "Please confirm you understand shipping and customs charges are covered as described.",
-      );
+      setProblem({
+        en: "Please confirm you understand shipping and customs charges are covered as described.",
+        bn: "ডেলিভারি আর কাস্টমসের কথাটি বুঝে থাকলে টিক দিন।",
+      });
       agreement.current?.querySelector("input")?.focus();
       return;
     }
@@ -48,22 +51,29 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
   return (
     <QuoteActionDialog
       {...dialog}
-      title="Confirm quote acceptance"
-      confirm={{ text: "Confirm Quote Acceptance", busyText: "Accepting…", color: "proxy" }}
+      title={t("Confirm quote acceptance", "কোটেশন মেনে নিচ্ছেন?")}
+      confirm={{
+        text: t("Confirm Quote Acceptance", "হ্যাঁ, অর্ডার করুন"),
+        busyText: t("Accepting…", "অর্ডার হচ্ছে…"),
+        color: "proxy",
+      }}
       onConfirm={accept}
-      cancelText="Go Back"
+      cancelText={t("Go Back", "ফিরে যান")}
       problem={problem}
       isDone={orderId !== ""}
     >
       {orderId ? (
         <Notice tone="success" role="status">
-          Quote accepted. Order {orderId} has been created.
+          {t(
+            `Quote accepted. Order ${orderId} has been created.`,
+            "কোটেশন মেনে নিয়েছেন, আপনার অর্ডার তৈরি হয়েছে।",
+          )}
         </Notice>
       ) : (
         <>
           {subtotalBdt !== null && (
             <p className="flex items-baseline justify-between gap-4">
-              <span className="font-semibold">Sourcing subtotal</span>
+              <span className="font-semibold">{t("Sourcing subtotal", "মোট")}</span>
               <b className="font-display text-xl tabular-nums">{formatTaka(subtotalBdt)}</b>
             </p>
           )}
@@ -75,8 +85,11 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
           {lacksChoice(request) && (
             <div ref={choice}>
               <TextField
-                label="Which size or colour?"
-                hint="The shop has it in several. Write it as the shop’s page does."
+                label={t("Which size or colour?", "কোন সাইজ বা রং?")}
+                hint={t(
+                  "The shop has it in several. Write it as the shop’s page does.",
+                  "শপে কয়েকটি আছে। শপের পেজে যেমন লেখা, তেমন লিখুন।",
+                )}
                 placeholder="e.g. 26.5 cm, Black"
                 maxLength={500}
                 value={variant}
@@ -84,15 +97,17 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
               />
             </div>
           )}
-          <p className="text-sm">{ACCEPTING_MEANS}</p>
-          <p className="text-sm">{WEIGHT_PROMISE}</p>
+          <p className="text-sm">{t(ACCEPTING_MEANS, ACCEPTING_MEANS_BN)}</p>
+          <p className="text-sm">{t(WEIGHT_PROMISE, WEIGHT_PROMISE_BN)}</p>
           <div ref={agreement}>
             <CheckboxField
               checked={isAgreed}
               onChange={({ target }) => setAgreedBdt(target.checked ? subtotalBdt : null)}
             >
-              I understand that shipping and applicable customs charges, when not already included
-              above, will be confirmed separately.
+              {t(
+                "I understand that shipping and applicable customs charges, when not already included above, will be confirmed separately.",
+                "আমি জানি, ডেলিভারি আর কাস্টমস উপরের দামে না থাকলে আলাদা করে জানানো হবে।",
+              )}
             </CheckboxField>
           </div>
         </>

@@ -13,7 +13,12 @@ import { CourierTrackingLine, OrderTrackingSteps } from "../../order/progress/Or
 import { PhotosOfYourParcel } from "../../order/progress/ParcelPhotos";
 import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
 import { OrderReviewBox } from "../../order/reviews/OrderReviewBox";
-import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
+import {
+  DELIVERED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  PAID_ORDER_STATUSES,
+} from "../../order/status";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -53,7 +58,7 @@ export function JapanOrderView({ request }: { request: ProxyRequest }) {
           <OrderedItem order={order} request={request} />
           <OrderPayments order={order} />
           <div className="flex flex-wrap items-start gap-x-6 gap-y-3 empty:hidden">
-            <OrderReviewBox order={order} />
+            {isAt(DELIVERED_ORDER_STATUSES, order) && <OrderReviewBox order={order} />}
             <OrderReturnControl order={order} />
           </div>
         </div>

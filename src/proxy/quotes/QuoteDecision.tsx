@@ -1,5 +1,6 @@
 import type { User } from "firebase/auth";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { buttonClass } from "../../widgets/button-class";
 import type { ProxyRequest } from "../request";
@@ -7,10 +8,11 @@ import { AcceptDialog } from "./AcceptDialog";
 import { BackToRequests } from "./BackToRequests";
 import { DeclineDialog } from "./DeclineDialog";
 import { QuestionDialog } from "./QuestionDialog";
-import { ACCEPTING_MEANS } from "./texts";
+import { ACCEPTING_MEANS, ACCEPTING_MEANS_BN } from "./texts";
 
 /** Accept, ask or decline: one at a time. */
 export function QuoteDecision({ user, request }: { user: User; request: ProxyRequest }) {
+  const { t } = useLang();
   const [open, setOpen] = useState<"accept" | "ask" | "decline" | null>(null);
   const [question, setQuestion] = useState("");
   const action = useBusy();
@@ -19,29 +21,31 @@ export function QuoteDecision({ user, request }: { user: User; request: ProxyReq
     <>
       {request.status === "quoted" && (
         <section className="rounded-card border border-line bg-white p-4 md:p-6">
-          <h2 className="text-base">Your decision</h2>
-          <p className="mt-1 max-w-3xl text-muted text-sm">{ACCEPTING_MEANS}</p>
+          <h2 className="text-base">{t("Your decision", "আপনার সিদ্ধান্ত")}</h2>
+          <p className="mt-1 max-w-3xl text-muted text-sm">
+            {t(ACCEPTING_MEANS, ACCEPTING_MEANS_BN)}
+          </p>
           <div className="mt-4 flex flex-wrap gap-2">
             <button
               type="button"
               onClick={() => setOpen("accept")}
               className={`${buttonClass("proxy")} max-sm:w-full`}
             >
-              Accept Quote
+              {t("Accept Quote", "কোটেশন মেনে নিন")}
             </button>
             <button
               type="button"
               onClick={() => setOpen("ask")}
               className={`${buttonClass("plain")} max-sm:flex-1 max-sm:px-2!`}
             >
-              Ask a Question
+              {t("Ask a Question", "প্রশ্ন করুন")}
             </button>
             <button
               type="button"
               onClick={() => setOpen("decline")}
               className={`${buttonClass("plain")} text-warning max-sm:flex-1 max-sm:px-2!`}
             >
-              Decline Quote
+              {t("Decline Quote", "নেব না")}
             </button>
           </div>
         </section>

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { ProxyQuotePrice } from "../request";
 
@@ -11,24 +12,23 @@ export const PriceLine = ({ name, children }: PriceLineProps) => (
   </div>
 );
 
+type QuotePriceProps = { price: ProxyQuotePrice; children?: ReactNode };
+
 /** The lines of a quote and their sum. */
-export const QuotePrice = ({
-  price,
-  children,
-}: {
-  price: ProxyQuotePrice;
-  children?: ReactNode;
-}) => (
-  <dl className="grid gap-1.5 text-sm tabular-nums">
-    {children}
-    <PriceLine name="Product cost">{formatTaka(price.productCostBdt)}</PriceLine>
-    <PriceLine name="Proxy fee">{formatTaka(price.feeBdt)}</PriceLine>
-    {price.shippingBdt !== null && (
-      <PriceLine name="Shipping">{formatTaka(price.shippingBdt)}</PriceLine>
-    )}
-    <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-2.5 font-bold">
-      <dt>Sourcing subtotal</dt>
-      <dd className="whitespace-nowrap font-display text-lg">{formatTaka(price.subtotalBdt)}</dd>
-    </div>
-  </dl>
-);
+export function QuotePrice({ price, children }: QuotePriceProps) {
+  const { t } = useLang();
+  return (
+    <dl className="grid gap-1.5 text-sm tabular-nums">
+      {children}
+      <PriceLine name={t("Product cost", "পণ্যের দাম")}>{formatTaka(price.productCostBdt)}</PriceLine>
+      <PriceLine name={t("Proxy fee", "Zemora ফি")}>{formatTaka(price.feeBdt)}</PriceLine>
+      {price.shippingBdt !== null && (
+        <PriceLine name={t("Shipping", "ডেলিভারি")}>{formatTaka(price.shippingBdt)}</PriceLine>
+      )}
+      <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-2.5 font-bold">
+        <dt>{t("Sourcing subtotal", "মোট")}</dt>
+        <dd className="whitespace-nowrap font-display text-lg">{formatTaka(price.subtotalBdt)}</dd>
+      </div>
+    </dl>
+  );
+}

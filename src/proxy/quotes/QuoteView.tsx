@@ -1,8 +1,9 @@
 import type { User } from "firebase/auth";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { useModule } from "../../lib/hooks";
 import { formatYen } from "../../lib/money";
-import { WEIGHT_PROMISE } from "../../order/weight-promise";
+import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { type ProxyRequest, quotedPrice } from "../request";
@@ -12,7 +13,7 @@ import { QuoteDecision } from "./QuoteDecision";
 import { PriceLine, QuotePrice } from "./QuotePrice";
 import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
-import { closedText, QUESTION_SENT } from "./texts";
+import { closedText, QUESTION_SENT, QUESTION_SENT_BN } from "./texts";
 
 const CARD = "rounded-card border border-line bg-white p-4 md:p-6";
 
@@ -39,6 +40,7 @@ export function QuoteView({ user, request }: QuoteViewProps) {
 }
 
 function QuotedItem({ request }: { request: ProxyRequest }) {
+  const { t } = useLang();
   const { status, marketplace, quantity, jpyPrice, quoteNote } = request;
   const price = quotedPrice(request);
   return (
@@ -53,25 +55,30 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
           <StatusPill status={status} />
           <h1 className="line-clamp-3 text-lg md:text-xl">{titleOf(request)}</h1>
           <p className="text-muted">
-            {marketplace} · Quantity: {quantity}
+            {marketplace} · {t("Quantity", "পরিমাণ")}: {quantity}
           </p>
         </div>
       </div>
       <StatusNotice request={request} />
       <ShopLinkCard request={request} />
       <section className={`${CARD} max-w-2xl`}>
-        <h2 className="mb-3 text-base">Quote breakdown</h2>
+        <h2 className="mb-3 text-base">{t("Quote breakdown", "দামের হিসাব")}</h2>
         {price ? (
           <>
             <QuotePrice price={price}>
-              <PriceLine name="Japanese product price">{formatYen(jpyPrice)}</PriceLine>
+              <PriceLine name={t("Japanese product price", "জাপানে দাম")}>
+                {formatYen(jpyPrice)}
+              </PriceLine>
             </QuotePrice>
             {quoteNote && <p className="mt-3 whitespace-pre-line text-sm">{quoteNote}</p>}
-            <p className="mt-3 text-muted text-sm">{WEIGHT_PROMISE}</p>
+            <p className="mt-3 text-muted text-sm">{t(WEIGHT_PROMISE, WEIGHT_PROMISE_BN)}</p>
           </>
         ) : (
           <p className="text-muted text-sm">
-            Zemora has not prepared a quote for this request yet.
+            {t(
+              "Zemora has not prepared a quote for this request yet.",
+              "এই রিকোয়েস্টের দাম এখনো জানানো হয়নি।",
+            )}
           </p>
         )}
       </section>
@@ -80,11 +87,12 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
 }
 
 function StatusNotice({ request }: { request: ProxyRequest }) {
+  const { t } = useLang();
   const { status } = request;
   if (status === "clarification_requested") {
     return (
       <Notice tone="info" role="status">
-        {QUESTION_SENT}
+        {t(QUESTION_SENT, QUESTION_SENT_BN)}
       </Notice>
     );
   }

@@ -5,7 +5,7 @@ import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { japanCartLines } from "../../picks/japan-cart";
 import { auth } from "../../platform/handles";
-import { REQUEST_DRAFT_KEY } from "../request-draft";
+import { forgetOrderedItems, REQUEST_DRAFT_KEY } from "../request-draft";
 import { ProxyRequestPage } from "./ProxyRequestPage";
 import { emptyRequestList } from "./request-list";
 
@@ -106,6 +106,22 @@ test("what comes in sizes is bought in the one that the note names", async () =>
   await press(/^Add to cart/);
   await screen.findByRole("link", { name: "In cart — view" });
   expect(japanCartLines()).toMatchObject([{ url: SHIRT, note: "Mint, M" }]);
+});
+
+test("what was ordered elsewhere leaves the list, and a second-hand thing is named as ordered", async () => {
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  open(`/zavovado/request?url=${encodeURIComponent(CAMERA)}`);
+  await screen.findByText(/HOSHINO R40/);
+  const ordered = { buyerId: "mina", productUrl: CAMERA, status: "accepted", orderId: "camera" };
+  backend.store.write((batch) => batch.set("v4ProxyRequests/camera", ordered));
+  expect(await screen.findByText(/^You have ordered this already/)).toBeDefined();
+  expect(screen.queryByRole("button", { name: /^Buy now/ })).toBeNull();
+
+  cleanup();
+  forgetOrderedItems([CAMERA]);
+  open();
+  expect(screen.queryByText(/HOSHINO R40/)).toBeNull();
+  backend.store.write((batch) => batch.delete("v4ProxyRequests/camera"));
 });
 
 test("a price that the page doesn't show is typed, and stays open", async () => {

@@ -73,6 +73,15 @@ test("a link gives its price and its kind for as long as it is there", async () 
   expect(screen.queryByText(/^We couldn’t read that page/)).toBeNull();
 });
 
+test("what nobody may bring has no price here, and can't be ordered", async () => {
+  open();
+  await order();
+  await paste("https://item.rakuten.co.jp/matsuri-toys/hanabi-40/");
+  expect(await screen.findByText(/^Fireworks can’t be brought into Bangladesh/)).toBeDefined();
+  expect(screen.queryByText("Total in Bangladesh")).toBeNull();
+  expect(await order()).toHaveProperty("disabled", true);
+});
+
 test("only the last link's answer counts, and none once its link is gone", async () => {
   const answers: Record<string, () => void> = {};
   vi.spyOn(worker, "askWorker").mockImplementation(
