@@ -102,6 +102,19 @@ test("what is brought by hand needs no number, and a new sum of cash a new tick"
   expect(stored().tracking).toMatchObject({ trackingNumber: "HAND-DELIVERY" });
 });
 
+test("goes into the parcel that staff have sent already, whose courier they left out", async () => {
+  const sent = { status: "shipped", tracking: { carrierName: "", trackingNumber: "ZL-9" } };
+  const together = { ...BAG, checkoutGroupId: "both", paidBdt: 2_050 };
+  backend.store.write((batch) => batch.set("v4Orders/sent", { ...together, ...sent }));
+  const { stored } = open("second", { ...together, status: "ready_to_ship" });
+  await screen.findByText(/has left with a courier/);
+  await press(/^Same parcel/);
+  await tickAll();
+  await press(/^Mark shipped/);
+  await heading("On the way to the buyer");
+  expect(stored().tracking).toMatchObject({ carrierName: "Other", trackingNumber: "ZL-9" });
+});
+
 test("a refused step says why, and an order that ends tells nobody where it went", async () => {
   const { change } = open("prepaid", {
     ...{ paymentMethod: "bkash_manual", paidBdt: 2_050, status: "ready_to_ship" },

@@ -23,8 +23,11 @@ const COURIERS = [
   "Other",
 ] as const;
 
-const trackingOf = ({ tracking }: Order) => ({
-  carrierName: tracking?.carrierName || COURIERS[0],
+/** Staff may send a parcel without saying who carries it. */
+const UNKNOWN_COURIER = "Other";
+
+const trackingOf = ({ tracking }: Order, courier: string = COURIERS[0]) => ({
+  carrierName: tracking?.carrierName || courier,
   trackingNumber: tracking?.trackingNumber ?? "",
   trackingUrl: tracking?.trackingUrl ?? "",
 });
@@ -59,7 +62,11 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
   return (
     <form onSubmit={ship} className="grid grid-cols-1 gap-4">
       {sent.map((other) => (
-        <SameParcel key={other.id} other={other} onUse={() => type(trackingOf(other))} />
+        <SameParcel
+          key={other.id}
+          other={other}
+          onUse={() => type(trackingOf(other, UNKNOWN_COURIER))}
+        />
       ))}
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
         <Field label="Courier">
@@ -120,7 +127,7 @@ function SameParcel({ other, onUse }: { other: Order; onUse: () => void }) {
   return (
     <div className="wrap-anywhere grid grid-cols-1 gap-2 rounded-card border border-line bg-white px-3 py-2.5 text-sm">
       <p>
-        The same buyer’s “{other.itemTitle}” has left with {carrierName}{" "}
+        The same buyer’s “{other.itemTitle}” has left with {carrierName || "a courier"}{" "}
         <b className="font-mono">{trackingNumber}</b>. Is this item in that parcel
         {isCash && ", and its cash in the COD amount"}?
       </p>
