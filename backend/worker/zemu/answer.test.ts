@@ -5,6 +5,7 @@ import { answerTo } from "./answer";
 import { COMMON_QUESTIONS } from "./help-topics";
 
 const { store } = openShop({
+  "agentSettings/main": { officeAddress: "House 14, Uttara, Dhaka" },
   "config/fxRate": { liveRate: 0.95, effectiveRate: 1 },
   "dailyItems/pen": {
     name: "Fountain Pen",
@@ -39,7 +40,8 @@ test.each<[question: string, answer: RegExp]>([
   ["how many days from amazon japan", /25–30 days/],
   ["are mercari brands original", /counterfeits/],
   ["Which agent carries my parcel?", /^A courier brings it to your door/],
-  ["where is your office", /Dhaka office is at/],
+  ["where is your office", /House 14, Uttara/],
+  ["অফিস কোথায়?", /House 14, Uttara/],
   ["are you a human?", /AI assistant, not a person/],
   ["Hello, do you sell cameras?", /^Sorry, I can't see.*in stock.*\/zem-search\?q=cameras\n/],
   ["how do i withdraw money", /৳500 to ৳50,000/],
@@ -157,4 +159,15 @@ test.each([
 test("every topic's help text is on the help page", () => {
   const questions = ALL_ANSWERS.map(({ q }) => q);
   expect(COMMON_QUESTIONS.filter(({ help }) => !questions.includes(help))).toEqual([]);
+});
+
+test("what the owners have switched off is left to the team", () => {
+  const quiet = openShop({ "agentSettings/main": { priceHelp: false } });
+  const reply = (text: string) =>
+    answerTo({ text, earlier: "", store: quiet.store, now: Date.now() });
+  expect(reply("where is your office")).toMatchObject({ kind: "unknown" });
+  expect(reply("https://www.amazon.co.jp/dp/B0C7KX2M4T")).toMatchObject({
+    text: expect.not.stringContaining("৳"),
+    forTeam: expect.stringContaining("Japan"),
+  });
 });

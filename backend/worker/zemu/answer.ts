@@ -6,6 +6,7 @@ import { COMMON_QUESTIONS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
 import { namesMoney } from "./money";
+import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
 import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
 import type { Question, Says, Topic } from "./topic";
@@ -54,6 +55,9 @@ function findHelpText(question: Question, bengali: boolean): string | undefined 
   return findHelp(question.text, ALL_ANSWERS, topic?.help) ?? usual;
 }
 
+/** The help pages always tell where the office is; the assistant does so only if it is to. */
+const OFFICE_TEXTS = [OFFICE_TEXT, ALL_ANSWERS.find(({ q }) => q === OFFICE_QUESTION)?.a];
+
 /** The words of a Bengali question that the help texts have too, in English. */
 const inEnglish = (text: string): string[] =>
   plainWords(text).flatMap((word) => englishFor(word)[0] ?? (/^[a-z]{4,}$/.test(word) ? word : []));
@@ -91,6 +95,7 @@ function asksInGeneral(question: Question): boolean {
 export function answerTo(question: Question, readsBengali = false): Answer {
   const bengali = isBengali(question.text) ?? readsBengali;
   const language = bengali ? "bn" : "en";
+  const unknown: Answer = { language, text: UNKNOWN[language], kind: "unknown" };
   const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => ({
     language,
     text: (typeof says === "function" ? says(question) : says)[language],
@@ -109,10 +114,14 @@ export function answerTo(question: Question, readsBengali = false): Answer {
     return { language, text, kind: "known", goods: goods.map(({ id }) => id) };
   }
   const help = findHelpText(question, bengali);
+  if (help && OFFICE_TEXTS.includes(help)) {
+    const office = officeText(question)?.[language];
+    return office ? { language, text: office, kind: "known" } : unknown;
+  }
   if (help) return { language, text: help, kind: "known" };
   const talk = smallTalk.find(({ fits }) => fits(question));
   if (talk) return say(talk, "small talk");
   const english = bengali && findEnglishText(question);
   if (english) return { language, text: english, kind: "known" };
-  return { language, text: UNKNOWN[language], kind: "unknown" };
+  return unknown;
 }

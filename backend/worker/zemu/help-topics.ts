@@ -1,10 +1,7 @@
 import { toBengaliDigits } from "../../../src/lib/numbers";
-import { OFFICE_AREA, OPERATOR_DETAILS } from "../../../src/platform/operator";
 import { FIGURES } from "../../../src/site/pages/figures";
+import { OFFICE_QUESTION, OFFICE_TEXT } from "./office";
 import type { HelpTopic } from "./topic";
-
-const { dhakaStreet, dhakaArea } = OPERATOR_DETAILS;
-const office = [dhakaStreet, dhakaArea].filter(Boolean).join(", ") || OFFICE_AREA.bn;
 
 const { affiliate, auction, contact, delivery, returns, selling, wallet, zemBid } = FIGURES;
 const bn = toBengaliDigits;
@@ -23,8 +20,8 @@ export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   },
   {
     asks: ["অফিস*", "ঠিকানা*", "office|address|thikana|location"],
-    help: "Where is the Dhaka office?",
-    bn: `আমাদের ঢাকা অফিস: ${office}। আসার আগে একটা মেসেজ দিন, পার্সেল তৈরি রাখব।`,
+    help: OFFICE_QUESTION,
+    bn: OFFICE_TEXT,
   },
   {
     asks: [

@@ -29,6 +29,15 @@ const CUSTOMS: Says = {
 };
 const NOTHING: Says = { en: "", bn: "" };
 
+const SEND_LINK: Says = {
+  en: "Send us the link here, and you get the exact price before you pay anything:",
+  bn: "লিংকটি এখানে দিন, টাকা দেওয়ার আগেই ঠিক দাম জানবেন:",
+};
+const ORDER_HERE: Says = {
+  en: "See the exact price and order it here:",
+  bn: "ঠিক দাম দেখুন আর অর্ডার করুন এখানে:",
+};
+
 /** Something that staff have listed with its price. */
 function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Says {
   const rate = storedFxRate(store).effectiveRate;
@@ -72,6 +81,12 @@ function shopPrice(link: string, { store, now }: Question): Says | null {
   };
 }
 
+/** It is no product of the shop itself. */
+export function isFromJapan(question: Question): boolean {
+  const link = lastLink(question.text);
+  return !link || shopPrice(link, question) === null;
+}
+
 /** Anything else that has a price in Yen, such as the `item` whose page was read. */
 function yenPrice(yen: number, question: Question, item?: JapanItem | null): Says | null {
   const { text, earlier, store } = question;
@@ -89,9 +104,10 @@ function yenPrice(yen: number, question: Question, item?: JapanItem | null): Say
   }
   const total = formatTaka(line.totalBdt);
   const customs = line.customsLikely ? CUSTOMS : NOTHING;
+  const next = link ? ORDER_HERE : SEND_LINK;
   return {
-    en: `${formatYen(yen)} in a Japanese shop comes to about ${total} in all: the item, our fee and delivery to Bangladesh.${customs.en} Send us the link here, and you get the exact price before you pay anything:\n${requestPage(link)}`,
-    bn: `জাপানি শপে ${formatYen(yen)} হলে সব মিলিয়ে প্রায় ${total}: পণ্যের দাম, আমাদের ফি আর বাংলাদেশে ডেলিভারি।${customs.bn} লিংকটি এখানে দিন, টাকা দেওয়ার আগেই ঠিক দাম জানবেন:\n${requestPage(link)}`,
+    en: `${formatYen(yen)} in a Japanese shop comes to about ${total} in all: the item, our fee and delivery to Bangladesh.${customs.en} ${next.en}\n${requestPage(link)}`,
+    bn: `জাপানি শপে ${formatYen(yen)} হলে সব মিলিয়ে প্রায় ${total}: পণ্যের দাম, আমাদের ফি আর বাংলাদেশে ডেলিভারি।${customs.bn} ${next.bn}\n${requestPage(link)}`,
   };
 }
 

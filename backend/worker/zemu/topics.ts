@@ -2,9 +2,10 @@ import { accountPaths, sitePaths } from "../../../src/base/paths";
 import { readablePhone } from "../../../src/lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
 import { siteOrigin } from "../../site-origin";
+import { storedSettings } from "../inbox/settings";
 import { lastLink, readYen, requestPage } from "./links";
 import { ordersText } from "./orders";
-import { priceOf } from "./prices";
+import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 
 /** A short message with a price is about that price, a long one may only mention it. */
@@ -138,6 +139,15 @@ export const TOPICS: readonly Topic[] = [
     says: {
       en: "Tap “বাংলা” at the top of the page. Some pages are in English only: ask me here about anything on them.",
       bn: "পেজের একেবারে উপরে “বাংলা” চাপুন। কয়েকটি পেজ এখনো শুধু ইংরেজিতে আছে: কিছু না বুঝলে এখানে জিজ্ঞেস করুন।",
+    },
+  },
+  {
+    asks: (question) =>
+      asksPriceOf(question) && isFromJapan(question) && !storedSettings(question.store).priceHelp,
+    forTeam: "They ask what something from Japan costs.",
+    says: {
+      en: "Our team works out the full price and writes it to you here.",
+      bn: "আমাদের টিম পুরো দাম হিসাব করে এখানেই জানাবে।",
     },
   },
   { asks: asksPriceOf, says: priceOf },
