@@ -1,3 +1,4 @@
+import { readFileSync } from "node:fs";
 import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
@@ -8,6 +9,8 @@ import { DAY_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
 import { AffiliateDashboardPage } from "./AffiliateDashboardPage";
 
+const manifest = JSON.parse(readFileSync("public/affiliate.webmanifest", "utf8"));
+
 for (const uid of ["mina", "rafi"]) {
   await backend.accounts.create({ uid, email: `${uid}@example.com`, password: "secret" });
 }
@@ -17,9 +20,9 @@ const stored = (path: string) => backend.store.get(path);
 const set = (path: string, fields: Plain) =>
   backend.store.write((batch) => batch.set(path, { ...batch.get(path), ...fields }));
 
-const open = (search = "") =>
+const open = (search = "", path = "/account/affiliate") =>
   render(
-    <MemoryRouter initialEntries={[`/account/affiliate${search}`]}>
+    <MemoryRouter initialEntries={[path + search]}>
       <AffiliateDashboardPage />
     </MemoryRouter>,
   );
@@ -95,6 +98,14 @@ test("an affiliate makes a link, sees what it brings, and deletes it", async () 
   await userEvent.click(links.getByRole("button", { name: /^Delete localhost/ }));
   await links.findByText(/^No short links yet/);
   expect((await section("By tag")).getByText("0 clicks · 1 order")).toBeDefined();
+});
+
+test("what other apps share with the installed one is ready to become a link", async () => {
+  const { action, params } = manifest.share_target;
+  const item = "https://jp.mercari.com/item/m1";
+  open(`?${new URLSearchParams({ [params.text]: `Look at this! ${item}` })}`, action);
+  const maker = await section("Make a link");
+  expect(maker.getByLabelText<HTMLInputElement>(/^Paste a/).value).toBe(item);
 });
 
 /** From now on nothing comes back from the back end. */

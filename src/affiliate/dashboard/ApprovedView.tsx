@@ -139,6 +139,9 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
   );
 }
 
-/** What a phone's "Share" has handed over: the first address in it. */
-const sharedLinkOf = (search: string): string =>
-  /https?:\/\/\S+/.exec(new URLSearchParams(search).get("url") ?? "")?.[0] ?? "";
+/** What a phone's "Share" has handed over: the first address in it. Most apps put that into the text. */
+function sharedLinkOf(search: string): string {
+  const query = new URLSearchParams(search);
+  const shared = `${query.get("url") ?? ""} ${query.get("text") ?? ""}`;
+  return /https?:\/\/\S+/.exec(shared)?.[0] ?? "";
+}
