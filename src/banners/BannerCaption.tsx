@@ -50,7 +50,13 @@ export function BannerCaption({
           {headline}
         </Headline>
       )}
-      {subtext && <p className="mt-2 text-sm md:text-base">{subtext}</p>}
+      {subtext && (
+        <p
+          className={`mt-2 text-sm md:text-base ${variant === "category" && !isUnder ? "max-sm:hidden" : ""}`}
+        >
+          {subtext}
+        </p>
+      )}
       {cta && banner.ctaHref && (
         <BannerLink
           href={banner.ctaHref}

@@ -15,7 +15,7 @@ import type { HeroBanner } from "./hero-banner";
 
 const HEIGHTS: Record<BannerVariant, string> = {
   home: "h-[440px] sm:h-[480px] lg:h-[540px]",
-  category: "h-[300px] sm:h-[340px] lg:h-[380px]",
+  category: "h-[240px] sm:h-[340px] lg:h-[380px]",
 };
 
 const CORNERS: Record<BannerVariant, string> = { home: "", category: "md:rounded-card" };

@@ -23,6 +23,8 @@ type ServiceBandProps = {
   actions?: ReactNode;
   /** Stands for the service's name. */
   badge?: string;
+  /** Goods follow: on a phone there is the name alone, so that they are in view. */
+  leadsToGoods?: boolean;
   /** Lines up with a page of one narrow column. */
   narrow?: boolean;
   children?: ReactNode;
@@ -36,11 +38,13 @@ export function ServiceBand({
   subtitle,
   actions,
   badge = SERVICE_BADGES[service].label,
+  leadsToGoods = false,
   narrow = false,
   children,
 }: ServiceBandProps) {
   const colors = SERVICE_THEME[service];
   const Icon = SERVICE_ICONS[service];
+  const notOnPhones = leadsToGoods ? "max-sm:hidden" : "";
   return (
     <section
       aria-label={title ? undefined : `${SERVICE_BADGES[service].label} page`}
@@ -51,7 +55,7 @@ export function ServiceBand({
       <div
         className={`mx-auto px-4 pb-4 md:px-6 md:pb-5 ${narrow ? "max-w-220" : "max-w-content"}`}
       >
-        <div className="flex items-center justify-between gap-4">
+        <div className={`flex items-center justify-between gap-4 ${notOnPhones}`}>
           {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
           {title && (
             <p
@@ -64,14 +68,18 @@ export function ServiceBand({
           )}
         </div>
         {title && (
-          <div className="flex flex-wrap items-end gap-x-8 gap-y-3">
+          <div
+            className={`flex flex-wrap items-end gap-x-8 gap-y-3 ${leadsToGoods ? "max-sm:pt-3" : ""}`}
+          >
             <div className="min-w-0 flex-1 basis-80">
               <h1 className="text-xl md:text-2xl">{title}</h1>
               {subtitle && (
-                <p className="mt-1 max-w-2xl text-muted text-sm md:text-base">{subtitle}</p>
+                <p className={`mt-1 max-w-2xl text-muted text-sm md:text-base ${notOnPhones}`}>
+                  {subtitle}
+                </p>
               )}
             </div>
-            {actions}
+            {actions && <div className={notOnPhones}>{actions}</div>}
           </div>
         )}
         {children}

@@ -40,7 +40,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
   const name = profile.value?.fullName || displayName;
   const firstName = firstNameOf(name);
   return (
-    <div className="grid grid-cols-1 gap-8">
+    <div className="grid grid-cols-1 gap-6 sm:gap-8">
       <section>
         <h1 className="text-xl">
           {profile.loading && !name ? (
@@ -62,7 +62,8 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
             </p>
           )
         )}
-        <div className="mt-4 flex flex-wrap gap-2 *:flex-auto sm:*:flex-none">
+        {/* On phones the tab bar leads there. */}
+        <div className="mt-4 flex flex-wrap gap-2 max-sm:hidden">
           <Link to={proxyPaths.request} className={buttonClass("proxy")}>
             Paste a Japanese link
           </Link>
@@ -74,11 +75,11 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
           </Link>
         </div>
       </section>
-      <Section title="At a glance" isHidden>
-        <GlanceTiles overview={overview} groups={groups} now={now} />
-      </Section>
       <Section title="Needs your attention">
         <AttentionList attention={attention} />
+      </Section>
+      <Section title="At a glance" isHidden>
+        <GlanceTiles overview={overview} groups={groups} now={now} />
       </Section>
       <Section title="Recent activity">
         <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">

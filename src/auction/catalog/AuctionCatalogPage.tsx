@@ -45,6 +45,7 @@ export function AuctionCatalogPage() {
       <ManagedBanner placements={PLACEMENTS} label="Zem Auction" />
       <ServiceBand
         service="auction"
+        leadsToGoods
         badge="Zem Live Auction"
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Auction" }]}
         title="Zem Auction"

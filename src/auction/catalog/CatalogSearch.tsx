@@ -27,8 +27,9 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
     });
   };
 
+  // On a phone the lots come first: its chips choose the category.
   return (
-    <div className="mt-4 grid gap-3">
+    <div className="mt-4 grid gap-3 max-sm:mt-2 max-sm:gap-2">
       <form ref={form} onSubmit={submit} className="flex flex-wrap gap-2">
         <input
           name="q"
@@ -37,14 +38,14 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
           aria-label="Search Zem Auction"
           placeholder="What are you looking for?"
           defaultValue={q}
-          className={`${fieldClass} min-w-0 flex-1 basis-full sm:basis-72`}
+          className={`${fieldClass} min-w-0 flex-1 basis-40 sm:basis-72`}
         />
         <select
           key={category}
           name="category"
           aria-label="Category"
           defaultValue={category}
-          className={`${fieldClass} w-auto! min-w-0 flex-1 basis-40 sm:max-w-60`}
+          className={`${fieldClass} w-auto! min-w-0 flex-1 basis-40 max-sm:hidden sm:max-w-60`}
         >
           <option value="">All categories</option>
           {categories.map(({ name }) => (
@@ -55,22 +56,22 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
           <Search size={18} aria-hidden="true" />
           Search
         </button>
-        <Link to={auctionPaths.sell} className={`${buttonClass("plain")} max-sm:grow`}>
+        <Link to={auctionPaths.sell} className={`${buttonClass("plain")} max-sm:hidden`}>
           Sell an item
         </Link>
       </form>
       <Link
         to={auctionPaths.japan}
-        className="group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm"
+        className="group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm max-sm:flex-nowrap max-sm:gap-x-3 max-sm:px-3 max-sm:py-2"
       >
-        <span className="min-w-0 flex-1 basis-72">
+        <span className="min-w-0 flex-1 sm:basis-72">
           <b className="block">New: bid on Yahoo! Auctions & Mercari from Bangladesh</b>
-          <span className="text-muted">
+          <span className="text-muted max-sm:hidden">
             Paste the lot link, set your max bid — Zemora bids for you from Japan. Deposit refunded
             if you don't win.
           </span>
         </span>
-        <span className="flex items-center gap-1 font-semibold text-auction-ink group-hover:underline">
+        <span className="flex shrink-0 items-center gap-1 font-semibold text-auction-ink group-hover:underline">
           Zem Bid
           <ArrowRight size={16} aria-hidden="true" />
         </span>

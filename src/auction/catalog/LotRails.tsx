@@ -18,7 +18,7 @@ export const LotRails = ({ lots, categories, now }: LotRailsProps) => (
       <b>
         {lots.length} {lots.length === 1 ? "lot" : "lots"} open now
       </b>
-      <span className="text-muted">
+      <span className="text-muted max-sm:hidden">
         Automatic bidding · Buy it now · Delivered to Bangladesh by Zem Logistics
       </span>
     </p>

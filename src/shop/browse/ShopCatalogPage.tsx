@@ -28,6 +28,7 @@ export function ShopCatalogPage() {
       <ManagedBanner placements={PLACEMENTS} label="Zem Shop" />
       <ServiceBand
         service="shop"
+        leadsToGoods
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Shop" }]}
         title="Zem Shop"
         subtitle="Ready-stock items from Zemora sellers, held in Bangladesh. Fast 2–3 day delivery anywhere in Bangladesh."
@@ -37,12 +38,12 @@ export function ShopCatalogPage() {
           </ServiceButtonLink>
         }
       >
-        <h2 className="mt-4 mb-1 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide">
+        <h2 className="mt-4 mb-1 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide max-sm:sr-only">
           Shop by category
         </h2>
         <CategoryChips />
       </ServiceBand>
-      <div className="mx-auto w-full max-w-content px-4 py-6 md:px-6 md:py-8">
+      <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8">
         <ShopBrowse products={useActiveV4ShopProducts()} emptyAll={<NothingInStock />} />
         <div className="mt-10 space-y-1 rounded-card bg-image-surface p-4 text-muted text-sm">
           <p>{SHOP_DELIVERY_NOTE}</p>
