@@ -58,6 +58,13 @@ test("who writes first needs none, who wants none gets none, and after a day som
   pass(20);
   expect(statusOfFollowups()).toContain("needs_human");
   expect(inbox.thread("t")).toMatchObject({ attention: true });
+  const [call] = inbox.store.find({
+    collection: "agentFollowups",
+    where: [{ field: "status", op: "==", value: "needs_human" }],
+  });
+  const done = { threadId: "t", followupId: call?.id ?? "", outcome: "Orders on Friday" };
+  await inbox.ask("rumi", "followup-done", done);
+  expect(inbox.thread("t")).toMatchObject({ attention: false });
 
   inbox.write("t", "STOP");
   expect(inbox.thread("t")).toMatchObject({ optOut: true });
@@ -107,10 +114,8 @@ test("who has not paid is reminded twice in the chat, and then the team hears of
     attentionReason: expect.stringContaining("still unpaid after two reminders"),
   });
 
-  inbox.store.write((batch) => {
-    batch.update(threadPath("t"), { pending: null });
-    batch.update(`v4Orders/${orderId}`, { status: "shipped" });
-  });
+  inbox.store.write((batch) => batch.update(`v4Orders/${orderId}`, { status: "shipped" }));
+  expect(inbox.thread("t")).toMatchObject({ attention: false, pending: null });
   pass(0);
   expect(inbox.thread("t").pending).toMatchObject({
     reason: expect.stringContaining("order update"),

@@ -14,7 +14,12 @@ import type { Store, StoredChange } from "../../store";
 import { pendingReply } from "../../worker/inbox/answer-customer";
 import { deliver } from "../../worker/inbox/deliver";
 import { storedSettings } from "../../worker/inbox/settings";
-import { findThread, NOTHING_PENDING, threadPath } from "../../worker/inbox/thread-store";
+import {
+  findThread,
+  NO_ATTENTION,
+  NOTHING_PENDING,
+  threadPath,
+} from "../../worker/inbox/thread-store";
 import { isNight } from "./night";
 
 /** What goes into a conversation by itself, `agentNews/{id}`; no browser reads it. */
@@ -113,6 +118,13 @@ export const speaksItself = (store: Store, { channel, aiOff }: InboxThread): boo
   const { channels, paused } = storedSettings(store);
   return channels[channel] === "auto" && !paused && !aiOff;
 };
+
+/** What a conversation was flagged for has settled itself; another reason stays. */
+export function unflagConversation(store: Store, customer: Customer, reason: string): void {
+  const thread = findConversation(store, customer);
+  if (thread?.attentionReason !== reason) return;
+  store.write((batch) => batch.update(threadPath(thread.id), NO_ATTENTION));
+}
 
 /**
  * Brings what is kept into its conversations: said at once where the assistant speaks by itself, and

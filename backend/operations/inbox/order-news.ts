@@ -25,7 +25,13 @@ import type { Store, StoredChange } from "../../store";
 import { storedSettings } from "../../worker/inbox/settings";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
-import { flagConversation, takeBackNews, tellInChat, toldAt } from "./news-for-customers";
+import {
+  flagConversation,
+  takeBackNews,
+  tellInChat,
+  toldAt,
+  unflagConversation,
+} from "./news-for-customers";
 
 const customerOf = ({ buyerId, buyerPhone }: Order) => ({ uid: buyerId, phone: buyerPhone });
 
@@ -77,7 +83,13 @@ export function endPaymentReminders({ id, data }: StoredChange, store: Store): v
   const order = toOrder(id, data);
   if (isAt(UNPAID_ORDER_STATUSES, order) && isWithoutMoney(order)) return;
   for (const count of [1, 2]) takeBackNews(store, `pay-${count}-${id}`);
+  if (toldAt(store, `pay-2-${id}`) > 0) {
+    unflagConversation(store, customerOf(order), stillUnpaid(order));
+  }
 }
+
+const stillUnpaid = (order: Order): string =>
+  `#${customerRef(order)} is still unpaid after two reminders.`;
 
 /** Reminds of the payment, and the second time tells the team. */
 function remindOfPayment(store: Store, now: number): void {
@@ -95,13 +107,7 @@ function remindOfPayment(store: Store, now: number): void {
     const about = `payment reminder: #${customerRef(order)}`;
     const news = { id: `pay-${count}-${order.id}`, customer, text, about, isFollowUp: true };
     const isTold = tellInChat(store, news, now);
-    if (isTold && count === 2) {
-      flagConversation(
-        store,
-        customer,
-        `#${customerRef(order)} is still unpaid after two reminders.`,
-      );
-    }
+    if (isTold && count === 2) flagConversation(store, customer, stillUnpaid(order));
   }
 }
 

@@ -14,7 +14,7 @@ import type { Batch } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { answerThread } from "./answer-customer";
 import { linkPhone } from "./link-phone";
-import { addEvent, STAFF_HOLD_MS, storedThread, threadPath } from "./thread-store";
+import { addEvent, NO_ATTENTION, STAFF_HOLD_MS, storedThread, threadPath } from "./thread-store";
 
 type Change = {
   batch: Batch;
@@ -151,7 +151,7 @@ const CHANGES: Record<string, Rule> = {
     },
   },
   attention: {
-    run: (asked) => change(asked, { attention: false, attentionReason: "" }),
+    run: (asked) => change(asked, NO_ATTENTION),
   },
   labels: {
     run: (asked) => change(asked, { labels: readLabels(asked.input.labels) }),

@@ -12,7 +12,7 @@ import { admitViewer } from "../../operations/staff-call";
 import { staffNameOf } from "../../staff-name";
 import type { Batch, Store } from "../../store";
 import type { Endpoint } from "../endpoint";
-import { storedThread, threadPath } from "./thread-store";
+import { findThread, NO_ATTENTION, storedThread, threadPath } from "./thread-store";
 
 const LONGEST_NOTE = 300;
 
@@ -81,6 +81,12 @@ export const followupDoneEndpoint: Endpoint = (input, { caller, store }) => {
       reject("not-found", "This follow-up is no longer there.");
     }
     batch.update(path, { status: "done", outcome });
+    // What somebody was called for is done with it.
+    const thread = findThread(batch, asText(stored.threadId));
+    const note = asText(stored.note);
+    if (note && thread?.attentionReason.includes(note)) {
+      batch.update(threadPath(thread.id), NO_ATTENTION);
+    }
   });
   return { body: { success: true } };
 };

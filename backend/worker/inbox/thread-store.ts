@@ -34,6 +34,8 @@ export const STAFF_HOLD_MS = 4 * HOUR_MS;
 
 export const NOTHING_PENDING: Plain = { pending: null, pendingAt: 0 };
 
+export const NO_ATTENTION: Plain = { attention: false, attentionReason: "" };
+
 export type NewMessage = {
   by: "customer" | "ai" | "staff" | "bot" | "system";
   byName?: string;
