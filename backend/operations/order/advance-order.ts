@@ -19,6 +19,7 @@ import {
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
 import { latestStep } from "../../../src/order/step-before";
+import { whoWasFirst } from "../../../src/order/who-was-first";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
@@ -121,17 +122,13 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
  */
 export function doneBefore(
   order: Order,
-  { newStatus, tracking, byName }: Pick<Step, "newStatus" | "tracking" | "byName">,
+  { tracking, byName }: Pick<Step, "tracking" | "byName">,
 ): string | null {
-  const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
   const typed = latinDigits(asText(asRecord(tracking).trackingNumber)).trim();
+  const isOtherParcel = typed !== "" && typed !== order.tracking?.trackingNumber;
   const first = latestStep(order)?.byName;
-  const isOtherParcel = typed !== "" && typed !== trackingNumber;
-  if (!isOtherParcel && (!first || first === byName)) return null;
-  const marked = first ? `${first} has marked this order` : "This order was marked";
-  const parcel = tracking && [carrierName, trackingNumber].filter(Boolean).join(" · ");
-  const state = V4_ORDER_STATUS_LABELS[newStatus].toLowerCase();
-  return `${marked} ${state} already${parcel ? `: ${parcel}` : ""}.`;
+  const isSame = !isOtherParcel && (!first || first === byName);
+  return isSame ? null : whoWasFirst(order, tracking !== undefined);
 }
 
 /** The seller or staff move a paid order on. */

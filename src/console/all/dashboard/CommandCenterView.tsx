@@ -19,7 +19,7 @@ import { dailyBuckets, dailyTrend, shownServices } from "./daily-buckets";
 import { FunnelPanel } from "./FunnelPanel";
 import { HeadPanel } from "./HeadPanel";
 import { KeyNumberTile } from "./KeyNumberTile";
-import { isUnpaid, keyNumbers, total } from "./key-numbers";
+import { isUnpaid, keyNumbers, stillToCome } from "./key-numbers";
 import { LatestOrders } from "./LatestOrders";
 import { OutsideTools } from "./OutsideTools";
 import { QueueTiles } from "./QueueTiles";
@@ -76,7 +76,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const buckets = useMemo(() => dailyBuckets(orders, today, days), [orders, today, days]);
   const trends = [dailyTrend(buckets, services, "count"), dailyTrend(buckets, services, "paid")];
 
-  const unpaidBdt = total(orders.filter(isUnpaid));
+  const unpaidBdt = stillToCome(orders.filter(isUnpaid));
   const tiles = queueTiles({ ...data, unpaidBdt, money });
   const waiting = activeQueues(tiles, desk);
   const toRefund = data.isMaster ? ordersToRefund(data.orders) : [];

@@ -1,18 +1,22 @@
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS, startOfDay } from "../../../lib/time";
 import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import type { MoneyFormat, RangeDays, ServiceFilter } from "./view-choices";
 
-export const total = (orders: readonly Order[]): number =>
-  sumOf(orders, ({ totalBdt }) => totalBdt);
+const total = (orders: readonly Order[]): number => sumOf(orders, ({ totalBdt }) => totalBdt);
 
 export const isPaid = (order: Order): boolean => isAt(PAID_ORDER_STATUSES, order);
 
 /** The customer still has to pay; cash on delivery is none of these. */
 export const isUnpaid = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
+
+/** What customers still have to send: a part of it may have come. */
+export const stillToCome = (orders: readonly Order[]): number =>
+  sumOf(orders, (order) => orderMoney(order).dueBdt);
 
 export const plural = (count: number, word: string): string =>
   `${count} ${word}${count === 1 ? "" : "s"}`;
@@ -87,7 +91,7 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
     },
     {
       label: "Waiting for payment",
-      value: money(total(unpaid)),
+      value: money(stillToCome(unpaid)),
       note: `${plural(unpaid.length, "order")} · not COD`,
       valueColor: unpaid.length > 0 ? "#FCD34D" : undefined,
     },

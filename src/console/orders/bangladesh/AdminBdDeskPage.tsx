@@ -81,6 +81,7 @@ export function AdminBdDeskPage() {
       <WhenLoaded of={orders} failure="Could not load orders." skeleton={<LoadingQueue />}>
         <BdDeskList
           shown={shown}
+          orders={orders.rows}
           step={step}
           canManage={canManage}
           isSearched={search.trim() !== ""}

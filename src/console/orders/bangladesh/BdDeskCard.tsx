@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { focusForm } from "../../../lib/focus";
@@ -25,6 +25,9 @@ type BdDeskCardProps = {
   moves: DeskMoves | null;
   isPicked: boolean;
   onPick: (id: string, isPicked: boolean) => void;
+  /** The form for its next step. */
+  isOpen: boolean;
+  onOpen: (id: string) => void;
 };
 
 function updateText({ id, buyerName, itemTitle }: Order): string {
@@ -33,10 +36,17 @@ function updateText({ id, buyerName, itemTitle }: Order): string {
 }
 
 /** A parcel at the desk, and the one thing to do with it next. */
-export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardProps) {
+export function BdDeskCard({
+  row,
+  step,
+  moves,
+  isPicked,
+  onPick,
+  isOpen,
+  onOpen,
+}: BdDeskCardProps) {
   const { order } = row;
   const { id, itemTitle, buyerName, buyerPhone, buyerAddress } = order;
-  const [isOpen, setIsOpen] = useState(false);
   const canPick = moves && (step.key === "pack" || step.key === "handover");
   const facts = [orderShortRef(id), buyerName || "Customer", buyerPhone, buyerAddress.slice(0, 48)];
   return (
@@ -64,7 +74,7 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
             next={step.next}
             moves={moves}
             isOpen={isOpen}
-            onOpen={() => setIsOpen(!isOpen)}
+            onOpen={() => onOpen(isOpen ? "" : id)}
           />
         )}
         <CallLink phone={buyerPhone} />
@@ -79,7 +89,7 @@ export function BdDeskCard({ row, step, moves, isPicked, onPick }: BdDeskCardPro
         </div>
       )}
       {isOpen && moves && step.next && step.key === "flying" && (
-        <CourierForm row={row} next={step.next} moves={moves} onClose={() => setIsOpen(false)} />
+        <CourierForm row={row} next={step.next} moves={moves} onClose={() => onOpen("")} />
       )}
     </QueueCard>
   );

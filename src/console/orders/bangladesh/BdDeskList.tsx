@@ -1,6 +1,7 @@
-import { memo } from "react";
+import { memo, useState } from "react";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { counted } from "../../../lib/words";
+import type { Order } from "../../../order/order";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { QueueRows } from "../../../staff/kit/QueueRows";
@@ -9,9 +10,12 @@ import { BdDeskCard } from "./BdDeskCard";
 import { DeskBulkBar } from "./DeskBulkBar";
 import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
 import { useDeskMoves } from "./use-desk-moves";
+import { useTakenParcels } from "./use-taken-parcels";
 
 type BdDeskListProps = {
   shown: BdDeskRow[];
+  /** Of all steps. */
+  orders: readonly Order[];
   step: BdDeskStep;
   canManage: boolean;
   isSearched: boolean;
@@ -20,9 +24,12 @@ type BdDeskListProps = {
 
 /** The parcels of a step. It stays as it is while somebody types, until what is found has changed. */
 export const BdDeskList = memo(
-  ({ shown, step, canManage, isSearched, onReset }: BdDeskListProps) => {
+  ({ shown, orders, step, canManage, isSearched, onReset }: BdDeskListProps) => {
     const { picked, isPicked, pick, clear } = useQueuePicks(shown);
     const { moves: own, message, report } = useDeskMoves(clear);
+    const [openId, setOpenId] = useState("");
+    const atWork = shown.filter((row) => row.id === openId || isPicked(row));
+    useTakenParcels({ atWork, orders, isOwn: own.isOwn, report });
     const { drawn, end } = useDrawnRows(step, shown.length);
     const moves = canManage ? own : null;
 
@@ -36,6 +43,8 @@ export const BdDeskList = memo(
             moves={moves}
             isPicked={isPicked(row)}
             onPick={pick}
+            isOpen={row.id === openId}
+            onOpen={setOpenId}
           />
         ))}
       </QueueRows>

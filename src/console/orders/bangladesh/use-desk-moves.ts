@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useCallback, useRef, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
@@ -20,6 +20,8 @@ export type DeskMoves = {
   /** The parcels that are moved on just now. */
   moving: ReadonlySet<string>;
   moveOn: MoveOn;
+  /** Whether it was moved on from here. */
+  isOwn: (id: string) => boolean;
 };
 
 function doneText(label: string, count: number): string {
@@ -33,11 +35,13 @@ export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
   const [moving, setMoving] = useState<ReadonlySet<string>>(new Set());
   const [message, report] = useDeskMessage();
+  const own = useRef(new Set<string>());
 
   const moveOn: MoveOn = (rows, { status: newStatus, label }, tracking) =>
     run(async () => {
       report(null);
       setMoving(new Set(rows.map(({ id }) => id)));
+      for (const { id } of rows) own.current.add(id);
       const refused = await refusedInTurn(rows, ({ id }) =>
         adminOrderAction(id, { action: "status", newStatus, ...(tracking && { tracking }) }),
       );
@@ -55,5 +59,7 @@ export function useDeskMoves(onMoved: () => void) {
       );
     });
 
-  return { moves: { busy, moving, moveOn }, message, report };
+  const isOwn = useCallback((id: string) => own.current.has(id), []);
+
+  return { moves: { busy, moving, moveOn, isOwn }, message, report };
 }

@@ -111,6 +111,7 @@ export const BoardRow = memo(function BoardRow({
             <Pill {...(paymentCheck.verdict === "short" ? SHORT : READY)} />
           )}
           {paymentCheck?.status !== "ready" && isPaymentToCheck(order) && <Pill {...REPORTED} />}
+          {order.secondChanceOf && <Pill label="Second chance" {...GREY} />}
           {order.walletAppliedBdt > 0 && (
             <Pill label={`Wallet ${taka(order.walletAppliedBdt)}`} {...GREY} />
           )}

@@ -5,14 +5,22 @@ import { activePayments, normalizeTrxId, paymentMethodKeyLabel } from "../../../
 
 /** Money goes back to the number that it came from, whoever asks for it. */
 export function WhereItCameFrom({ order }: { order: Order }) {
-  const { payments, paymentApproval, bkashTrxId, buyerPhone } = order;
+  const { payments, paymentApproval, bkashTrxId, buyerName, buyerPhone } = order;
   const last = activePayments(payments).at(-1)?.ref || paymentApproval?.trxId || bkashTrxId;
   const [payment] = usePaymentsWith(normalizeTrxId(last)).rows;
-  if (!payment?.sender) return null;
+  if (!payment?.sender) {
+    return (
+      <p className="wrap-anywhere">
+        For <b>{[buyerName || "Guest", buyerPhone].filter(Boolean).join(" · ")}</b>. No message
+        tells from which number it came: ask before you send it.
+      </p>
+    );
+  }
   const { channel, trxId, sender } = payment;
   return (
     <p className="wrap-anywhere">
-      It came by {paymentMethodKeyLabel(channel)} {trxId} from <b>{sender}</b>
+      It came by {paymentMethodKeyLabel(channel)} {trxId} from <b>{sender}</b>, for{" "}
+      {buyerName || "Guest"}
       {!isSamePhone(sender, buyerPhone) && ", which is not the buyer’s number"}.
     </p>
   );

@@ -1,0 +1,13 @@
+import type { Order } from "./order";
+import { V4_ORDER_STATUS_LABELS } from "./status";
+import { latestStep } from "./step-before";
+
+/** For whoever wanted to take the step that an order has just taken: who has, and with which parcel. */
+export function whoWasFirst(order: Order, hasParcel: boolean): string {
+  const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
+  const first = latestStep(order)?.byName;
+  const marked = first ? `${first} has marked this order` : "This order was marked";
+  const parcel = hasParcel && [carrierName, trackingNumber].filter(Boolean).join(" · ");
+  const state = V4_ORDER_STATUS_LABELS[order.status].toLowerCase();
+  return `${marked} ${state} already${parcel ? `: ${parcel}` : ""}.`;
+}
