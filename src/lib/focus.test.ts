@@ -1,5 +1,5 @@
 // @vitest-environment jsdom
-import { beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test, vi } from "vitest";
 import { holdFocus, keepFocusInRows } from "./focus";
 
 const rowOf = (name: string) => document.getElementById(name) as HTMLElement;
@@ -29,6 +29,25 @@ test.each([
   for (const name of gone) rowOf(name).remove();
   giveBack();
   expect(focused()).toBe(next);
+});
+
+test("whoever has scrolled down to the last row sees the page's heading once it has gone", () => {
+  const heading = document.querySelector("h1") as HTMLElement;
+  heading.scrollIntoView = vi.fn();
+  const leaveAll = (bottom: number) => {
+    heading.getBoundingClientRect = () => ({ bottom }) as DOMRect;
+    buttonOf("a").focus();
+    const giveBack = holdFocus();
+    const list = document.querySelector("ul") as HTMLElement;
+    const rows = [...list.children];
+    list.replaceChildren();
+    giveBack();
+    list.replaceChildren(...rows);
+  };
+  leaveAll(80);
+  expect(heading.scrollIntoView).not.toHaveBeenCalled();
+  leaveAll(-400);
+  expect(heading.scrollIntoView).toHaveBeenCalledOnce();
 });
 
 test("a row that leaves only after the focus came back passes it on", async () => {

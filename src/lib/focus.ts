@@ -12,6 +12,15 @@ export function focusPlace(place: HTMLElement | null): void {
 export const pageHeading = (): HTMLElement | null =>
   document.querySelector<HTMLElement>("main h1") ?? document.querySelector<HTMLElement>("h1");
 
+/** Where a list was whose last row has left: below it there is only the footer. */
+function goOnAtHeading(): void {
+  const heading = pageHeading();
+  focusPlace(heading);
+  if (heading && heading.getBoundingClientRect().bottom < 0) {
+    heading.scrollIntoView({ block: "center" });
+  }
+}
+
 /** A browser takes the focus from whatever leaves the page or can't be used any more. */
 export const isFocusLost = (): boolean =>
   !document.activeElement || document.activeElement === document.body;
@@ -39,7 +48,7 @@ function rememberRow(element: Element, row = element.closest(ROW)): () => void {
     const next = nearest.find(({ isConnected }) => isConnected);
     const control = sameControl(element, next) ?? next?.querySelector<HTMLElement>(CONTROL);
     if (control) control.focus({ preventScroll: true });
-    else focusPlace(pageHeading());
+    else goOnAtHeading();
   };
 }
 
