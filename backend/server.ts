@@ -3,6 +3,7 @@ import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
+import { keepAllTrackingKeys } from "./operations/order/tracking-keys";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
 import { manyOrders } from "./sample/many-orders";
@@ -45,6 +46,8 @@ if (lacksSampleData(backend)) {
   backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
   backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
 }
+
+keepAllTrackingKeys(backend.store);
 
 const server = createServer((request, response) => {
   if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;

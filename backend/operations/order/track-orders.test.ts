@@ -3,6 +3,7 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 import { trackOrders } from "./track-orders";
+import { keepTrackingKeys } from "./tracking-keys";
 
 const order = (buyerId: string, buyerPhone: string, more: Plain = {}): Plain => ({
   kind: "shop",
@@ -68,6 +69,17 @@ test.each<[string, string | undefined, string | string[]]>([
   ["", undefined, "invalid"],
 ])("%j with the phone number %j finds %j", (q, phone, orders) => {
   expect(found(q, phone)).toEqual(orders);
+});
+
+it("finds an order by the phone number that it has now", async () => {
+  expect(found("01911000003")).toEqual([]);
+  shop.store.write((batch) => batch.update("v4Orders/lot00000", { buyerPhone: "01911000003" }));
+  keepTrackingKeys(
+    { id: "lot00000", path: "v4Orders/lot00000", data: shop.store.get("v4Orders/lot00000") ?? {} },
+    shop.store,
+  );
+  expect(found("8801911000003")).toHaveLength(1);
+  expect(found("01811000002")).toEqual([]);
 });
 
 it("never mixes two people whose orders begin alike", () => {

@@ -3,11 +3,12 @@ import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { TrackedOrder, TrackingAnswer } from "../../../src/order/operations";
 import { type Order, toOrder } from "../../../src/order/order";
-import { customerRef, orderRef } from "../../../src/order/order-ref";
+import { customerRef } from "../../../src/order/order-ref";
 import { createLimit } from "../../limits";
 import type { Store, StoredRow } from "../../store";
 import { ORDERS } from "./stored-orders";
 import { type Knowledge, trackedOrder, trackedRequest } from "./tracked-order";
+import { findByKey, phoneKey, refKey } from "./tracking-keys";
 
 const WINDOW_MS = 15 * MINUTE_MS;
 
@@ -61,20 +62,17 @@ function foundRequest({ id, data }: StoredRow): Found {
   };
 }
 
-/** Orders, and the requests that haven't become one. `isWanted` looks at records as they are stored. */
-function find(store: Store, isWanted: (row: StoredRow) => boolean, ref?: string): Found[] {
-  const orders = store
-    .find({ collection: ORDERS })
-    .filter(isWanted)
+/** Orders, and the requests that haven't become one. */
+function find(store: Store, key: string, ref?: string): Found[] {
+  const rows = findByKey(store, key);
+  const isOrder = ({ path }: StoredRow) => path.startsWith(`${ORDERS}/`);
+  const orders = rows
+    .filter(isOrder)
     .map(({ id, data }) => toOrder(id, data))
     // A deposit brings no parcel; the page of its bid tells of it.
     .filter(({ kind }) => kind !== "deposit");
-  const requests = store
-    .find({
-      collection: "v4ProxyRequests",
-      where: [{ field: "status", op: "!=", value: "accepted" }],
-    })
-    .filter(isWanted);
+  const isOpen = ({ data: { status } }: StoredRow) => status && status !== "accepted";
+  const requests = rows.filter((row) => !isOrder(row) && isOpen(row));
   return [
     ...orders.map((order) => foundOrder(order, orders, ref)),
     ...requests.map(foundRequest),
@@ -86,7 +84,7 @@ const statedPhone = (typed: string): string =>
   digitsOf(typed).replace(/^(?:00)?880(?=1\d{9}$)/, "0");
 
 function findByPhone(store: Store, phone: string): TrackingAnswer {
-  const found = find(store, ({ data }) => isSamePhone(phone, asText(data.buyerPhone)));
+  const found = find(store, phoneKey(phone));
   return {
     ok: true,
     mode: "phone",
@@ -97,11 +95,7 @@ function findByPhone(store: Store, phone: string): TrackingAnswer {
 
 function findByRef(store: Store, ref: string, phone: string, now: number): TrackingAnswer {
   if (phone && wrongPhones.isReached(ref, now)) return { ok: false, error: "rate_limited" };
-  const found = find(
-    store,
-    ({ id, data }) => orderRef(id) === ref || orderRef(asText(data.checkoutGroupId)) === ref,
-    ref,
-  );
+  const found = find(store, refKey(ref), ref);
   const opened = found.filter((order) => isSamePhone(phone, order.phone));
   if (phone && found.length > 0 && opened.length === 0) wrongPhones.count(ref, now);
   // Two people's orders may begin alike, as when a lot was offered to the next bidder.

@@ -8,6 +8,7 @@ import { tellOfMissedPayment, tellOfRefund, tellOfRefundDue } from "./refund-not
 import { keepReturnSums } from "./request-return";
 import { tellOfReturn } from "./return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
+import { keepTrackingKeys } from "./tracking-keys";
 import { tellOfWeight } from "./weight-notices";
 
 export const orderTriggers: Trigger[] = [
@@ -28,6 +29,12 @@ export const orderTriggers: Trigger[] = [
     name: "the market's rate on the day of a payment",
     run: keepMarketRate,
   },
+  ...["v4Orders", "v4ProxyRequests"].map((collection) => ({
+    created: collection,
+    changed: collection,
+    name: "what it is tracked by",
+    run: keepTrackingKeys,
+  })),
   { created: "v4Returns", changed: "v4Returns", name: "the notice of a return", run: tellOfReturn },
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { changed: "v4Orders", name: "the place of a payment", run: followPayments },
