@@ -1,7 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { productKeyOfPath } from "../../../src/affiliate/product-key";
 import { resolveHttpUrl } from "../../../src/lib/links";
-import { asText, asTexts } from "../../../src/lib/records";
 import { html } from "../../html";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
@@ -21,9 +20,8 @@ export function sendPreview(
   { path, title }: StoredLink,
   store: Pick<Store, "get">,
 ): void {
-  const { product = {} } = findRatedProduct(store, productKeyOfPath(path) ?? "") ?? {};
-  const [photo = asText(product.imageUrl)] = asTexts(product.images);
-  const name = asText(product.title) || asText(product.name) || title;
+  const product = findRatedProduct(store, productKeyOfPath(path) ?? "");
+  const name = product?.title || title;
   const shown = name ? `${name} — Zemora` : "Zemora — from Japan to Bangladesh";
   response.writeHead(200, {
     "Content-Type": "text/html; charset=utf-8",
@@ -39,7 +37,7 @@ export function sendPreview(
 <meta property="og:site_name" content="Zemora">
 <meta property="og:type" content="website">
 <meta property="og:title" content="${shown}">
-<meta property="og:image" content="${resolveHttpUrl(photo || "/og-zemora.png", siteOrigin())}">
+<meta property="og:image" content="${resolveHttpUrl(product?.imageUrl || "/og-zemora.png", siteOrigin())}">
 <meta name="twitter:card" content="summary_large_image">
 </head>
 <body><a href="${path}">${shown}</a></body>

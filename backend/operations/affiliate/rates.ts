@@ -5,8 +5,9 @@ import {
   effectiveRatePct,
   SHOP_OTHER_RATE_KEY,
 } from "../../../src/affiliate/rates";
-import { asNumber, asText } from "../../../src/lib/records";
+import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import { departmentByName } from "../../../src/shop/departments";
+import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
 
 type Read = Pick<Store, "get">;
@@ -24,22 +25,26 @@ export function shopRateKey(category: string): string {
 /** By which goods earn that are bought in Japan. */
 export const japanRateKey = (category: string): string => `jp:${category || "default"}`;
 
-/** The stored product of a key, and by which category it earns; null when there is none. */
+/** Whichever of its kinds a product is; older picks have a single photo. */
+const rated = (product: Plain | null, rateKeyOf: (product: Plain) => string) =>
+  product && {
+    title: asText(product.title) || asText(product.name),
+    imageUrl: asTexts(product.images)[0] ?? asText(product.imageUrl),
+    rateKey: rateKeyOf(product),
+  };
+
+/** What a product key names, and by which category it earns; null when there is no such product. */
 export function findRatedProduct({ get }: Read, productKey: string) {
   const { kind, id } = parseProductKey(productKey) ?? {};
   switch (kind) {
-    case "shop": {
-      const product = get(`v4SellerProducts/${id}`);
-      return product && { product, rateKey: shopRateKey(asText(product.categorySummary)) };
-    }
-    case "auction": {
-      const lot = get(`v4AuctionListings/${id}`);
-      return lot && { product: lot, rateKey: shopRateKey(asText(lot.category)) };
-    }
-    case "pick": {
-      const pick = get(`dailyItems/${id}`);
-      return pick && { product: pick, rateKey: japanRateKey(asText(pick.category)) };
-    }
+    case "shop":
+      return rated(get(`v4SellerProducts/${id}`), ({ categorySummary }) =>
+        shopRateKey(asText(categorySummary)),
+      );
+    case "auction":
+      return rated(get(`v4AuctionListings/${id}`), ({ category }) => shopRateKey(asText(category)));
+    case "pick":
+      return rated(get(`dailyItems/${id}`), ({ category }) => japanRateKey(asText(category)));
     default:
       return null;
   }

@@ -5,7 +5,7 @@ import { parseProductKey } from "../../../src/affiliate/product-key";
 import { MAX_RATE_PCT, parseRatePct } from "../../../src/affiliate/rates";
 import { formatNumber } from "../../../src/lib/numbers";
 import { number, record, text, time } from "../../../src/lib/record-table";
-import { asRecord, asText, asTexts } from "../../../src/lib/records";
+import { asRecord, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
@@ -36,13 +36,13 @@ export function setRate(
   const key = asText(request.key);
   const pct = parseRatePct(request.pct);
   if (pct === null) reject("invalid-argument", `The % must be from 0 to ${MAX_RATE_PCT}.`);
-  const { product } =
+  const { title, imageUrl } =
     findRatedProduct(store, key) ?? reject("not-found", "There is no such product.");
   store.write((batch) =>
     batch.set(ratePath(key), {
       pct,
-      title: asText(product.title) || asText(product.name),
-      imageUrl: asTexts(product.images)[0] ?? "",
+      title,
+      imageUrl,
       by: staffNameOf(caller),
       updatedAt: new Time(now),
     }),
