@@ -1,4 +1,5 @@
 import { type FormEvent, useEffect, useState } from "react";
+import { useTypedTexts } from "../../../base/use-typed-state";
 import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
@@ -52,12 +53,12 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   const { estimate, productCostBdt, feeBdt, shippingBdt } = request;
   const { busy, run } = useBusy();
   const [openedAtBdt] = useState(request.subtotalBdt);
-  const [typed, setTyped] = useState({
+  const { typed, type, forget } = useTypedTexts(`quote ${request.id}`, {
     item: textOf(productCostBdt, estimate?.itemBdt),
     fee: textOf(feeBdt, estimate?.feeBdt),
     delivery: textOf(shippingBdt, estimate?.deliveryBdt),
+    note: request.quoteNote,
   });
-  const [note, setNote] = useState(request.quoteNote);
   const [problem, setProblem] = useState<Sentence>("");
 
   const item = amountOf(typed.item);
@@ -69,7 +70,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
     if (item === null || fee === null || delivery === null) {
       return setProblem("Enter valid, non-negative amounts.");
     }
-    const quoteNote = note.trim();
+    const quoteNote = typed.note.trim();
     const quote = {
       productCostBdt: item,
       feeBdt: fee,
@@ -78,6 +79,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
     };
     const saved = await quoteV4ProxyRequest(request.id, quote, request);
     if (!saved.ok) return setProblem(saved.reason);
+    forget();
     reportStaffDone(request.id);
     onClose();
   }
@@ -97,15 +99,15 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
           inputMode="numeric"
           min={0}
           value={typed[key]}
-          onChange={(text) => setTyped({ ...typed, [key]: text })}
+          onChange={(text) => type({ [key]: text })}
         />
       ))}
       <div className="sm:col-span-3">
         <FormTextArea
           label="Note to the customer (optional)"
           rows={2}
-          value={note}
-          onChange={setNote}
+          value={typed.note}
+          onChange={(note) => type({ note })}
         />
       </div>
       {request.subtotalBdt !== openedAtBdt && !busy && (
