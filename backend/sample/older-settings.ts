@@ -50,4 +50,14 @@ export const olderSettingDocuments: Record<string, Plain> = {
       },
     ]),
   ),
+  "settings/platformConfig": {
+    ...{ platformFee: 0, minBookingValue: 500, maxBookingValue: 100_000 },
+    zemoraWhatsapp: "01811555010",
+  },
+  "settings/notificationConfig": { newOrder: { email: true, push: false } },
+  "exchangeRates/current": {
+    ...{ jpyToBdt: 0.78, bufferPercent: 5 },
+    ...{ updatedAt: hoursAgo(960), updatedBy: PEOPLE.owner.email },
+  },
+  "config/tripCustomerPricing": { camera_lens: { min: 4_500, max: 12_000 } },
 };

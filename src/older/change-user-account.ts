@@ -1,25 +1,15 @@
 import { deleteField, doc, serverTimestamp, type Transaction } from "firebase/firestore";
-import { attempt, type Result, refuse } from "../lib/result";
+import { type Result, refuse } from "../lib/result";
 import { auth } from "../platform/handles";
-import { writeNow } from "../platform/write-now";
-import { logAdminAction } from "../staff/audit-trail";
+import { saveAndLog } from "./save-and-log";
 import { isClosed, olderUsers, staffNotesOf, type UserChanges } from "./user-account";
 
-async function save(
-  uid: string,
-  details: object,
-  write: (transaction: Transaction) => void,
-): Promise<Result> {
-  const saved = await attempt(() => writeNow(write), {
-    tag: "Failed to update user:",
-    fallback: "✗ Failed to save",
-  });
-  if (saved.ok) {
-    const action = `User ${uid} updated`;
-    await logAdminAction({ type: "user_update", action, resourceId: uid, details });
-  }
-  return saved;
-}
+const save = (uid: string, details: object, write: (transaction: Transaction) => void) =>
+  saveAndLog(
+    write,
+    { tag: "Failed to update user:", fallback: "✗ Failed to save" },
+    { type: "user_update", action: `User ${uid} updated`, resourceId: uid, details },
+  );
 
 export async function saveUserFields(uid: string, changes: UserChanges): Promise<Result> {
   // Nobody could open it again from here.

@@ -1,7 +1,7 @@
 import { dhakaDayKey, endOfDhakaDay } from "../../../../lib/time";
 import type { B2BTerms } from "../../../../quotation/business/terms";
+import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
-import { DeskNumber } from "../DeskNumber";
 
 type FigureName = Exclude<
   keyof B2BTerms,

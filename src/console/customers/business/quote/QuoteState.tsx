@@ -6,9 +6,9 @@ import {
   b2bOrderDue,
 } from "../../../../quotation/business/order";
 import type { B2BQuote } from "../../../../quotation/business/quote";
+import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FormSelect, FormTextArea } from "../../../../staff/kit/FormText";
 import { Panel } from "../DeskDialog";
-import { DeskNumber } from "../DeskNumber";
 import type { QuoteDraft } from "./quote-draft";
 
 type QuoteStateProps = {

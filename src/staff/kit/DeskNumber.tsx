@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
-import { roundHalfUp } from "../../../lib/money";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
-import { Field } from "../../../widgets/Field";
+import { roundHalfUp } from "../../lib/money";
+import { Field } from "../../widgets/Field";
+import { INPUT_CLASS } from "./button-classes";
+import { FigureInput } from "./FigureInput";
 
 type DeskNumberProps = {
   label: ReactNode;

@@ -1,0 +1,56 @@
+import { roundHalfUp } from "../../../lib/money";
+import { formatNumber } from "../../../lib/numbers";
+import { saveExchangeRate } from "../../../older/change-platform-settings";
+import { FALLBACK_JPY_TO_BDT, readManualExchangeRate } from "../../../older/platform-settings";
+import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { DeskNumber } from "../../../staff/kit/DeskNumber";
+import { panelClass } from "../../../staff/kit/panel-class";
+import { SavedCard } from "../SavedCard";
+import { useStoredForm } from "../use-stored-form";
+
+/** "Jan 5, 2026, 03:04 PM" */
+const formatSaved = (ms: number): string =>
+  new Date(ms).toLocaleString("en-US", {
+    ...{ year: "numeric", month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" },
+  });
+
+export function ExchangeRateCard({ report }: { report: Report }) {
+  const form = useStoredForm("exchangeRates/current", readManualExchangeRate);
+  const { jpyToBdt, bufferPercent, updatedAt } = form.value;
+  const preview = roundHalfUp(10_000 * jpyToBdt * (1 + bufferPercent / 100));
+  return (
+    <SavedCard
+      title="Exchange Rate Settings"
+      text="Zemora Shop — JPY to BDT"
+      form={form}
+      saveText="Save Exchange Rate"
+      onSave={async () =>
+        report(toMessage(await saveExchangeRate(form.value), "✓ Exchange rate saved"))
+      }
+    >
+      <DeskNumber
+        label="Current JPY → BDT Rate"
+        unit="BDT"
+        hint="Market rate: approx. 0.63–0.70. Set slightly higher to cover fluctuation."
+        value={jpyToBdt}
+        onChange={(rate) => form.edit({ jpyToBdt: rate || FALLBACK_JPY_TO_BDT })}
+      />
+      <DeskNumber
+        label="Buffer Percentage (%)"
+        unit="%"
+        hint="Safety margin added on top of rate to protect against fluctuation. Default: 5%."
+        value={bufferPercent}
+        onChange={(percent) => form.edit({ bufferPercent: percent })}
+      />
+      <div className={panelClass()}>
+        <p>
+          <b className="block text-console-heading">Preview: ¥10,000 item</b>
+          At {jpyToBdt} BDT/JPY with {bufferPercent}% buffer = <b>{formatNumber(preview)} BDT</b>
+        </p>
+      </div>
+      {updatedAt > 0 && (
+        <p className="text-console-muted text-xs">Last updated: {formatSaved(updatedAt)}</p>
+      )}
+    </SavedCard>
+  );
+}

@@ -1,0 +1,58 @@
+import { savePlatformConfig } from "../../../older/change-platform-settings";
+import type { PlatformConfig } from "../../../older/platform-settings";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { DeskNumber } from "../../../staff/kit/DeskNumber";
+import { Field } from "../../../widgets/Field";
+import { SavedCard } from "../SavedCard";
+import type { StoredForm } from "../use-stored-form";
+
+const FIGURES = [
+  ["platformFee", "Platform Fee %"],
+  ["minBookingValue", "Min Booking Value ¥"],
+  ["maxBookingValue", "Max Booking Value ¥"],
+  ["autoCancelHours", "Auto-cancel (hours)"],
+  ["maxStrikesBeforeBlock", "Max Strikes → Block"],
+] as const;
+
+type PlatformCardProps = { form: StoredForm<PlatformConfig>; report: Report };
+
+export const PlatformCard = ({ form, report }: PlatformCardProps) => (
+  <SavedCard
+    title="Platform Parameters"
+    form={form}
+    saveText="Save Platform Config"
+    onSave={async () =>
+      report(toMessage(await savePlatformConfig(form.value), "✓ Platform config saved"))
+    }
+  >
+    <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
+      {FIGURES.map(([name, label]) => (
+        <DeskNumber
+          key={name}
+          label={label}
+          value={form.value[name]}
+          onChange={(figure) => form.edit({ [name]: figure })}
+        />
+      ))}
+    </div>
+    <Field
+      label="Zemora WhatsApp Number (Bangladesh)"
+      hint="Zemora Bangladesh WhatsApp — used in all customer notification messages"
+    >
+      {(ties) => (
+        <span className="flex items-center gap-2">
+          <span className="shrink-0">🇧🇩 +880</span>
+          <input
+            {...ties}
+            type="tel"
+            placeholder="01XXXXXXXXX"
+            value={form.value.zemoraWhatsapp}
+            onChange={({ target }) => form.edit({ zemoraWhatsapp: target.value })}
+            className={INPUT_CLASS}
+          />
+        </span>
+      )}
+    </Field>
+  </SavedCard>
+);
