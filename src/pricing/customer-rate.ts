@@ -41,7 +41,7 @@ export const DEFAULT_FX_RATE: FxRate = fallbackRate(MASTER_PRICING_DEFAULTS);
 const isAboveZero = (value: unknown): value is number =>
   typeof value === "number" && Number.isFinite(value) && value > 0;
 
-const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
+export const isValidFxRate = (stored: unknown): stored is FxRateConfig =>
   isRecord(stored) && isAboveZero(stored.liveRate) && isAboveZero(stored.effectiveRate);
 
 /** What the market takes for a Yen by the stored document; null where nobody knows. */

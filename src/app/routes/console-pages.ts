@@ -218,9 +218,9 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   myWorkspace: page("MyWorkspace", () => import("../../console/settings/workspace/MyWorkspace")),
 
-  pricingTiers: coming("PricingTiers"),
+  pricingTiers: page("PricingTiers", () => import("../../console/older/pricing/PricingTiers")),
 
-  settings: coming("Settings"),
+  settings: page("Settings", () => import("../../console/older/settings/Settings")),
 
   auditLogs: page("AuditLogs", () => import("../../console/older/audit-log/AuditLogs")),
 

@@ -28,7 +28,7 @@ const rangesFrom = (rangeOf: (key: PricingCategory) => PriceRange): PriceRanges 
 
 export const CATEGORY_PRICE_RANGES = rangesFrom((key) => OTHERS[key] ?? USUAL);
 
-function storedRange(document: unknown, key: PricingCategory): PriceRange | null {
+function storedRange(document: unknown, key: string): PriceRange | null {
   const { min, max } = asRecord(asRecord(document)[key]);
   return Number.isFinite(min) && Number.isFinite(max) ? ({ min, max } as PriceRange) : null;
 }
@@ -36,6 +36,12 @@ function storedRange(document: unknown, key: PricingCategory): PriceRange | null
 export const isValidPriceRanges = (document: unknown): boolean =>
   PRICING_CATEGORIES.some((key) => storedRange(document, key));
 
-/** The stored ranges over the built-in ones. */
-export const mergePriceRanges = (document: unknown): PriceRanges =>
-  rangesFrom((key) => storedRange(document, key) ?? CATEGORY_PRICE_RANGES[key]);
+/** The stored ranges over the standard ones; what has no standard is dropped. */
+export const mergeRanges =
+  <Ranges extends Record<string, PriceRange>>(standard: Ranges) =>
+  (document: unknown): Ranges =>
+    Object.fromEntries(
+      Object.entries(standard).map(([key, range]) => [key, storedRange(document, key) ?? range]),
+    ) as Ranges;
+
+export const mergePriceRanges = mergeRanges(CATEGORY_PRICE_RANGES);

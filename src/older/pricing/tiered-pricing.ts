@@ -129,3 +129,10 @@ export function mergeTierConfig(document: LegacyTierConfig): LegacyTierConfig {
     categories: { ...categories, ...Object.fromEntries(stored) },
   };
 }
+
+/** The fees alone, without who saved them and when. */
+export function readTierConfig(document: unknown): LegacyTierConfig {
+  if (!isValidTierConfig(document)) return LEGACY_TIER_CONFIG;
+  const { watch, cosmetics, categories, handlingRatePct } = mergeTierConfig(document);
+  return { watch, cosmetics, categories, handlingRatePct };
+}

@@ -41,6 +41,20 @@ export function mergeWeightPricing(document: unknown): WeightPricingConfig {
   return Object.fromEntries(merged) as WeightPricingConfig;
 }
 
+/** A document without the value of a full bag is left out whole. */
+export const readWeightPricing = (document: unknown): WeightPricingConfig =>
+  isWeightPricingConfig(document) ? mergeWeightPricing(document) : DEFAULT_WEIGHT_PRICING;
+
+/** The value of a full bag follows its weight and rate until somebody gives it another one. */
+export function withBag(
+  config: WeightPricingConfig,
+  changes: Partial<Pick<WeightPricingConfig, "bagWeightKg" | "perKgRate">>,
+): WeightPricingConfig {
+  const next = { ...config, ...changes };
+  const follows = config.fullBagValue === config.bagWeightKg * config.perKgRate;
+  return follows ? { ...next, fullBagValue: next.bagWeightKg * next.perKgRate } : next;
+}
+
 export type ParcelSize = {
   actualKg: number;
   lengthCm: number;

@@ -1,0 +1,43 @@
+import type { ReactNode } from "react";
+import { type PriceDocument, savePrices } from "../../../older/pricing/save-prices";
+import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { useSectionAccess } from "../../../staff/section-access";
+import { SavedCard } from "../SavedCard";
+import type { StoredForm } from "../use-stored-form";
+
+export type PriceCardProps = { report: Report };
+
+type Props<T> = PriceCardProps & {
+  name: PriceDocument;
+  title?: string;
+  text?: string;
+  form: StoredForm<T>;
+  saveText: string;
+  savedText: string;
+  /** Prices that can be put back. */
+  standard?: { text: string; value: T };
+  children: ReactNode;
+};
+
+/** One of the older price documents. */
+export function PriceCard<T extends object>({
+  name,
+  form,
+  savedText,
+  standard,
+  report,
+  ...card
+}: Props<T>) {
+  const { canManage } = useSectionAccess("pricing");
+  return (
+    <SavedCard
+      {...card}
+      isLong
+      form={form}
+      canSave={canManage}
+      busyText="SAVING..."
+      onSave={async () => report(toMessage(await savePrices(name, form.value), savedText))}
+      restore={standard && { text: standard.text, run: () => form.edit(standard.value) }}
+    />
+  );
+}

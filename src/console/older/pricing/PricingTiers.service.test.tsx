@@ -1,0 +1,63 @@
+import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { pressReady } from "../../../../backend/testing/press-ready";
+import { openDesk, signInSadia } from "../../../../backend/testing/staff";
+import { PRICING_CATEGORIES } from "../../../pricing/categories";
+import { PricingTiers } from "./PricingTiers";
+
+await signInSadia();
+
+const mayPrice = (level: string) =>
+  backend.documents.setAll([
+    ["adminUsers/sadia", { status: "active", permissions: { pricing: level } }],
+  ]);
+
+beforeEach(() => mayPrice("manage"));
+afterEach(cleanup);
+
+const open = () => openDesk("pricing", <PricingTiers />);
+const type = async (label: string, value: string) =>
+  fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+const press = (name: string) => pressReady(screen.getByRole("button", { name }));
+const stored = (name: string) => backend.store.get(`config/${name}`);
+const entriesOf = (log: string) =>
+  [...backend.documents].filter(({ collection }) => collection === log);
+
+test("a new installation's first save keeps what isn't on the page, and both logs tell of it", async () => {
+  open();
+  await type("Basic Tier", "1700.9");
+  await press("SAVE CHANGES");
+  await screen.findByText("Pricing updated successfully!");
+  expect(stored("pricing")).toMatchObject({
+    tiers: { basic: { ratePerKg: 1_700, label: "Basic" } },
+    ...{ fees: { maxPackageValue: 500_000 }, promotions: { referralBonusAmount: 1_000 } },
+  });
+  await waitFor(() => {
+    expect(entriesOf("adminLogs")).toHaveLength(1);
+    expect(entriesOf("adminActivityLog")).toHaveLength(1);
+  });
+});
+
+test("two stored ranges are saved with all others, and an emptied field counts as 0", async () => {
+  const range = { min: 1, max: 2 };
+  backend.documents.setAll([["config/travelerEarnings", { watch: range, golf: range }]]);
+  open();
+  await type("⌚ Watch: Min ¥", "");
+  await press("SAVE EARNINGS");
+  await screen.findByText("Traveler earnings saved!");
+  const { updatedAt, updatedBy, ...ranges } = stored("travelerEarnings") ?? {};
+  expect(Object.keys(ranges)).toHaveLength(PRICING_CATEGORIES.length);
+  expect(ranges).toMatchObject({ watch: { min: 0, max: 2 }, golf: range });
+  expect([typeof updatedAt, updatedBy]).toEqual(["object", "sadia"]);
+});
+
+test("whoever may only look sees the stored prices, and can't save any", async () => {
+  await mayPrice("view");
+  backend.documents.setAll([["config/weightPricing", { bagWeightKg: 20, fullBagValue: 38_000 }]]);
+  open();
+  expect(await screen.findByDisplayValue("38000")).toBeDefined();
+  const saves = await screen.findAllByRole("button", { name: /^SAVE/ });
+  expect(saves.map((button) => (button as HTMLButtonElement).disabled)).toEqual(
+    Array(6).fill(true),
+  );
+});
