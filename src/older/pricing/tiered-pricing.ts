@@ -10,7 +10,7 @@ import { DEFAULT_FX_RATE } from "../../pricing/customer-rate";
 
 type Flags = { needsCustoms: boolean; isBig: boolean };
 
-type LegacyTierCategory = "watch" | "cosmetics";
+export type LegacyTierCategory = "watch" | "cosmetics";
 
 export type LegacyTierConfig = Record<LegacyTierCategory, Flags & { tiers: number[] }> & {
   categories: Record<string, Flags & { carrierBDT: number }>;
@@ -69,7 +69,7 @@ const LEGACY_TIER_THRESHOLDS_JPY: Record<LegacyTierCategory, number[]> = {
   cosmetics: [10000, 15000, 30000],
 };
 
-const isLegacyTierCategory = (key: string): key is LegacyTierCategory =>
+export const isLegacyTierCategory = (key: string): key is LegacyTierCategory =>
   key === "watch" || key === "cosmetics";
 
 function legacyTierFee(yen: number, key: LegacyTierCategory, tiers: number[]): number {
