@@ -82,6 +82,6 @@ test("two links in a chat become an order, whose payment staff see there and wit
   await staff.getByRole("link", { name: "Back to the chat" }).click();
   await expect(staff.getByText(sum.replace("Pay", "Paid"), { exact: true })).toBeVisible();
   await staff.getByRole("link", { name: /^Full customer page/ }).click();
-  await expect(staff.getByRole("heading", { name: "Rumana Kabir" })).toBeVisible();
+  await expect(staff.getByRole("heading", { level: 1, name: "Rumana Kabir" })).toBeVisible();
   await expect(staff.getByRole("link", { name: /TrxID 9CH4TORDER.*Paid/ })).toHaveCount(2);
 });
