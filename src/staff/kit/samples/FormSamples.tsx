@@ -5,11 +5,13 @@ import { ActionButton } from "../ActionButton";
 import { Button } from "../Button";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../button-classes";
 import { CopyButton } from "../CopyButton";
+import { DeskNumber } from "../DeskNumber";
 import { FigureInput } from "../FigureInput";
 import { FormButtons } from "../FormButtons";
 import { FormText } from "../FormText";
 import { panelClass } from "../panel-class";
 import { RadioPills } from "../RadioPills";
+import { ToggleSwitch } from "../ToggleSwitch";
 import { Sample } from "./Sample";
 
 const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
@@ -19,6 +21,8 @@ export function FormSamples() {
   const [courier, setCourier] = useState("Pathao");
   const [grams, setGrams] = useState<number | null>(480);
   const [answers, setAnswers] = useState("off");
+  const [feePct, setFeePct] = useState(8);
+  const [isShown, setShown] = useState(true);
   return (
     <>
       <Sample code={"<Button onClick={close}>Close</Button>"}>
@@ -54,6 +58,14 @@ export function FormSamples() {
           ]}
           onChange={setAnswers}
         />
+      </Sample>
+      <Sample
+        code={'<ToggleSwitch label="Shown on the site" isOn={isShown} onChange={setShown} />'}
+      >
+        <ToggleSwitch label="Shown on the site" isOn={isShown} onChange={setShown} />
+      </Sample>
+      <Sample code={'<DeskNumber label="Fee" unit="%" value={feePct} onChange={setFeePct} />'}>
+        <DeskNumber label="Fee" unit="%" value={feePct} onChange={setFeePct} />
       </Sample>
       <Sample code={'<FigureInput accept="signed" value={amount} onChange={setAmount} … />'}>
         <FigureInput
