@@ -49,7 +49,9 @@ function AccountRow({ name, number, more }: Account) {
     <li className="border-line border-t py-2.5">
       <CopyRow what={t(`the number for ${name}`, `${name} নম্বর`)} text={number}>
         <p className="text-muted text-sm">{name}</p>
-        <p className="whitespace-nowrap font-bold text-base tabular-nums">{number}</p>
+        <p className="overflow-x-auto whitespace-nowrap font-bold text-base tabular-nums">
+          {number}
+        </p>
       </CopyRow>
       {more && <p className="text-sm wrap-anywhere">{more}</p>}
     </li>

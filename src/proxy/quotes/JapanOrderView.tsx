@@ -120,13 +120,13 @@ function OrderedItem({ order, request }: OrderPartProps) {
   return (
     <div className="flex gap-4">
       <RequestPhoto address={photoOf(request)} />
-      <div className="grid min-w-0 content-start gap-1.5">
+      <div className="wrap-anywhere grid min-w-0 content-start gap-1.5">
         <OrderStageHeadline stage={shopOrderStatus(order, useNow())} />
         <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
         <p className="text-muted text-sm">
           {t("Qty", "পরিমাণ")} {order.quantity} · {request.marketplace}
         </p>
-        {option && <p className="wrap-anywhere line-clamp-3 text-muted text-sm">{option}</p>}
+        {option && <p className="line-clamp-3 text-muted text-sm">{option}</p>}
       </div>
     </div>
   );
@@ -141,7 +141,7 @@ function PriceOfOrder({ request }: { request: ProxyRequest }) {
         <h2 className="mb-3 text-base">{t("What the price is made of", "দামে কী কী আছে")}</h2>
         <QuotePrice price={price} />
         {request.quoteNote && (
-          <p className="mt-3 whitespace-pre-line text-sm">{request.quoteNote}</p>
+          <p className="wrap-anywhere mt-3 whitespace-pre-line text-sm">{request.quoteNote}</p>
         )}
       </section>
     )

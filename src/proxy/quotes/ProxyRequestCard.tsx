@@ -29,8 +29,14 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
       <div className="grid gap-4 md:grid-cols-[minmax(0,1fr)_20rem] md:gap-6">
         <div className="flex min-w-0 gap-4">
           <RequestPhoto address={photoOf(request)} />
-          <div className="grid min-w-0 content-start justify-items-start gap-1 text-sm">
-            {stage ? <OrderStageHeadline stage={stage} /> : <StatusPill status={status} />}
+          <div className="grid min-w-0 wrap-anywhere content-start gap-1 text-sm">
+            {stage ? (
+              <OrderStageHeadline stage={stage} />
+            ) : (
+              <p>
+                <StatusPill status={status} />
+              </p>
+            )}
             <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
             <p className="text-muted">
               {marketplace} · Quantity: {quantity}

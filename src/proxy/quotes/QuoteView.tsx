@@ -51,8 +51,10 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
       />
       <div className="flex gap-4">
         <RequestPhoto address={photoOf(request)} />
-        <div className="grid min-w-0 content-start justify-items-start gap-1.5 text-sm">
-          <StatusPill status={status} />
+        <div className="grid min-w-0 wrap-anywhere content-start gap-1.5 text-sm">
+          <p>
+            <StatusPill status={status} />
+          </p>
           <h1 className="line-clamp-3 text-lg md:text-xl">{titleOf(request)}</h1>
           <p className="text-muted">
             {marketplace} · {t("Quantity", "পরিমাণ")}: {quantity}
