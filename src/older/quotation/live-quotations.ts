@@ -2,7 +2,12 @@
 import { collection, doc, limit, orderBy, query } from "firebase/firestore";
 import { useState } from "react";
 import { db } from "../../platform/handles";
-import { type LiveList, useLiveDocument, useLiveQuery } from "../../platform/live";
+import {
+  type LiveDocument,
+  type LiveList,
+  useLiveDocument,
+  useLiveQuery,
+} from "../../platform/live";
 import {
   DEFAULT_WEIGHT_PRICING,
   isWeightPricingConfig,
@@ -27,6 +32,12 @@ export function useQuotations(most: number): LiveList<Quotation> {
   const isNew = rows.length === 0;
   return { ...list, rows, loading: list.loading && isNew, failed: list.failed && isNew };
 }
+
+/** One version, also when it is too old for the list. */
+export const useQuotation = (id: string): LiveDocument<Quotation> =>
+  useLiveDocument(doc(db, QUOTATIONS, id), toQuotation, {
+    tag: "[quotations] one could not be read:",
+  });
 
 /** What waits to be put on a quotation, the newest first. */
 export function useStagedItems(): LiveList<StagedQuoteItem> {

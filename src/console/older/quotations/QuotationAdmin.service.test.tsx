@@ -116,7 +116,7 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   await type("Revision note", "After the call");
   await type("Qty", "2");
   await press("Save Changes…");
-  expect(screen.getByText(/^৳300 has been paid on it/)).toBeDefined();
+  expect(await screen.findByText(/^৳300 has been paid on it/)).toBeDefined();
   await press("Save as new version (v2)");
   await screen.findByText(/^Saved as v2\./);
   const next = stored().find(({ id }) => id !== "one");
@@ -132,6 +132,21 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   await pressReady(within(old).getByRole("button", { name: "Bill & payments" }));
   expect(await screen.findByText("Payments (1)")).toBeDefined();
   expect(screen.queryByText("Payment received")).toBeNull();
+});
+
+test("what was paid is told of a quotation, too, that is too old for the list", async () => {
+  const payments = [payment("p", 300)];
+  const newer = Array.from({ length: 20 }, (_, at): [string, Plain] => [
+    `quotations/newer-${at}`,
+    quotation({ quoteNumber: `ZR-5${at}`, createdAt: new Time(2_000 + at) }),
+  ]);
+  backend.documents.setAll([["quotations/old", quotation({ quoteNumber: "ZR-6", payments })]]);
+  openDesk("quotations", <QuotationAdmin />);
+  await edit("ZR-6");
+  backend.documents.setAll(newer);
+  await waitFor(() => expect(screen.queryByRole("cell", { name: /ZR-6/ })).toBeNull());
+  await press("Save Changes…");
+  expect(await screen.findByText(/^৳300 has been paid on it/)).toBeDefined();
 });
 
 test("what a colleague has replaced meanwhile isn't changed any more", async () => {

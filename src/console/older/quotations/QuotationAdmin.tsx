@@ -9,7 +9,6 @@ import { Notice } from "../../../widgets/Notice";
 import { QuotationBuilder } from "./QuotationBuilder";
 import { RecentQuotations } from "./RecentQuotations";
 import { useQuotationBuilder } from "./use-quotation-builder";
-import { paidFor } from "./version-rows";
 
 const AT_ONCE = 20;
 
@@ -20,8 +19,6 @@ export function QuotationAdmin() {
   const [most, setMost] = useState(AT_ONCE);
   const quotations = useQuotations(most);
   const builder = useQuotationBuilder(report);
-  const { edited } = builder.form;
-  const stored = quotations.rows.find(({ id }) => id === edited?.id);
 
   function edit(quotation: Quotation) {
     builder.load(quotation);
@@ -39,11 +36,7 @@ export function QuotationAdmin() {
       />
       <DeskNotice message={message} onClose={() => report(null)} />
       {canManage ? (
-        <QuotationBuilder
-          builder={builder}
-          report={report}
-          paidBDT={stored ? paidFor(stored) : 0}
-        />
+        <QuotationBuilder builder={builder} report={report} />
       ) : (
         <Notice tone="warning">
           Your account may look at quotations and their bills, but not write them.

@@ -15,12 +15,10 @@ const SOURCES = QUOTE_SOURCES.map((source) => [source, source] as const);
 type QuotationBuilderProps = {
   builder: Builder;
   report: Report;
-  /** Already paid of the version that is being changed. */
-  paidBDT: number;
 };
 
 /** Where a quotation is written. */
-export const QuotationBuilder = ({ builder, report, paidBDT }: QuotationBuilderProps) => (
+export const QuotationBuilder = ({ builder, report }: QuotationBuilderProps) => (
   <>
     <EditBanner builder={builder} />
     <CustomerCard
@@ -31,7 +29,7 @@ export const QuotationBuilder = ({ builder, report, paidBDT }: QuotationBuilderP
     <LinesTable builder={builder} report={report} />
     <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_24rem]">
       <OptionsCard builder={builder} />
-      <SaveCard builder={builder} paidBDT={paidBDT} />
+      <SaveCard builder={builder} />
     </div>
   </>
 );

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { formatTakaSigned, formatYenRounded } from "../../../lib/money";
+import { useQuotation } from "../../../older/quotation/live-quotations";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
@@ -7,17 +8,18 @@ import { DetailRow } from "../../../staff/kit/DetailRow";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { versionMark } from "./EditBanner";
-import { typedSums } from "./quotation-form";
+import { type EditedQuotation, typedSums } from "./quotation-form";
 import type { QuotationBuilder } from "./use-quotation-builder";
+import { paidFor } from "./version-rows";
 
-type SaveCardProps = { builder: QuotationBuilder; paidBDT: number };
+type SaveCardProps = { builder: QuotationBuilder };
 
 /** What the quotation comes to; from here it is saved and sent. */
-export const SaveCard = ({ builder, paidBDT }: SaveCardProps) => (
+export const SaveCard = ({ builder }: SaveCardProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <Totals builder={builder} />
     {builder.form.edited?.status === "sent" ? (
-      <SaveSent key={builder.form.edited.id} builder={builder} paidBDT={paidBDT} />
+      <SaveSent key={builder.form.edited.id} builder={builder} edited={builder.form.edited} />
     ) : (
       <SaveDraft builder={builder} />
     )}
@@ -87,10 +89,12 @@ function SaveDraft({ builder }: { builder: QuotationBuilder }) {
 }
 
 /** What a customer may have seen is changed in place, or stays beside a new version. */
-function SaveSent({ builder, paidBDT }: SaveCardProps) {
+function SaveSent({ builder, edited }: SaveCardProps & { edited: EditedQuotation }) {
   const { form, running, isComplete, revise, saveVersion } = builder;
   const [isAsking, setIsAsking] = useState(false);
-  const version = form.edited?.version ?? 1;
+  const stored = useQuotation(edited.id);
+  const paidBDT = stored.value ? paidFor(stored.value) : 0;
+  const { version } = edited;
   if (!isAsking) {
     return (
       <Button primary disabled={!isComplete} onClick={() => setIsAsking(true)}>
@@ -98,7 +102,9 @@ function SaveSent({ builder, paidBDT }: SaveCardProps) {
       </Button>
     );
   }
-  const choice = { busyText: "Saving…", disabled: running !== null || !isComplete };
+  // Nobody is to choose before they know what has been paid.
+  const disabled = running !== null || !isComplete || stored.loading;
+  const choice = { busyText: "Saving…", disabled };
   return (
     <div className={panelClass("amber")}>
       <p className="font-semibold">
