@@ -1,5 +1,5 @@
 /** OLDER. What the older quotation builder follows while it is open. */
-import { collection, doc, limit, orderBy, query } from "firebase/firestore";
+import { collection, doc, limit, orderBy, query, where } from "firebase/firestore";
 import { useState } from "react";
 import { db } from "../../platform/handles";
 import {
@@ -31,6 +31,24 @@ export function useQuotations(most: number): LiveList<Quotation> {
   const rows = isAnswered ? list.rows : known;
   const isNew = rows.length === 0;
   return { ...list, rows, loading: list.loading && isNew, failed: list.failed && isNew };
+}
+
+/** As many values as one query may compare with. */
+const MOST_VALUES = 30;
+
+/** The versions that were replaced by listed ones, and are too old for the list themselves. */
+export function useReplacedVersions(listed: readonly Quotation[]): Quotation[] {
+  const known = new Set(listed.map(({ id }) => id));
+  const numbers = listed.flatMap(({ previousVersionId, quoteNumber }) =>
+    previousVersionId && !known.has(previousVersionId) ? quoteNumber : [],
+  );
+  const wanted = [...new Set(numbers)].slice(0, MOST_VALUES);
+  const { rows } = useLiveQuery(
+    wanted.length > 0 && query(collection(db, QUOTATIONS), where("quoteNumber", "in", wanted)),
+    toQuotation,
+    { tag: "[quotations] replaced versions could not be read:" },
+  );
+  return rows.filter(({ id }) => !known.has(id));
 }
 
 /** One version, also when it is too old for the list. */

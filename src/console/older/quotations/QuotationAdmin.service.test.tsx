@@ -134,12 +134,28 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   expect(screen.queryByText("Payment received")).toBeNull();
 });
 
+/** As many as the list shows at first. */
+const newer = Array.from({ length: 20 }, (_, at): [string, Plain] => [
+  `quotations/newer-${at}`,
+  quotation({ quoteNumber: `ZR-5${at}`, createdAt: new Time(2_000 + at) }),
+]);
+
+test("a replaced version stays within reach when it is too old for the list", async () => {
+  const payments = [payment("p", 300)];
+  const next = { createdAt: new Time(9_000), versionNumber: 2, previousVersionId: "first" };
+  backend.documents.setAll([
+    ...newer,
+    ["quotations/first", quotation({ quoteNumber: "ZR-7", payments, supersededBy: "next" })],
+    ["quotations/next", quotation({ quoteNumber: "ZR-7", ...next })],
+  ]);
+  openDesk("quotations", <QuotationAdmin />);
+  await pressReady(await screen.findByRole("button", { name: "History (1)" }));
+  const old = screen.getByText("v1 · superseded").closest("tr") as HTMLElement;
+  expect(within(old).getByRole("button", { name: "Bill & payments" })).toBeDefined();
+});
+
 test("what was paid is told of a quotation, too, that is too old for the list", async () => {
   const payments = [payment("p", 300)];
-  const newer = Array.from({ length: 20 }, (_, at): [string, Plain] => [
-    `quotations/newer-${at}`,
-    quotation({ quoteNumber: `ZR-5${at}`, createdAt: new Time(2_000 + at) }),
-  ]);
   backend.documents.setAll([["quotations/old", quotation({ quoteNumber: "ZR-6", payments })]]);
   openDesk("quotations", <QuotationAdmin />);
   await edit("ZR-6");

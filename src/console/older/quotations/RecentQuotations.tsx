@@ -2,6 +2,7 @@ import { useAddressText } from "../../../base/address-choices";
 import { formatDhakaDate } from "../../../lib/dhaka-dates";
 import { formatTakaSigned } from "../../../lib/money";
 import { computeQuotationBill } from "../../../older/quotation/bill";
+import { useReplacedVersions } from "../../../older/quotation/live-quotations";
 import type { Quotation } from "../../../older/quotation/quotation";
 import type { LiveList } from "../../../platform/live";
 import { AdminTable } from "../../../staff/kit/AdminTable";
@@ -30,6 +31,7 @@ export function RecentQuotations({
   report,
   onMore,
 }: RecentQuotationsProps) {
+  const replaced = useReplacedVersions(quotations.rows);
   const [openNumber, setOpenNumber] = useAddressText("history");
   const [billId, setBillId] = useAddressText("bill");
   return (
@@ -37,7 +39,7 @@ export function RecentQuotations({
       <h2 className="text-base text-console-heading">Recent Quotations</h2>
       <WhenLoaded of={quotations} failure="Could not load the quotations.">
         <AdminTable
-          rows={toVersionRows(quotations.rows, openNumber)}
+          rows={toVersionRows([...quotations.rows, ...replaced], openNumber)}
           rowKey={({ quotation }) => quotation.id}
           empty="No quotations yet."
           columns={[
