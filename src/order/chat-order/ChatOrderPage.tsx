@@ -37,7 +37,7 @@ export function ChatOrderPage() {
   return (
     <PageFrame>
       <PrivateHead title={t("Your Zemora order", "আপনার Zemora অর্ডার")} />
-      <div className="mx-auto grid w-full max-w-[760px] gap-6 px-4 py-8 sm:py-12">
+      <div className="mx-auto grid w-full grid-cols-1 max-w-[760px] gap-6 px-4 py-8 sm:py-12">
         {link ? (
           <>
             <Heading link={link} />
