@@ -113,6 +113,7 @@ test("a paid order goes to the Japan office, and its customer hears of each step
   expect(titles().filter((title) => title !== "Payment confirmed")).toEqual([
     "Arrived at our office in Japan",
     "Bought in Japan",
+    "Order placed",
   ]);
   expect(shop.store.get("adminUsers/sadia")?.doneKinds).toEqual({ japan_buy: 2 });
 });
