@@ -9,6 +9,7 @@ import { couponsAccess } from "./coupons";
 import { directChatsAccess } from "./direct-chats";
 import { inboxAccess } from "./inbox";
 import { itemReviewsAccess } from "./item-reviews";
+import { olderRequestsAccess } from "./older-requests";
 import { olderSettingsAccess } from "./older-settings";
 import { ordersAccess } from "./orders";
 import { picksAccess } from "./picks";
@@ -43,6 +44,7 @@ export const accessTable: AccessTable = {
   ...directChatsAccess,
   ...inboxAccess,
   ...quotationsAccess,
+  ...olderRequestsAccess,
   ...olderSettingsAccess,
   "config/masterPricing": { read: [anyone] },
   "config/fxRate": { read: [anyone] },

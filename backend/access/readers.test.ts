@@ -87,6 +87,7 @@ const READERS: Record<string, string> = {
   "settings/notificationConfig": "owner",
   "settings/platformConfig": EVERYBODY,
   "settings/securityConfig": "owner",
+  shopOrders: EVERYBODY,
   staffAlertReads: "self",
   staffAlerts: "owner",
   staffPresence: "",

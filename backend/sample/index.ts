@@ -26,6 +26,7 @@ import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
 import { olderQuotationDocuments } from "./older-quotations";
+import { olderRequestDocuments } from "./older-requests";
 import { olderSettingDocuments } from "./older-settings";
 import { orderDocuments } from "./orders";
 import { parcelDocuments } from "./parcels";
@@ -124,6 +125,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...inboxDocuments,
       ...messengerReminderDocuments,
       ...oldCarrierDocuments,
+      ...olderRequestDocuments,
       ...olderSettingDocuments,
     }),
   );

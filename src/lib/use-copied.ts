@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { copyToClipboard } from "./clipboard";
 
 /** `copy` puts a text on the clipboard; `copied` is that text for `ms` afterwards. */
 export function useCopied(ms = 1_500): {
@@ -11,11 +12,7 @@ export function useCopied(ms = 1_500): {
   return {
     copied,
     async copy(text) {
-      try {
-        await navigator.clipboard.writeText(text);
-      } catch {
-        return false;
-      }
+      if (!(await copyToClipboard(text))) return false;
       clearTimeout(timer.current);
       setCopied(text);
       timer.current = setTimeout(() => setCopied(null), ms);

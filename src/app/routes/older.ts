@@ -1,13 +1,13 @@
 import { olderPaths } from "../../base/paths";
-import { coming, type Row } from "./rows";
+import { coming, page, type Row } from "./rows";
 
-const trackPage = coming("ShopTrackV2");
+const shopTrack = page("ShopTrackV2", () => import("../../older/shop-track/ShopTrackV2"));
 
 export const OLDER_ROUTES: Row[] = [
   { path: olderPaths.checkout, page: coming("CheckoutV2") },
   { path: olderPaths.buyNow(":itemId"), page: coming("BuyNowV2") },
   { path: olderPaths.orderConfirmation(":orderNumber"), page: coming("OrderConfirmationV2") },
   { path: olderPaths.trackOrder(":orderNumber"), page: coming("OrderTrackV2") },
-  { path: olderPaths.shopTrack, page: trackPage },
-  { path: olderPaths.shopTrackOrder(":orderId"), page: trackPage },
+  { path: olderPaths.shopTrack, page: shopTrack },
+  { path: olderPaths.shopTrackOrder(":orderId"), page: shopTrack },
 ];

@@ -1,0 +1,59 @@
+import { collection, getDocFromServer, getDocsFromServer, query, where } from "firebase/firestore";
+import { documentOf } from "../lib/record-table";
+import { attempt, Refused, type Result } from "../lib/result";
+import { orderRef } from "../order/order-ref";
+import { auth, db } from "../platform/handles";
+import { recordAt } from "../platform/live";
+import { readShopRequest, type ShopRequest } from "./shop-request";
+import { toWhatsAppNumber } from "./whatsapp";
+
+const COLLECTION = "shopOrders";
+const SHORTEST_ID = 20;
+
+const toRequest = documentOf(readShopRequest);
+
+/** The link of a letter opens a request, together with its phone number however that is written. */
+async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
+  const reference = recordAt(COLLECTION, id);
+  const found = reference && (await getDocFromServer(reference));
+  if (!found?.exists()) return null;
+  const request = toRequest(found);
+  return toWhatsAppNumber(request.customerPhone) === toWhatsAppNumber(phone) ? request : null;
+}
+
+/** Without the link, people find their own. */
+async function amongOwn(code: string, phone: string): Promise<ShopRequest | null> {
+  await auth.authStateReady();
+  const uid = auth.currentUser?.uid;
+  if (!uid) {
+    throw new Refused(
+      "Please open the tracking link from your confirmation email, or sign in to search by phone number.",
+    );
+  }
+  const own = query(
+    collection(db, COLLECTION),
+    where("customerId", "==", uid),
+    where("customerPhone", "==", phone),
+  );
+  const found = (await getDocsFromServer(own)).docs.find(({ id }) => orderRef(id) === code);
+  return found ? toRequest(found) : null;
+}
+
+type Wanted = {
+  /** From the page's address. */
+  linkId: string;
+  code: string;
+  phone: string;
+};
+
+export const findShopRequest = ({ linkId, code, phone }: Wanted): Promise<Result<ShopRequest>> =>
+  attempt(
+    async () => {
+      const [ref, number] = [orderRef(code.trim()), phone.trim()];
+      const isLinked = linkId.length >= SHORTEST_ID && orderRef(linkId) === ref;
+      const found = await (isLinked ? byLink(linkId, number) : amongOwn(ref, number));
+      if (!found) throw new Refused("Order not found. Check your order ID and phone number.");
+      return found;
+    },
+    { tag: "[ShopTrack] search failed:", fallback: "Error searching. Please try again." },
+  );

@@ -1,0 +1,112 @@
+import {
+  type Field,
+  flag,
+  numberOrNull,
+  type ReadBy,
+  record,
+  text,
+  time,
+} from "../lib/record-table";
+import { asRecord, ownValue } from "../lib/records";
+import type { PillStyle } from "../staff/kit/order-status";
+import {
+  AMBER,
+  BLUE,
+  CYAN,
+  EMERALD,
+  GREEN,
+  GREY,
+  INDIGO,
+  ORANGE,
+  RED,
+  TEAL,
+  VIOLET,
+  YELLOW,
+} from "../staff/kit/pill-colors";
+
+/** What becomes of a request that a traveller buys something in Japan, in this order. */
+const SHOP_REQUEST_STATUS_LABELS = {
+  pending_quote: "Awaiting Quote",
+  quote_sent: "Quote Sent",
+  payment_pending: "Payment Pending",
+  payment_confirmed: "Payment Confirmed ✅",
+  finding_traveler: "Preparing Order",
+  traveler_assigned: "Buying in Japan",
+  item_purchased: "Item Purchased ✅",
+  in_transit: "On the Way 🚀",
+  arrived_at_hub: "At Dhaka Hub 📦",
+  out_for_delivery: "Out for Delivery 🚚",
+  delivered: "Delivered ✅",
+  completed: "Completed ⭐",
+  cancelled: "Cancelled ❌",
+};
+
+export type ShopRequestStatus = keyof typeof SHOP_REQUEST_STATUS_LABELS;
+
+const SHOP_REQUEST_STATUS_BADGES: Record<ShopRequestStatus, Omit<PillStyle, "label">> = {
+  pending_quote: GREY,
+  quote_sent: BLUE,
+  payment_pending: AMBER,
+  payment_confirmed: TEAL,
+  finding_traveler: VIOLET,
+  traveler_assigned: INDIGO,
+  item_purchased: CYAN,
+  in_transit: BLUE,
+  arrived_at_hub: ORANGE,
+  out_for_delivery: YELLOW,
+  delivered: GREEN,
+  completed: EMERALD,
+  cancelled: RED,
+};
+
+/** `<Pill {...shopRequestStyle(status)} />` */
+export const shopRequestStyle = (status: string): PillStyle => ({
+  label: ownValue<string>(SHOP_REQUEST_STATUS_LABELS, status) ?? status,
+  ...(ownValue(SHOP_REQUEST_STATUS_BADGES, status) ?? GREY),
+});
+
+const JOURNEY = Object.keys(SHOP_REQUEST_STATUS_LABELS).filter((status) => status !== "cancelled");
+
+/** Whether a request is further than this; one that was cancelled never is. */
+export const isPast = (status: string, step: ShopRequestStatus): boolean =>
+  JOURNEY.indexOf(status) > JOURNEY.indexOf(step);
+
+/** "7-14 days", which older requests keep as two numbers. */
+const estimate: Field<string> = (stored) => {
+  if (typeof stored === "string") return stored;
+  const { min, max } = asRecord(stored);
+  return min || max ? `${min ?? ""}-${max ?? ""} days` : "";
+};
+
+/** `shopOrders/{id}` */
+export const readShopRequest = record({
+  status: text(),
+  createdAt: time,
+  updatedAt: time,
+
+  customerName: text(),
+  customerPhone: text(),
+  customerEmail: text(),
+  customerId: text(),
+
+  productName: text(),
+  productDescription: text(),
+  productLink: text(),
+  estimatedPriceJpy: numberOrNull,
+  itemCategory: text(),
+  isHighValue: flag,
+
+  /** "collect" at the office, or who brings it. */
+  deliveryMethod: text(),
+  bdDeliveryMethod: text(),
+  deliveryDistrict: text(),
+  deliveryCity: text(),
+  deliveryAddress: text(),
+  estimatedDelivery: estimate,
+
+  totalAmountBdt: numberOrNull,
+  courierName: text(),
+  trackingNumber: text(),
+});
+
+export type ShopRequest = ReadBy<typeof readShopRequest> & { id: string };
