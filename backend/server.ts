@@ -4,6 +4,7 @@ import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
 import { keepAllTrackingKeys } from "./operations/order/tracking-keys";
+import { keepAllAskingTimes } from "./operations/picks/price-watch";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
 import { manyOrders } from "./sample/many-orders";
@@ -48,6 +49,7 @@ if (lacksSampleData(backend)) {
 }
 
 keepAllTrackingKeys(backend.store);
+keepAllAskingTimes(backend.store);
 
 const server = createServer((request, response) => {
   if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;

@@ -14,7 +14,7 @@ import { sellLot } from "./sell-lot";
 import { type Maximum, standingOf } from "./standing";
 import {
   addBids,
-  bidsOn,
+  highestBidsOn,
   lotPath,
   maximumPath,
   maximumsOn,
@@ -37,6 +37,7 @@ const CROSSING_MS = 5 * SECOND_MS;
 /** The bidding on a lot when somebody names a maximum. */
 type Round = {
   lot: AuctionListing;
+  /** Those that may cross this one, and the highest before them. */
   bids: readonly AuctionBid[];
   maximums: readonly Maximum[];
   mine: Maximum;
@@ -129,7 +130,8 @@ export function placeBid(
 
   const seq = 1 + Math.max(0, ...maximums.map((maximum) => maximum.seq));
   const mine = { bidderId, maxBidBdt: neededBdt, seq };
-  const round = { lot, bids: bidsOn(store, lot.id), maximums, mine, now };
+  const bids = highestBidsOn(store, lot.id, now - CROSSING_MS);
+  const round = { lot, bids, maximums, mine, now };
   if (!isBought) checkAmount(round, own);
   return store.write((batch) => {
     const updatedAt = new Time(now);

@@ -3,7 +3,7 @@ import { type AuctionListing, toAuctionListing } from "../../../src/auction/auct
 import { asNumber, asText } from "../../../src/lib/records";
 import type { Filter } from "../../platform/query";
 import { Time } from "../../platform/values";
-import type { Batch, Store } from "../../store";
+import type { Batch, Store, StoredRow } from "../../store";
 import type { Maximum } from "./standing";
 import type { VisibleBid } from "./visible-bids";
 
@@ -25,11 +25,26 @@ export const findLots = ({ find }: Pick<Store, "find">, ...where: Filter[]): Auc
 
 const ofLot = (id: string): Filter[] => [{ field: "listingId", op: "==", value: id }];
 
+const toBid = ({ id, data }: StoredRow): AuctionBid => ({ ...AUCTION_BID(data), id });
+
 export const bidsOn = ({ find }: Pick<Store, "find">, lotId: string): AuctionBid[] =>
-  find({ collection: BIDS, where: ofLot(lotId) }).map(({ id, data }) => ({
-    ...AUCTION_BID(data),
-    id,
-  }));
+  find({ collection: BIDS, where: ofLot(lotId) }).map(toBid);
+
+/** The highest bids on a lot, down to the highest of those that were there at a time. */
+export function highestBidsOn(
+  { find }: Pick<Store, "find">,
+  lotId: string,
+  thereAt: number,
+): AuctionBid[] {
+  const isLater: Filter = { field: "createdAt", op: ">", value: new Time(thereAt) };
+  const later = find({ collection: BIDS, where: [...ofLot(lotId), isLater] });
+  return find({
+    collection: BIDS,
+    where: ofLot(lotId),
+    orderBy: [{ field: "amountBdt", direction: "desc" }],
+    limit: later.length + 1,
+  }).map(toBid);
+}
 
 export const biddersOn = (store: Pick<Store, "find">, lotId: string): string[] => [
   ...new Set(bidsOn(store, lotId).map(({ bidderId }) => bidderId)),

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
+import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import type { PriceWatchAction } from "../../../src/picks/operations";
 import { openShop, type TestShop } from "../../testing/shop";
-import { checkWatchedPicks } from "./price-watch";
+import { checkWatchedPicks, keepAllAskingTimes } from "./price-watch";
 
 let shop: TestShop;
 beforeEach(() => {
@@ -49,6 +50,26 @@ it("asks the shop itself now and then", async () => {
   change({ priceJPY: 20_000 });
   checkWatchedPicks(shop.store);
   expect(shop.store.get("dailyItems/pen")?.priceJPY).toBe(20_000);
+});
+
+it("asks for a limited number a minute, and for each again after half an hour", () => {
+  const link = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+  const ids = Array.from({ length: 60 }, (_, at) => `pen${at}`);
+  shop.store.write((batch) => {
+    for (const itemId of ids) {
+      batch.set(`dailyItems/${itemId}`, { name: "Pen", link, priceJPY: 1, status: "available" });
+      batch.set(`pickPriceAlerts/mina_${itemId}`, { userId: "mina", itemId });
+    }
+  });
+  keepAllAskingTimes(shop.store);
+  const now = Date.now();
+  const askedAfter = (minutes: number) => {
+    const at = now + minutes * MINUTE_MS;
+    checkWatchedPicks(shop.store, at);
+    return ids.filter((id) => toMillis(shop.store.get(`dailyItems/${id}`)?.lastCheckedAt) === at)
+      .length;
+  };
+  expect([0, 1, 2, 30, 31].map(askedAfter)).toEqual([50, 10, 0, 50, 10]);
 });
 
 it("knows its people and its items", async () => {

@@ -17,6 +17,9 @@ import { checkPick, storedPick } from "./check-japan-item";
 /** Who wants to hear when an item gets cheaper. */
 const ALERTS = "pickPriceAlerts";
 
+/** When the shop was last asked for an alert that is new. */
+const NEVER = new Time(0);
+
 export function priceWatch(
   { action, itemId }: { action: PriceWatchAction; itemId: string },
   { caller, store, now }: OperationContext,
@@ -30,7 +33,9 @@ export function priceWatch(
   storedPick(store, itemId);
   const path = `${ALERTS}/${userId}_${itemId}`;
   if (action === "watch") {
-    store.write((batch) => batch.set(path, { userId, itemId, createdAt: new Time(now) }));
+    store.write((batch) =>
+      batch.set(path, { userId, itemId, createdAt: new Time(now), askedAt: NEVER }),
+    );
   } else if (action === "unwatch") {
     store.write((batch) => batch.delete(path));
   }
@@ -75,16 +80,33 @@ export function tellOfLowerPrice(
 
 const ASK_EVERY_MS = 30 * MINUTE_MS;
 
+/** So many alerts a minute: after a pause every one is due at once. */
+const AT_ONCE = 50;
+
 /** Asks the shops of items whose price somebody waits for, also when nobody opens their pages. */
 export function checkWatchedPicks(store: Store, now = Date.now()): void {
-  const watched = new Set(
-    store.find({ collection: ALERTS }).map(({ data }) => asText(data.itemId)),
-  );
-  for (const id of watched) {
+  const due = store.find({
+    collection: ALERTS,
+    where: [{ field: "askedAt", op: "<=", value: new Time(now - ASK_EVERY_MS) }],
+    orderBy: [{ field: "askedAt" }],
+    limit: AT_ONCE,
+  });
+  store.write((batch) => {
+    for (const { path } of due) batch.update(path, { askedAt: new Time(now) });
+  });
+  for (const id of new Set(due.map(({ data }) => asText(data.itemId)))) {
     const stored = store.get(`dailyItems/${id}`);
     const pick = stored && toDailyItem(id, stored);
     if (pick && isAvailable(pick) && now - pick.lastCheckedAt >= ASK_EVERY_MS) {
       checkPick(store, id, now);
     }
   }
+}
+
+/** For alerts that were stored before they kept when the shop was asked. */
+export function keepAllAskingTimes(store: Store): void {
+  const old = store.find({ collection: ALERTS }).filter(({ data }) => !data.askedAt);
+  store.write((batch) => {
+    for (const { path } of old) batch.update(path, { askedAt: NEVER });
+  });
 }
