@@ -99,6 +99,16 @@ it("numbers the pages of a long invoice, and prints amounts for English readers"
   expect(texts.filter((text) => text === "Tk 1,250")).toHaveLength(60);
 });
 
+it("prints an item's text to its end, however many pages it takes", async () => {
+  const words = Array.from({ length: 900 }, (_, at) => `word-${at}`);
+  const items = [{ ...LINE, name: words.join(" ") }, LINE];
+  const pdf = await generateInvoicePdf({ ...INVOICE, items });
+  const texts = textsOf(pdf);
+  expect(texts.join(" ").match(/word-\d+/g)).toEqual(words);
+  expect(texts.filter((text) => text === "Tk 900")).toHaveLength(3);
+  expect(pdf.getNumberOfPages()).toBe(3);
+});
+
 const QUOTED = {
   name: "Camera",
   categoryLabel: "📷 Cameras",

@@ -1,6 +1,6 @@
 import { autoTable, type Cell } from "jspdf-autotable";
-import { clipText } from "../../lib/words";
 import { MM_PER_PT, PDF_COLORS, PDF_LAYOUT, type Pdf, type Rgb } from "./page";
+import { breakText } from "./text";
 import { needsCanvasText, renderTextImage } from "./text-image";
 
 export type Column = {
@@ -23,9 +23,26 @@ type TableLook = {
 };
 
 const TEXT_SIZE = 8;
-const LONGEST_TEXT = 1_000;
+/** So many fit on a page in any script. */
+const MOST_LINES = 50;
 
-/** A table from `y` on; answers where it ends. Its head is repeated on every page, and no row is broken. */
+/** A row that is higher than a page goes on in further rows, whose other cells are empty. */
+function breakRow(pdf: Pdf, columns: Column[], cells: string[], inset: number): string[][] {
+  const lines = cells.map((text, at) => {
+    const { width = 0, bold = false } = columns[at] ?? {};
+    return breakText(pdf, text, { sizePt: TEXT_SIZE, bold }, width - 2 * inset).lines;
+  });
+  const longest = Math.max(...lines.map(({ length }) => length));
+  if (longest <= MOST_LINES) return [cells];
+  return Array.from({ length: Math.ceil(longest / MOST_LINES) }, (_, part) =>
+    lines.map((all) => all.slice(part * MOST_LINES, (part + 1) * MOST_LINES).join("\n")),
+  );
+}
+
+/**
+ * A table from `y` on; answers where it ends. Its head is repeated on every page, and no row is
+ * broken that fits on one.
+ */
 export function drawTable(
   pdf: Pdf,
   y: number,
@@ -35,6 +52,13 @@ export function drawTable(
 ): number {
   const { margin, top, bottom } = PDF_LAYOUT;
   const images = new Map<Cell, NonNullable<ReturnType<typeof renderTextImage>>>();
+  const parts = rows.flatMap((cells, row) =>
+    breakRow(pdf, columns, cells, inset).map((texts, part) => ({
+      row,
+      texts,
+      isFirst: part === 0,
+    })),
+  );
   let end = y;
   autoTable(pdf, {
     startY: y,
@@ -42,8 +66,7 @@ export function drawTable(
     theme: "grid",
     rowPageBreak: "avoid",
     head: [columns.map(({ title }) => title)],
-    // A row that is higher than a page would lose its end without a word.
-    body: rows.map((cells) => cells.map((text) => clipText(text, LONGEST_TEXT))),
+    body: parts.map(({ texts }) => texts),
     styles: {
       font: "helvetica",
       fontSize: TEXT_SIZE,
@@ -98,7 +121,8 @@ export function drawTable(
         const upper = cellTop + inset + down - 0.1 * TEXT_SIZE * MM_PER_PT;
         pdf.addImage(dataUrl, "PNG", left, upper, wMm, hMm, undefined, "FAST");
       }
-      if (section === "body") drawCell?.(row.index, column.index, cell);
+      const part = section === "body" ? parts[row.index] : undefined;
+      if (part?.isFirst) drawCell?.(part.row, column.index, cell);
     },
 
     didDrawPage({ cursor }) {

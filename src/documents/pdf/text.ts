@@ -73,19 +73,24 @@ const PARAGRAPH_WIDTH = TEXT_WIDTH - 2;
 
 type ParagraphOptions = Look & { lineH?: number };
 
-/** The lines of a paragraph, and the look in which all of them can be drawn. */
-function breakParagraph(pdf: Pdf, text: string, options: ParagraphOptions) {
-  const canvasLines = splitCanvasText(text, { ...options, maxWidthMm: PARAGRAPH_WIDTH });
+/** The lines of a text, and the look in which all of them can be drawn. */
+export function breakText<Options extends Look>(
+  pdf: Pdf,
+  text: string,
+  options: Options,
+  maxWidthMm = PARAGRAPH_WIDTH,
+) {
+  const canvasLines = splitCanvasText(text, { ...options, maxWidthMm });
   if (canvasLines) return { lines: canvasLines, look: { ...options, italic: false } };
   setLook(pdf, options);
-  const lines: string[] = pdf.splitTextToSize(withoutUnknownLetters(text), PARAGRAPH_WIDTH);
+  const lines: string[] = pdf.splitTextToSize(withoutUnknownLetters(text), maxWidthMm);
   return { lines, look: options };
 }
 
 const PARAGRAPH_LINE = 4;
 
 export const paragraphHeight = (pdf: Pdf, text: string, options: ParagraphOptions): number =>
-  breakParagraph(pdf, text, options).lines.length * (options.lineH ?? PARAGRAPH_LINE);
+  breakText(pdf, text, options).lines.length * (options.lineH ?? PARAGRAPH_LINE);
 
 /** Draws a text over the whole width and, when it is long, onto further pages; answers where it ends. */
 export function writeParagraph(
@@ -95,7 +100,7 @@ export function writeParagraph(
   options: ParagraphOptions,
 ): number {
   const { lineH = PARAGRAPH_LINE } = options;
-  const { lines, look } = breakParagraph(pdf, text, options);
+  const { lines, look } = breakText(pdf, text, options);
   let at = y;
   for (const line of lines) {
     at = ensureRoom(pdf, at, lineH);
