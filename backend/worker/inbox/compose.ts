@@ -1,6 +1,7 @@
 import type { KnowledgeContent } from "../../../src/chat/inbox/knowledge";
 import type { Store } from "../../store";
 import { type Answer, answerTo } from "../zemu/answer";
+import { isFarewell } from "../zemu/farewell";
 import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { hasSalam, SALAM_BACK, TEAM_KNOWS } from "../zemu/small-talk";
@@ -84,15 +85,19 @@ function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered
 }
 
 const isKnown = ({ answer }: Answered): boolean => answer.kind === "known";
+const isUnknown = ({ kind }: Answer): boolean => kind === "unknown";
 
-/** What is said of it: "Hello" and what nobody knows need no answer beside others. */
+/** What is said of it: "Hello", "Ok" and what nobody knows need no answer beside others. */
 function answersOf(answered: readonly Answered[], { isTeamAsked }: Asked): Answer[] {
   const known = answered.filter(isKnown);
-  const best = (known.length > 0 ? known : answered.slice(-1)).map(({ answer }) => answer);
-  const answers = best
-    .filter(({ text }, at) => best.findIndex((other) => other.text === text) === at)
-    .filter(({ kind }) => !(isTeamAsked && kind === "unknown"))
-    .map((one) => (isTeamAsked && one.forTeam ? { ...one, text: TEAM_KNOWS[one.language] } : one));
+  const asking = answered.filter(({ text, answer }) => !isFarewell(text) || !isUnknown(answer));
+  const isForTeam = (answer: Answer) => isUnknown(answer) || answer.forTeam !== undefined;
+  const best = (known.length > 0 ? known : asking.slice(-1))
+    .map(({ answer }) => answer)
+    .map((one) =>
+      isTeamAsked && isForTeam(one) ? { ...one, text: TEAM_KNOWS[one.language] } : one,
+    );
+  const answers = best.filter(({ text }, at) => best.findIndex((one) => one.text === text) === at);
   const [first, ...others] = answers;
   if (first?.kind !== "known" || !answered.some(({ text }) => hasSalam(text))) return answers;
   return [{ ...first, text: `${SALAM_BACK[first.language]} ${first.text}` }, ...others];
