@@ -1,5 +1,5 @@
-/** Not every browser lets a page see what was copied. */
-export const canReadClipboard = "clipboard" in navigator && "readText" in navigator.clipboard;
+/** Not every browser lets a page see what was copied, and the build draws pages without one. */
+export const canReadClipboard = Boolean(globalThis.navigator?.clipboard?.readText);
 
 /** What was copied last; empty when people don't let the page see it. */
 export const readClipboard = async (): Promise<string> =>
