@@ -146,6 +146,8 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["not without a phone", buyer, moved("won", { ...address, buyerPhone: "" }), false],
 
   ["staff end what a winner missed", manager, moved("won", { status: "cancelled" }), true],
+  ["and sign it", manager, moved("won", { status: "cancelled", cancelledBy: "manager" }), true],
+  ["not for others", manager, moved("won", { status: "cancelled", cancelledBy: "viewer" }), false],
   ["not what was paid", manager, moved("won-and-paid", { status: "cancelled" }), false],
   ["nor what is reported", manager, moved("won-and-reported", { status: "cancelled" }), false],
   ["nor what holds stock", manager, moved("unpaid", { status: "cancelled" }), false],

@@ -70,8 +70,9 @@ const confirmsReceipt = all(
 
 /** The winner has neither paid in time nor said so, so that the lot can be offered to the next bidder. */
 const endsMissedWin = all(
-  fits(ORDER, "status", "cancelReason"),
+  fits(ORDER, "status", "cancelReason", "cancelledBy"),
   where("kind", "auction"),
+  ({ uid, after, changed }) => !changed.includes("cancelledBy") || after.cancelledBy === uid,
   moves("status", UNPAID, ["cancelled"]),
   ({ id, before }) => !isPaymentBeingChecked(toOrder(id, before)),
 );

@@ -29,7 +29,9 @@ for (const uid of ["tanvir", "sadia", "mina", "rafi"]) {
   backend.store.write((batch) => batch.set(`v4Users/${uid}`, { email, isSellerApproved }));
 }
 backend.store.write((batch) =>
-  batch.set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS }),
+  batch.set("adminUsers/sadia", {
+    ...{ name: "Sadia Rahman", status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+  }),
 );
 
 const signInAs = (name: string) =>
@@ -144,6 +146,11 @@ test("a lot whose winner doesn't pay goes to the next bidder, but never after th
   expect(readOrder("camera")).toMatchObject({
     ...{ status: "cancelled", cancelReason: "payment_overdue" },
   });
+  await vi.waitFor(() =>
+    expect(readOrder("camera").fulfillmentHistory).toMatchObject([
+      { previousStatus: unpaid.status, newStatus: "cancelled", byName: "Sadia Rahman" },
+    ]),
+  );
   expect(readOrder("camera_offer2")).toMatchObject({
     ...{ buyerId: "rafi", totalBdt: 2_000, secondChanceOf: "camera" },
   });

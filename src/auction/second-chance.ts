@@ -20,7 +20,7 @@ import { ORDERS } from "../order/live-orders";
 import { type Order, toOrder } from "../order/order";
 import { isPaymentBeingChecked } from "../order/payable-orders";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../order/status";
-import { db } from "../platform/handles";
+import { auth, db } from "../platform/handles";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { loadMasterPricing } from "../pricing/stored-pricing";
 import { AUCTION_BID } from "./auction-bid";
@@ -93,6 +93,7 @@ const passOn = (
       transaction.update(orderRef, {
         status: "cancelled",
         cancelReason: "payment_overdue",
+        cancelledBy: auth.currentUser?.uid,
         updatedAt: serverTimestamp(),
       });
     }

@@ -1,7 +1,14 @@
 export const REF_LENGTH = 8;
 
-/** What people read out and type: the beginning of an order's or a checkout's id, in capitals. */
-export const orderRef = (id: string): string => id.slice(0, REF_LENGTH).toUpperCase();
+/** A lot that is passed on has one order for each bidder: "lot_offer2" is the second. */
+const OFFER = /^(.+)_offer(\d+)$/;
+
+/**
+ * What people read out and type: the beginning of an order's or a checkout's id, in capitals. An
+ * offer's number stands before it, so that no two orders of one lot are called the same.
+ */
+export const orderRef = (id: string): string =>
+  id.replace(OFFER, "$2$1").slice(0, REF_LENGTH).toUpperCase();
 
 /** The number that its customer knows an order by: one for all that was ordered together. */
 export const customerRef = (order: { id: string; checkoutGroupId: string }): string =>

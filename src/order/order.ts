@@ -261,6 +261,8 @@ export const ORDER = record({
   ...JAPAN_STEPS,
   weighIn: orNull(WEIGH_IN),
   cancelReason: word<CancelReason>(),
+  /** Who of the team has ended a win that nobody paid, to pass the lot on. */
+  cancelledBy: text(),
   cancelNote: text(),
   /** When the buyer said that it has come. */
   receivedAt: time,

@@ -7,9 +7,10 @@ import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
 import { auctionPaymentDueAt } from "../../../src/order/delivery-details";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
-import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
 import { type News, tell } from "../account/tell";
 import { sendLetter } from "../documents/send-letter";
@@ -123,6 +124,15 @@ function freeLot(lotId: string, store: Store): void {
   );
 }
 
+/** Whoever passes a lot on ends its winner's order from the browser: its history is written here. */
+function noteWhoCancelled(order: Order, before: OrderStatus, store: Store): void {
+  const byName = staffNameOf({ uid: order.cancelledBy, read: store.get });
+  const ended = { id: order.id, status: before };
+  store.write((batch) =>
+    moveOrder(batch, ended, "cancelled", { by: "admin", byName, now: Date.now() }),
+  );
+}
+
 /** A cancelled win waits for staff, who offer the lot to the next bidder. Without one, the lot is free. */
 export function followCancelledWin(
   { id, before, data }: StoredChange,
@@ -133,6 +143,7 @@ export function followCancelledWin(
   if (order.kind !== "auction" || order.status !== "cancelled" || before?.status === "cancelled") {
     return;
   }
+  if (before && order.cancelledBy) noteWhoCancelled(order, toOrder(id, before).status, store);
   const lot = storedLot(store, order.itemId);
   // Staff may have offered it with the same press.
   if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;

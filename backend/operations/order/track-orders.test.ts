@@ -87,6 +87,7 @@ it("never mixes two people whose orders begin alike", () => {
   expect(found("LOT00000", "01711000001")).toEqual(["LOT00000 500"]);
   expect(search("LOT00000", "01811000002")).toMatchObject({ orders: [{ state: "cancelled" }] });
   expect(found("LOT00000", "01911000003")).toEqual([]);
+  expect(found("1LOT0000")).toEqual(["1LOT0000"]);
 });
 
 it("tells the parcels of one purchase apart, which have one number", () => {

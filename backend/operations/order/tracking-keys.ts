@@ -1,6 +1,6 @@
 import { digitsOf } from "../../../src/lib/phone";
 import { asText } from "../../../src/lib/records";
-import { orderRef } from "../../../src/order/order-ref";
+import { orderRef, REF_LENGTH } from "../../../src/order/order-ref";
 import type { Plain } from "../../platform/values";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { ORDERS } from "./stored-orders";
@@ -20,8 +20,11 @@ export const phoneKey = (phone: string): string => `phone ${digitsOf(phone).slic
 function keysOf(id: string, data: Plain): string[] {
   const phone = asText(data.buyerPhone);
   const group = asText(data.checkoutGroupId);
+  // Offers were once called by it, in letters too.
+  const beginning = id.slice(0, REF_LENGTH).toUpperCase();
   return [
     refKey(orderRef(id)),
+    ...(orderRef(id) === beginning ? [] : [refKey(beginning)]),
     ...(group ? [refKey(orderRef(group))] : []),
     ...(digitsOf(phone).length >= PHONE_DIGITS ? [phoneKey(phone)] : []),
   ];

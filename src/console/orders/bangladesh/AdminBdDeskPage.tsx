@@ -4,6 +4,7 @@ import { useAddressChoice, useAddressText } from "../../../base/address-choices"
 import { consolePaths } from "../../../base/paths";
 import { useNow } from "../../../lib/hooks";
 import type { Order } from "../../../order/order";
+import { orderRef } from "../../../order/order-ref";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -19,7 +20,7 @@ import { BD_DESK_STEPS, type BdDeskStep, groupBdDesk } from "./desk-steps";
 const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, tracking }) => {
   const { carrierName = "", trackingNumber = "" } = tracking ?? {};
   return {
-    texts: [id, itemTitle, buyerName, buyerPhone, carrierName, trackingNumber],
+    texts: [id, orderRef(id), itemTitle, buyerName, buyerPhone, carrierName, trackingNumber],
     numbers: [buyerPhone, trackingNumber],
   };
 });

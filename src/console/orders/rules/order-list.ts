@@ -1,6 +1,7 @@
 import { oldestFirst } from "../../../lib/time";
 import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
 import type { Order } from "../../../order/order";
+import { orderRef } from "../../../order/order-ref";
 import type { OrderStatus } from "../../../order/status";
 import { queueSearch } from "../../../staff/kit/queue-search";
 import { serviceOf } from "./on-board";
@@ -70,7 +71,14 @@ export type OrderFilter = {
 
 export const orderSearch = queueSearch<Order>(
   ({ id, itemTitle, buyerName, buyerPhone, reportedTrxIds, payments }) => ({
-    texts: [id, itemTitle, buyerName, ...reportedTrxIds, ...payments.map(({ ref }) => ref)],
+    texts: [
+      id,
+      orderRef(id),
+      itemTitle,
+      buyerName,
+      ...reportedTrxIds,
+      ...payments.map(({ ref }) => ref),
+    ],
     numbers: [buyerPhone],
   }),
 );

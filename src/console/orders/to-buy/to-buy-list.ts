@@ -6,6 +6,7 @@ import {
   trxIdOf,
 } from "../../../japan/buy-row";
 import { sumOf } from "../../../lib/numbers";
+import { orderRef } from "../../../order/order-ref";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
 /** "left": a colleague has weighed it, or it is cancelled, while somebody works on it here. */
@@ -78,7 +79,15 @@ export const toBuySearch = queueSearch(({ order, request }: JapanBuyRow) => {
   const { id, itemTitle, buyerName, buyerPhone, japanTracking } = order;
   const parcel = japanTracking?.number ?? "";
   return {
-    texts: [id, itemTitle, buyerName, request?.marketplace ?? "", parcel, trxIdOf(order)],
+    texts: [
+      id,
+      orderRef(id),
+      itemTitle,
+      buyerName,
+      request?.marketplace ?? "",
+      parcel,
+      trxIdOf(order),
+    ],
     numbers: [buyerPhone, parcel],
   };
 });
