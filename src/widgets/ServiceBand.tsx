@@ -23,8 +23,8 @@ type ServiceBandProps = {
   actions?: ReactNode;
   /** Stands for the service's name. */
   badge?: string;
-  /** Goods follow: on a phone there is the name alone, so that they are in view. */
-  leadsToGoods?: boolean;
+  /** On a phone there is the name alone, so that what people came for is in view. */
+  isShortOnPhones?: boolean;
   /** Lines up with a page of one narrow column. */
   narrow?: boolean;
   children?: ReactNode;
@@ -38,13 +38,13 @@ export function ServiceBand({
   subtitle,
   actions,
   badge = SERVICE_BADGES[service].label,
-  leadsToGoods = false,
+  isShortOnPhones = false,
   narrow = false,
   children,
 }: ServiceBandProps) {
   const colors = SERVICE_THEME[service];
   const Icon = SERVICE_ICONS[service];
-  const notOnPhones = leadsToGoods ? "max-sm:hidden" : "";
+  const notOnPhones = isShortOnPhones ? "max-sm:hidden" : "";
   return (
     <section
       aria-label={title ? undefined : `${SERVICE_BADGES[service].label} page`}
@@ -69,7 +69,7 @@ export function ServiceBand({
         </div>
         {title && (
           <div
-            className={`flex flex-wrap items-end gap-x-8 gap-y-3 ${leadsToGoods ? "max-sm:pt-3" : ""}`}
+            className={`flex flex-wrap items-end gap-x-8 gap-y-3 ${isShortOnPhones ? "max-sm:pt-3" : ""}`}
           >
             <div className="min-w-0 flex-1 basis-80">
               <h1 className="text-xl md:text-2xl">{title}</h1>

@@ -16,6 +16,7 @@ import { useAuctionWatchlist } from "../watch-list";
 import { CatalogSearch } from "./CatalogSearch";
 import { CategoryChips, CategoryList, SideFilters } from "./CatalogSide";
 import { catalogCategories } from "./catalog-categories";
+import { JapanAuctionsLink } from "./JapanAuctionsLink";
 import { LotRails } from "./LotRails";
 import { LotResults } from "./LotResults";
 import { NoOpenLots } from "./NoOpenLots";
@@ -45,7 +46,7 @@ export function AuctionCatalogPage() {
       <ManagedBanner placements={PLACEMENTS} label="Zem Auction" />
       <ServiceBand
         service="auction"
-        leadsToGoods
+        isShortOnPhones
         badge="Zem Live Auction"
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Auction" }]}
         title="Zem Auction"
@@ -67,6 +68,7 @@ export function AuctionCatalogPage() {
               <LotRails lots={lots} categories={categories} now={now} />
             )}
           </WhenLoaded>
+          <JapanAuctionsLink className="mt-6 sm:hidden" />
         </div>
       </div>
     </PageFrame>

@@ -1,4 +1,4 @@
-import { ArrowRight, Search } from "lucide-react";
+import { Search } from "lucide-react";
 import { type FormEvent, useEffect, useRef } from "react";
 import { Link } from "react-router";
 import { auctionPaths } from "../../base/paths";
@@ -6,6 +6,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import type { LotAddress } from "../use-lot-address";
 import type { CatalogCategory } from "./catalog-categories";
+import { JapanAuctionsLink } from "./JapanAuctionsLink";
 
 type CatalogSearchProps = LotAddress & { categories: readonly CatalogCategory[] };
 
@@ -60,22 +61,7 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
           Sell an item
         </Link>
       </form>
-      <Link
-        to={auctionPaths.japan}
-        className="group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm max-sm:flex-nowrap max-sm:gap-x-3 max-sm:px-3 max-sm:py-2"
-      >
-        <span className="min-w-0 flex-1 sm:basis-72">
-          <b className="block">New: bid on Yahoo! Auctions & Mercari from Bangladesh</b>
-          <span className="text-muted max-sm:hidden">
-            Paste the lot link, set your max bid — Zemora bids for you from Japan. Deposit refunded
-            if you don't win.
-          </span>
-        </span>
-        <span className="flex shrink-0 items-center gap-1 font-semibold text-auction-ink group-hover:underline">
-          Zem Bid
-          <ArrowRight size={16} aria-hidden="true" />
-        </span>
-      </Link>
+      <JapanAuctionsLink className="max-sm:hidden" />
     </div>
   );
 }

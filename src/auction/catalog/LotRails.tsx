@@ -14,7 +14,7 @@ type LotRailsProps = {
 
 export const LotRails = ({ lots, categories, now }: LotRailsProps) => (
   <div className="grid grid-cols-1 gap-6">
-    <p className="flex flex-wrap gap-x-3 text-sm">
+    <p className="flex flex-wrap gap-x-3 text-sm max-sm:hidden">
       <b>
         {lots.length} {lots.length === 1 ? "lot" : "lots"} open now
       </b>

@@ -59,6 +59,7 @@ export function ProxyLandingPage() {
       <ManagedBanner placements={PLACEMENTS} label="Zem Proxy" />
       <ServiceBand
         service="proxy"
+        isShortOnPhones
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Proxy" }]}
         title="Buy anything from Japan, delivered to Bangladesh"
         subtitle="Paste a link from any Japanese store, or type what you want. Zemora buys it in Japan, checks it, and delivers it to your door — you pay in Taka."

@@ -28,7 +28,7 @@ export function ShopCatalogPage() {
       <ManagedBanner placements={PLACEMENTS} label="Zem Shop" />
       <ServiceBand
         service="shop"
-        leadsToGoods
+        isShortOnPhones
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Shop" }]}
         title="Zem Shop"
         subtitle="Ready-stock items from Zemora sellers, held in Bangladesh. Fast 2–3 day delivery anywhere in Bangladesh."
