@@ -96,5 +96,6 @@ test("who may only look changes nothing", async () => {
   await waitFor(() => expect(screen.queryByLabelText("Answer")).toBeNull());
   await userEvent.click(screen.getByRole("tab", { name: "Reviews" }));
   expect(await screen.findByText("Lens")).toBeDefined();
-  expect(screen.queryByRole("button")).toBeNull();
+  // It opens the page's introduction on a phone.
+  expect(screen.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["More"]);
 });
