@@ -9,6 +9,7 @@ import { couponsAccess } from "./coupons";
 import { directChatsAccess } from "./direct-chats";
 import { inboxAccess } from "./inbox";
 import { itemReviewsAccess } from "./item-reviews";
+import { olderOrdersAccess } from "./older-orders";
 import { olderRequestsAccess } from "./older-requests";
 import { olderSettingsAccess } from "./older-settings";
 import { ordersAccess } from "./orders";
@@ -44,6 +45,7 @@ export const accessTable: AccessTable = {
   ...directChatsAccess,
   ...inboxAccess,
   ...quotationsAccess,
+  ...olderOrdersAccess,
   ...olderRequestsAccess,
   ...olderSettingsAccess,
   "config/masterPricing": { read: [anyone] },

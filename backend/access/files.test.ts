@@ -29,6 +29,7 @@ const FOLDERS: Folder[] = [
   ["v4-seller-kyc/", "manager owner", "", "", ""],
   ["paymentProofs/", "manager owner", "", "", ""],
   ["reviews/", EVERYBODY, EVERYBODY, "", ""],
+  ["orders/", "manager owner", EVERYBODY, EVERYBODY, ""],
   ["dailyItems/", EVERYBODY, "manager owner", "manager owner", "manager owner"],
   ["hero-banners/", EVERYBODY, "owner", "", "manager owner"],
 ];

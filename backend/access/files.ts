@@ -1,4 +1,5 @@
 import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/banners/banner-file";
+import { MAX_SLIP_BYTES, SLIP_FOLDER, SLIP_TYPES } from "../../src/older/picks/deposit-slip";
 import { PAYMENT_PROOFS } from "../../src/order/chat-order-draft";
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
@@ -17,7 +18,7 @@ type FileRule = {
   types: RegExp;
   /** Nobody replaces the file: others rely on what it shows. */
   stays?: boolean;
-  /** Who may delete a file that stays, if anybody may. */
+  /** Who may delete a file, unless whoever may write it; of one that stays, nobody may. */
   remove?: (visitor: Visitor) => boolean;
 };
 
@@ -99,6 +100,15 @@ export const FILE_RULES: FileRule[] = [
     stays: true,
   },
   {
+    // Deposit slips, of guests too; a new one takes the place of an earlier one.
+    under: SLIP_FOLDER,
+    read: (visitor) => visitor.may("orders"),
+    write: () => true,
+    maxBytes: MAX_SLIP_BYTES,
+    types: new RegExp(`^(${SLIP_TYPES.join("|")})$`),
+    remove: () => false,
+  },
+  {
     under: "dailyItems/",
     read: () => true,
     write: (visitor) => visitor.may("products", "manage"),
@@ -129,7 +139,7 @@ export function fileAccess(read: (path: string) => Plain | null): FileAccess {
       const visitor = new Visitor(caller, read);
       const rule = ruleFor(visitor, path);
       if (!rule || visitor.isBlocked) return false;
-      if (!file && rule.stays) return rule.remove?.(visitor) ?? false;
+      if (!file && (rule.stays || rule.remove)) return rule.remove?.(visitor) ?? false;
       if (!rule.write(visitor) || (rule.stays && file?.replaces)) return false;
       return !file || (file.size <= rule.maxBytes && rule.types.test(file.contentType));
     },

@@ -8,7 +8,6 @@ import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/s
 import {
   type AccessTable,
   all,
-  anyone,
   type Change,
   fits,
   isNow,
@@ -127,6 +126,4 @@ export const ordersAccess: AccessTable = {
 
   /** Money that has arrived on the service's accounts. */
   incomingPayments: { read: [staff("marketplace")] },
-
-  "config/orderSettings": { read: [anyone] },
 };

@@ -7,6 +7,7 @@ import {
   besides,
   byIdOnly,
   type Change,
+  changesOnly,
   fits,
   isNow,
   staff,
@@ -23,6 +24,12 @@ const handlesRequest = all(besides(["handledAt"], fits(PRODUCT_REQUEST, "status"
   after.status === "done" ? isNow(after.handledAt) : after.handledAt === null,
 );
 
+/** Staff who confirm orders take what is ordered off the site. */
+const marksSold = all(
+  changesOnly("status", "soldAt", "soldBy"),
+  ({ after }: Change) => after.status === "sold" && after.soldBy === "order-time",
+);
+
 const requestManagers = staff("requests", "manage");
 
 export const picksAccess: AccessTable = {
@@ -30,7 +37,7 @@ export const picksAccess: AccessTable = {
     // Anyone may open an item by its link, whatever its state; drafts are listed for the team alone.
     read: [where("active", true), byIdOnly(anyone), activeStaff],
     create: [editors],
-    update: [editors],
+    update: [editors, all(staff("orders", "manage"), marksSold)],
     delete: [editors],
   },
   productRequests: {

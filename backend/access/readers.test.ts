@@ -83,6 +83,7 @@ const READERS: Record<string, string> = {
   reviews: "manager owner",
   searchLogs: "member manager owner",
   secrets: "",
+  orders: "self manager owner",
   "settings/emailTemplates": "owner",
   "settings/notificationConfig": "owner",
   "settings/platformConfig": EVERYBODY,

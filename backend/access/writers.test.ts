@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { GENERAL_SUBJECT, newChat, newMessage } from "../../src/chat/support/support-chat";
 import { todayDateKey } from "../../src/lib/time";
+import { newPicksOrder } from "../../src/older/picks/picks-order";
 import { newOrderFields } from "../../src/order/new-order";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { DOWNLOAD_ORIGIN, OWNER_EMAILS } from "../../src/platform/settings";
@@ -114,6 +115,26 @@ const auditedBy = (adminId: string, adminEmail?: string) => ({
   ...{ adminId, adminEmail, type: "pricing_update", timestamp: now },
 });
 
+const pen = { itemId: "pen", name: "Pen", link: "", imageUrl: "", qty: 2, unitBDT: 450 };
+const picksOrder = (userId: string | null) => ({
+  ...newPicksOrder(
+    {
+      customer: {
+        name: "Mina",
+        mobile: "01711000077",
+        email: "",
+        address: "Road 5",
+        city: "Dhaka",
+      },
+      items: [{ ...pen, lineBDT: 900, needsCustoms: false, isBig: false }],
+      ...{ deliveryMethod: "courier_dhaka", advancePct: 50 },
+    },
+    "ZR-ORD-20270101-1234",
+    userId,
+  ),
+  ...{ createdAt: now, updatedAt: now },
+});
+
 const OLDER_PRICES = [
   ...["pricing", "itemPricing", "pricingTiers"],
   ...["travelerEarnings", "tripCustomerPricing", "weightPricing"],
@@ -182,6 +203,8 @@ const stored: Record<string, Plain> = {
   "b2bAccounts/akash": { company: "Akash Traders", status: "negotiating" },
   "b2bOrders/pens": businessOrder,
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
+  "orders/guest": picksOrder(null),
+  "config/orderSettings": { bkashNumber: "01811555010" },
   "taliKhata/known": { courierCostBdt: 80 },
   "taliExpenses/rent": { month: "2026-12", category: "Rent", amountBdt: 9_000 },
 };
@@ -378,6 +401,20 @@ const WRITERS: Line[] = [
   ["enter an expense", "owner", { "taliExpenses/new": rent }],
   ["enter it again", "owner", { "taliExpenses/rent": rent }],
   ["take an expense back", "owner", { "taliExpenses/rent": null }],
+  ["order as a guest", "visitor", { "orders/new": picksOrder(null) }],
+  ["order with an account", "self", { "orders/new": picksOrder("mina") }],
+  ["choose one's own price", "", { "orders/new": { ...picksOrder("mina"), grandTotalBDT: 1 } }],
+  ["order what is paid", "", { "orders/new": { ...picksOrder(null), paymentStatus: "paid" } }],
+  ["keep a guest's order", "self", { "orders/guest": { userId: "mina", isGuest: false } }],
+  ["verify a payment", "manager owner", { "orders/guest": { paymentStatus: "verified" } }],
+  [
+    "set the first advance",
+    "manager owner",
+    { "config/orderSettings": { advancePct: 40 } },
+    PEOPLE_RECORDS,
+  ],
+  ["set the advance", "manager owner", { "config/orderSettings": { advancePct: 40 } }],
+  ["change where customers pay", "", { "config/orderSettings": { bkashNumber: "01911000000" } }],
   ["give an address", "self", { "v4Addresses/new": { userId: "mina", label: "Office" } }],
   ["change an address", "self", { "v4Addresses/home": { label: "Flat" } }],
   ["remove an address", "self", { "v4Addresses/home": null }],
@@ -429,6 +466,7 @@ const WRITERS: Line[] = [
   ["add an item from Japan", "manager owner", { "dailyItems/new": { name: "Ink" } }],
   ["change an item from Japan", "manager owner", { "dailyItems/pen": { priceJPY: 900 } }],
   ["remove an item from Japan", "manager owner", { "dailyItems/pen": null }],
+  ["mark as sold what was ordered", "manager owner", { "dailyItems/pen": { status: "sold" } }],
 
   ["put up a banner", "manager owner", { "heroBanners/new": { active: true } }],
   ["change a banner", "manager owner", { "heroBanners/sale": { active: false } }],

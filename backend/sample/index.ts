@@ -25,6 +25,7 @@ import { leaveDocuments } from "./leave";
 import { messengerReminderDocuments } from "./messenger-reminders";
 import { notificationDocuments } from "./notifications";
 import { oldCarrierDocuments } from "./old-carriers";
+import { olderOrderDocuments } from "./older-orders";
 import { olderQuotationDocuments } from "./older-quotations";
 import { olderRequestDocuments } from "./older-requests";
 import { olderSettingDocuments } from "./older-settings";
@@ -111,6 +112,7 @@ export async function addSampleData({ accounts, documents, files }: Backend): Pr
       ...priceWatchDocuments,
       ...chatOrderSamples,
       ...quotationDocuments,
+      ...olderOrderDocuments,
       ...olderQuotationDocuments,
       ...businessDocuments,
       ...storyDocuments,

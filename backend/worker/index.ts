@@ -20,6 +20,7 @@ import { itemReviewEndpoints } from "./item-reviews";
 import { japanPageEndpoints } from "./japan-pages";
 import { sendCampaign } from "./marketing-email";
 import { orderChatEndpoints } from "./order-chat";
+import { picksOrderEndpoints } from "./picks-orders";
 import { pictureEndpoints } from "./remote-pictures";
 import { socialReviewEndpoints } from "./social-reviews";
 
@@ -27,6 +28,7 @@ import { socialReviewEndpoints } from "./social-reviews";
 const endpoints: Record<string, Endpoint> = {
   ...guestChatEndpoints,
   ...orderChatEndpoints,
+  ...picksOrderEndpoints,
   ...pictureEndpoints,
   ...japanPageEndpoints,
   ...itemReviewEndpoints,

@@ -8,7 +8,7 @@ import { readMessageText } from "./guest-chat";
 import { openAsGuest } from "./guest-proof";
 
 /** The order that the caller knows; of several with its number the newest. */
-function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
+export function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
   const orderNumber = asText(input.orderNumber).trim();
   const orders = context.store.find({
     collection: "orders",

@@ -67,7 +67,7 @@ test("registering creates the account and its profile; a second time says why no
   });
   expect(trackEvent).toHaveBeenCalledExactlyOnceWith({ name: "sign_up", method: "email" });
 
-  expect(await registerWithEmail(mina)).toEqual({
+  expect(await registerWithEmail(mina)).toMatchObject({
     ok: false,
     reason: "An account already exists with this email. Try signing in instead.",
   });
@@ -92,7 +92,7 @@ test.each([
   ["nobody@zemora.example", "secret", "Incorrect email or password."],
   ["mina", "secret", "Enter a valid email address."],
 ])("signing in as %s with %s is refused", async (email, password, reason) => {
-  expect(await signInWithEmail(email, password)).toEqual({ ok: false, reason });
+  expect(await signInWithEmail(email, password)).toMatchObject({ ok: false, reason });
 });
 
 test("a letter to reset the password goes to the trimmed address", async () => {
@@ -150,7 +150,7 @@ test("Google's window closed says nothing; an app that is too old says what to d
   expect(await continueWithGoogle()).toEqual({ ok: false, reason: "" });
 
   phoneApp.plugins = [];
-  expect(await continueWithGoogle()).toEqual({
+  expect(await continueWithGoogle()).toMatchObject({
     ok: false,
     reason: "Please update the Zemora app to sign in with Google, or sign in with email.",
   });

@@ -51,8 +51,10 @@ const authErrorMessage = (code?: string): Sentence =>
     bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
   };
 
-const refusal = (error: unknown): Refusal =>
-  refuse(authErrorMessage((error as { code?: string } | null)?.code));
+function refusal(error: unknown): Refusal {
+  const { code } = (error ?? {}) as { code?: string };
+  return refuse(authErrorMessage(code), code);
+}
 
 export const signInWithEmail = (email: string, password: string): Promise<Result> =>
   signInWithEmailAndPassword(auth, email.trim(), password).then(() => DONE, refusal);

@@ -4,17 +4,14 @@ export const extensionOf = (name: string): string => /\.([^.]+)$/.exec(name)?.[1
 /** For files whose names are used once: browsers needn't ask again. */
 export const KEPT_FOR_A_YEAR = "public, max-age=31536000, immutable";
 
-/**
- * Keeps a file under a path; `onProgress` hears whole percentages. Answers the address under which
- * it opens, and rejects when it fails.
- */
-export async function uploadFile(
+/** Keeps a file under a path; `onProgress` hears whole percentages. Rejects when it fails. */
+export async function keepFile(
   path: string,
   file: Blob,
   onProgress: (percent: number) => void = () => {},
   cacheControl?: string,
-): Promise<string> {
-  const [{ getDownloadURL, ref, uploadBytesResumable }, { storage }] = await Promise.all([
+): Promise<void> {
+  const [{ ref, uploadBytesResumable }, { storage }] = await Promise.all([
     import("firebase/storage"),
     import("./storage"),
   ]);
@@ -24,7 +21,21 @@ export async function uploadFile(
     onProgress(Math.round((bytesTransferred / Math.max(1, totalBytes)) * 100)),
   );
   await upload;
-  return getDownloadURL(place);
+}
+
+/** As `keepFile`, for whoever may read it: answers the address under which it opens. */
+export async function uploadFile(...file: Parameters<typeof keepFile>): Promise<string> {
+  await keepFile(...file);
+  return fileAddress(file[0]);
+}
+
+/** A kept file itself. Rejects where there is none, and for whom it isn't. */
+export async function readFile(path: string): Promise<Blob> {
+  const [{ getBlob, ref }, { storage }] = await Promise.all([
+    import("firebase/storage"),
+    import("./storage"),
+  ]);
+  return getBlob(ref(storage, path));
 }
 
 /** The address under which a kept file opens. Rejects where there is none, and for whom it isn't. */

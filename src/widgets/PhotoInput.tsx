@@ -8,6 +8,8 @@ type PhotoInputProps = {
   camera?: "user" | "environment";
   /** Takes one photo. */
   single?: boolean;
+  /** The types that are taken, where not every photo is. */
+  accept?: string;
   children: ReactNode;
 };
 
@@ -17,6 +19,7 @@ export const PhotoInput = ({
   disabled = false,
   camera,
   single = camera !== undefined,
+  accept = "image/*,.heic,.heif",
   children,
 }: PhotoInputProps) => (
   <label className="inline-flex min-h-11 cursor-pointer items-center gap-2 rounded-card border border-line-strong border-dashed px-4 py-2 font-semibold text-sm hover:bg-alt has-disabled:cursor-default has-disabled:opacity-60 has-focus-visible:outline-2 has-focus-visible:outline-focus">
@@ -24,7 +27,7 @@ export const PhotoInput = ({
     <span>{children}</span>
     <input
       type="file"
-      accept="image/*,.heic,.heif"
+      accept={accept}
       multiple={!single}
       capture={camera}
       disabled={disabled}

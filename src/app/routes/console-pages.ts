@@ -235,7 +235,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   olderShopOrders: coming("ShopOrders"),
 
-  olderOrders: coming("OrdersAdmin"),
+  olderOrders: page("OrdersAdmin", () => import("../../console/older/picks-orders/OrdersAdmin")),
 
   olderQuotations: page(
     "QuotationAdmin",

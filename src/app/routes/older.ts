@@ -1,13 +1,28 @@
 import { olderPaths } from "../../base/paths";
-import { coming, page, type Row } from "./rows";
+import { page, type Row } from "./rows";
 
 const shopTrack = page("ShopTrackV2", () => import("../../older/shop-track/ShopTrackV2"));
 
 export const OLDER_ROUTES: Row[] = [
-  { path: olderPaths.checkout, page: coming("CheckoutV2") },
-  { path: olderPaths.buyNow(":itemId"), page: coming("BuyNowV2") },
-  { path: olderPaths.orderConfirmation(":orderNumber"), page: coming("OrderConfirmationV2") },
-  { path: olderPaths.trackOrder(":orderNumber"), page: coming("OrderTrackV2") },
+  {
+    path: olderPaths.checkout,
+    page: page("CheckoutV2", () => import("../../older/picks/checkout/CheckoutV2")),
+  },
+  {
+    path: olderPaths.buyNow(":itemId"),
+    page: page("BuyNowV2", () => import("../../older/picks/checkout/BuyNowV2")),
+  },
+  {
+    path: olderPaths.orderConfirmation(":orderNumber"),
+    page: page(
+      "OrderConfirmationV2",
+      () => import("../../older/picks/confirmation/OrderConfirmationV2"),
+    ),
+  },
+  {
+    path: olderPaths.trackOrder(":orderNumber"),
+    page: page("OrderTrackV2", () => import("../../older/picks/tracking/OrderTrackV2")),
+  },
   { path: olderPaths.shopTrack, page: shopTrack },
   { path: olderPaths.shopTrackOrder(":orderId"), page: shopTrack },
 ];

@@ -43,11 +43,6 @@ export function page<Name extends string>(
   return { name, load, fetch, view: () => fetched ?? later };
 }
 
-const comingPage = page("ComingPage", () => import("../ComingPage"));
-
-/** A page that is still to be built. */
-export const coming = (name: string): Page => ({ ...comingPage, name });
-
 function PageView({ page, props }: { page: Page; props?: object }) {
   const [View] = useState(page.view);
   return <View {...props} />;

@@ -1,0 +1,75 @@
+import { asRecord } from "../../src/lib/records";
+import {
+  newPicksOrder,
+  PICKS_ORDER_STATUS_LABELS,
+  PICKS_PAYMENT_STATUS_LABELS,
+  toPicksOrder,
+} from "../../src/older/picks/picks-order";
+import {
+  type AccessTable,
+  all,
+  anyone,
+  type Change,
+  changesOnly,
+  isNow,
+  isSame,
+  own,
+  staff,
+} from "./rules";
+
+/** Guests order too. Nobody chooses how far an order has come, or a sum that its lines don't make. */
+function placesPicksOrder({ uid, id, after }: Change): boolean {
+  const { createdAt, updatedAt, ...order } = after;
+  const wanted = toPicksOrder(id, after);
+  return (
+    isNow(createdAt) &&
+    isNow(updatedAt) &&
+    /^ZR-ORD-\d{8}-\d{4}$/.test(wanted.orderNumber) &&
+    wanted.items.length > 0 &&
+    wanted.items.every(({ qty, unitBDT, lineBDT }) => unitBDT > 0 && lineBDT === unitBDT * qty) &&
+    wanted.advancePct >= 0 &&
+    wanted.advancePct <= 100 &&
+    isSame(order, newPicksOrder(wanted, wanted.orderNumber, uid))
+  );
+}
+
+/** A guest's order goes to the account that the guest has made. */
+const takesOwnOrder = all(
+  changesOnly("userId", "isGuest"),
+  ({ uid, before, after }: Change) =>
+    uid !== null &&
+    before.userId === null &&
+    before.isGuest === true &&
+    after.userId === uid &&
+    after.isGuest === false,
+);
+
+const movesOrder = all(
+  changesOnly("orderStatus", "paymentStatus", "updatedAt"),
+  ({ after }: Change) =>
+    Object.hasOwn(PICKS_ORDER_STATUS_LABELS, String(after.orderStatus)) &&
+    Object.hasOwn(PICKS_PAYMENT_STATUS_LABELS, String(after.paymentStatus)),
+);
+
+const setsAdvance = all(changesOnly("advancePct", "updatedAt"), ({ after }: Change) => {
+  const { advancePct } = asRecord(after);
+  return typeof advancePct === "number" && advancePct >= 0 && advancePct <= 100;
+});
+
+const managers = staff("orders", "manage");
+
+/** The older checkout. Guests read their orders through the worker, which asks for their digits. */
+export const olderOrdersAccess: AccessTable = {
+  orders: {
+    read: [own("userId"), staff("orders")],
+    create: [placesPicksOrder],
+    update: [takesOwnOrder, all(managers, movesOrder)],
+  },
+
+  /** The numbers that customers pay to are changed by an operation for owners. */
+  "config/orderSettings": {
+    read: [anyone],
+    create: [all(managers, setsAdvance)],
+    update: [all(managers, setsAdvance)],
+  },
+};

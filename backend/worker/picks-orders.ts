@@ -1,0 +1,80 @@
+import { asText } from "../../src/lib/records";
+import { slipFolderOf } from "../../src/older/picks/deposit-slip";
+import {
+  isPayable,
+  isReportedPaid,
+  offersAdvance,
+  type PicksOrder,
+  splitPayment,
+  toPicksOrder,
+} from "../../src/older/picks/picks-order";
+import { reject } from "../errors";
+import { Time } from "../platform/values";
+import type { Endpoint } from "./endpoint";
+import { provenOrder } from "./order-chat";
+
+type Proof = Pick<PicksOrder, "paymentMethod" | "bkashTrxId" | "slipPath">;
+
+/** By what staff can find the money. */
+function readProof(orderId: string, input: Record<string, unknown>): Proof {
+  const { paymentMethod } = input;
+  if (paymentMethod === "bkash") {
+    const bkashTrxId = asText(input.bkashTrxId).trim();
+    if (bkashTrxId.length < 4 || bkashTrxId.length > 100)
+      reject("invalid-argument", "Please enter your bKash Transaction ID.");
+    return { paymentMethod, bkashTrxId, slipPath: null };
+  }
+  const slipPath = asText(input.slipPath);
+  const ending = slipPath.slice(slipFolderOf(orderId).length);
+  if (
+    paymentMethod !== "bank" ||
+    !slipPath.startsWith(slipFolderOf(orderId)) ||
+    !/^[a-z\d]{1,20}$/i.test(ending)
+  )
+    reject("invalid-argument", "Please upload your deposit slip.");
+  return { paymentMethod, bkashTrxId: null, slipPath };
+}
+
+const isSameProof = (order: PicksOrder, proof: Proof): boolean =>
+  order.paymentMethod === proof.paymentMethod &&
+  order.bkashTrxId === proof.bkashTrxId &&
+  order.slipPath === proof.slipPath;
+
+/** Orders of the older checkout, for guests. */
+export const picksOrderEndpoints: Record<string, Endpoint> = {
+  "GET /order-track"(input, context) {
+    const { id, data } = provenOrder(input, context);
+    const order = toPicksOrder(id, data);
+    const [createdAt, updatedAt] = [order.createdAt, order.updatedAt].map((ms) =>
+      new Date(ms).toISOString(),
+    );
+    return { body: { success: true, order: { ...order, createdAt, updatedAt } } };
+  },
+
+  "POST /order-track/pay"(input, context) {
+    const { id, path } = provenOrder(input, context);
+    const proof = readProof(id, input);
+    const plan = input.paymentPlan === "advance" ? "advance" : "full";
+    context.store.write((batch) => {
+      const order = toPicksOrder(id, batch.get(path));
+      // The answer to the first try may have been lost.
+      if (isReportedPaid(order) && isSameProof(order, proof)) return;
+      if (isReportedPaid(order))
+        reject("failed-precondition", "A payment was already reported for this order.");
+      if (order.orderStatus === "cancelled")
+        reject("failed-precondition", "This order was cancelled. Please contact Zemora support.");
+      if (!isPayable(order))
+        reject("failed-precondition", "This order is not ready for payment yet.");
+      if (plan === "advance" && !offersAdvance(order))
+        reject("invalid-argument", "This order can only be paid in full.");
+      batch.update(path, {
+        ...proof,
+        ...splitPayment(order, plan),
+        paymentPlan: plan,
+        paymentStatus: "paid",
+        updatedAt: new Time(context.now),
+      });
+    });
+    return { body: { success: true } };
+  },
+};

@@ -1,0 +1,141 @@
+import { doc, getDoc, serverTimestamp } from "firebase/firestore";
+import {
+  type OrderUpdateStage,
+  sendOrderConfirmedEmail,
+  sendOrderStatusEmail,
+} from "../../../documents/letters";
+import { attempt, messageOf, refusedInTurn } from "../../../lib/result";
+import {
+  isReportedPaid,
+  labelOf,
+  PICKS_ORDER_STATUS_LABELS,
+  type PicksOrder,
+  type PicksOrderStatus,
+} from "../../../older/picks/picks-order";
+import { toDailyItem } from "../../../picks/daily-item";
+import { db } from "../../../platform/handles";
+import { writeNow } from "../../../platform/write-now";
+import { type Activity, logAdminActivity } from "../../../staff/activity";
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+
+type Stage = Partial<Pick<PicksOrder, "orderStatus" | "paymentStatus">>;
+
+const TAG = "[picks orders] step failed:";
+
+/** Writes how far an order has come, and logs who says so; answers why it failed, if it did. */
+async function moveOrder(
+  order: PicksOrder,
+  after: Stage,
+  entry: Pick<Activity, "action" | "summary">,
+  failure: string,
+): Promise<DeskMessage | null> {
+  const moved = await attempt(
+    () =>
+      writeNow((write) =>
+        write.update(doc(db, "orders", order.id), { ...after, updatedAt: serverTimestamp() }),
+      ),
+    { tag: TAG, fallback: (error) => `${failure}: ${messageOf(error)}` },
+  );
+  if (!moved.ok) return { ok: false, text: String(moved.reason) };
+  const before = Object.fromEntries(
+    Object.keys(after).map((field) => [field, order[field as keyof Stage]]),
+  );
+  void logAdminActivity({ ...entry, entityType: "order", entityId: order.id, before, after });
+  return null;
+}
+
+export async function verifyPayment(order: PicksOrder): Promise<DeskMessage> {
+  const { orderNumber } = order;
+  const failed = await moveOrder(
+    order,
+    { paymentStatus: "verified" },
+    { action: "order.payment_verified", summary: `Payment verified for ${orderNumber}` },
+    "Could not verify payment",
+  );
+  return failed ?? { ok: true, text: `Payment verified for ${orderNumber}.` };
+}
+
+/** The names of items whose price is another one by now than the order says. */
+async function differingItems({ items }: PicksOrder): Promise<string[]> {
+  const differs = await Promise.all(
+    items.map(async ({ itemId, unitBDT }) => {
+      const item = await getDoc(doc(db, "dailyItems", itemId));
+      return !item.exists() || toDailyItem(item.id, item.data()).totalBDT !== unitBDT;
+    }),
+  );
+  return items.filter((_line, at) => differs[at]).map(({ name }) => name);
+}
+
+/** Asks the customer to pay, unless that has happened. Null when whoever was asked thinks again. */
+export async function confirmOrder(order: PicksOrder): Promise<DeskMessage | null> {
+  const { orderNumber } = order;
+  const failure = "Could not confirm order";
+  const differing = await attempt(() => differingItems(order), {
+    tag: TAG,
+    fallback: (error) => `${failure}: ${messageOf(error)}`,
+  });
+  if (!differing.ok) return { ok: false, text: String(differing.reason) };
+  const question = `The price in order ${orderNumber} is not the stored price of: ${differing.data.join(", ")}. Confirm it all the same?`;
+  if (differing.data.length > 0 && !window.confirm(question)) return null;
+
+  const isPaid = isReportedPaid(order);
+  const failed = await moveOrder(
+    order,
+    { orderStatus: "confirmed", ...(!isPaid && { paymentStatus: "payment_pending" }) },
+    { action: "order.confirmed", summary: `Order ${orderNumber} confirmed` },
+    failure,
+  );
+  if (failed) return failed;
+  if (isPaid) return { ok: true, text: `Order ${orderNumber} confirmed — it is paid already.` };
+  return (await sendOrderConfirmedEmail(order))
+    ? { ok: true, text: `Order ${orderNumber} confirmed — customer notified to pay.` }
+    : {
+        ok: false,
+        text: `Order ${orderNumber} confirmed, but the e-mail could not be sent. Ask the customer to pay.`,
+      };
+}
+
+const TOLD_STAGES: readonly string[] = [
+  "purchased",
+  "shipped",
+  "delivered",
+] satisfies OrderUpdateStage[];
+
+export async function setOrderStatus(
+  order: PicksOrder,
+  orderStatus: PicksOrderStatus,
+): Promise<DeskMessage | null> {
+  const { orderNumber } = order;
+  const label = labelOf(PICKS_ORDER_STATUS_LABELS, orderStatus);
+  const failed = await moveOrder(
+    order,
+    { orderStatus },
+    { action: "order.status_changed", summary: `Order ${orderNumber} status → ${label}` },
+    "Could not update status",
+  );
+  if (failed || !TOLD_STAGES.includes(orderStatus)) return failed;
+  return (await sendOrderStatusEmail(order, orderStatus as OrderUpdateStage))
+    ? null
+    : { ok: false, text: `Order ${orderNumber} is ${label}, but the e-mail could not be sent.` };
+}
+
+/** Takes the ordered items off the site, and names those for which that failed. */
+export async function markItemsSold({ items }: PicksOrder): Promise<DeskMessage> {
+  const ids = [...new Set(items.map(({ itemId }) => itemId))];
+  const refused = await refusedInTurn(ids, (id) =>
+    attempt(
+      () =>
+        writeNow((write) =>
+          write.update(doc(db, "dailyItems", id), {
+            ...{ status: "sold", soldAt: serverTimestamp(), soldBy: "order-time" },
+          }),
+        ),
+      { tag: TAG, fallback: messageOf },
+    ),
+  );
+  const done = `Marked ${ids.length - refused.length} item(s) as sold.`;
+  const left = items.filter(({ itemId }) => refused.some(({ item }) => item === itemId));
+  return left.length === 0
+    ? { ok: true, text: done }
+    : { ok: false, text: `${done} Not marked: ${left.map(({ name }) => name).join(", ")}.` };
+}

@@ -1,0 +1,29 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { SeoHead } from "../../base/SeoHead";
+import { PageFrame } from "../../frame/PageFrame";
+import { buttonClass } from "../../widgets/button-class";
+import { EmptyState } from "../../widgets/ListStates";
+
+type PicksFrameProps = { title: string; description: string; children: ReactNode };
+
+/** What the older checkout's pages stand in. */
+export const PicksFrame = ({ title, description, children }: PicksFrameProps) => (
+  <PageFrame>
+    <SeoHead title={title} description={description} noindex />
+    <div className="mx-auto grid w-full max-w-4xl grid-cols-1 gap-5 px-4 py-6 sm:py-10">
+      {children}
+    </div>
+  </PageFrame>
+);
+
+type NothingToBuyProps = { icon: ReactNode; title: string; to: string; button: string };
+
+/** There is nothing to order here; the button leads to where there is. */
+export const NothingToBuy = ({ icon, title, to, button }: NothingToBuyProps) => (
+  <EmptyState icon={icon} title={title}>
+    <Link to={to} className={buttonClass()}>
+      {button}
+    </Link>
+  </EmptyState>
+);

@@ -1,0 +1,55 @@
+import { localStore, readJson, writeJson } from "../../../lib/browser-storage";
+import { asList, asRecord, asText } from "../../../lib/records";
+import { type DailyItem, isAvailable } from "../../../picks/daily-item";
+import { type PicksOrderLine, toPicksLine } from "../picks-order";
+
+const KEY = "zemora_daily_cart";
+
+const MAX_DAILY_CART_QTY = 5;
+
+/** The database looks up so many at once. */
+const MOST_ITEMS = 30;
+
+type DailyCartLine = { dailyItemId: string; quantity: number };
+
+export type DailyCart = { items: DailyCartLine[]; updatedAt: string };
+
+const toQuantity = (stored: unknown): number =>
+  Math.min(MAX_DAILY_CART_QTY, Math.max(1, Math.floor(Number(stored)) || 1));
+
+/** The cart of the older pages, which this browser may still keep. */
+export function readDailyCart(): DailyCart {
+  const { items, updatedAt } = asRecord(readJson(localStore, KEY));
+  return {
+    items: asList(items)
+      .map(asRecord)
+      .filter(({ dailyItemId }) => typeof dailyItemId === "string")
+      .map(({ dailyItemId, quantity }) => ({
+        dailyItemId: asText(dailyItemId),
+        quantity: toQuantity(quantity),
+      })),
+    updatedAt: asText(updatedAt),
+  };
+}
+
+export function clearDailyCart(): void {
+  writeJson(localStore, KEY, { items: [], updatedAt: new Date().toISOString() });
+  window.dispatchEvent(new Event("daily-cart-updated"));
+}
+
+/** The items of a cart that can be looked up, each once. */
+export const itemIdsOf = ({ items }: DailyCart): string[] =>
+  [...new Set(items.map(({ dailyItemId }) => dailyItemId))].slice(0, MOST_ITEMS);
+
+/** What has no price can't be ordered at one. */
+export const canBeOrdered = (item: DailyItem): boolean => isAvailable(item) && item.totalBDT > 0;
+
+/** The lines that can still be had, at the price that staff have saved with their items. */
+export const priceDailyCart = (
+  { items }: DailyCart,
+  itemOf: (id: string) => DailyItem | null | undefined,
+): PicksOrderLine[] =>
+  items.flatMap(({ dailyItemId, quantity }) => {
+    const item = itemOf(dailyItemId);
+    return item && canBeOrdered(item) ? [toPicksLine(item, quantity)] : [];
+  });

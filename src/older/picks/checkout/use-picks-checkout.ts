@@ -1,0 +1,93 @@
+import { useState } from "react";
+import { useNavigate } from "react-router";
+import { isCustomerProfileComplete } from "../../../account/customer-profile";
+import { loadCustomerProfile, saveCustomerProfile } from "../../../account/keep-customer-profile";
+import { olderPaths } from "../../../base/paths";
+import { useTypedState } from "../../../base/use-typed-state";
+import { useBusy } from "../../../lib/hooks";
+import { latinDigits } from "../../../lib/numbers";
+import { asRecord, asText } from "../../../lib/records";
+import type { Sentence } from "../../../lib/sentence";
+import { useAnswer } from "../../../platform/answer";
+import { useAuthUser } from "../../../platform/session";
+import { handOver, keepLastOrder } from "../last-order";
+import type { PicksOrderCustomer, PicksOrderLine } from "../picks-order";
+import { createPicksOrder } from "../place-order";
+
+const FIELDS = ["name", "mobile", "email", "address", "city", "deliveryMethod"] as const;
+
+export type CheckoutTexts = Record<(typeof FIELDS)[number], string>;
+
+const readTyped = (kept: unknown): Partial<CheckoutTexts> => {
+  const texts = asRecord(kept);
+  const typed = FIELDS.filter((field) => typeof texts[field] === "string");
+  return Object.fromEntries(typed.map((field) => [field, asText(texts[field])]));
+};
+
+export const isOwnMobile = (text: string): boolean =>
+  /^01[3-9]\d{8}$/.test(latinDigits(text).trim());
+
+const toCustomer = ({ name, mobile, email, address, city }: CheckoutTexts): PicksOrderCustomer => ({
+  ...{ name: name.trim(), mobile: latinDigits(mobile).trim(), email: email.trim() },
+  ...{ address: address.trim(), city: city.trim() },
+});
+
+const isWhole = ({ mobile, ...texts }: PicksOrderCustomer): boolean =>
+  isOwnMobile(mobile) && Object.values(texts).every((text) => text !== "");
+
+/** Who orders and where it goes, on the older pages that place an order. */
+export function usePicksCheckout() {
+  const navigate = useNavigate();
+  const { user, loading } = useAuthUser();
+  const { value: profile, loading: isAsking } = useAnswer(user?.uid, async (uid) => ({
+    ok: true,
+    data: await loadCustomerProfile(uid),
+  }));
+  const { value: typed, set, forget } = useTypedState("picks-checkout", readTyped);
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState<Sentence>("");
+
+  // What was typed stands, whatever is known of the account by then.
+  const texts: CheckoutTexts = {
+    name: profile?.name || user?.displayName || "",
+    mobile: profile?.phone ?? "",
+    email: user?.email ?? "",
+    address: profile?.address ?? "",
+    city: profile?.city ?? "",
+    deliveryMethod: "hub_collect",
+    ...typed,
+  };
+  const customer = toCustomer(texts);
+  const isValid = isWhole(customer);
+
+  const place = (items: PicksOrderLine[], onPlaced?: (customer: PicksOrderCustomer) => void) =>
+    run(async () => {
+      setProblem("");
+      const { deliveryMethod } = texts;
+      const placed = await createPicksOrder({ customer, items, deliveryMethod });
+      if (!placed.ok) return setProblem(placed.reason);
+      const { data: order } = placed;
+      const { name, mobile: phone, address, city } = customer;
+      if (user) void saveCustomerProfile(user.uid, { name, phone, address, city });
+      onPlaced?.(customer);
+      keepLastOrder(order);
+      forget();
+      await navigate(olderPaths.orderConfirmation(order.orderNumber), { state: handOver(order) });
+    });
+
+  return {
+    /** Whether it is still to be found out who orders. */
+    loading: loading || isAsking,
+    isGuest: !loading && !user,
+    /** The account knows all that is asked. */
+    isKnown: isCustomerProfileComplete(profile) && isValid,
+    texts,
+    type: (changes: Partial<CheckoutTexts>) => set((current) => ({ ...current, ...changes })),
+    isValid,
+    busy,
+    problem,
+    place,
+  };
+}
+
+export type PicksCheckout = ReturnType<typeof usePicksCheckout>;

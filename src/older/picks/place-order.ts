@@ -1,0 +1,61 @@
+import { collection, doc, serverTimestamp } from "firebase/firestore";
+import {
+  sendOrderAdminNewOrderEmail,
+  sendOrderReceivedEmail,
+} from "../../documents/customer-notes";
+import { messageOf, type Result, refuse } from "../../lib/result";
+import { auth, db } from "../../platform/handles";
+import { writeNow } from "../../platform/write-now";
+import { loadAdvancePct } from "./advance-share";
+import {
+  type NewPicksOrder,
+  newPicksOrder,
+  newPicksOrderNumber,
+  type PicksOrder,
+  toPicksOrder,
+} from "./picks-order";
+
+type Attempt = { wanted: string; id: string; orderNumber: string };
+
+/** An order whose answer was lost may be there: the same one sent again must not become a second. */
+let unanswered: Attempt | null = null;
+
+const isRefused = (error: unknown): boolean =>
+  (error as { code?: string } | null)?.code === "permission-denied";
+
+/** Stores an order that nobody pays yet, and tells the customer and the team by e-mail. */
+export async function createPicksOrder(
+  wanted: Omit<NewPicksOrder, "advancePct">,
+): Promise<Result<PicksOrder>> {
+  const userId = auth.currentUser?.uid ?? null;
+  const key = JSON.stringify([userId, wanted]);
+  const earlier = unanswered?.wanted === key ? unanswered : null;
+  const attempt = earlier ?? {
+    ...{ wanted: key, id: doc(collection(db, "orders")).id },
+    orderNumber: newPicksOrderNumber(),
+  };
+  const { id, orderNumber } = attempt;
+  const advancePct = await loadAdvancePct();
+  const fields = newPicksOrder({ ...wanted, advancePct }, orderNumber, userId);
+  try {
+    await writeNow((write) =>
+      write.set(doc(db, "orders", id), {
+        ...fields,
+        ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
+      }),
+    );
+  } catch (error) {
+    // Nobody writes over an order: that this one is refused now says that it is there.
+    if (!(earlier && isRefused(error))) {
+      console.error("[picks orders] create failed:", error);
+      unanswered = isRefused(error) ? null : attempt;
+      return refuse(`Could not place your order: ${messageOf(error)}. Please try again.`);
+    }
+  }
+  unanswered = null;
+  const now = Date.now();
+  const order = toPicksOrder(id, { ...fields, createdAt: now, updatedAt: now });
+  void sendOrderReceivedEmail(order);
+  void sendOrderAdminNewOrderEmail(order);
+  return { ok: true, data: order };
+}

@@ -1,0 +1,140 @@
+import { useEffect, useReducer, useState } from "react";
+import {
+  ensureOrderChat,
+  markAdminEmailed,
+  markChatRead,
+  notifyStaffOfChatMessage,
+  sendChatMessage,
+  subscribeChat,
+  subscribeChatMessages,
+} from "../../../chat/support/chat-service";
+import { fetchOrderChat, sendOrderChatMessage } from "../../../chat/support/guest-chat";
+import {
+  CUSTOMER_NAME,
+  isStaffEmailDue,
+  type SupportChatMessage,
+} from "../../../chat/support/support-chat";
+import { attempt } from "../../../lib/result";
+import type { Sentence } from "../../../lib/sentence";
+import { SECOND_MS } from "../../../lib/time";
+import { useAnswer } from "../../../platform/answer";
+import { lastDigitsOf, type PicksOrder } from "../picks-order";
+
+export type OrderChat = {
+  messages: SupportChatMessage[];
+  unread: number;
+  problem: Sentence;
+  /** Answers whether the text went out. */
+  send: (text: string) => Promise<boolean>;
+};
+
+const tellStaff = (id: string, { orderNumber, customer }: PicksOrder, text: string) => {
+  const { name, mobile: phone, email } = customer;
+  notifyStaffOfChatMessage(
+    { id, type: "order", orderNumber, customer: { name, phone, email } },
+    text,
+  );
+};
+
+const NOT_SENT = "Could not send message.";
+
+/** The chat of somebody's own order, followed in the database. */
+export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
+  const { customer, orderNumber, userId } = order;
+  const opened = useAnswer(order.id, (id) =>
+    attempt(
+      () =>
+        ensureOrderChat(orderNumber, id, {
+          ...{ name: customer.name, phone: customer.mobile, email: customer.email },
+          ...(userId && { uid: userId }),
+        }),
+      { tag: "[picks orders] chat failed:", fallback: "Could not load chat." },
+    ),
+  );
+  const [messages, setMessages] = useState<SupportChatMessage[]>([]);
+  const [chat, setChat] = useState({ unread: 0, emailedAt: null as number | null });
+  const [problem, setProblem] = useState<Sentence>("");
+  const { value: chatId } = opened;
+
+  useEffect(() => {
+    if (!chatId) return;
+    const stopChat = subscribeChat(chatId, (news) => {
+      if (news) setChat({ unread: news.unreadForCustomer, emailedAt: news.lastAdminEmailAt });
+    });
+    const stopMessages = subscribeChatMessages(chatId, setMessages);
+    return () => {
+      stopChat();
+      stopMessages();
+    };
+  }, [chatId]);
+
+  useEffect(() => {
+    if (!chatId || !isOpen || chat.unread === 0) return;
+    markChatRead(chatId, "customer").catch((error) =>
+      console.error("[picks orders] markChatRead failed:", error),
+    );
+  }, [chatId, isOpen, chat.unread]);
+
+  async function send(text: string): Promise<boolean> {
+    if (!chatId) return false;
+    setProblem("");
+    const sent = await attempt(
+      () => sendChatMessage(chatId, "customer", customer.name || CUSTOMER_NAME, text),
+      { tag: "[picks orders] message failed:", fallback: NOT_SENT },
+    );
+    if (!sent.ok) setProblem(sent.reason);
+    else if (isStaffEmailDue(chat.emailedAt, Date.now())) {
+      tellStaff(chatId, order, text);
+      markAdminEmailed(chatId).catch(() => {});
+    }
+    return sent.ok;
+  }
+
+  return { messages, unread: chat.unread, problem: problem || opened.reason, send };
+}
+
+/** The same for whoever has opened the order by its digits: the worker is asked every few seconds. */
+export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
+  const { orderNumber, customer } = order;
+  const digits = lastDigitsOf(customer);
+  const [chat, setChat] = useState({ id: "", messages: [] as SupportChatMessage[], unread: 0 });
+  const [problem, setProblem] = useState<Sentence>("");
+  const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: after a message went out it asks at once.
+  useEffect(() => {
+    let isCurrent = true;
+    const ask = async () => {
+      const answer = await fetchOrderChat(orderNumber, digits, isOpen);
+      if (!isCurrent) return;
+      setProblem(answer.ok ? "" : answer.reason || "Could not load chat.");
+      if (!answer.ok) return;
+      const { chatId, messages = [], unreadForCustomer = 0 } = answer.data;
+      setChat({ id: chatId ?? "", messages, unread: unreadForCustomer });
+    };
+    ask();
+    const timer = setInterval(ask, (isOpen ? 4 : 20) * SECOND_MS);
+    return () => {
+      isCurrent = false;
+      clearInterval(timer);
+    };
+  }, [orderNumber, digits, isOpen, sentCount]);
+
+  async function send(text: string): Promise<boolean> {
+    const sent = await sendOrderChatMessage(orderNumber, digits, text);
+    if (!sent.ok) {
+      setProblem(sent.reason || NOT_SENT);
+      return false;
+    }
+    const own: SupportChatMessage = {
+      ...{ id: `local-${Date.now()}`, sender: "customer", text, createdAt: 0, read: false },
+      senderName: customer.name || CUSTOMER_NAME,
+    };
+    setChat((current) => ({ ...current, messages: [...current.messages, own] }));
+    if (sent.data.shouldNotifyAdmin) tellStaff(sent.data.chatId ?? chat.id, order, text);
+    countSent();
+    return true;
+  }
+
+  return { messages: chat.messages, unread: chat.unread, problem, send };
+}

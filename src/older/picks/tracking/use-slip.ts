@@ -1,0 +1,46 @@
+import { useEffect, useState } from "react";
+import { attempt, itsMessageOr } from "../../../lib/result";
+import type { Sentence } from "../../../lib/sentence";
+import { MAX_SLIP_BYTES, SLIP_TYPES, uploadPaymentSlip } from "../deposit-slip";
+
+type Slip = { path: string; preview: string };
+
+/** The picture of a deposit slip, which is uploaded as soon as it is chosen. */
+export function useSlip(orderId: string) {
+  const [kept, setKept] = useState<Slip | null>(null);
+  const [coming, setComing] = useState<{ preview: string; percent: number } | null>(null);
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const keptPreview = kept?.preview;
+  useEffect(() => () => URL.revokeObjectURL(keptPreview ?? ""), [keptPreview]);
+
+  async function choose(file: File | undefined) {
+    if (!file || coming) return;
+    setProblem("");
+    if (!SLIP_TYPES.includes(file.type)) return setProblem("Please choose an image file.");
+    if (file.size > MAX_SLIP_BYTES) return setProblem("Image must be under 10 MB.");
+    const preview = URL.createObjectURL(file);
+    setComing({ preview, percent: 0 });
+    const uploaded = await attempt(
+      () => uploadPaymentSlip(orderId, file, (percent) => setComing({ preview, percent })),
+      {
+        tag: "[picks orders] slip upload failed:",
+        fallback: itsMessageOr("Upload failed. Please try again."),
+      },
+    );
+    setComing(null);
+    if (uploaded.ok) return setKept({ path: uploaded.data, preview });
+    // What staff get is the earlier picture, so that one is shown again.
+    URL.revokeObjectURL(preview);
+    setProblem(uploaded.reason);
+  }
+
+  return {
+    path: kept?.path ?? "",
+    preview: coming?.preview ?? keptPreview,
+    /** Null while nothing is on its way. */
+    percent: coming?.percent ?? null,
+    problem,
+    choose,
+  };
+}
