@@ -10,6 +10,9 @@ const ownersOnly = { read: [master], create: [master], update: [master] };
 
 const notes = all(master, changesOnly("adminNotes", "updatedAt"));
 
+/** Apart from the record itself, which its user or customer reads. */
+export const staffNotesAccess = { read: [master], create: [notes], update: [notes] };
+
 /** What the older configuration pages keep. */
 export const olderSettingsAccess: AccessTable = {
   "config/pricing": olderPrices,
@@ -26,6 +29,5 @@ export const olderSettingsAccess: AccessTable = {
   "settings/emailTemplates": ownersOnly,
   "exchangeRates/current": ownersOnly,
 
-  /** Apart from the record itself, which its user reads. */
-  "users/*/staffNotes": { read: [master], create: [notes], update: [notes] },
+  "users/*/staffNotes": staffNotesAccess,
 };

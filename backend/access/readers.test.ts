@@ -89,6 +89,7 @@ const READERS: Record<string, string> = {
   "settings/platformConfig": EVERYBODY,
   "settings/securityConfig": "owner",
   shopOrders: EVERYBODY,
+  "shopOrders/*/staffNotes": "owner",
   staffAlertReads: "self",
   staffAlerts: "owner",
   staffPresence: "",

@@ -1,8 +1,9 @@
-import { deleteField, doc, serverTimestamp, type Transaction } from "firebase/firestore";
+import { doc, serverTimestamp, type Transaction } from "firebase/firestore";
 import { type Result, refuse } from "../lib/result";
 import { auth } from "../platform/handles";
 import { saveAndLog } from "./save-and-log";
-import { isClosed, olderUsers, staffNotesOf, type UserChanges } from "./user-account";
+import { writeStaffNotes } from "./staff-notes";
+import { isClosed, olderUsers, type UserChanges } from "./user-account";
 
 const save = (uid: string, details: object, write: (transaction: Transaction) => void) =>
   saveAndLog(
@@ -21,10 +22,5 @@ export async function saveUserFields(uid: string, changes: UserChanges): Promise
   );
 }
 
-/** The user reads their own record, so the notes leave it. */
 export const saveStaffNotes = (uid: string, adminNotes: string): Promise<Result> =>
-  save(uid, { adminNotes }, (transaction) => {
-    const updatedAt = serverTimestamp();
-    transaction.set(staffNotesOf(uid), { adminNotes, updatedAt });
-    transaction.update(doc(olderUsers, uid), { adminNotes: deleteField(), updatedAt });
-  });
+  save(uid, { adminNotes }, writeStaffNotes(doc(olderUsers, uid), adminNotes));

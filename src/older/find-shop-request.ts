@@ -1,23 +1,19 @@
-import { collection, getDocFromServer, getDocsFromServer, query, where } from "firebase/firestore";
-import { documentOf } from "../lib/record-table";
+import { getDocFromServer, getDocsFromServer, query, where } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { orderRef } from "../order/order-ref";
-import { auth, db } from "../platform/handles";
+import { auth } from "../platform/handles";
 import { recordAt } from "../platform/live";
-import { readShopRequest, type ShopRequest } from "./shop-request";
+import { type ShopRequest, shopRequests, toShopRequest } from "./shop-request";
 import { toWhatsAppNumber } from "./whatsapp";
 
-const COLLECTION = "shopOrders";
 const SHORTEST_ID = 20;
-
-const toRequest = documentOf(readShopRequest);
 
 /** The link of a letter opens a request, together with its phone number however that is written. */
 async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
-  const reference = recordAt(COLLECTION, id);
+  const reference = recordAt(shopRequests.id, id);
   const found = reference && (await getDocFromServer(reference));
   if (!found?.exists()) return null;
-  const request = toRequest(found);
+  const request = toShopRequest(found);
   return toWhatsAppNumber(request.customerPhone) === toWhatsAppNumber(phone) ? request : null;
 }
 
@@ -31,12 +27,12 @@ async function amongOwn(code: string, phone: string): Promise<ShopRequest | null
     );
   }
   const own = query(
-    collection(db, COLLECTION),
+    shopRequests,
     where("customerId", "==", uid),
     where("customerPhone", "==", phone),
   );
   const found = (await getDocsFromServer(own)).docs.find(({ id }) => orderRef(id) === code);
-  return found ? toRequest(found) : null;
+  return found ? toShopRequest(found) : null;
 }
 
 type Wanted = {

@@ -13,8 +13,8 @@ export type LetterShopRequest = {
   productName?: string;
   productLink?: string;
   status: string;
-  totalAmountBdt?: number;
-  quotedPriceJpy?: number;
+  totalAmountBdt?: number | null;
+  quotedPriceJpy?: number | null;
   travelerName?: string;
   deliveryDistrict?: string;
   deliveryAddress?: string;

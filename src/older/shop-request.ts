@@ -1,13 +1,18 @@
+import { collection } from "firebase/firestore";
 import {
+  documentOf,
   type Field,
   flag,
+  number,
   numberOrNull,
+  orNull,
   type ReadBy,
   record,
   text,
   time,
 } from "../lib/record-table";
 import { asRecord, ownValue } from "../lib/records";
+import { db } from "../platform/handles";
 import type { PillStyle } from "../staff/kit/order-status";
 import {
   AMBER,
@@ -78,8 +83,23 @@ const estimate: Field<string> = (stored) => {
   return min || max ? `${min ?? ""}-${max ?? ""} days` : "";
 };
 
+const readQuote = record({
+  exchangeRate: number(),
+  itemPriceJPY: number(),
+  japanShippingJPY: number(),
+  carrierFeeBDT: number(),
+  zemoraFeeBDT: number(),
+  zemoraFeePercent: text(),
+  bdDeliveryBDT: number(),
+  customsBDT: number(),
+  totalBDT: number(),
+  validUntil: text(),
+  estimatedDelivery: text(),
+  notes: text(),
+});
+
 /** `shopOrders/{id}` */
-export const readShopRequest = record({
+const readShopRequest = record({
   status: text(),
   createdAt: time,
   updatedAt: time,
@@ -104,9 +124,32 @@ export const readShopRequest = record({
   deliveryAddress: text(),
   estimatedDelivery: estimate,
 
+  quotedPriceJpy: numberOrNull,
+  quotedPriceBdt: numberOrNull,
+  exchangeRate: numberOrNull,
+  zemoraFeeBdt: numberOrNull,
+  deliveryFeeBdt: numberOrNull,
   totalAmountBdt: numberOrNull,
+  quoteNotes: text(),
+  quote: orNull(readQuote),
+
+  paymentMethod: text(),
+  paymentNumber: text(),
+  paymentTransactionId: text(),
+  paymentAmount: numberOrNull,
+
+  travelerName: text(),
+  travelerPhone: text(),
+  purchasedPriceJpy: numberOrNull,
   courierName: text(),
   trackingNumber: text(),
+
+  /** From before the notes were kept where their customer can't read them. */
+  adminNotes: text(),
 });
 
 export type ShopRequest = ReadBy<typeof readShopRequest> & { id: string };
+
+export const shopRequests = collection(db, "shopOrders");
+
+export const toShopRequest = documentOf(readShopRequest);

@@ -1,4 +1,4 @@
-import { collection, doc } from "firebase/firestore";
+import { collection } from "firebase/firestore";
 import {
   documentOf,
   numberOrNull,
@@ -9,7 +9,7 @@ import {
   whole,
 } from "../lib/record-table";
 import { db } from "../platform/handles";
-import { type LiveList, useLiveDocument, useLiveQuery } from "../platform/live";
+import { type LiveList, useLiveQuery } from "../platform/live";
 
 const OLDER_USER = record({
   fullName: text(),
@@ -31,7 +31,6 @@ const OLDER_USER = record({
 export type OlderUser = ReadBy<typeof OLDER_USER> & { id: string };
 
 export const olderUsers = collection(db, "users");
-export const staffNotesOf = (uid: string) => doc(olderUsers, uid, "staffNotes", "notes");
 
 const newestThenByName = (a: OlderUser, b: OlderUser): number =>
   b.createdAt - a.createdAt || a.fullName.localeCompare(b.fullName);
@@ -40,13 +39,6 @@ export const useOlderUsers = (): LiveList<OlderUser> =>
   useLiveQuery(olderUsers, documentOf(OLDER_USER), {
     tag: "[older users] could not be read:",
     sort: newestThenByName,
-  });
-
-const NOTES = record({ adminNotes: text() });
-
-export const useStaffNotes = (uid: string) =>
-  useLiveDocument(staffNotesOf(uid), (document) => NOTES(document.data()).adminNotes, {
-    tag: "[older users] notes could not be read:",
   });
 
 export type UserChanges = Partial<

@@ -233,7 +233,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   reviews: page("ReviewsAdmin", () => import("../../console/older/reviews/ReviewsAdmin")),
 
-  olderShopOrders: coming("ShopOrders"),
+  olderShopOrders: page("ShopOrders", () => import("../../console/older/shop-orders/ShopOrders")),
 
   olderOrders: page("OrdersAdmin", () => import("../../console/older/picks-orders/OrdersAdmin")),
 

@@ -1,16 +1,17 @@
-import { type ReactNode, useState } from "react";
+import { doc } from "firebase/firestore";
+import type { ReactNode } from "react";
 import type { Result } from "../../../lib/result";
 import { formatLocalDate } from "../../../lib/time-text";
 import { saveStaffNotes } from "../../../older/change-user-account";
-import { type OlderUser, type UserChanges, useStaffNotes } from "../../../older/user-account";
+import { type OlderUser, olderUsers, type UserChanges } from "../../../older/user-account";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { DetailRow } from "../../../staff/kit/DetailRow";
-import { FormSelect, FormTextArea } from "../../../staff/kit/FormText";
+import { FormSelect } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { RadioPills } from "../../../staff/kit/RadioPills";
-import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { StaffNotes } from "../StaffNotes";
 import { UserPicture } from "./UserPicture";
 import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStored } from "./user-choices";
 import { block, removeStrike, type UserStep, unblock } from "./user-steps";
@@ -107,7 +108,14 @@ export function UserProfile({ user, notice, onChange, onStep, onSave, onClose }:
           </div>
         </section>
 
-        <Notes key={id} user={user} onSave={onSave} />
+        <StaffNotes
+          key={id}
+          of={doc(olderUsers, id)}
+          earlier={user.adminNotes}
+          label="Admin Notes (internal only)"
+          placeholder="Internal notes about this user — not visible to the user."
+          onSave={(notes) => onSave(saveStaffNotes(id, notes))}
+        />
 
         <div>
           <ActionButton onClick={deactivate}>
@@ -116,28 +124,5 @@ export function UserProfile({ user, notice, onChange, onStep, onSave, onClose }:
         </div>
       </div>
     </AdminDrawer>
-  );
-}
-
-function Notes({ user, onSave }: Pick<UserProfileProps, "user" | "onSave">) {
-  const notes = useStaffNotes(user.id);
-  const [typed, setTyped] = useState<string | null>(null);
-  const text = typed ?? notes.value ?? user.adminNotes;
-  return (
-    <WhenLoaded of={notes}>
-      <div className="grid grid-cols-1 justify-items-start gap-2">
-        <div className="w-full">
-          <FormTextArea
-            label="Admin Notes (internal only)"
-            placeholder="Internal notes about this user — not visible to the user."
-            value={text}
-            onChange={setTyped}
-          />
-        </div>
-        <ActionButton onClick={() => onSave(saveStaffNotes(user.id, text))}>
-          Save Notes
-        </ActionButton>
-      </div>
-    </WhenLoaded>
   );
 }

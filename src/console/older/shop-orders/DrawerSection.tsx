@@ -1,0 +1,11 @@
+import type { ReactNode } from "react";
+import { panelClass } from "../../../staff/kit/panel-class";
+
+type DrawerSectionProps = { title: string; children: ReactNode };
+
+export const DrawerSection = ({ title, children }: DrawerSectionProps) => (
+  <section className={`wrap-anywhere ${panelClass()}`}>
+    <h3 className="text-console-heading">{title}</h3>
+    {children}
+  </section>
+);

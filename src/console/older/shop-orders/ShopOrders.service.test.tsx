@@ -1,0 +1,82 @@
+import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Time } from "../../../../backend/platform/values";
+import { pressReady } from "../../../../backend/testing/press-ready";
+import { openDesk, signInOwner } from "../../../../backend/testing/staff";
+import { ShopOrders } from "./ShopOrders";
+
+await signInOwner();
+afterEach(cleanup);
+
+const PEN = "shopOrders/pen00000";
+const request = {
+  ...{ customerName: "Mina", customerPhone: "01711000001", customerEmail: "mina@example.com" },
+  ...{ productName: "Pen", createdAt: new Time(Date.now()), totalAmountBdt: 8_000 },
+};
+
+beforeEach(() => {
+  backend.documents.setAll([
+    ["settings/platformConfig", { zemoraWhatsapp: "01811555010" }],
+    [PEN, { ...request, status: "payment_pending", adminNotes: "Rings at noon" }],
+  ]);
+});
+
+const open = () => openDesk("dashboard", <ShopOrders />, "/?request=pen00000");
+const press = async (name: string) => pressReady(await screen.findByRole("button", { name }));
+const type = async (label: string, value: string) =>
+  fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+const stored = () => backend.store.get(PEN);
+
+test("takes a request from its payment to the customer's door", async () => {
+  open();
+  expect(await screen.findByLabelText("Amount Received (৳)")).toHaveProperty("value", "8000");
+  await type("Amount Received (৳)", "");
+  await type("Transaction ID", "8KQ2");
+  await press("Confirm Payment Received ✅");
+  await screen.findByText("✅ Payment confirmed — customer & admin emailed");
+  expect(stored()).toMatchObject({
+    ...{ status: "payment_confirmed", paymentMethod: "bkash", paymentTransactionId: "8KQ2" },
+    ...{ paymentAmount: null, paymentNumber: null },
+  });
+
+  await type("Traveler Name", "Kamrul");
+  await type("Traveler Phone", "090-1234-5678");
+  await press("✈️ Assign Traveler");
+  await screen.findByText("✅ Traveler assigned");
+  const toTraveler = await screen.findByRole("link", { name: /Order Details to Traveler/ });
+  expect(toTraveler.getAttribute("href")).toMatch(/^https:\/\/wa\.me\/819012345678\?text=/);
+
+  await press("Mark Item as Purchased ✅");
+  await screen.findByText("✅ Marked as purchased — customer emailed");
+  await press("📦 Arrived at Hub");
+  await screen.findByText("✅ Status: At Dhaka Hub 📦");
+  await userEvent.selectOptions(await screen.findByLabelText("Courier"), "redx");
+  await press("Mark as Shipped 🚚");
+  await screen.findByText("✅ Marked as shipped");
+  expect(stored()).toMatchObject({ status: "out_for_delivery", courierName: "redx" });
+});
+
+test("cancels only once the question is answered, and says when nobody could be told", async () => {
+  backend.documents.setAll([[PEN, { ...request, status: "in_transit", customerEmail: "" }]]);
+  const ask = vi.spyOn(window, "prompt").mockReturnValueOnce(null).mockReturnValueOnce("");
+  open();
+  await press("❌ Cancel Order");
+  expect(ask).toHaveBeenCalledOnce();
+  expect(stored()).toMatchObject({ status: "in_transit" });
+  await press("❌ Cancel Order");
+  await screen.findByText("✅ Status: Cancelled ❌ — no customer email on file");
+  expect(stored()).toMatchObject({ status: "cancelled" });
+});
+
+test("keeps notes where the customer, who may read the request, can't", async () => {
+  open();
+  expect(await screen.findByLabelText("Admin Notes")).toHaveProperty("value", "Rings at noon");
+  await type("Admin Notes", "Rings at one");
+  await press("Save Notes");
+  await screen.findByText("✅ Notes saved");
+  await waitFor(() => expect(stored()).not.toHaveProperty("adminNotes"));
+  expect(backend.store.get(`${PEN}/staffNotes/notes`)).toMatchObject({
+    adminNotes: "Rings at one",
+  });
+});
