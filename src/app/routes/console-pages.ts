@@ -1,11 +1,6 @@
 import type { LoadedPage } from "../../console/pages";
 import { type Page, page } from "./rows";
 
-const comingPage = page("ComingConsolePage", () => import("../ComingConsolePage"));
-
-/** A page that is still to be built. */
-const coming = (name: string): Page => ({ ...comingPage, name });
-
 const quoteStudio = page(
   "AdminQuoteStudioPage",
   () => import("../../console/customers/quote-studio/AdminQuoteStudioPage"),
