@@ -27,8 +27,8 @@ export const CONSOLE_COLORS = {
   darkHover: "#23262D",
   heading: "#111827",
   text: "#374151",
-  muted: "#6B7280",
-  faint: "#687080",
+  muted: "#5B6472",
+  faint: "#626B79",
 } as const;
 
 export type ServiceColors = Record<

@@ -1,8 +1,8 @@
 /** Where customers write to the team, with the colours of each place's mark. */
 export const CHANNEL_META = {
-  messenger: { label: "Messenger", color: "#0866FF", tint: "#E7F0FF" },
-  instagram: { label: "Instagram", color: "#C13584", tint: "#FCE7F3" },
-  whatsapp: { label: "WhatsApp", color: "#128C4A", tint: "#DCFCE7" },
+  messenger: { label: "Messenger", color: "#0759DB", tint: "#E7F0FF" },
+  instagram: { label: "Instagram", color: "#B02C77", tint: "#FCE7F3" },
+  whatsapp: { label: "WhatsApp", color: "#0F7A40", tint: "#DCFCE7" },
   web: { label: "Website", color: "#0E5C52", tint: "#E3F1EE" },
 } as const;
 

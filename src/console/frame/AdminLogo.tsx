@@ -4,6 +4,10 @@ import { Wordmark } from "../../base/Logo";
 export const AdminLogo = ({ tone = "dark" }: { tone?: "dark" | "light" }) => (
   <span className="grid justify-items-start">
     <Wordmark tone={tone} className="h-8" />
-    <span className="-mt-1.5 pl-9 font-semibold text-console-faint text-xs">Admin</span>
+    <span
+      className={`-mt-1.5 pl-9 font-semibold text-xs ${tone === "light" ? "text-white/60" : "text-console-muted"}`}
+    >
+      Admin
+    </span>
   </span>
 );

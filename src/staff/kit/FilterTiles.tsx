@@ -1,4 +1,5 @@
 import type { CSSProperties } from "react";
+import { CONSOLE_COLORS } from "../../base/tokens";
 
 type Tile<Key extends string> = {
   key: Key;
@@ -42,7 +43,7 @@ export const FilterTiles = <Key extends string>({
       >
         <span
           className="block whitespace-nowrap font-extrabold text-xl tabular-nums max-sm:text-base"
-          style={{ color: count && !loading ? tone : "#9CA3AF" }}
+          style={{ color: count && !loading ? tone : CONSOLE_COLORS.muted }}
         >
           {loading ? "–" : count}
           {late > 0 && (

@@ -74,7 +74,7 @@ export function NotificationsTab({ report }: { report: Report }) {
                       aria-label={`${title}: ${label}`}
                       aria-pressed={config.value[id][way]}
                       onClick={() => toggle(id, way)}
-                      className="flex size-11 shrink-0 items-center justify-center rounded-[9px] text-[#9CA3AF] hover:bg-alt aria-pressed:bg-[#F3F4F6] aria-pressed:text-console md:size-9"
+                      className="flex size-11 shrink-0 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt aria-pressed:bg-[#F3F4F6] aria-pressed:text-console md:size-9"
                     >
                       <Icon size={17} aria-hidden="true" />
                     </button>
