@@ -4,6 +4,7 @@ import type { AddressInfo } from "node:net";
 import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
+import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
 import { builtSite, developmentSite, type Site } from "./site";
 
 const root = mkdtempSync(join(tmpdir(), "site-"));
@@ -44,6 +45,7 @@ test("a build is sent compressed to whoever understands it", async () => {
       length,
       encoding: headers.get("content-encoding"),
       kept: headers.get("cache-control"),
+      policy: headers.get("content-security-policy"),
       text: await response.text(),
     };
   };
@@ -53,7 +55,9 @@ test("a build is sent compressed to whoever understands it", async () => {
     expect(answer).toMatchObject({ status: 200, encoding, text });
     expect(answer.length).toBeLessThan(text.length / 10);
   }
-  expect(await ask("/any/page", "gzip")).toMatchObject({ status: 200, text: "<p>Page</p>" });
+  expect(await ask("/any/page", "gzip")).toMatchObject({
+    ...{ status: 200, text: "<p>Page</p>", policy: CONTENT_SECURITY_POLICY },
+  });
   expect(await ask("/assets/no.js", "gzip")).toMatchObject({ status: 404, kept: "no-cache" });
   writeFileSync(join(root, "faq.html"), "<p>Answers</p>");
   expect(await ask("/faq", "gzip")).toMatchObject({ status: 200, text: "<p>Answers</p>" });

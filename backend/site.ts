@@ -6,6 +6,7 @@ import { pipeline } from "node:stream/promises";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { cacheRule, NEVER_KEPT } from "./cache-rules";
+import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
 import { OTHER_HOSTS } from "./http";
 
 /** Answers what belongs to no service: the site itself. */
@@ -95,6 +96,9 @@ export function builtSite(folder: string): Site {
     const isMissing = !own && extname(path) !== "";
     response.statusCode = isMissing ? 404 : 200;
     response.setHeader("Content-Type", TYPES[extname(file)] ?? "application/octet-stream");
+    if (extname(file) === ".html") {
+      response.setHeader("Content-Security-Policy", CONTENT_SECURITY_POLICY);
+    }
     response.setHeader("Vary", "Accept-Encoding");
     response.setHeader("Cache-Control", isMissing ? NEVER_KEPT : cacheRule(path));
     response.setHeader("ETag", versionOf(file));

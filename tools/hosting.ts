@@ -1,7 +1,15 @@
+import "./hosted-settings";
+
 import { CACHE_RULES, NEVER_KEPT } from "../backend/cache-rules";
+import { CONTENT_SECURITY_POLICY } from "../backend/content-security-policy";
 import { schedules, triggers } from "../backend/jobs";
 import { handlers } from "../backend/operations";
-import { FUNCTIONS_REGION } from "../src/platform/settings";
+import { PARTNER_API } from "../backend/operations/affiliate/partner-api";
+import { SHORT_LINKS } from "../backend/operations/affiliate/stored-links";
+import { PAYMENT_SMS_PATH } from "../backend/operations/settings/payment-sms-key";
+import { endpoints } from "../backend/worker";
+import { META_WEBHOOK } from "../backend/worker/inbox/meta-webhook";
+import { FUNCTIONS_REGION, IS_LOCAL, WORKER_URL } from "../src/platform/settings";
 
 /** What whoever hosts the site has to set up, as the local back end has it. */
 const sections: [title: string, lines: string[]][] = [
@@ -10,6 +18,23 @@ const sections: [title: string, lines: string[]][] = [
     [...CACHE_RULES, { files: "all others", rule: NEVER_KEPT }].map(
       ({ files, rule }) => `${files}: ${rule}`,
     ),
+  ],
+  [
+    `Content-Security-Policy of pages${IS_LOCAL ? ", here of the local site: .env is not filled in" : ""}`,
+    [CONTENT_SECURITY_POLICY],
+  ],
+  [
+    "Addresses of the main host, besides the files of dist/",
+    [
+      `${SHORT_LINKS}…: short links of affiliates`,
+      `${PARTNER_API}…: what affiliates' own programs read`,
+      `${PAYMENT_SMS_PATH}: payment messages, from the phone that gets them`,
+      "/downloads/…: archives and version files of the browser extensions",
+    ],
+  ],
+  [
+    `Addresses of the assistant worker, ${WORKER_URL}`,
+    [`GET and POST ${META_WEBHOOK}`, ...Object.keys(endpoints)].sort(),
   ],
   ["Every minute, or more often", schedules.map(({ name }) => name)],
   [

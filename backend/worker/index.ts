@@ -25,7 +25,7 @@ import { pictureEndpoints } from "./remote-pictures";
 import { socialReviewEndpoints } from "./social-reviews";
 
 /** Keys are a method and a path, such as "POST /chat-general/start". */
-const endpoints: Record<string, Endpoint> = {
+export const endpoints: Record<string, Endpoint> = {
   ...guestChatEndpoints,
   ...orderChatEndpoints,
   ...picksOrderEndpoints,

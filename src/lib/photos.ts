@@ -28,7 +28,7 @@ export const isHeicPhoto = ({ type, name }: File): boolean =>
 
 async function heicToJpeg(file: File): Promise<File> {
   // The converter weighs more than all the rest of the site.
-  const { heicTo } = await import("heic-to");
+  const { heicTo } = await import("heic-to/csp");
   const type = "image/jpeg";
   const jpeg = await heicTo({ blob: file, type, quality: 0.9 }).catch((error) => {
     console.error("[photos] heicTo failed:", error);

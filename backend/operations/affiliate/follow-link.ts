@@ -5,9 +5,9 @@ import type { Service } from "../../http";
 import type { Store } from "../../store";
 import { sendPreview, wantsPreview } from "./link-preview";
 import { storedAffiliate } from "./stored-affiliates";
-import { type StoredLink, storedLink } from "./stored-links";
+import { SHORT_LINKS, type StoredLink, storedLink } from "./stored-links";
 
-const SHORT_LINK = /^\/r\/([^/]*)\/?$/;
+const SHORT_LINK = new RegExp(`^${SHORT_LINKS}([^/]*)/?$`);
 
 type Read = Pick<Store, "get">;
 

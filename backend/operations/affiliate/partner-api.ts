@@ -12,6 +12,9 @@ import { findApiKey, noteKeyUse } from "./api-keys";
 import { answerPartner } from "./partner-answers";
 import { storedAffiliate } from "./stored-affiliates";
 
+/** Everything below it is answered here, if only with what is wrong. */
+export const PARTNER_API = "/aff-api/";
+
 const REFUSALS = {
   no_key: { status: 401, message: "Send your key in the Authorization header: Bearer zem_…" },
   bad_key: { status: 401, message: "This key is wrong or deleted." },
@@ -79,5 +82,5 @@ export function createPartnerApi(store: Store): Service {
     else refuse(response, "not_found");
   }
 
-  return { matches: (path) => `${path}/`.startsWith("/aff-api/"), handle };
+  return { matches: (path) => `${path}/`.startsWith(PARTNER_API), handle };
 }

@@ -8,7 +8,10 @@ import type { StoredClicks } from "./stored-clicks";
 
 const LINKS = "affiliateLinks";
 
-/** A short link, `affiliateLinks/{id}`: the site answers it at "/r/{id}". */
+/** Where the site answers short links, each by its id. */
+export const SHORT_LINKS = "/r/";
+
+/** A short link, `affiliateLinks/{id}`. */
 const LINK = record({
   affiliateUid: text(),
   path: text(),
@@ -44,7 +47,7 @@ export const shownLink = (
   clicks: readonly StoredClicks[],
 ): AffiliateShortLink => ({
   ...link,
-  shortUrl: `${siteOrigin()}/r/${link.id}`,
+  shortUrl: `${siteOrigin()}${SHORT_LINKS}${link.id}`,
   clicks: sumOf(clicks, (counted) => (counted.link === link.id ? counted.clicks : 0)),
   createdAtMs: createdAt,
 });

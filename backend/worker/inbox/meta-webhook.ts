@@ -9,12 +9,15 @@ import { readDelivery } from "./read-delivery";
 import { receiveMessage } from "./receive";
 import { noteWhatsAppEvent } from "./whatsapp-link";
 
+/** Its place on the assistant worker. */
+export const META_WEBHOOK = "/meta-webhook";
+
 /**
  * Where Meta delivers what customers write on Messenger, Instagram and WhatsApp. It is told once that
  * the address is ours, and signs every delivery.
  */
 export const createMetaWebhook = ({ store, files }: { store: Store; files: Files }): Service => ({
-  matches: (path) => path === "/worker/meta-webhook",
+  matches: (path) => path === `/worker${META_WEBHOOK}`,
   async handle({ request, response, url }) {
     const account = metaAccount(store);
     try {
