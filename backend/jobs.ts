@@ -5,6 +5,7 @@ import { auctionSchedules, auctionTriggers } from "./operations/auction/triggers
 import { inboxSchedules, inboxTriggers } from "./operations/inbox/triggers";
 import { japanSchedules, japanTriggers } from "./operations/japan/triggers";
 import { bidSchedules, bidTriggers } from "./operations/japan-bids/triggers";
+import { olderTriggers } from "./operations/older/triggers";
 import { orderSchedules, orderTriggers } from "./operations/order/triggers";
 import { pickSchedules, pickTriggers } from "./operations/picks/triggers";
 import { proxySchedules, proxyTriggers } from "./operations/proxy/triggers";
@@ -29,6 +30,7 @@ export const triggers: Trigger[] = [
   ...workerTriggers,
   ...staffTriggers,
   ...inboxTriggers,
+  ...olderTriggers,
 ];
 
 export const schedules: Schedule[] = [

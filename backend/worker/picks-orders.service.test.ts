@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { sendOrderChatMessage } from "../../src/chat/support/guest-chat";
 import { newPicksOrder } from "../../src/older/picks/picks-order";
 import {
   type PicksPayment,
@@ -94,4 +95,15 @@ test.each([
     reason,
   });
   expect(stored()).toEqual(before);
+});
+
+test("what a guest has written goes to the account that takes the order over", async () => {
+  addOrder({});
+  const { data } = (await sendOrderChatMessage(orderNumber, "0077", "Any news?")) as {
+    data: { chatId: string };
+  };
+  backend.store.write((batch) => batch.update("orders/o1", { userId: "mina", isGuest: false }));
+  await expect
+    .poll(() => backend.store.get(`chats/${data.chatId}`))
+    .toMatchObject({ customer: { uid: "mina", name: "Mina" } });
 });

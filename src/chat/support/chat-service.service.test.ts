@@ -100,11 +100,13 @@ test("a chat is given up only when the server says that it isn't there for this 
   });
 });
 
-test("an order keeps its chat in this browser, and gets a new one when that is gone", async () => {
+test("an order keeps its chat in every browser, and gets a new one when that is gone", async () => {
   await signIn(customer);
   const first = await ensureOrderChat("ZR-1", "o1", contact(customer));
   expect(await ensureOrderChat("ZR-1", "o1", contact(customer))).toBe(first);
   expect(stored(first)).toMatchObject({ type: "order", orderId: "o1", orderNumber: "ZR-1" });
+  localStorage.clear();
+  expect(await ensureOrderChat("ZR-1", "o1", contact(customer))).toBe(first);
   backend.store.write((batch) => batch.delete(`chats/${first}`));
   const second = await ensureOrderChat("ZR-1", "o1", contact(customer));
   expect(second).not.toBe(first);

@@ -2,6 +2,7 @@ import {
   collection,
   doc,
   getDoc,
+  getDocs,
   increment,
   limit,
   onSnapshot,
@@ -9,6 +10,7 @@ import {
   query,
   serverTimestamp,
   updateDoc,
+  where,
 } from "firebase/firestore";
 import { pageLanguage } from "../../base/lang";
 import { localStore } from "../../lib/browser-storage";
@@ -61,7 +63,14 @@ const isThere = (chatId: string): Promise<boolean> =>
     },
   );
 
-/** The chat that this browser remembers for the order, or a new one. */
+/** One that began in another browser, or before its customer had an account. */
+async function findOrderChat(orderId: string, uid: string): Promise<string | null> {
+  const own = [where("customer.uid", "==", uid), where("orderId", "==", orderId)];
+  const found = await getDocs(query(collection(db, CHATS), ...own, limit(1)));
+  return found.docs[0]?.id ?? null;
+}
+
+/** The chat that there is about the order, or a new one. */
 export async function ensureOrderChat(
   orderNumber: string,
   orderId: string,
@@ -70,7 +79,9 @@ export async function ensureOrderChat(
   const key = `zemora_chat_order_${orderNumber}`;
   const known = localStore.get(key);
   if (known && (await isThere(known))) return known;
-  const id = await createChat({ type: "order", orderId, orderNumber }, customer);
+  const id =
+    (customer.uid && (await findOrderChat(orderId, customer.uid))) ||
+    (await createChat({ type: "order", orderId, orderNumber }, customer));
   localStore.set(key, id);
   return id;
 }
