@@ -102,7 +102,9 @@ test("a chat is given up only when the server says that it isn't there for this 
 
 test("an order keeps its chat in every browser, and gets a new one when that is gone", async () => {
   await signIn(customer);
-  const first = await ensureOrderChat("ZR-1", "o1", contact(customer));
+  const open = () => ensureOrderChat("ZR-1", "o1", contact(customer));
+  const [first, again] = await Promise.all([open(), open()]);
+  expect(again).toBe(first);
   expect(await ensureOrderChat("ZR-1", "o1", contact(customer))).toBe(first);
   expect(stored(first)).toMatchObject({ type: "order", orderId: "o1", orderNumber: "ZR-1" });
   localStorage.clear();

@@ -70,8 +70,7 @@ async function findOrderChat(orderId: string, uid: string): Promise<string | nul
   return found.docs[0]?.id ?? null;
 }
 
-/** The chat that there is about the order, or a new one. */
-export async function ensureOrderChat(
+async function openOrderChat(
   orderNumber: string,
   orderId: string,
   customer: ChatCustomer,
@@ -84,6 +83,17 @@ export async function ensureOrderChat(
     (await createChat({ type: "order", orderId, orderNumber }, customer));
   localStore.set(key, id);
   return id;
+}
+
+const opening = new Map<string, Promise<string>>();
+
+/** The chat that there is about the order, or a new one; whoever asks twice gets the same. */
+export function ensureOrderChat(...order: Parameters<typeof openOrderChat>): Promise<string> {
+  const [, orderId] = order;
+  const chat =
+    opening.get(orderId) ?? openOrderChat(...order).finally(() => opening.delete(orderId));
+  opening.set(orderId, chat);
+  return chat;
 }
 
 /** Delivers null only when the server says that there is no such chat for this visitor. */
