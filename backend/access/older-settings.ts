@@ -28,6 +28,7 @@ export const olderSettingsAccess: AccessTable = {
   "settings/notificationConfig": ownersOnly,
   "settings/emailTemplates": ownersOnly,
   "exchangeRates/current": ownersOnly,
+  "settings/exchangeRates": ownersOnly,
 
   "users/*/staffNotes": staffNotesAccess,
 };

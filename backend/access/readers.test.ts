@@ -85,6 +85,7 @@ const READERS: Record<string, string> = {
   secrets: "",
   orders: "self manager owner",
   "settings/emailTemplates": "owner",
+  "settings/exchangeRates": "owner",
   "settings/notificationConfig": "owner",
   "settings/platformConfig": EVERYBODY,
   "settings/securityConfig": "owner",

@@ -145,6 +145,7 @@ const OLDER_SETTINGS = [
     (name) => `settings/${name}`,
   ),
   "exchangeRates/current",
+  "settings/exchangeRates",
 ];
 
 /** What is there before. */

@@ -14,6 +14,7 @@ import {
 } from "../http";
 import { sendEmail } from "./email";
 import type { Endpoint, WorkerContext } from "./endpoint";
+import { sendExchangeRate } from "./exchange-rate";
 import { guestChatEndpoints } from "./guest-chat";
 import { inboxEndpoints } from "./inbox";
 import { itemReviewEndpoints } from "./item-reviews";
@@ -34,6 +35,7 @@ export const endpoints: Record<string, Endpoint> = {
   ...itemReviewEndpoints,
   ...socialReviewEndpoints,
   ...inboxEndpoints,
+  "GET /exchange-rate": sendExchangeRate,
   "POST /email": sendEmail,
   "POST /marketing-email": sendCampaign,
 };

@@ -2,6 +2,7 @@ import { serverTimestamp } from "firebase/firestore";
 
 type OlderNotice = {
   userId: string;
+  type?: string;
   title: string;
   body: string;
   /** A path of the site. */
@@ -10,7 +11,7 @@ type OlderNotice = {
 };
 
 /** A notice as older pages write it, `notifications/{id}`; the back end passes it on to its reader. */
-export const olderNotice = ({ linkUrl = "", ...notice }: OlderNotice) => ({
-  ...{ ...notice, linkUrl, type: "system", read: false, emailSent: false },
+export const olderNotice = ({ linkUrl = "", type = "system", ...notice }: OlderNotice) => ({
+  ...{ ...notice, linkUrl, type, read: false, emailSent: false },
   createdAt: serverTimestamp(),
 });

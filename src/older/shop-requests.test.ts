@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { estimateBdDeliveryBdt } from "./shop-quote-form";
 import { buildShopQuoteMessage, buildShopShippedMessage } from "./shop-request-messages";
 import { SHOP_TRACK_STEPS, stepState } from "./shop-track/journey";
 import { type PhoneCountry, toWhatsAppNumber } from "./whatsapp";
@@ -53,4 +54,17 @@ test.each([
 ])("the journey of a request that is %s", (status, journey) => {
   const marks = { done: "d", active: "a", waiting: "." };
   expect(SHOP_TRACK_STEPS.map((step) => marks[stepState(step, status)]).join("")).toBe(journey);
+});
+
+test.each([
+  [{ bdDeliveryMethod: "courier_outside", deliveryCity: "Dhaka" }, 250],
+  [{ deliveryMethod: "collect", deliveryCity: "Sylhet" }, 0],
+  [{ deliveryCity: "Sylhet" }, 200],
+  [{ deliveryAddress: "Sylhet Road", deliveryDistrict: "Dhaka" }, 120],
+  [{ deliveryDistrict: "Bogura" }, 250],
+  [{}, 120],
+])("the way to %o costs %i Taka", (place, taka) => {
+  const nowhere = { bdDeliveryMethod: "", deliveryMethod: "redx", deliveryAddress: "" };
+  const request = { ...nowhere, deliveryCity: "", deliveryDistrict: "", ...place };
+  expect(estimateBdDeliveryBdt(request)).toBe(taka);
 });

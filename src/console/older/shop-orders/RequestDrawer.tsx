@@ -10,11 +10,14 @@ import { Pill } from "../../../staff/kit/Pill";
 import { StaffNotes } from "../StaffNotes";
 import { HighValue } from "./HighValue";
 import { QuickStatus } from "./QuickStatus";
+import { QuoteBuilder } from "./QuoteBuilder";
 import { CustomerFacts, ProductFacts } from "./RequestFacts";
 import { NEXT_STEP, type StepProps } from "./StepForms";
 
 type RequestDrawerProps = StepProps & {
   zemoraNumber: string;
+  /** Taka for a Yen; null until it is known. */
+  rate: number | null;
   /** What came of the last step. */
   notice: ReactNode;
   onClose: () => void;
@@ -23,6 +26,7 @@ type RequestDrawerProps = StepProps & {
 export function RequestDrawer({
   request,
   zemoraNumber,
+  rate,
   notice,
   onStep,
   onClose,
@@ -41,6 +45,9 @@ export function RequestDrawer({
         {notice}
         <ProductFacts request={request} />
         <CustomerFacts request={request} zemoraNumber={zemoraNumber} />
+        {status === "pending_quote" && rate !== null && (
+          <QuoteBuilder request={request} rate={rate} zemoraNumber={zemoraNumber} onStep={onStep} />
+        )}
         {NextStep && <NextStep key={status} request={request} onStep={onStep} />}
         <QuickStatus request={request} onStep={onStep} />
         <StaffNotes

@@ -80,3 +80,34 @@ test("keeps notes where the customer, who may read the request, can't", async ()
     adminNotes: "Rings at one",
   });
 });
+
+test("quotes a request at the day's rate, and tells its customer", async () => {
+  const openWindow = vi.spyOn(window, "open").mockReturnValue(null);
+  backend.documents.setAll([
+    ["config/fxRate", { liveRate: 0.8, effectiveRate: 0.8 }],
+    [
+      PEN,
+      {
+        ...{ ...request, status: "pending_quote", totalAmountBdt: null, customerId: "mina" },
+        ...{ estimatedPriceJpy: 10_000, itemCategory: "Laptop", bdDeliveryMethod: "courier_dhaka" },
+      },
+    ],
+  ]);
+  open();
+  expect(await screen.findByLabelText("JP→BD Carrier Fee (৳)")).toHaveProperty("value", "8000");
+  await type("Exchange Rate (1 JPY = BDT)", "0.81");
+  await type("Japan Domestic Shipping (¥)", "500");
+  await type("JP→BD Carrier Fee (৳)", "2500");
+  await press("🧾 Preview Invoice (customer-facing) Show ▼");
+  expect(screen.getByText("TOTAL AMOUNT DUE").parentElement?.textContent).toContain("৳11,935");
+  await press("Save Quote & Email Customer");
+  await screen.findByText("✅ Quote saved & emailed to customer");
+  await screen.findByText("Confirm Payment");
+  expect(decodeURIComponent(String(openWindow.mock.calls[0]?.[0]))).toContain("Total: ৳11,935");
+  expect(stored()).toMatchObject({
+    ...{ status: "quote_sent", totalAmountBdt: 11_935, zemoraFeeBdt: 810, deliveryFeeBdt: 120 },
+    quote: { totalBDT: 11_935, japanShippingJPY: 500, carrierFeeBDT: 2_500 },
+  });
+  const notices = backend.store.find({ collection: "notifications" });
+  expect(notices).toMatchObject([{ data: { userId: "mina", type: "shop_quote" } }]);
+});

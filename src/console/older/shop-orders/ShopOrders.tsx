@@ -2,6 +2,7 @@ import { orderBy, query } from "firebase/firestore";
 import { useAddressChoices, useAddressText } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
+import { useShopJpyRate } from "../../../older/shop-jpy-rate";
 import {
   type ShopRequest,
   shopRequestStyle,
@@ -61,6 +62,7 @@ const columnsAt = (now: number): Column<ShopRequest>[] => [
 export function ShopOrders() {
   const requests = useLiveQuery(newest, toShopRequest, { tag: "[ShopOrders]" });
   const zemoraNumber = useZemoraNumber();
+  const rate = useShopJpyRate();
   const now = useNow();
   const [{ filter }, choose] = useAddressChoices({ filter: "all" });
   const [openId, setOpenId] = useAddressText("request");
@@ -110,6 +112,7 @@ export function ShopOrders() {
         <RequestDrawer
           request={open}
           zemoraNumber={zemoraNumber}
+          rate={rate}
           notice={notice}
           onStep={async (step) => report(await step)}
           onClose={() => setOpenId("")}

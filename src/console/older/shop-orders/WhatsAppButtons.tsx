@@ -13,7 +13,7 @@ import { whatsAppChat } from "../../../older/whatsapp";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 
 /** Nobody may be asked to pay to an empty number. */
-const NumberMissing = () => (
+export const NumberMissing = () => (
   <p className="text-live">
     Customers can’t be told where to pay: enter the WhatsApp number in{" "}
     <Link to={consolePaths.settings} className="underline">

@@ -1,5 +1,9 @@
-import { type DocumentData, serverTimestamp } from "firebase/firestore";
+import { addDoc, collection, type DocumentData, serverTimestamp } from "firebase/firestore";
+import { olderNotice } from "../../../account/older-notice";
+import { olderPaths } from "../../../base/paths";
+import { formatTaka } from "../../../lib/money";
 import { updateShopRequest } from "../../../older/change-shop-request";
+import type { CalculatedQuote } from "../../../older/shop-quote";
 import {
   type ShopRequest,
   type ShopRequestStatus,
@@ -12,8 +16,10 @@ import {
   sendShopInTransitEmail,
   sendShopItemPurchasedEmail,
   sendShopPaymentReceivedEmail,
+  sendShopQuoteSentEmail,
 } from "../../../older/shop-request-letters";
-import { auth } from "../../../platform/handles";
+import { orderShortRef } from "../../../order/order-ref";
+import { auth, db } from "../../../platform/handles";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 
 /** How staff sign what they do to a request. */
@@ -127,3 +133,49 @@ export const cancelRequest = (request: ShopRequest, reason: string): Promise<Des
     // Where it stood before tells whether money goes back.
     tell: () => toCustomer((before) => sendShopCancelledEmail(before, reason))(request),
   });
+
+const notifyOfQuote = ({ id, customerId }: ShopRequest, totalBDT: number): Promise<unknown> =>
+  addDoc(
+    collection(db, "notifications"),
+    olderNotice({
+      ...{ userId: customerId, type: "shop_quote", title: "Your quote is ready! 💰" },
+      body: `Your Zemora Shop quote for order ${orderShortRef(id)} is ready. Total: ${formatTaka(totalBDT)}. Tap to view.`,
+      linkUrl: olderPaths.shop,
+    }),
+  ).catch((error) => console.error("Error creating notification:", error));
+
+async function quoteOutcome(request: ShopRequest, quote: CalculatedQuote): Promise<string> {
+  if (!request.customerEmail) return "✅ Quote saved (no customer email on file)";
+  return (await sendShopQuoteSentEmail(request, quote))
+    ? "✅ Quote saved & emailed to customer"
+    : "✅ Quote saved (email failed — see console)";
+}
+
+export async function sendQuote(
+  request: ShopRequest,
+  quote: CalculatedQuote,
+): Promise<DeskMessage> {
+  const { itemPriceBDT, japanShippingBDT, ...stored } = quote;
+  const saved = await updateShopRequest(request.id, {
+    quotedPriceJpy: quote.itemPriceJPY,
+    quotedPriceBdt: itemPriceBDT,
+    exchangeRate: quote.exchangeRate,
+    zemoraFeeBdt: quote.zemoraFeeBDT,
+    deliveryFeeBdt: quote.bdDeliveryBDT,
+    totalAmountBdt: quote.totalBDT,
+    quoteNotes: quote.notes || null,
+    quote: { ...stored, sentAt: new Date().toISOString() },
+    status: "quote_sent",
+    quotedAt: serverTimestamp(),
+    quotedBy: staffName(),
+  });
+  if (!saved.ok) {
+    return {
+      ok: false,
+      text: "✗ The quote was not saved. Don’t send the WhatsApp message; try again.",
+    };
+  }
+  const text = await quoteOutcome(request, quote);
+  if (request.customerId) await notifyOfQuote(request, quote.totalBDT);
+  return { ok: true, text };
+}

@@ -1,0 +1,10 @@
+import { storedMarketRate } from "../../src/pricing/customer-rate";
+import { PlatformError } from "../errors";
+import type { Endpoint } from "./endpoint";
+
+/** What the market takes for a Yen, in Taka. */
+export const sendExchangeRate: Endpoint = (_input, { store }) => {
+  const rate = storedMarketRate(store.get("config/fxRate"));
+  if (rate === null) throw new PlatformError("unavailable", "The rate isn't known right now.");
+  return { body: { rate } };
+};
