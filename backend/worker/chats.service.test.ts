@@ -92,7 +92,7 @@ test("a question is answered after a restart that came before its answer", async
   expect(backend.store.get(thread)).toMatchObject({ answerDueAt: 0 });
 });
 
-test("while the team is on its way Zemu answers what it knows, and leaves the rest to them", async () => {
+test("while the team is on its way Zemu answers what it knows, and says that they have the rest", async () => {
   const chat = await startChat();
   const write = (text: string) => ask("/chat-general/send", { ...chat, text });
   await write("i paid 500 taka");
@@ -102,16 +102,15 @@ test("while the team is on its way Zemu answers what it knows, and leaves the re
   await write("Talk to a person");
   expect(await replyTo(chat, 6)).toMatchObject({ text: expect.stringMatching(/^Our team has/) });
 
-  const staysAlone = async (text: string, count: number) => {
-    await write(text);
-    await new Promise((resolve) => setTimeout(resolve, 1_500));
-    const { messages, agentTypingUntil } = await ask("/chat-general", chat);
-    expect([messages.length, agentTypingUntil]).toEqual([count, 0]);
-  };
-  await staysAlone("Is the weather fine?", 7);
+  await write("Is the weather fine?");
+  expect(await replyTo(chat, 8)).toMatchObject({ text: expect.stringMatching(/^Our team has/) });
+
   const reply = { sender: "admin", senderName: "Sadia", text: "Hello!" } as const;
   backend.store.write((batch) => addMessage(batch, chat.chatId, reply, Date.now()));
-  await staysAlone("How does Zem Proxy work?", 9);
+  await write("How does Zem Proxy work?");
+  await new Promise((resolve) => setTimeout(resolve, 1_500));
+  const { messages, agentTypingUntil } = await ask("/chat-general", chat);
+  expect([messages.length, agentTypingUntil]).toEqual([10, 0]);
 });
 
 test("two questions sent quickly get two answers, in the language of the site", async () => {
