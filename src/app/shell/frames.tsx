@@ -160,6 +160,7 @@ const openingOf = async (row: PageRow) => ({
 const WRITTEN = [
   shopPaths.home,
   ...SHOP_DEPARTMENTS.map((department) => departmentPath(department)),
+  proxyPaths.home,
   sitePaths.trackOrder,
   sitePaths.about,
   sitePaths.company,

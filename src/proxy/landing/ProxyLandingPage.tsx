@@ -73,9 +73,9 @@ export function ProxyLandingPage() {
           <section>
             <h2 className="text-lg md:text-xl">What it costs</h2>
             <p className="mt-2 text-muted">
-              Item price at today’s Zemora rate ({fxRateLabel(rate)}), delivery to Bangladesh for
-              the kind of item, and the Zemora fee (6–15% by kind of item, lower for items over
-              ¥100,000, at least ৳450). Order 2 or more items and save on delivery.
+              Item price at today’s Zemora rate{ready && ` (${fxRateLabel(rate)})`}, delivery to
+              Bangladesh for the kind of item, and the Zemora fee (6–15% by kind of item, lower for
+              items over ¥100,000, at least ৳450). Order 2 or more items and save on delivery.
             </p>
             <ul className="my-4 grid gap-2">
               {PROMISES.map((promise) => (
