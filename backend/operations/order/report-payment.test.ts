@@ -63,11 +63,17 @@ it("confirms at once what has arrived already", async () => {
     fulfillmentHistory: [{ newStatus: "confirmed", actorRole: "system" }],
   });
   expect(shop.noticesOf("mina")).toEqual(["shop_order_created", "shop_payment_confirmed"]);
-  expect(shop.outbox.list().map(({ to, subject }) => [to, subject])).toEqual([
-    ["tanvir@example.com", "Payment confirmed: start packing | Zemora"],
-    ["mina@example.com", "Payment confirmed | Zemora"],
-    ["tanvir@example.com", "Payment confirmed: start packing | Zemora"],
-    ["mina@example.com", "Order placed | Zemora"],
+  // One for each order to its seller, whichever of the orders comes first.
+  expect(
+    shop.outbox
+      .list()
+      .map(({ to, subject }) => `${to}: ${subject}`)
+      .sort(),
+  ).toEqual([
+    "mina@example.com: Order placed | Zemora",
+    "mina@example.com: Payment confirmed | Zemora",
+    "tanvir@example.com: Payment confirmed: start packing | Zemora",
+    "tanvir@example.com: Payment confirmed: start packing | Zemora",
   ]);
   // The answer was lost, and the button pressed again.
   expect(await report()).toMatchObject({ matched: true, autoConfirmed: true });
