@@ -59,6 +59,7 @@ export default defineConfig({
         extends: true,
         test: {
           ...shared,
+          // Each file has a page of its own: listeners on a window outlive the test that set them.
           name: "widgets",
           setupFiles: [
             "backend/testing/sentences.ts",
@@ -67,7 +68,6 @@ export default defineConfig({
           ],
           include: ["src/**/*.test.tsx"],
           exclude: ["**/*.service.test.*", ...mocking],
-          isolate: false,
         },
       },
       {
