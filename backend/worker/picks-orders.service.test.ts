@@ -97,6 +97,20 @@ test.each([
   expect(stored()).toEqual(before);
 });
 
+test("a payment that another order has got pays for no older one", async () => {
+  addOrder(CONFIRMED);
+  backend.documents.setAll([
+    ["orders/o0", { bkashTrxId: "9AF3XYZ123", amountDueNowBDT: 501, paymentStatus: "verified" }],
+    ["incomingPayments/p1", { trxId: "9AF3XYZ123", amountBdt: 501, matched: true }],
+  ]);
+  const typed = { ...bkash, bkashTrxId: " 9af3 xyz123" };
+  expect(await submitPicksOrderPayment(typed)).toMatchObject({
+    ok: false,
+    reason: "This transaction ID was already used for another order.",
+  });
+  expect(stored()).toMatchObject(CONFIRMED);
+});
+
 test("what a guest has written goes to the account that takes the order over", async () => {
   addOrder({});
   const { data } = (await sendOrderChatMessage(orderNumber, "0077", "Any news?")) as {

@@ -8,8 +8,12 @@ import {
   splitPayment,
   toPicksOrder,
 } from "../../src/older/picks/picks-order";
+import { normalizeTrxId } from "../../src/order/payments";
 import { reject } from "../errors";
+import { leftFor } from "../operations/order/payment-place";
+import { findIncomingPayment } from "../operations/order/payments";
 import { Time } from "../platform/values";
+import type { Store } from "../store";
 import type { Endpoint } from "./endpoint";
 import { provenOrder } from "./order-chat";
 
@@ -19,8 +23,8 @@ type Proof = Pick<PicksOrder, "paymentMethod" | "bkashTrxId" | "slipPath">;
 function readProof(orderId: string, input: Record<string, unknown>): Proof {
   const { paymentMethod } = input;
   if (paymentMethod === "bkash") {
-    const bkashTrxId = asText(input.bkashTrxId).trim();
-    if (bkashTrxId.length < 4 || bkashTrxId.length > 100)
+    const bkashTrxId = normalizeTrxId(input.bkashTrxId);
+    if (bkashTrxId.length < 4)
       reject("invalid-argument", "Please enter your bKash Transaction ID.");
     return { paymentMethod, bkashTrxId, slipPath: null };
   }
@@ -39,6 +43,12 @@ const isSameProof = (order: PicksOrder, proof: Proof): boolean =>
   order.paymentMethod === proof.paymentMethod &&
   order.bkashTrxId === proof.bkashTrxId &&
   order.slipPath === proof.slipPath;
+
+/** The money with this id has come, and all of it has paid for something else. */
+function isSpent(store: Store, { bkashTrxId }: Proof): boolean {
+  const payment = findIncomingPayment(store, bkashTrxId ?? "");
+  return payment !== undefined && leftFor(store, payment, []).amountBdt === 0;
+}
 
 /** Orders of the older checkout, for guests. */
 export const picksOrderEndpoints: Record<string, Endpoint> = {
@@ -67,6 +77,8 @@ export const picksOrderEndpoints: Record<string, Endpoint> = {
         reject("failed-precondition", "This order is not ready for payment yet.");
       if (plan === "advance" && !offersAdvance(order))
         reject("invalid-argument", "This order can only be paid in full.");
+      if (isSpent(context.store, proof))
+        reject("already-exists", "This transaction ID was already used for another order.");
       batch.update(path, {
         ...proof,
         ...splitPayment(order, plan),

@@ -1,4 +1,5 @@
 import { asText } from "../../../src/lib/records";
+import { keepPlace } from "../order/payment-place";
 import type { Trigger } from "../triggers";
 
 /** What a guest and the team have said about an order belongs to the account that takes it over. */
@@ -14,6 +15,24 @@ const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
   });
 };
 
+/** Money that staff have found for something older waits for no order of today, and pays for none. */
+const keepPlaceOf =
+  (field: string): Trigger["run"] =>
+  ({ before, data }, store) => {
+    const transactions = [before?.[field], data[field]].map(asText).filter(Boolean);
+    for (const trxId of new Set(transactions)) keepPlace(store, trxId);
+  };
+
 export const olderTriggers: Trigger[] = [
   { changed: "orders", name: "the chat of a guest's order", run: handOverChat },
+  {
+    changed: "orders",
+    name: "the place of an older order's payment",
+    run: keepPlaceOf("bkashTrxId"),
+  },
+  {
+    changed: "shopOrders",
+    name: "the place of an older request's payment",
+    run: keepPlaceOf("paymentTransactionId"),
+  },
 ];

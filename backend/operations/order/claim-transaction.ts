@@ -7,6 +7,7 @@ import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { reject } from "../../errors";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
+import { elsewhereBdt } from "./paid-elsewhere";
 import { holdersOf } from "./payment-place";
 import { findIncomingPayment } from "./payments";
 
@@ -31,7 +32,9 @@ export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Tr
   const approved = holders.find(({ paymentApproval }) => paymentApproval?.trxId === trxId);
   const cameBdt = arrived?.amountBdt ?? approved?.paymentApproval?.receivedBdt;
   if (cameBdt === undefined) return;
-  const leftBdt = cameBdt - backBdt - sumOf(holders, (holder) => countedOf(holder, trxId));
+  const takenBdt =
+    sumOf(holders, (holder) => countedOf(holder, trxId)) + elsewhereBdt(store, trxId);
+  const leftBdt = cameBdt - backBdt - takenBdt;
   if (amountBdt > leftBdt + ROUNDED_BDT) {
     reject(
       "failed-precondition",

@@ -1,7 +1,6 @@
 import { consolePaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
-import { asNumber } from "../../../src/lib/records";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
 import { countedOf, waitsAt } from "../../../src/order/order-book";
@@ -11,6 +10,7 @@ import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Batch, Store } from "../../store";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
+import { elsewhereBdt, paidElsewhere } from "./paid-elsewhere";
 import {
   extrasReportedWith,
   findIncomingPayment,
@@ -36,13 +36,6 @@ function ordersWith(store: Store, trxId: string, named: readonly string[]): Orde
 export const holdersOf = (store: Store, trxId: string, named: readonly string[] = []): Order[] =>
   ordersWith(store, trxId, named).filter((order) => hasStake(order, trxId));
 
-/** Sellers send Zemora its part of the cash that their couriers took. */
-const sellersBdt = (store: Store, trxId: string): number =>
-  sumOf(
-    store.find({ collection: "v4Payouts", where: [{ field: "trxId", op: "==", value: trxId }] }),
-    ({ data }) => Math.max(0, -asNumber(data.amountBdt)),
-  );
-
 /** What an order has got of a transaction has not gone back, so that it can pay for something else. */
 export const hasStill = (order: Order, trxId: string): boolean =>
   orderMoney(order).refundableBdt >= countedOf(order, trxId);
@@ -61,8 +54,11 @@ export function leftFor(
   const others = holdersOf(store, trxId, orderIds).filter(
     (holder) => !orders.some(({ id }) => id === holder.id),
   );
-  const takenBdt = sumOf(others, (other) => countedOf(other, trxId)) + (sentBack?.amountBdt ?? 0);
-  return { ...payment, amountBdt: Math.max(0, amountBdt - takenBdt) };
+  const takenBdt = sumOf(others, (other) => countedOf(other, trxId)) + elsewhereBdt(store, trxId);
+  return {
+    ...payment,
+    amountBdt: Math.max(0, amountBdt - takenBdt - (sentBack?.amountBdt ?? 0)),
+  };
 }
 
 /** Staff look at what is left of a payment; where nothing is, these orders wait for another one. */
@@ -90,14 +86,21 @@ function waitForRest(
 /** Staff had counted it by hand for several orders before its message came. */
 function tellOfTooMuch(store: Store, payment: IncomingPayment, orders: readonly Order[]): void {
   const { trxId, amountBdt } = payment;
-  const countedBdt = sumOf(orders, (order) => countedOf(order, trxId));
+  const elsewhere = paidElsewhere(store, trxId);
+  const countedBdt =
+    sumOf(orders, (order) => countedOf(order, trxId)) + sumOf(elsewhere, (one) => one.amountBdt);
   const tag = `counted-twice-${trxId}`;
   if (countedBdt <= amountBdt + ROUNDED_BDT || lastAlert(store, tag)) return;
   const [came, counted] = [amountBdt, countedBdt].map(formatTakaRounded);
+  const last = orders.at(-1);
+  const places = [
+    ...orders.map(({ id }) => orderShortRef(id)),
+    ...elsewhere.map(({ what }) => what),
+  ];
   alertStaff(store, "marketplace", {
     title: `${counted} counted, and ${came} came`,
-    body: `TrxID ${trxId} is on ${orders.map(({ id }) => orderShortRef(id)).join(" and ")}. Undo what is wrong.`,
-    link: consolePaths.order(orders.at(-1)?.id ?? ""),
+    body: `TrxID ${trxId} is on ${places.join(" and ")}. Undo what is wrong.`,
+    link: last ? consolePaths.order(last.id) : consolePaths.orders,
     tag,
   });
 }
@@ -110,7 +113,8 @@ export function keepPlace(store: Store, trxId: string): void {
   const holders = holdersOf(store, trxId, payment.orderIds);
   const waiting = holders.filter((order) => waitsAt(order, trxId));
   tellOfTooMuch(store, payment, holders);
-  const countedBdt = sumOf(holders, (order) => countedOf(order, trxId)) + sellersBdt(store, trxId);
+  const countedBdt =
+    sumOf(holders, (order) => countedOf(order, trxId)) + elsewhereBdt(store, trxId);
   const leftBdt = Math.max(0, amountBdt - countedBdt - (sentBack?.amountBdt ?? 0));
   const isWaiting = waiting.length > 0 && leftBdt > ROUNDED_BDT;
   store.write((batch) => {

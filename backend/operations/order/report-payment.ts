@@ -22,6 +22,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { ordersOfLink } from "./chat-links";
 import { mayMovePayment, movePaymentAway } from "./move-payment";
+import { elsewhereBdt } from "./paid-elsewhere";
 import { hasStill, holdersOf, isSettledWith, leftFor } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
@@ -251,6 +252,7 @@ export function reportPayment(
   const reason = orders.map((order) => obstacle(order, trxId)).find(Boolean);
   if (reason) reject("failed-precondition", reason);
   if (payment?.sentBack && payment.matched) rejectSentBack(payment.sentBack);
+  if (payment && elsewhereBdt(store, trxId) >= payment.amountBdt) rejectUsed();
   const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
   if (!orders.every((order) => hasStill(order, trxId))) reject("failed-precondition", GONE_BACK);
   const claimed = orders.filter((order) => !isSettledWith(order, trxId));

@@ -12,6 +12,7 @@ import { placementOf, placingProblem } from "../../../../src/order/place-payment
 import { reject } from "../../../errors";
 import type { Store } from "../../../store";
 import { checkIsLeft } from "../claim-transaction";
+import { paidElsewhere } from "../paid-elsewhere";
 import { INCOMING_PAYMENTS } from "../payments";
 import { recordPayment } from "../record-payment";
 import { settleExtra } from "../settle-payment";
@@ -29,8 +30,10 @@ export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): Incomin
 export function rejectPlaced(store: Store, { orderIds, trxId, sentBack }: IncomingPayment): never {
   if (sentBack) reject("failed-precondition", `${sentBack.by} has sent this payment back already.`);
   const order = storedOrder(store, orderIds[0] ?? "");
-  if (!order)
-    reject("failed-precondition", "A seller has sent this payment, for cash at the door.");
+  if (!order) {
+    const [place] = paidElsewhere(store, trxId);
+    reject("failed-precondition", `This payment has its place by now. It is for ${place?.what}.`);
+  }
   const by = order.payments.findLast(({ ref }) => normalizeTrxId(ref) === trxId)?.by;
   const who = by && by !== "SMS" ? `${by} has put it` : "It is";
   return reject(

@@ -19,6 +19,7 @@ import {
   sendShopQuoteSentEmail,
 } from "../../../older/shop-request-letters";
 import { orderShortRef } from "../../../order/order-ref";
+import { normalizeTrxId } from "../../../order/payments";
 import { auth, db } from "../../../platform/handles";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 
@@ -64,7 +65,7 @@ export const confirmPayment = (request: ShopRequest, payment: Payment): Promise<
     changes: {
       paymentMethod: payment.method,
       paymentNumber: payment.number.trim() || null,
-      paymentTransactionId: payment.transactionId.trim() || null,
+      paymentTransactionId: normalizeTrxId(payment.transactionId) || null,
       paymentAmount: payment.amount || null,
       paymentConfirmedAt: serverTimestamp(),
       paymentConfirmedBy: staffName(),

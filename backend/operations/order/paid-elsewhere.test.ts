@@ -1,0 +1,61 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
+import type { Plain } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+const TRX = "9AF3XYZ123";
+
+/** Each has paid with the same transaction; the fields are what staff then write. */
+const PLACES: [what: string, path: string, before: Plain, after: Plain][] = [
+  ["a seller’s cash orders", "v4Payouts/p1", {}, { trxId: TRX, amountBdt: -1_080 }],
+  [
+    "older order ZR-ORD-1",
+    "orders/o1",
+    { orderNumber: "ZR-ORD-1", bkashTrxId: TRX, amountDueNowBDT: 1_080, paymentStatus: "paid" },
+    { paymentStatus: "verified" },
+  ],
+  [
+    "older request #AB12CD34",
+    "shopOrders/ab12cd34ef",
+    { totalAmountBdt: 1_080 },
+    { paymentTransactionId: TRX, paymentAmount: null },
+  ],
+];
+
+let shop: TestShop;
+let orderId: string;
+
+beforeEach(async () => {
+  const sadia = { name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS };
+  shop = openShop({ "adminUsers/sadia": sadia });
+  [orderId = ""] = await order(shop);
+});
+afterEach(() => shop.close());
+
+const report = () =>
+  shop.call("mina", "reportPayment", {
+    ...{ orderIds: [orderId], method: "bkash", trxId: TRX, sender: "" },
+  });
+const stored = (path: string) => shop.store.get(path);
+
+test.each(PLACES)("money for %s pays for no order", async (what, path, before, after) => {
+  const isNew = Object.keys(before).length === 0;
+  if (!isNew) shop.store.write((batch) => batch.set(path, before));
+  shop.receive(TRX, 1_080);
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: false });
+  shop.store.write((batch) => (isNew ? batch.set(path, after) : batch.update(path, after)));
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true, orderIds: [] });
+
+  await expect(report()).rejects.toThrow("already used for another order");
+  const place = { action: "place_payment", paymentId: `bkash-${TRX}` } as const;
+  await expect(shop.call("sadia", "adminOrderAction", { orderId, ...place })).rejects.toThrow(what);
+  expect(stored(`v4Orders/${orderId}`)).toMatchObject({ status: "awaiting_bkash_confirmation" });
+});
+
+test("what an older order has left of a payment still pays for an order", async () => {
+  const older = { bkashTrxId: TRX, amountDueNowBDT: 500, paymentStatus: "verified" };
+  shop.store.write((batch) => batch.set("orders/o1", older));
+  shop.receive(TRX, 1_580);
+  expect(await report()).toMatchObject({ autoConfirmed: true });
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });
+});
