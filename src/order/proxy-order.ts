@@ -6,7 +6,7 @@ import type { OrderInput } from "./new-order";
 /** The order that a customer's proxy request becomes once its quote is accepted. */
 export function proxyOrderInput(requestId: string, request: Record<string, unknown>): OrderInput {
   const quantity = asNumber(request.quantity) || 1;
-  const subtotalBdt = asNumber(request.subtotalBdt);
+  const subtotalBdt = roundHalfUp(asNumber(request.subtotalBdt));
   return {
     kind: "proxy",
     itemId: requestId,

@@ -118,6 +118,15 @@ test("a camera is held for its customs, and shoes wait for their size", async ()
   expect(backend.store.get("v4Orders/shoes")).not.toHaveProperty("customsCheck");
 });
 
+test("a price with half a Taka in it becomes an order of whole ones", async () => {
+  const price = { productCostBdt: 17_000.5, feeBdt: 251, subtotalBdt: 17_251.5 };
+  set("v4ProxyRequests/half", { ...quoted, ...price });
+  expect((await acceptV4ProxyQuote(MINA, read("half"))).ok).toBe(true);
+  expect(backend.store.get("v4Orders/half")).toMatchObject({
+    ...{ subtotalBdt: 17_252, totalBdt: 17_252 },
+  });
+});
+
 test("a quote is accepted only as it is stored", async () => {
   const request = read("camera");
   const no = "This quote is no longer available to accept.";

@@ -66,7 +66,7 @@ test("staff quote what is new, which stays in sight until they turn to something
   await press("Prepare quote");
   await waitFor(() => expect(stored("Camera")?.staffSeenAt).toBeDefined());
   const field = (name: string) => row("Camera").getByLabelText(name);
-  await userEvent.type(field("Item cost (৳)"), "1000");
+  await userEvent.type(field("Item cost (৳)"), "999.5");
   await userEvent.type(field("Zemora fee (৳)"), "-5");
   await press("Send quote");
   expect(row("Camera").getByText("Enter valid, non-negative amounts.")).toBeDefined();

@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useState } from "react";
 import { useTypedTexts } from "../../../base/use-typed-state";
 import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
-import { formatTaka } from "../../../lib/money";
+import { formatTaka, roundHalfUp } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { quoteV4ProxyRequest } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
@@ -24,10 +24,10 @@ const AMOUNTS = [
 const textOf = (...amounts: (number | null | undefined)[]): string =>
   amounts.find((amount) => typeof amount === "number")?.toString() ?? "";
 
-/** Null for what can't be a price. */
+/** In whole Taka, as every order is; null for what can't be a price. */
 const amountOf = (typed: string): number | null => {
   const amount = typed.trim() ? Number(typed) : Number.NaN;
-  return Number.isFinite(amount) && amount >= 0 ? amount : null;
+  return Number.isFinite(amount) && amount >= 0 ? roundHalfUp(amount) : null;
 };
 
 /** Tells of a price that a colleague has sent since the form was opened. */
