@@ -7,6 +7,7 @@ test.each([
   [" https://youtu.be/abcdef ", "youtube"],
   ["https://youtu.be/abcde", null],
   ["https://www.facebook.com/zemora/videos/12", "facebook"],
+  ["https://www.facebook.com/groups/buyers/posts/12", "facebook"],
   ["https://fb.watch/x", "facebook"],
   ["https://www.facebook.com/zemora", null],
   ["https://www.instagram.com/reel/x/", "instagram"],

@@ -9,7 +9,7 @@ const KINDS: [StoryVideoKind, RegExp][] = [
   ],
   [
     "facebook",
-    /^https:\/\/(?:(?:www\.|m\.|web\.)?facebook\.com\/(?:[^/]+\/(?:videos|reel|posts)\/|reel|watch)|fb\.watch\/)/i,
+    /^https:\/\/(?:(?:www\.|m\.|web\.)?facebook\.com\/(?:.+\/(?:videos|reel|posts)\/|reel|watch)|fb\.watch\/)/i,
   ],
   ["instagram", /^https:\/\/(?:www\.)?instagram\.com\/(?:reel|p)\//i],
   ["tiktok", /^https:\/\/(?:www\.|vm\.)?tiktok\.com\//i],
