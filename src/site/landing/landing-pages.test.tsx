@@ -35,8 +35,8 @@ test.each(pages)("$path says of itself what search engines ask for", ({ path, ht
 it("has a page of its own for each address, and no sentence twice", () => {
   expect(pages.map(({ path }) => path)).toEqual(Object.values(landingPaths));
   const sentences = pages.flatMap(({ html }) =>
-    [...mainOf(html).matchAll(/<(p|dd)\b[^>]*>([^<]+)/g)]
-      .flatMap(([, , text = ""]) => text.split(/(?<=[.?!]) /))
+    [...mainOf(html).matchAll(/<p\b[^>]*>([^<]+)/g)]
+      .flatMap(([, text = ""]) => text.split(/(?<=[.?!]) /))
       .filter((sentence) => sentence.split(" ").length > 3),
   );
   expect(sentences.length).toBeGreaterThan(500);

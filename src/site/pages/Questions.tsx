@@ -6,13 +6,15 @@ type QuestionsProps = { title: string; questions: { q: string; a: string }[] };
 export const Questions = ({ title, questions }: QuestionsProps) => (
   <section>
     <h2 className={SECTION_TITLE}>{title}</h2>
-    <dl className={`mt-4 divide-y divide-page-line px-5 md:px-6 ${PANEL} print:border-0 print:p-0`}>
+    <div
+      className={`mt-4 divide-y divide-page-line px-5 md:px-6 ${PANEL} print:border-0 print:p-0`}
+    >
       {questions.map(({ q, a }) => (
         <div key={q} className="break-inside-avoid py-5">
-          <dt className="font-semibold">{q}</dt>
-          <dd className="mt-1.5 max-w-[68ch] text-page-muted">{a}</dd>
+          <h3 className="font-body font-semibold text-base">{q}</h3>
+          <p className="mt-1.5 max-w-[68ch] text-page-muted">{a}</p>
         </div>
       ))}
-    </dl>
+    </div>
   </section>
 );
