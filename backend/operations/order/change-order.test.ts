@@ -97,8 +97,11 @@ it("begins with a short payment only when told to, and keeps the rest due", asyn
   const due = dueBdt();
   await expect(act(approve(due - 300))).rejects.toThrow("৳300 is missing");
   await expect(act(approve(due - 300, { acceptShort: true }))).rejects.toThrow("reason");
+  shop.receive("SEENINBANK", due - 300);
+  change({ payChoice: "" });
   await act(approve(due - 300, { acceptShort: true, note: "Rest on delivery" }));
-  expect(stored()).toMatchObject({ status: "confirmed", payments: [{ amountBdt: due - 300 }] });
+  const payments = [{ amountBdt: due - 300, method: "bkash" }];
+  expect(stored()).toMatchObject({ status: "confirmed", payments });
   expect(dueBdt()).toBe(300);
 });
 

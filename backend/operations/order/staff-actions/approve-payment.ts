@@ -11,6 +11,7 @@ import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { type Batch, newId } from "../../../store";
 import { claimTransaction } from "../claim-transaction";
+import { findIncomingPayment } from "../payments";
 import { moveOrder, othersOf } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
@@ -38,6 +39,8 @@ type Share = {
   /** What is missing was agreed as enough. */
   isEnough: boolean;
   trxId: string;
+  /** How its message says that it came; empty without one. */
+  channel: string;
   note: string;
   by: string;
   now: number;
@@ -48,7 +51,7 @@ type Share = {
  * due; when it was agreed as enough, the price comes down to it.
  */
 function counted(batch: Batch, order: Order, share: Share): Plain {
-  const { countedBdt, isEnough, trxId: ref, note, by, now } = share;
+  const { countedBdt, isEnough, trxId: ref, channel, note, by, now } = share;
   const { dueBdt, receivedBdt } = orderMoney(order);
   const missingBdt = Math.max(0, dueBdt - countedBdt);
   const paidBdt = receivedBdt + countedBdt;
@@ -57,7 +60,8 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
     const price = priceChange(batch, order, order.totalBdt - missingBdt, { reason: note, by, now });
     return { ...price, paidBdt };
   }
-  const method = order.paymentCheck?.method || order.paymentReport?.method || order.payChoice;
+  const method =
+    channel || order.paymentCheck?.method || order.paymentReport?.method || order.payChoice;
   const entry = { id: newId(), amountBdt: countedBdt, method, ref, by, atMs: now };
   return {
     payments: withEntry(batch, order, "payments", { ...entry, voided: null }),
@@ -90,6 +94,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   const isEnough = isShort && request.isEnough === true;
   const extraBdt = verdict === "over" ? receivedBdt - dueBdt : 0;
   const shares = isShort ? shareOut(receivedBdt, dues) : dues;
+  const channel = findIncomingPayment(store, trxId)?.channel ?? "";
   const claims = orders.map((each) =>
     claimTransaction(store, each, { trxId, amountBdt: receivedBdt }),
   );
@@ -106,7 +111,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
         byName: by,
         now,
         changes: {
-          ...counted(batch, each, { countedBdt, isEnough, trxId, note, by, now }),
+          ...counted(batch, each, { countedBdt, isEnough, trxId, channel, note, by, now }),
           ...claims[index],
           ...(each.paymentCheck && { "paymentCheck.status": "approved" }),
           paymentApproval: { ...seen, countedBdt, forgivenBdt },

@@ -121,11 +121,12 @@ function DeliverySection({ order }: { order: Order }) {
 
 function MessageSection({ order }: { order: Order }) {
   const expected = usePaidTogether(order);
-  if (!whatsappLink(order.buyerPhone)) return null;
+  const messages = buyerMessageTemplates(order, expected);
+  if (!whatsappLink(order.buyerPhone) || messages.length === 0) return null;
   return (
     <Section title="Message the buyer">
       <div className="my-2 flex flex-wrap gap-2">
-        {buyerMessageTemplates(order, expected).map(({ key, label, text }) => (
+        {messages.map(({ key, label, text }) => (
           <ActionLink key={key} to={whatsappLink(order.buyerPhone, text)}>
             {label}
           </ActionLink>
