@@ -68,6 +68,8 @@ test("an advance begins the order, and undoing it brings it back", async () => {
   await press("Save ৳1,500");
   expect((await screen.findByRole("alert")).textContent).toContain("Type the TrxID");
   await type("TrxID or reference", "8AAA111");
+  await press("Close");
+  await press("Record payment");
   await press("Save ৳1,500");
   await screen.findByText(
     "Payment saved. Paid ৳1,500 · ৳1,501 due. The order is now Paid (advance) — you can buy it in Japan.",
@@ -102,6 +104,10 @@ test("the order moves on, back, and follows what a colleague does", async () => 
   await press("Undo");
   await screen.findByText("Undone. The customer was not messaged.");
   expect(stored()?.status).toBe("ready_to_ship");
+  cleanup();
+  await open();
+  await press("Mark shipped");
+  expect(screen.getByLabelText<HTMLInputElement>("Tracking number").value).toBe("BG-381");
   change({ status: "delivered" });
   expect(await screen.findByRole("button", { name: "Complete the order" })).toBeDefined();
 });
@@ -125,7 +131,9 @@ test("the screenshot of a payment stands beside the order that it is to pay", as
 test("the customs come before the payment", async () => {
   change({ customsCheck: "pending" });
   await open();
-  expect(screen.queryByRole("button", { name: "Approve payment" })).toBeNull();
+  for (const name of ["Approve payment", "Record payment"]) {
+    expect(screen.queryByRole("button", { name })).toBeNull();
+  }
   await type("Customs for this order (৳)", "500");
   await press("Add customs · new total ৳3,501");
   await screen.findByText(/The customer can pay ৳3,501 now/);

@@ -22,9 +22,16 @@ import {
 } from "./next-step";
 import { PriceForm } from "./PriceForm";
 import { RefundForm } from "./RefundForm";
-import { ShipForm } from "./ShipForm";
+import { type Parcel, ShipForm } from "./ShipForm";
 import { UndoForm } from "./UndoForm";
 import type { OrderActions } from "./use-order-actions";
+
+/** As it was typed before, when a step was taken back. */
+const parcelOf = ({ tracking }: Order): Parcel => ({
+  carrierName: tracking?.carrierName ?? "",
+  trackingNumber: tracking?.trackingNumber ?? "",
+  trackingUrl: tracking?.trackingUrl ?? "",
+});
 
 type FormKey = "ship" | "price" | "undo" | "cancel" | "refund";
 
@@ -34,7 +41,7 @@ type OrderActionRowProps = { order: Order; actions: OrderActions; isMaster: bool
 export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps) {
   const [open, setOpen] = useState<FormKey | null>(null);
   // What was typed of a parcel or a cancellation stays while its form is closed.
-  const [parcel, setParcel] = useState({ carrierName: "", trackingNumber: "", trackingUrl: "" });
+  const [parcel, setParcel] = useState(() => parcelOf(order));
   const [cancelNote, setCancelNote] = useState("");
   const { busy, isRunning, act } = actions;
   const close = () => setOpen(null);

@@ -2,13 +2,14 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
+import { isHeldForCustoms } from "../../../order/payable-orders";
 import { summarizeOrderPayments } from "../../../order/payments";
 import { refundDueBdt } from "../../../order/refunds-due";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { PaymentEntry } from "./PaymentEntry";
-import { RecordPaymentForm, type SavedPayment } from "./RecordPaymentForm";
+import { type PaymentDraft, RecordPaymentForm, type SavedPayment } from "./RecordPaymentForm";
 
 export type { SavedPayment };
 
@@ -23,8 +24,11 @@ type OrderPaymentsBoxProps = {
 export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderPaymentsBoxProps) {
   const [undoing, setUndoing] = useState<string | null>(null);
   const [isRecording, setIsRecording] = useState(false);
+  // Stays while the form is closed, as when somebody looks into the account once more.
+  const [draft, setDraft] = useState<PaymentDraft>({});
   const { receivedBdt, dueBdt } = orderMoney(order);
   const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
+  const canRecord = dueBdt > 0 && !isHeldForCustoms(order);
   // Of a deposit that still counts, its bid tells.
   const canUndo = canManage && (order.kind !== "deposit" || hasEnded);
   return (
@@ -47,7 +51,7 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
           ))}
         </ol>
       )}
-      {canManage && (dueBdt > 0 || hasEnded) && !isRecording && (
+      {canManage && (canRecord || hasEnded) && !isRecording && (
         <Button onClick={() => setIsRecording(true)}>
           {hasEnded
             ? "Record money that came late"
@@ -59,9 +63,12 @@ export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderP
       {canManage && isRecording && (
         <RecordPaymentForm
           order={order}
+          draft={draft}
+          onDraft={setDraft}
           onClose={() => setIsRecording(false)}
           onSaved={(payment) => {
             setIsRecording(false);
+            setDraft(draft.method ? { method: draft.method } : {});
             onSaved(payment);
           }}
         />

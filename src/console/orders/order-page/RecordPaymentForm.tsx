@@ -35,26 +35,30 @@ export type SavedPayment = {
 
 const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label] as const);
 
+/** How the money came, as far as somebody has typed it. */
+export type PaymentDraft = { method?: PaymentMethodKey; ref?: string; note?: string };
+
 type RecordPaymentFormProps = {
   order: Order;
+  draft: PaymentDraft;
+  onDraft: (draft: PaymentDraft) => void;
   onClose: () => void;
   onSaved: (payment: SavedPayment) => void;
 };
 
 /** Staff write down money that they have seen in the account. */
-export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentFormProps) {
+export function RecordPaymentForm(props: RecordPaymentFormProps) {
+  const { order, draft, onDraft, onClose, onSaved } = props;
   const { dueBdt, receivedBdt } = orderMoney(order);
   const halfBdt = Math.min(advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt), dueBdt);
   const isFirst = receivedBdt === 0;
   const { report, isFound } = toPayableOrder(order);
-  const [ref, setRef] = useState(report?.trxId ?? "");
+  const { method = report?.method ?? "bkash", ref = report?.trxId ?? "", note = "" } = draft;
   const mostBdt = mostToRecordBdt(order, ref);
   // What comes for an order that has ended may be any sum.
   const [typed, setTyped] = useState(
     dueBdt === 0 ? "" : String(isFirst && !isFound ? halfBdt : mostBdt),
   );
-  const [method, setMethod] = useState<PaymentMethodKey>(report?.method ?? "bkash");
-  const [note, setNote] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
@@ -117,18 +121,23 @@ export function RecordPaymentForm({ order, onClose, onSaved }: RecordPaymentForm
         onChange={(text) => setTyped(takaText(text))}
       />
       <FractionQuestion typed={typed} />
-      <FormSelect label="Paid by" value={method} onChange={setMethod} options={METHODS} />
+      <FormSelect
+        label="Paid by"
+        value={method}
+        onChange={(method) => onDraft({ ...draft, method })}
+        options={METHODS}
+      />
       <PlainInput
         label="TrxID or reference"
         placeholder={isByPhone ? "TrxID (from the message) *" : "Reference (optional)"}
         value={ref}
-        onChange={setRef}
+        onChange={(ref) => onDraft({ ...draft, ref })}
       />
       <PlainInput
         label="Note"
         placeholder="Note (optional) — e.g. sent from 017…, screenshot in WhatsApp"
         value={note}
-        onChange={setNote}
+        onChange={(note) => onDraft({ ...draft, note })}
       />
       <p className="text-console-muted text-xs">
         Check the money in the bKash / Nagad / bank account first. Your name is saved as the team

@@ -1,7 +1,7 @@
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
 
-type Parcel = { carrierName: string; trackingNumber: string; trackingUrl: string };
+export type Parcel = { carrierName: string; trackingNumber: string; trackingUrl: string };
 
 type ShipFormProps = ActionFormParts & { parcel: Parcel; onChange: (parcel: Parcel) => void };
 

@@ -1,6 +1,7 @@
 import { isToBuy } from "../../../japan/buy-row";
 import { accountOf } from "../../../order/buyer";
 import type { Order } from "../../../order/order";
+import { isHeldForCustoms } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { mostToRefundBdt } from "../../../order/refunds-due";
@@ -36,6 +37,9 @@ const HINTS: Record<OrderStatus, string> = {
 
 const CALL_HINT = "Call the buyer, then confirm the order. The courier collects the cash.";
 
+const CUSTOMS_HINT =
+  "Find out what the customs cost, and confirm that here. The customer can pay after that.";
+
 const BUY_HINT =
   "Paid. Buy it in Japan and record the purchase: that moves the order on and tells the customer.";
 
@@ -52,6 +56,7 @@ export const hasPaymentsCard = (order: Order): boolean =>
 export function nextStepHint(order: Order): string {
   const { status, cancelNote } = order;
   if (isCodOrder(order) && awaitsPayment(order)) return CALL_HINT;
+  if (isHeldForCustoms(order)) return CUSTOMS_HINT;
   if (status === "confirmed" && order.kind === "deposit") return DEPOSIT_HINT;
   if (status === "confirmed" && isCodOrder(order)) return CASH_HINT;
   if (isToBuy(order)) return BUY_HINT;
