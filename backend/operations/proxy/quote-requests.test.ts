@@ -141,3 +141,24 @@ test("what came just before the server was stopped is priced within a minute", (
   quoteForgottenRequests(shop.store, shop.outbox, Date.now() + 2 * MINUTE_MS);
   expect(shop.noticesOf("mina")).toHaveLength(1);
 });
+
+test("a price that needed a person comes by letter, too, with each new offer", async () => {
+  const [pen] = await send(request(PEN, { pricingCategory: "stationery" }));
+  const change = (changes: Plain) =>
+    shop.store.write((batch) => batch.update(`v4ProxyRequests/${pen?.id}`, changes));
+  const price = { productCostBdt: 900, feeBdt: 450, shippingBdt: 0, subtotalBdt: 1_350 };
+  change({ status: "quoted", ...price, quoteNote: "In <blue>,\nas you asked." });
+  const [letter] = shop.outbox.list();
+  expect(letter).toMatchObject({
+    to: "mina@example.com",
+    links: [expect.stringMatching(pen?.id ?? "")],
+  });
+  expect(letter?.html).toContain("৳1,350");
+  expect(letter?.html).toContain("In &lt;blue&gt;,<br>as you asked.");
+  expect(letter?.html).not.toContain("delivery to Bangladesh");
+
+  change({ staffSeenAt: new Time(Date.now()) });
+  change({ shippingBdt: 500, subtotalBdt: 1_850 });
+  change({ status: "declined" });
+  expect(shop.outbox.list()).toHaveLength(2);
+});

@@ -1,5 +1,4 @@
 import { accountPaths } from "../../../src/base/paths";
-import { buildDetailCard, buildSumRow } from "../../../src/documents/email-blocks";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
 import { HOUR_MS } from "../../../src/lib/time";
@@ -17,10 +16,10 @@ import { type Plain, Time } from "../../platform/values";
 import { toProduct } from "../../pretend-japan/to-product";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { notify } from "../account/notifications";
-import { sendLetter } from "../documents/send-letter";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { lineSums, spreadOver } from "./line-sums";
 import { orderedBefore } from "./ordered-before";
+import { mailPrices } from "./price-letter";
 import { type PricedRequest, priceRequest } from "./price-request";
 import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
 
@@ -134,19 +133,7 @@ function tellOfQuotes(
   const to = first.buyerEmail;
   if (!to || letters.isReached(to.toLowerCase(), now)) return;
   letters.count(to.toLowerCase(), now);
-  const rows = quoted.map(({ productTitle, subtotalBdt }) =>
-    buildSumRow(productTitle.slice(0, 80), formatTakaRounded(subtotalBdt)),
-  );
-  sendLetter(outbox, {
-    to,
-    subject: "Your Zem Proxy price is ready | Zemora",
-    badge: "ZEM PROXY",
-    headline: "Your price is ready",
-    text: "It holds the item, delivery to Bangladesh and the Zemora fee. Nothing is charged until you accept.",
-    bodyHtml: buildDetailCard(rows.join("")),
-    path: isOne ? accountPaths.quote(first.id) : accountPaths.quotes,
-    button: isOne ? "REVIEW QUOTE" : "REVIEW QUOTES",
-  });
+  mailPrices(outbox, to, quoted);
 }
 
 const read = ({ id, data }: Pick<StoredRow, "id" | "data">): ProxyRequest =>
