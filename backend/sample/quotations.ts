@@ -167,4 +167,3 @@ agree(ORDERED, 30 * HOUR_MS, {
 });
 const ordered = toProxyQuote(ORDERED, batch.get(quotePath(ORDERED)));
 if (ordered) orderQuotation(batch, ordered, now - DAY_MS);
-batch.set(leadPath(ORDERED), { ...batch.get(leadPath(ORDERED)), status: "ordered" });

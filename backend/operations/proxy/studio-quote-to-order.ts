@@ -30,7 +30,7 @@ function sumsOf({ items, summary }: ProxyQuote) {
   return spreadOver(sums, rest);
 }
 
-/** Makes an order of each item, and lets the quotation's lead know them. */
+/** Makes an order of each item, and lets the quotation's lead know them: nobody has to call any more. */
 export function orderQuotation(
   batch: Pick<Batch, "get" | "set">,
   quote: ProxyQuote,
@@ -46,7 +46,7 @@ export function orderQuotation(
     quoteNote: `The price of quotation ${quoteNumber}.`,
   };
   const orderLink = { ...writeChatOrders(batch, orders, now), createdAt: new Time(now) };
-  batch.set(leadPath(id), { ...lead, orderLink });
+  batch.set(leadPath(id), { ...lead, orderLink, status: "ordered" });
 }
 
 export function studioQuoteToOrder(

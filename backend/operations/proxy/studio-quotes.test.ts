@@ -112,7 +112,7 @@ test.each<[string, Partial<StudioQuoteState>]>([
   const { id, totalBdt } = await save({ items: [pen, { ...pen, quantity: 3 }, pen], ...changes });
   const made = await order(id);
   expect(await order(id)).toEqual(made);
-  expect((await load(id)).orderLink).toEqual(made);
+  expect(await load(id)).toMatchObject({ orderLink: made, status: "Ordered" });
   const token = made.url.slice(made.url.lastIndexOf("/") + 1);
   const link = await shop.call(null, "getChatOrderLink", { token });
   expect(link.orders).toHaveLength(3);
