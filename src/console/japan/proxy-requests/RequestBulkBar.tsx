@@ -9,7 +9,7 @@ const ACTIONS: BulkAction<ProxyRequest>[] = [
   {
     label: "Not buying — close",
     appliesTo: isOpenRequest,
-    placeholder: "Why? (No reply from the customer)",
+    placeholder: "Why? The customers read it",
     confirm: (count) => `Close ${count}`,
     run: ({ id }, note) => closeProxyRequest(id, note),
     done: (count) => `${count} closed.`,

@@ -1,6 +1,6 @@
 import { formatTaka } from "../../../lib/money";
 import { whatsAppNumberFromPhone, whatsappLink } from "../../../lib/phone";
-import type { ProxyRequest } from "../../../proxy/request";
+import { type ProxyRequest, quotedPrice } from "../../../proxy/request";
 import { liveListing } from "../../../proxy/shop-listing";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ExternalLink } from "../../../widgets/ExternalLink";
@@ -11,7 +11,7 @@ export function ShopLinkLine({ request }: { request: ProxyRequest }) {
   const { listing, buyerName, buyerPhone, productTitle: title } = request;
   if (!listing) return null;
   const live = liveListing(request);
-  if (!live) return <p className="text-console-muted">{whyNotListed(listing)}</p>;
+  if (!live) return <p className="text-console-muted">{whyNotListed(listing, request)}</p>;
   const number = whatsAppNumberFromPhone(buyerPhone);
   return (
     <div className="flex flex-wrap items-center gap-2">
@@ -31,9 +31,12 @@ export function ShopLinkLine({ request }: { request: ProxyRequest }) {
   );
 }
 
-function whyNotListed({ status, reason }: NonNullable<ProxyRequest["listing"]>): string {
+function whyNotListed(
+  { status, reason }: NonNullable<ProxyRequest["listing"]>,
+  request: ProxyRequest,
+): string {
   if (status === "draft") return "In Rudar'u Rovad as a draft — add a photo to publish it.";
-  return reason === "delivery_unknown"
+  return reason === "delivery_unknown" && !quotedPrice(request)
     ? "Not in the shop: delivery needs your price first."
     : "Not added to the shop.";
 }
