@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
-import { Time } from "../../backend/platform/values";
+import { Time, toFields } from "../../backend/platform/values";
+import { toPlain } from "../app/shell/wire-document";
 import { DAY_MS } from "../lib/time";
-import { isDailyItemVisible, toDailyItem } from "./daily-item";
+import { isDailyItemVisible, toDailyItem, toKeptDailyItem } from "./daily-item";
 
 const NOW = Date.UTC(2026, 4, 20);
 const daysAgo = (days: number) => new Time(NOW - days * DAY_MS);
@@ -33,4 +34,21 @@ test.each<[what: string, stored: object, images: string[], paths: string[]]>([
   ["none", {}, [], []],
 ])("reads photos: %s", (_what, stored, images, imagePaths) => {
   expect(toDailyItem("pen", { ...stored })).toMatchObject({ images, imagePaths });
+});
+
+test("an item comes back unchanged from what the browser or the page shell has kept of it", () => {
+  const stored = {
+    ...{ name: "Pen", imageUrl: "/pen.webp", imagePath: "p", priceJPY: "900", status: "sold" },
+    ...{ discount: { type: "pct", value: 5 }, options: [{ name: "Size", values: ["M"] }] },
+    ...{ addedAt: daysAgo(9), soldAt: daysAgo(2), lastCheckedAt: daysAgo(1), postedAt: daysAgo(8) },
+    lastCheck: { conditions: [{ key: "reserved", label: "専用", blocks: true }] },
+    auctionLive: { open: true, priceJpy: 900, bids: 2, endsAtMs: NOW, checkedAtMs: NOW },
+  };
+  const item = toDailyItem("pen", stored);
+  expect(item).toMatchObject({ soldAt: NOW - 2 * DAY_MS, conditions: [{ key: "reserved" }] });
+  const early = toPlain({ name: "dailyItems/pen", fields: toFields(stored) });
+  for (const kept of [item, early]) {
+    const text = JSON.stringify(toKeptDailyItem(JSON.parse(JSON.stringify(kept))));
+    expect(text).toBe(JSON.stringify(item));
+  }
 });

@@ -1,28 +1,34 @@
 import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { db } from "../platform/handles";
-import { type LiveList, useLiveQuery } from "../platform/live";
+import type { LiveList } from "../platform/live";
+import { sharedList } from "../platform/shared-list";
 import {
   compareAvailableFirst,
   type DailyItem,
   isDailyItemVisible,
   toDailyItem,
+  toKeptDailyItem,
 } from "./daily-item";
+
+export const PICKS = "dailyItems";
+
+/** Where the browser keeps what Zemora has found in Japan. */
+export const PICKS_KEY = "zemora.picks";
+
+const useListedPicks = sharedList(
+  query(collection(db, PICKS), where("active", "==", true), where("showOnWebsite", "==", true)),
+  (document) => toDailyItem(document.id, document.data()),
+  {
+    tag: "[picks] useLivePicks failed:",
+    sort: (a, b) => compareAvailableFirst(a, b) || b.addedAt - a.addedAt,
+    kept: { key: PICKS_KEY, read: toKeptDailyItem },
+  },
+);
 
 /** Items from Japan on the site: what can be had first, then the newest. */
 export function useLivePicks(limit = Number.POSITIVE_INFINITY): LiveList<DailyItem> {
-  const { rows, ...state } = useLiveQuery(
-    query(
-      collection(db, "dailyItems"),
-      where("active", "==", true),
-      where("showOnWebsite", "==", true),
-    ),
-    (document) => toDailyItem(document.id, document.data()),
-    {
-      tag: "[picks] useLivePicks failed:",
-      sort: (a, b) => compareAvailableFirst(a, b) || b.addedAt - a.addedAt,
-    },
-  );
+  const { rows, ...state } = useListedPicks();
   const visible = useMemo(() => {
     const now = Date.now();
     return rows.filter((item) => isDailyItemVisible(item, now)).slice(0, limit);

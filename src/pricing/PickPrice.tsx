@@ -1,6 +1,7 @@
 import { useLang } from "../base/lang";
 import { formatTakaRounded } from "../lib/money";
 import { PriceRow, type PriceSize } from "./PriceRow";
+import { useEffectiveYenRate } from "./stored-pricing";
 
 /** What is shown of the price of an item picked in Japan. */
 export type PickPriceOffer = {
@@ -25,12 +26,14 @@ type PickPriceProps = {
 
 export function PickPrice({ offer, size = "card", needsCustoms = false }: PickPriceProps) {
   const { t } = useLang();
+  const { ready } = useEffectiveYenRate();
   if (!offer) return <p className="font-semibold">{t("Price on request", "দাম জানতে যোগাযোগ করুন")}</p>;
 
   const { priceBdt, regularBdt, discountBdt, percentOff, bdMarketBdt, saveVsBdPct } = offer;
   const sale = discountBdt > 0 ? { was: formatTakaRounded(regularBdt), percentOff } : null;
   return (
-    <div>
+    // A price at another rate than today's would change before people's eyes.
+    <div className={ready ? "" : "invisible"}>
       <PriceRow size={size} price={formatTakaRounded(priceBdt)} sale={sale} />
       {size !== "page" && (
         <>

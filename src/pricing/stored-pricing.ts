@@ -42,13 +42,11 @@ const followMasterPricing = () =>
 
 /** The market's rate as it is stored now, and what customers pay. Never rejects. */
 export async function loadFxRate(): Promise<FxRate> {
-  await loadMasterPricing();
-  try {
-    const document = await getDoc(doc(db, "config/fxRate"));
-    return readFxRate(pricingInUse.get(), document.data());
-  } catch {
-    return readFxRate(pricingInUse.get(), undefined);
-  }
+  const stored = getDoc(doc(db, "config/fxRate")).then(
+    (document) => document.data(),
+    () => undefined,
+  );
+  return readFxRate(await loadMasterPricing(), await stored);
 }
 
 /** The present prices: the defaults until the stored ones have come (`ready`). */

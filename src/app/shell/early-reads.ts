@@ -6,6 +6,7 @@ import {
 } from "../../banners/placements";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
+import { PICKS, PICKS_KEY } from "../../picks/live-picks";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-list";
 import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
@@ -23,7 +24,7 @@ export type EarlyRead = {
   /** The answer is kept until the page has read it, not until the next visit. */
   isForOnce?: boolean;
   /** What the frame shows of the answer. */
-  picture?: "banner" | "product" | "bestSeller" | undefined;
+  picture?: "banner" | "product" | "bestSeller" | "pick" | undefined;
   placements?: string[];
   department?: string;
 };
@@ -84,10 +85,18 @@ const product: EarlyRead = {
   picture: "product",
 };
 
+const picks: EarlyRead = {
+  key: PICKS_KEY,
+  url: urlOf("runQuery"),
+  body: queryOf(PICKS, [isTrue("active"), isTrue("showOnWebsite")], MOST_KEPT + 1),
+  picture: "pick",
+};
+
 /** By the addresses that most people come in by. */
 export const EARLY_READS: Record<string, EarlyRead[]> = {
   [sitePaths.home]: [bannersOf([HOME_BANNER_PLACEMENT])],
   [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],
+  [proxyPaths.picks]: [picks],
   [proxyPaths.home]: [bannersOf([serviceBannerPlacement("proxy")])],
   [auctionPaths.home]: [bannersOf([serviceBannerPlacement("auction")])],
   [sitePaths.service(":kind")]: [bannersOf([serviceBannerPlacement("{0}" as ServiceKind)]), goods],

@@ -2,6 +2,7 @@ import { bannersFromCache } from "../../banners/banner-cache";
 import { bannerPicture, selectLiveBanners } from "../../banners/hero-banner";
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
+import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { productTitle } from "../../shop/product-texts";
 import type { EarlyRead } from "./early-reads";
 import { toPlain, type WireDocument } from "./wire-document";
@@ -41,6 +42,15 @@ const SIGHTS = {
       );
     const sold = own.map(({ soldCount }) => asNumber(soldCount));
     return own.length > 0 ? sightOf(own[sold.indexOf(Math.max(...sold))]) : {};
+  },
+  /** The first item of the list, unless the address narrows it. */
+  pick(rows: unknown[]): Sight {
+    if (/[?&](q|category|condition)=/.test(location.search)) return {};
+    const [newest] = rows
+      .map(asRecord)
+      .filter(({ status }) => status === "available")
+      .sort((a, b) => asNumber(b.addedAt) - asNumber(a.addedAt));
+    return { picture: dailyItemImageSrc(asTexts(newest?.images)[0]) };
   },
 };
 

@@ -161,6 +161,7 @@ const WRITTEN = [
   shopPaths.home,
   ...SHOP_DEPARTMENTS.map((department) => departmentPath(department)),
   proxyPaths.home,
+  proxyPaths.picks,
   sitePaths.trackOrder,
   sitePaths.about,
   sitePaths.company,
@@ -240,6 +241,7 @@ export const common = {
     ),
     product: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
     bestSeller: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
+    pick: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
   },
   languageKey: LANGUAGE_KEY,
 };

@@ -5,7 +5,6 @@ import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-ro
 import { PageFrame } from "../../frame/PageFrame";
 import { formatNumber } from "../../lib/numbers";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../pricing/categories";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import { useSearchLog } from "../../shop/search/search-log";
 import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";
@@ -26,7 +25,6 @@ const resultsOf = (count: number): string =>
 /** Everything that staff have found in Japan, priced to the door. */
 export function DailyItemsBrowse() {
   const live = useLivePicks();
-  const { ready: hasRate } = useEffectiveYenRate();
   const { filters, change } = usePickFilters();
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
   const query = filters.q.trim();
@@ -39,13 +37,13 @@ export function DailyItemsBrowse() {
   const categories = useMemo((): CategoryChoice[] => {
     const counts = countBy(picks, "category");
     return [
-      { key: "all", label: `All (${picks.length})` },
+      { key: "all", label: live.loading ? "All" : `All (${picks.length})` },
       ...PRICING_CATEGORIES.filter((key) => counts.has(key)).map((key) => ({
         key,
         label: `${PRICING_CATEGORY_LABELS[key]} (${counts.get(key)})`,
       })),
     ];
-  }, [picks]);
+  }, [picks, live.loading]);
 
   const panel = { filters, change, categories, marketplaces };
   return (
@@ -83,12 +81,7 @@ export function DailyItemsBrowse() {
         </aside>
         <section aria-label="Items" className="min-w-0">
           <PickToolbar filters={filters} change={change} onFilters={() => setIsDrawerOpen(true)} />
-          <PickResults
-            live={{ ...live, loading: live.loading || !hasRate }}
-            results={results}
-            filters={filters}
-            change={change}
-          />
+          <PickResults live={live} results={results} filters={filters} change={change} />
         </section>
       </div>
       <Modal

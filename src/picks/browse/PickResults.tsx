@@ -83,13 +83,19 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
   );
 }
 
+/** The page shell puts the first item's photo there. */
+const FIRST_PHOTO = (
+  <div data-early="picture" className="aspect-square rounded-t-[9px] bg-image-surface" />
+);
+
 const CardSkeletons = () => (
   <>
     <p role="status" className="sr-only">
       Loading items from Japan…
     </p>
     <div className={`${GRID} pt-8`}>
-      {[1, 2, 3, 4, 5, 6, 7, 8].map((card) => (
+      <ProductCardSkeleton photo={FIRST_PHOTO} />
+      {[2, 3, 4, 5, 6, 7, 8].map((card) => (
         <ProductCardSkeleton key={card} />
       ))}
     </div>

@@ -1,9 +1,10 @@
+import type { ReactNode } from "react";
 import { Skeleton } from "../../widgets/ListStates";
 
 /** As high as a card, so that nothing moves when the products come. */
-export const ProductCardSkeleton = () => (
+export const ProductCardSkeleton = ({ photo }: { photo?: ReactNode }) => (
   <div className="rounded-card border border-line">
-    <Skeleton className="aspect-square rounded-b-none" />
+    {photo ?? <Skeleton className="aspect-square rounded-b-none" />}
     <div className="space-y-1.5 p-3">
       <Skeleton className="h-5 w-1/3" />
       <Skeleton className="h-10" />
