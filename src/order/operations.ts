@@ -137,6 +137,8 @@ export type TrackedOrder = {
   parcel?: { number: number; of: number };
   /** An `OrderKind`, or "request". */
   kind: string;
+  /** A lot that its seller sends from within Bangladesh. */
+  isLocal?: true;
   channel: string;
   /** What it waits for or where it has ended; "moving" while it goes from stage to stage. */
   state:

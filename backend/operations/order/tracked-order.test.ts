@@ -99,6 +99,11 @@ test.each<[status: OrderStatus, more: Plain, told: object]>([
   expect(track({ status, paymentConfirmedAt: 0, ...more })).toMatchObject(told);
 });
 
+test("only a lot that is sold from Japan comes from there", () => {
+  expect(track({ kind: "auction" }).isLocal).toBe(true);
+  expect(track({ kind: "auction", japanSale: { sellerNetJpy: 9_000 } }).isLocal).toBeUndefined();
+});
+
 test.each([
   ["pending_review", "quote"],
   ["clarification_requested", "quote"],

@@ -14,6 +14,7 @@ import {
   toPayableOrder,
 } from "../../../src/order/payable-orders";
 import { isCodOrder } from "../../../src/order/payment-methods";
+import { isSentBySeller } from "../../../src/order/seller-money";
 import {
   DELIVERED_ORDER_STATUSES,
   isAt,
@@ -86,6 +87,7 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
   const progress: TrackedOrder = {
     ref: shownRef(ref, knows),
     kind: order.kind,
+    ...(order.kind === "auction" && isSentBySeller(order) && { isLocal: true }),
     channel: order.channel || (order.source === "chat" ? "chat" : "website"),
     state,
     stage: stageIndex,

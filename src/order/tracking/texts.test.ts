@@ -17,6 +17,7 @@ const order: TrackedOrder = {
 test.each<[Partial<TrackedOrder>, string]>([
   [{}, "Packing your order"],
   [{ kind: "auction" }, "Buying in Japan"],
+  [{ kind: "auction", isLocal: true }, "Packing your order"],
   [{ kind: "proxy", stage: 3 }, "Shipped from Japan"],
   [{ kind: "proxy", stage: 4 }, "On the way to you"],
   [{ stage: 1 }, "Payment received"],

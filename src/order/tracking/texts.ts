@@ -24,10 +24,10 @@ const JAPAN_STAGES: Record<TrackStage, Words> = {
 /** What a stage means for this order. */
 export function trackStageLabel(
   stage: TrackStage,
-  { kind, cod }: Pick<TrackedOrder, "kind" | "cod">,
+  { kind, isLocal, cod }: Pick<TrackedOrder, "kind" | "isLocal" | "cod">,
 ): Words {
   if (stage === "paid" && cod) return ["Order confirmed", "অর্ডার কনফার্ম হয়েছে"];
-  return (kind === "shop" ? SHOP_STAGES : JAPAN_STAGES)[stage] ?? SHOP_STAGES.delivered;
+  return (kind === "shop" || isLocal ? SHOP_STAGES : JAPAN_STAGES)[stage] ?? SHOP_STAGES.delivered;
 }
 
 /** Where the order stands, in one line. */
