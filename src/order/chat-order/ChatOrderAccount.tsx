@@ -44,7 +44,7 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
       {link.yours ? (
         <>
           <p>{t("This order is in your Zemora account.", "এই অর্ডারটি আপনার Zemora অ্যাকাউন্টে আছে।")}</p>
-          <Link to={accountPaths.orders} className={`mt-3 ${buttonClass("plain")}`}>
+          <Link to={accountPaths.quotes} className={`mt-3 ${buttonClass("plain")}`}>
             {t("See all your orders", "আপনার সব অর্ডার দেখুন")}
           </Link>
         </>

@@ -47,7 +47,10 @@ export function ShopOrderPlacedPage() {
                 title={t("Your order is in Your orders.", "আপনার অর্ডারটি “আপনার অর্ডার” পেজে আছে।")}
                 text={t("We couldn’t load it here just now.", "এখানে এখন লোড করা গেল না।")}
               >
-                <Link to={accountPaths.orders} className={buttonClass()}>
+                <Link
+                  to={kind === "proxy" ? accountPaths.quotes : accountPaths.orders}
+                  className={buttonClass()}
+                >
                   {t("Go to Your orders", "আপনার অর্ডার দেখুন")}
                 </Link>
               </EmptyState>

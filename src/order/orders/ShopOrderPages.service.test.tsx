@@ -77,6 +77,20 @@ test("a buyer finds a checkout among the others, and the address keeps the searc
   expect(cards()).toHaveLength(2);
 });
 
+test("who looks for an order from Japan among the shop's is led to it", async () => {
+  const held = { customsCheck: "pending", status: "awaiting_bkash_confirmation" };
+  set("v4Orders/camera", order({ kind: "proxy", ...held }));
+  set("v4Orders/lens", order({ kind: "proxy", status: "awaiting_bkash_confirmation" }));
+  open("/account/orders");
+  const link = await screen.findByRole("link", { name: /^Orders from Japan/ });
+  expect(link.textContent).toBe("Orders from Japan (2) · 1 to pay");
+  expect(link.getAttribute("href")).toBe("/account/quotes");
+  expect(cards()).toHaveLength(2);
+  expect(screen.queryByRole("link", { name: /^Auctions won/ })).toBeNull();
+  for (const id of ["camera", "lens"])
+    backend.store.write((batch) => batch.delete(`v4Orders/${id}`));
+});
+
 test("the wallet pays a part, and every figure knows of it", async () => {
   open("/account/orders/soap");
   const pay = await screen.findByRole("button", { name: "Pay ৳400 from Zem Wallet" });

@@ -22,15 +22,20 @@ import {
 } from "../order-group";
 import { OrderGroupCard } from "./OrderGroupCard";
 import { OrdersSkeleton } from "./OrdersSkeleton";
+import { OtherOrders } from "./OtherOrders";
 import { ORDER_TABS, type OrderFilter, type OrderTabChoice, useOrderFilter } from "./order-filter";
 
 export function YourOrdersView({ uid }: { uid: string }) {
   const { t } = useLang();
-  const orders = useMyV4Orders(uid, "shop");
-  const groups = useMemo(() => groupShopOrders(orders.rows), [orders.rows]);
+  const orders = useMyV4Orders(uid);
+  const groups = useMemo(
+    () => groupShopOrders(orders.rows.filter(({ kind }) => kind === "shop")),
+    [orders.rows],
+  );
   return (
     <>
       <h1 className="text-xl">{t("Your Orders", "আপনার অর্ডার")}</h1>
+      <OtherOrders orders={orders.rows} />
       <WhenLoaded
         of={orders}
         isEmpty={groups.length === 0}
