@@ -1,7 +1,7 @@
 import type { Page } from "@playwright/test";
 import { sampleOrderId } from "../backend/sample/order-life";
 import { PEOPLE } from "../backend/sample/people";
-import { callAs, expect, registerHere, signInHere, test } from "./zemora";
+import { callAs, expect, registerHere, signIn, signInHere, test } from "./zemora";
 
 const SHOES = "/devivor/products/sample-sneakers";
 
@@ -107,6 +107,25 @@ test("a page that is tapped without a connection opens once there is one", async
   await context.setOffline(false);
   await expect(page.getByRole("heading", { name: "Your Cart" })).toBeVisible();
   await expect(line).toBeHidden();
+});
+
+test("an address that can't be saved without a connection is kept in its form", async ({
+  page,
+  context,
+}) => {
+  await signIn(page, PEOPLE.customer.email);
+  await page.goto("/account/addresses");
+  await page.getByRole("button", { name: "Edit" }).first().click();
+  const form = page.getByRole("dialog", { name: "Edit Address" });
+  await form.getByLabel("Postal code (optional)").fill("1209");
+  await context.setOffline(true);
+  await form.getByRole("button", { name: "Save Changes" }).click();
+  await expect(form.getByText("Could not save this address.")).toBeVisible();
+
+  await context.setOffline(false);
+  await form.getByRole("button", { name: "Save Changes" }).click();
+  await expect(form).toBeHidden();
+  await expect(page.getByText("Dhaka — 1209")).toBeVisible();
 });
 
 test("after a new release a button says so, and keeps what was typed; another page opens", async ({

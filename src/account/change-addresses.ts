@@ -1,14 +1,8 @@
-import {
-  collection,
-  doc,
-  getDocsFromServer,
-  serverTimestamp,
-  updateDoc,
-  writeBatch,
-} from "firebase/firestore";
+import { collection, doc, getDocsFromServer, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
+import { writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
 
@@ -18,7 +12,6 @@ export type DeliveryAddressInput = Pick<
   "label" | "recipientName" | "phone" | "district" | "area" | "street"
 > & { postalCode?: string };
 
-/** Refuses without a connection: the platform would keep the write and repeat it later. */
 const storedAddresses = async (userId: string): Promise<DeliveryAddress[]> =>
   (await getDocsFromServer(addressesOf(userId))).docs.map(readAddress).sort(defaultFirst);
 
@@ -51,17 +44,17 @@ export const addV4Address = (
       const others = await storedAddresses(userId);
       const reference = doc(collection(db, ADDRESSES));
       const postalCode = input.postalCode?.trim();
-      const batch = writeBatch(db);
-      batch.set(reference, {
-        id: reference.id,
-        userId,
-        ...fieldsOf(input),
-        ...(postalCode && { postalCode }),
-        isDefault: others.length === 0,
-        createdAt: serverTimestamp(),
-        updatedAt: serverTimestamp(),
-      });
-      await batch.commit();
+      await writeNow((batch) =>
+        batch.set(reference, {
+          id: reference.id,
+          userId,
+          ...fieldsOf(input),
+          ...(postalCode && { postalCode }),
+          isDefault: others.length === 0,
+          createdAt: serverTimestamp(),
+          updatedAt: serverTimestamp(),
+        }),
+      );
       return reference.id;
     },
     failing("addV4Address", NOT_SAVED),
@@ -70,11 +63,13 @@ export const addV4Address = (
 export const updateV4Address = (id: string, input: DeliveryAddressInput): Promise<Result<string>> =>
   attempt(
     async () => {
-      await updateDoc(doc(db, ADDRESSES, id), {
-        ...fieldsOf(input),
-        postalCode: input.postalCode?.trim() ?? "",
-        updatedAt: serverTimestamp(),
-      });
+      await writeNow((batch) =>
+        batch.update(doc(db, ADDRESSES, id), {
+          ...fieldsOf(input),
+          postalCode: input.postalCode?.trim() ?? "",
+          updatedAt: serverTimestamp(),
+        }),
+      );
       return id;
     },
     failing("updateV4Address", NOT_SAVED),
@@ -85,15 +80,15 @@ export const deleteV4Address = (userId: string, id: string): Promise<Result> =>
   attempt(
     async () => {
       const [next] = (await storedAddresses(userId)).filter((address) => address.id !== id);
-      const batch = writeBatch(db);
-      batch.delete(doc(db, ADDRESSES, id));
-      if (next && !next.isDefault) {
-        batch.update(doc(db, ADDRESSES, next.id), {
-          isDefault: true,
-          updatedAt: serverTimestamp(),
-        });
-      }
-      await batch.commit();
+      await writeNow((batch) => {
+        batch.delete(doc(db, ADDRESSES, id));
+        if (next && !next.isDefault) {
+          batch.update(doc(db, ADDRESSES, next.id), {
+            isDefault: true,
+            updatedAt: serverTimestamp(),
+          });
+        }
+      });
     },
     failing("deleteV4Address", {
       en: "Could not remove this address. Refresh and try again.",
@@ -104,13 +99,14 @@ export const deleteV4Address = (userId: string, id: string): Promise<Result> =>
 export const setV4DefaultAddress = (userId: string, id: string): Promise<Result> =>
   attempt(
     async () => {
-      const batch = writeBatch(db);
-      for (const address of await storedAddresses(userId)) {
-        const isDefault = address.id === id;
-        if (address.isDefault === isDefault) continue;
-        batch.update(doc(db, ADDRESSES, address.id), { isDefault, updatedAt: serverTimestamp() });
-      }
-      await batch.commit();
+      const addresses = await storedAddresses(userId);
+      await writeNow((batch) => {
+        for (const address of addresses) {
+          const isDefault = address.id === id;
+          if (address.isDefault === isDefault) continue;
+          batch.update(doc(db, ADDRESSES, address.id), { isDefault, updatedAt: serverTimestamp() });
+        }
+      });
     },
     failing("setV4DefaultAddress", {
       en: "Could not update your default address. Refresh and try again.",
