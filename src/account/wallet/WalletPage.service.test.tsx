@@ -68,6 +68,26 @@ test("a customer withdraws money, waits for it, and takes it back", async () => 
   await (await section("Zem Money")).findByText("৳2,000");
 });
 
+test("the routing number of the saved bank account goes with no other account", async () => {
+  const saved = { method: "bank", number: "1271014455667", name: "Mina Rahman" };
+  const bank = { bankName: "Dutch-Bangla Bank", branch: "Dhanmondi", routing: "090261185" };
+  set("v4Wallets/mina", { uid: "mina", balanceBdt: 2_000, payoutAccount: { ...saved, ...bank } });
+  open();
+  await press("Withdraw");
+  await userEvent.clear(screen.getByLabelText("Account number"));
+  await type("Account number", "20501770200");
+  await type("Amount", "500");
+  await press("Review");
+  await press("Confirm withdrawal");
+  await screen.findByText(/^Done\./);
+  expect(storedWallet("mina")?.payoutAccount).toEqual({
+    ...{ method: "bank", number: "20501770200", name: "Mina Rahman" },
+    ...{ bankName: "Dutch-Bangla Bank", branch: "Dhanmondi" },
+  });
+  await press("Cancel");
+  await screen.findByText("Cancelled — money back in Zem Money");
+});
+
 /** The back end does what is asked, but its first answer never arrives. */
 function loseAnswerOf(operation: string) {
   const ask = globalThis.fetch;

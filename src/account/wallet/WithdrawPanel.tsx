@@ -23,24 +23,28 @@ type WithdrawPanelProps = {
   onClose: () => void;
 };
 
+type TypedAccount = Omit<TypedPayoutAccount, "routing">;
+
 /** Asks where Zem Money is to be sent, and how much. */
 export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPanelProps) {
   const { t } = useLang();
   const steps = useReview();
   const savedMethod = saved?.method || null;
   const [method, setMethod] = useState<WithdrawMethod>(savedMethod ?? "bkash");
-  const [typed, setTyped] = useState<TypedPayoutAccount>({
+  const [typed, setTyped] = useState<TypedAccount>({
     number: (savedMethod && saved?.number) ?? "",
     name: saved?.name ?? "",
     bankName: saved?.bankName ?? "",
     branch: saved?.branch ?? "",
-    routing: saved?.routing ?? "",
   });
   const [amount, setAmount] = useState("");
   const [reply, setReply] = useState<Reply | null>(null);
 
   const amountBdt = typedAmount(amount);
-  const account = validatePayoutAccount(method, typed);
+  const isSaved = saved?.number === typed.number && saved.bankName === typed.bankName;
+  // The form has no field for it: it belongs to the saved account alone.
+  const routing = isSaved && saved.branch === typed.branch ? saved.routing : "";
+  const account = validatePayoutAccount(method, { ...typed, routing });
   const problem =
     validateWithdrawAmount(amountBdt, moneyBdt, waiting.length) ??
     (typeof account === "string" ? account : "");
@@ -80,7 +84,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
     setTyped({ ...typed, number: (next === savedMethod && saved?.number) || "" });
   }
 
-  const bind = (field: keyof TypedPayoutAccount) => ({
+  const bind = (field: keyof TypedAccount) => ({
     value: typed[field],
     onChange: ({ target }: { target: { value: string } }) => {
       steps.edit();
