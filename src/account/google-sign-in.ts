@@ -84,7 +84,7 @@ export async function confirmWithGoogle(user: User): Promise<void> {
   const google = await prepareGoogle();
   await updateCurrentUser(google, user);
   if (!google.currentUser) return;
-  await reauthenticateWithPopup(google.currentUser, googleProvider);
+  await reauthenticateWithPopup(google.currentUser, new GoogleAuthProvider());
   await updateCurrentUser(auth, google.currentUser);
 }
 

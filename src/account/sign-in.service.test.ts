@@ -73,6 +73,26 @@ test("registering creates the account and its profile; a second time says why no
   });
 });
 
+test("who registers again because no answer came has the account, with its profile", async () => {
+  const slowly = { ...mina, email: "slow@zemora.example" };
+  const send = globalThis.fetch;
+  vi.spyOn(globalThis, "fetch").mockImplementationOnce(async (...request) => {
+    await send(...request);
+    throw new TypeError("Failed to fetch");
+  });
+  expect(await registerWithEmail(slowly)).toMatchObject({
+    ok: false,
+    reason: "Network error — check your connection and try again.",
+  });
+
+  expect(await registerWithEmail({ ...slowly, password: "another" })).toMatchObject({
+    ok: false,
+    reason: "An account already exists with this email. Try signing in instead.",
+  });
+  expect(await registerWithEmail(slowly)).toEqual({ ok: true });
+  expect(storedProfile()).toMatchObject({ fullName: "Mina Rahman", phone: "017" });
+});
+
 test("a profile that could not be saved at once is saved later, and registration succeeds", async () => {
   const setStatus = (uid: string, status: string) =>
     backend.store.write((batch) => batch.set(`users/${uid}`, { status }));

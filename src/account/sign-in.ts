@@ -62,6 +62,23 @@ export const signInWithEmail = (email: string, password: string): Promise<Result
 export const sendPasswordReset = (email: string): Promise<Result> =>
   sendPasswordResetEmail(auth, email.trim()).then(() => DONE, refusal);
 
+/** The address with which somebody has tried to register and got no answer. */
+let unanswered = "";
+
+/** A first try that seemed to fail may have created the account: the next one goes on with it. */
+async function createAccount(address: string, password: string): Promise<User> {
+  try {
+    return (await createUserWithEmailAndPassword(auth, address, password)).user;
+  } catch (error) {
+    const { code } = error as { code?: string };
+    if (code === "auth/network-request-failed") unanswered = address;
+    if (code !== "auth/email-already-in-use" || address !== unanswered) throw error;
+    const entered = await signInWithEmailAndPassword(auth, address, password).catch(() => null);
+    if (!entered) throw error;
+    return entered.user;
+  }
+}
+
 export async function registerWithEmail({
   email,
   password,
@@ -73,7 +90,7 @@ export async function registerWithEmail({
   phone: string;
 }): Promise<Result> {
   try {
-    const { user } = await createUserWithEmailAndPassword(auth, email.trim(), password);
+    const user = await createAccount(email.trim(), password);
     await introduce(user, person);
     trackEvent({ name: "sign_up", method: "email" });
     return DONE;
