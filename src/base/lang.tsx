@@ -49,7 +49,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
     <LanguageContext value={setting}>
       {children}
       {chosen && (
-        <output className="starting:-translate-y-2 fixed inset-x-0 top-4 z-[1000] mx-auto w-max rounded-full bg-ink px-4 py-2 font-semibold text-sm text-white opacity-100 transition duration-300 starting:opacity-0">
+        <output className="starting:-translate-y-2 fixed inset-x-0 top-4 z-[1000] mx-auto w-max rounded-full bg-ink px-4 py-2 font-semibold text-sm text-white opacity-100 ring-2 ring-white transition duration-300 starting:opacity-0">
           ✓ {LANGUAGE_NAMES[chosen] ?? chosen}
         </output>
       )}
