@@ -14,20 +14,23 @@ type Fate = "sent" | "before" | "failed";
 const markOf = (campaign: string, id: string): string =>
   `marketingLetters/${createHash("sha256").update(`${id} ${campaign}`).digest("hex")}`;
 
-/** Whoever has withdrawn consent since the list was made gets nothing; the sender may test it first. */
-function mayGet({ to }: Letter, { caller, store }: WorkerContext): boolean {
-  const isOwn = caller.emailVerified && to.toLowerCase() === caller.email.toLowerCase();
-  return isOwn || store.get(`subscribers/${subscriberId(to)}`)?.marketingConsent === true;
-}
+type Sending = Pick<WorkerContext, "store" | "outbox" | "now"> & {
+  /** Of whoever sends it: they may test it first. */
+  ownAddress: string;
+};
+
+/** Whoever has withdrawn consent since the list was made gets nothing. */
+const mayGet = (id: string, { ownAddress, store }: Sending): boolean =>
+  id === subscriberId(ownAddress) || store.get(`subscribers/${id}`)?.marketingConsent === true;
 
 /**
  * The mark comes before the letter: a try that breaks off may cost somebody a letter, and never brings
  * a second one.
  */
-function sendOnce(letter: Letter, campaign: string, context: WorkerContext): Fate {
-  const { store, outbox, now } = context;
+export function sendOnce(letter: Letter, campaign: string, sending: Sending): Fate {
+  const { store, outbox, now } = sending;
   const id = subscriberId(letter.to);
-  if (!id || !letter.html || !mayGet(letter, context)) return "failed";
+  if (!id || !letter.html || !mayGet(id, sending)) return "failed";
   if (campaign) {
     const mark = markOf(campaign, id);
     if (store.get(mark)) return "before";
@@ -40,15 +43,19 @@ function sendOnce(letter: Letter, campaign: string, context: WorkerContext): Fat
 }
 
 /** Sends each subscriber the page that was made for them, once for each campaign. */
-export const sendCampaign: Endpoint = ({ recipients, subject, campaign }, context) => {
-  if (!context.caller.may("marketing", "manage")) {
+export const sendCampaign: Endpoint = (
+  { recipients, subject, campaign },
+  { caller, store, outbox, now },
+) => {
+  if (!caller.may("marketing", "manage")) {
     reject("permission-denied", "Only staff who manage marketing send campaigns.");
   }
+  const ownAddress = caller.emailVerified ? caller.email : "";
   const fates = asList(recipients)
     .map(asRecord)
     .map(({ to, html }) => {
       const letter = { to: asText(to).trim(), subject: asText(subject), html: asText(html) };
-      return sendOnce(letter, asText(campaign), context);
+      return sendOnce(letter, asText(campaign), { store, outbox, now, ownAddress });
     });
   const count = (wanted: Fate) => fates.filter((fate) => fate === wanted).length;
   const [failed, before, total] = [count("failed"), count("before"), fates.length];

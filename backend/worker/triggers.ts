@@ -4,6 +4,7 @@ import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-custome
 import { countMessage, countThread } from "./inbox/day-figures";
 import { hearMessage } from "./inbox/hear-message";
 import { keepChat, keepChatMessage } from "./inbox/website-chats";
+import { sendPlannedBroadcasts } from "./planned-broadcasts";
 
 const MESSAGES = "inboxThreads/*/messages";
 
@@ -19,4 +20,5 @@ export const workerTriggers: Trigger[] = [
 
 export const workerSchedules: Schedule[] = [
   { every: "minute", name: "answers that were cut off", run: answerForgottenCustomers },
+  { every: "minute", name: "broadcasts whose time has come", run: sendPlannedBroadcasts },
 ];

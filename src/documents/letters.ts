@@ -2,6 +2,7 @@ import { CONTACT_INFO } from "../base/contact-info";
 import { olderPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { buildBroadcastLetter } from "./broadcast-letter";
 import {
   buildBadge,
   buildDetailCard,
@@ -9,11 +10,9 @@ import {
   buildNoteBox,
   buildSmallPrint,
   escapeHtml,
-  escapeLines,
 } from "./email-blocks";
 import { buildLetterPage } from "./email-layout";
 import { sendOwnEmail, sendRelayedEmail } from "./email-transport";
-import { buildWayOut, type Subscription } from "./way-out";
 
 /** The letters that staff send by what they do. Each sender answers whether its letter went out. */
 
@@ -102,30 +101,12 @@ ${buildSmallPrint("This invite link expires in 7 days and can only be used once.
   });
 }
 
-/** What the owners tell everybody; `endHtml` stands below it. */
-const broadcastPage = (message: string, endHtml = ""): string =>
-  buildLetterPage({
-    badge: "ZEMORA ANNOUNCEMENT",
-    headline: "Message from\nZemora",
-    subheadline: "An important message from the Zemora team.",
-    bodyHtml:
-      buildDetailCard(
-        `<tr><td style="padding:12px 0;font-size:16px;line-height:25px">${escapeLines(message)}</td></tr>`,
-      ) + endHtml,
-    ctaUrl: MAIN_SITE_ORIGIN,
-    ctaLabel: "GO TO ZEMORA",
-  });
-
 /** Sends whoever writes to everybody a copy of it. */
 export const sendBroadcastEmail = (
   to: string,
   subject: string,
   message: string,
-): Promise<boolean> => sendOwnEmail(to, { subject, html: broadcastPage(message) });
-
-/** The same for one of those who have agreed to get letters. */
-export const buildBroadcastLetter = (message: string, subscription: Subscription): string =>
-  broadcastPage(message, buildWayOut(subscription));
+): Promise<boolean> => sendOwnEmail(to, { subject, html: buildBroadcastLetter(message) });
 
 /** What letters say of an order of the older checkout. */
 export type LetterOrder = {

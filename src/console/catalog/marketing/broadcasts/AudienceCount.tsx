@@ -1,9 +1,9 @@
 import { attempt } from "../../../../lib/result";
 import { useAnswer } from "../../../../platform/answer";
+import type { Audience } from "../../../../staff/broadcast";
 import { Pill } from "../../../../staff/kit/Pill";
 import { GREEN, GREY } from "../../../../staff/kit/pill-colors";
 import { resolveBroadcastAudience, typedUserIds } from "./audience";
-import type { Audience } from "./broadcast";
 
 type AudienceCountProps = { audience: Audience; userIds: string };
 

@@ -5,7 +5,15 @@ import { useBusy } from "../../../../lib/hooks";
 import { inEnglish } from "../../../../lib/sentence";
 import { counted } from "../../../../lib/words";
 import type { LiveList } from "../../../../platform/live";
+import {
+  AUDIENCES,
+  type Audience,
+  type Broadcast,
+  CHANNELS,
+  type Channel,
+} from "../../../../staff/broadcast";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
+import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import { DeskNotice, useDeskMessage } from "../../../../staff/kit/DeskNotice";
 import { FormText, FormTextArea } from "../../../../staff/kit/FormText";
@@ -14,8 +22,9 @@ import { BusyButton } from "../../../../widgets/BusyButton";
 import { Notice } from "../../../../widgets/Notice";
 import { AudienceCount } from "./AudienceCount";
 import { BroadcastPreview } from "./BroadcastPreview";
-import { AUDIENCES, type Audience, type Broadcast, CHANNELS, type Channel } from "./broadcast";
-import { type BroadcastOutcome, sendBroadcast } from "./send-broadcast";
+import { formatBroadcastDate } from "./broadcast";
+import { PlanDialog } from "./PlanDialog";
+import { type BroadcastOutcome, planBroadcast, sendBroadcast } from "./send-broadcast";
 
 const BLANK = { title: "", message: "", userIds: "" };
 
@@ -34,7 +43,9 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
   const [channel, setChannel] = useState<Channel>("push_email");
   const [notice, report] = useDeskMessage();
   const { busy, run } = useBusy();
+  const [isPlanning, setIsPlanning] = useState(false);
   const { title, message, userIds } = typed;
+  const isUnready = !title.trim() || !message.trim() || latest.loading;
 
   const send = () =>
     run(async () => {
@@ -48,9 +59,21 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
       );
     });
 
+  const plan = async (atMs: number) => {
+    const answer = await planBroadcast({ ...typed, audience, channel }, atMs, latest.rows);
+    if (answer.ok) {
+      type(BLANK);
+      setIsPlanning(false);
+      const when = formatBroadcastDate(atMs);
+      report({ ok: true, text: `✓ Goes out on ${when}. You can cancel it in Recent Logs.` });
+    }
+    return answer;
+  };
+
   return (
     <>
       <DeskNotice message={notice} onClose={() => report(null)} />
+      {isPlanning && <PlanDialog onPlan={plan} onClose={() => setIsPlanning(false)} />}
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_320px]">
         <AdminCard title="Compose Message" className="grid grid-cols-1 gap-4 p-4">
           <FormText
@@ -98,14 +121,14 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
               </p>
             )}
           </div>
-          <BusyButton
-            look={`${BUTTON_PRIMARY_CLASS} justify-self-start`}
-            busy={busy}
-            disabled={!title.trim() || !message.trim() || latest.loading}
-            onClick={send}
-          >
-            <Send size={16} aria-hidden="true" /> Send Broadcast Now
-          </BusyButton>
+          <div className="flex flex-wrap gap-2">
+            <BusyButton look={BUTTON_PRIMARY_CLASS} busy={busy} disabled={isUnready} onClick={send}>
+              <Send size={16} aria-hidden="true" /> Send Broadcast Now
+            </BusyButton>
+            <Button disabled={isUnready || busy} onClick={() => setIsPlanning(true)}>
+              Schedule Later
+            </Button>
+          </div>
         </AdminCard>
         <div className="grid grid-cols-1 gap-4">
           <BroadcastPreview title={title} message={message} />

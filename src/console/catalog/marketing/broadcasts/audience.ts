@@ -10,17 +10,15 @@ import {
 } from "firebase/firestore";
 import { asText } from "../../../../lib/records";
 import { db } from "../../../../platform/handles";
-import type { Audience } from "./broadcast";
+import { AUDIENCE_FILTERS, type Audience } from "../../../../staff/broadcast";
 
 const USERS = collection(db, "users");
 
-const QUERIES: Record<Exclude<Audience, "targeted">, Query[]> = {
-  all: [USERS],
-  carriers: [
-    query(USERS, where("role", "in", ["carrier", "both"])),
-    query(USERS, where("isVerifiedCarrier", "==", true)),
-  ],
-  senders: [query(USERS, where("role", "in", ["sender", "both"]))],
+const queriesOf = (audience: Exclude<Audience, "targeted">): Query[] => {
+  const filters = AUDIENCE_FILTERS[audience];
+  return filters.length > 0
+    ? filters.map(({ field, op, value }) => query(USERS, where(field, op, value)))
+    : [USERS];
 };
 
 /** Each user once, however often the id was typed. */
@@ -46,7 +44,7 @@ export async function resolveBroadcastAudience(
     const users = await Promise.all(ids.map((id) => getDoc(doc(USERS, encodeURIComponent(id)))));
     return { ids, emails: addressesIn(users) };
   }
-  const answers = await Promise.all(QUERIES[audience].map((users) => getDocs(users)));
+  const answers = await Promise.all(queriesOf(audience).map((users) => getDocs(users)));
   const users = new Map<string, QueryDocumentSnapshot>();
   for (const user of answers.flatMap(({ docs }) => docs)) users.set(user.id, user);
   return { ids: [...users.keys()], emails: addressesIn([...users.values()]) };

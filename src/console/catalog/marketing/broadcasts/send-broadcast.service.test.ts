@@ -1,9 +1,15 @@
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { beforeAll, expect, test, vi } from "vitest";
+import { DAY_MS } from "../../../../lib/time";
 import { auth } from "../../../../platform/handles";
 import { OWNER_EMAILS } from "../../../../platform/settings";
-import type { Broadcast } from "./broadcast";
-import { type BroadcastDraft, sendBroadcast } from "./send-broadcast";
+import type { Broadcast } from "../../../../staff/broadcast";
+import {
+  type BroadcastDraft,
+  cancelBroadcast,
+  planBroadcast,
+  sendBroadcast,
+} from "./send-broadcast";
 
 const [OWNER = ""] = OWNER_EMAILS;
 const { store, outbox } = backend;
@@ -90,6 +96,22 @@ test("each user of a typed list gets it once", async () => {
   await vi.waitFor(() =>
     expect(told().filter((line) => line.includes("For you"))).toEqual(["rafi: For you"]),
   );
+});
+
+test("one that is planned waits, can be cancelled, and isn't planned twice", async () => {
+  const later = { ...draft, title: "Eid Mubarak" };
+  const atMs = Date.now() + DAY_MS;
+  expect(await planBroadcast(later, Date.now() - 1, [])).toMatchObject({ ok: false });
+  expect(await planBroadcast(later, atMs, [])).toMatchObject({ ok: true });
+  const findIt = () => broadcasts().find(({ title }) => title === "Eid Mubarak");
+  expect(findIt()).toMatchObject({ status: "scheduled" });
+  expect(await planBroadcast(later, atMs, broadcasts())).toMatchObject({ ok: false });
+
+  const { id } = findIt() ?? { id: "" };
+  expect(await cancelBroadcast(id)).toMatchObject({ ok: true });
+  expect(findIt()).toMatchObject({ status: "cancelled" });
+  store.write((batch) => batch.update(`broadcasts/${id}`, { status: "sent" }));
+  expect(await cancelBroadcast(id)).toMatchObject({ reason: "It has gone out already." });
 });
 
 test("whoever may not send it reads that it failed", async () => {

@@ -1,15 +1,32 @@
-import { doc, serverTimestamp, setDoc, updateDoc } from "firebase/firestore";
+import {
+  doc,
+  runTransaction,
+  serverTimestamp,
+  setDoc,
+  Timestamp,
+  updateDoc,
+} from "firebase/firestore";
 import { olderNotice } from "../../../../account/older-notice";
+import { buildBroadcastLetter } from "../../../../documents/broadcast-letter";
 import { sendMarketingCampaign } from "../../../../documents/email-transport";
-import { buildBroadcastLetter, sendBroadcastEmail } from "../../../../documents/letters";
-import { attempt, type Result } from "../../../../lib/result";
+import { sendBroadcastEmail } from "../../../../documents/letters";
+import { attempt, Refused, type Result } from "../../../../lib/result";
 import { auth, db } from "../../../../platform/handles";
 import { writeMany } from "../../../../platform/write-many";
+import { writeNow } from "../../../../platform/write-now";
 import { readSubscribers } from "../../../../site/live-subscribers";
 import { subscriberId } from "../../../../site/subscriber-id";
 import { logAdminAction } from "../../../../staff/audit-trail";
+import {
+  type Audience,
+  BROADCAST,
+  type Broadcast,
+  broadcastNoticeId,
+  CHANNELS,
+  type Channel,
+} from "../../../../staff/broadcast";
 import { resolveBroadcastAudience, typedUserIds } from "./audience";
-import { type Audience, BROADCASTS, type Broadcast, CHANNELS, type Channel } from "./broadcast";
+import { BROADCASTS } from "./broadcast";
 
 export type BroadcastDraft = {
   title: string;
@@ -28,14 +45,15 @@ const fieldsOf = ({ title, message, audience, userIds, channel }: BroadcastDraft
   deliveryChannel: channel,
 });
 
-/** The same one that broke off, which then goes on: nobody gets it twice. */
-const findUnfinished = (
+/** The same one again: it broke off and goes on, or it is planned already. Nobody gets it twice. */
+const findSame = (
+  statuses: string[],
   draft: ReturnType<typeof fieldsOf>,
   latest: readonly Broadcast[],
 ): Broadcast | undefined =>
   latest.find(
     ({ status, title, message, targetAudience, targetUserIds, deliveryChannel }) =>
-      status !== "sent" &&
+      statuses.includes(status) &&
       JSON.stringify({ title, message, targetAudience, targetUserIds, deliveryChannel }) ===
         JSON.stringify(draft),
   );
@@ -71,7 +89,7 @@ export const sendBroadcast = (
       const fields = fieldsOf(draft);
       const { title, message: body } = fields;
       const { inApp, byEmail } = CHANNELS[draft.channel];
-      const unfinished = findUnfinished(fields, latest);
+      const unfinished = findSame(["sending", "failed"], fields, latest);
       const record = unfinished ? doc(BROADCASTS, unfinished.id) : doc(BROADCASTS);
       const { id } = record;
       await setDoc(record, {
@@ -83,7 +101,7 @@ export const sendBroadcast = (
       try {
         if (inApp) {
           const noticeOf = (userId: string) =>
-            doc(db, "notifications", `${id}-${encodeURIComponent(userId)}`);
+            doc(db, "notifications", broadcastNoticeId(id, userId));
           await writeMany(
             ids,
             (batch, userId) =>
@@ -109,5 +127,47 @@ export const sendBroadcast = (
     {
       tag: "[Broadcast] send error:",
       fallback: "Failed to send broadcast. Please try again.",
+    },
+  );
+
+/** The back end sends it when its time has come. */
+export const planBroadcast = (
+  draft: BroadcastDraft,
+  atMs: number,
+  latest: readonly Broadcast[],
+): Promise<Result> =>
+  attempt(
+    async () => {
+      if (atMs <= Date.now()) throw new Refused("Choose a time that is still to come.");
+      const fields = fieldsOf(draft);
+      if (findSame(["scheduled"], fields, latest)) {
+        throw new Refused("This message is planned already. Recent Logs shows when it goes out.");
+      }
+      await writeNow((transaction) =>
+        transaction.set(doc(BROADCASTS), {
+          ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin" },
+          ...{ sentAt: Timestamp.fromMillis(atMs), status: "scheduled", recipientCount: 0 },
+        }),
+      );
+    },
+    {
+      tag: "[Broadcast] plan error:",
+      fallback: "Could not schedule the broadcast. Please try again.",
+    },
+  );
+
+export const cancelBroadcast = (id: string): Promise<Result> =>
+  attempt(
+    () =>
+      runTransaction(db, async (transaction) => {
+        const record = doc(BROADCASTS, id);
+        const { status } = BROADCAST((await transaction.get(record)).data());
+        if (status === "cancelled") return;
+        if (status !== "scheduled") throw new Refused("It has gone out already.");
+        transaction.update(record, { status: "cancelled" });
+      }),
+    {
+      tag: "[Broadcast] cancel error:",
+      fallback: "Could not cancel the broadcast. Please try again.",
     },
   );

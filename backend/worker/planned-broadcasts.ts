@@ -1,0 +1,95 @@
+import { buildBroadcastLetter } from "../../src/documents/broadcast-letter";
+import { asText, ownValue } from "../../src/lib/records";
+import { subscriberId } from "../../src/site/subscriber-id";
+import {
+  AUDIENCE_FILTERS,
+  BROADCAST,
+  type Broadcast,
+  broadcastNoticeId,
+  CHANNELS,
+} from "../../src/staff/broadcast";
+import type { Outbox } from "../outbox";
+import { Time } from "../platform/values";
+import type { Batch, Store } from "../store";
+import { sendOnce } from "./marketing-email";
+
+type Reader = { id: string; email: string };
+
+/** Everybody who is in its audience by now. */
+function readersOf({ targetAudience, targetUserIds }: Broadcast, store: Store): Reader[] {
+  if (targetAudience === "targeted") {
+    return targetUserIds.map((id) => ({
+      id,
+      email: asText(store.get(`users/${encodeURIComponent(id)}`)?.email),
+    }));
+  }
+  const filters = ownValue(AUDIENCE_FILTERS, targetAudience) ?? [];
+  const queries = filters.length > 0 ? filters.map((filter) => [filter]) : [[]];
+  const found = queries.flatMap((where) => store.find({ collection: "users", where }));
+  return [
+    ...new Map(found.map(({ id, data }) => [id, { id, email: asText(data.email) }])).values(),
+  ];
+}
+
+/** To those who agree to get letters, and a copy to whoever has planned it. */
+function sendLetters(
+  { id, title, message }: Broadcast,
+  readers: readonly Reader[],
+  ownAddress: string,
+  { store, outbox, now }: { store: Store; outbox: Outbox; now: number },
+): void {
+  const sending = { store, outbox, now, ownAddress };
+  const copy = {
+    to: ownAddress,
+    subject: `[Broadcast] ${title}`,
+    html: buildBroadcastLetter(message),
+  };
+  sendOnce(copy, `copy of broadcast ${id}`, sending);
+  for (const { email } of readers) {
+    const subscriber = store.get(`subscribers/${subscriberId(email)}`);
+    if (subscriber?.marketingConsent !== true) continue;
+    const token = asText(subscriber.unsubscribeToken);
+    const html = buildBroadcastLetter(message, { email, token });
+    sendOnce({ to: email, subject: title, html }, `broadcast ${id}`, sending);
+  }
+}
+
+function writeNotices(batch: Batch, broadcast: Broadcast, readers: readonly Reader[], now: number) {
+  const { id, title, message } = broadcast;
+  for (const reader of readers) {
+    batch.set(`notifications/${broadcastNoticeId(id, reader.id)}`, {
+      ...{ userId: reader.id, title, body: message, broadcastId: id, linkUrl: "", type: "system" },
+      ...{ read: false, emailSent: false, createdAt: new Time(now) },
+    });
+  }
+}
+
+/** Sends what the owners have planned for a later time, as their page sends what goes out at once. */
+export function sendPlannedBroadcasts(store: Store, outbox: Outbox, now = Date.now()): void {
+  const planned = store.find({
+    collection: "broadcasts",
+    where: [{ field: "status", op: "==", value: "scheduled" }],
+  });
+  for (const { id, path, data } of planned) {
+    const broadcast = { ...BROADCAST(data), id };
+    if (broadcast.sentAt > now) continue;
+    const { title, deliveryChannel, targetAudience } = broadcast;
+    const channel = ownValue(CHANNELS, deliveryChannel);
+    const readers = readersOf(broadcast, store);
+    const sentBy = asText(data.sentBy);
+    const ownAddress = asText(store.get(`users/${sentBy}`)?.email);
+    // Letters first: each knows whether it has gone out, should this break off and begin again.
+    if (channel?.byEmail) sendLetters(broadcast, readers, ownAddress, { store, outbox, now });
+    store.write((batch) => {
+      if (channel?.inApp) writeNotices(batch, broadcast, readers, now);
+      const sentAt = new Time(now);
+      batch.update(path, { status: "sent", recipientCount: readers.length, sentAt });
+      batch.add("adminLogs", {
+        ...{ adminId: sentBy, adminEmail: ownAddress, type: "broadcast", resourceId: id },
+        action: `Broadcast sent: "${title}"`,
+        details: { count: readers.length, target: targetAudience, channel: deliveryChannel },
+        timestamp: sentAt,
+      });
+    });
+  }
+}

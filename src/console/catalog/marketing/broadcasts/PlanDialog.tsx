@@ -1,0 +1,46 @@
+import { useState } from "react";
+import type { Result } from "../../../../lib/result";
+import type { Sentence } from "../../../../lib/sentence";
+import { fromLocalInputValue } from "../../../../lib/time-text";
+import { ActionButton } from "../../../../staff/kit/ActionButton";
+import { FormText } from "../../../../staff/kit/FormText";
+import { Problem } from "../../../../widgets/FormError";
+import { Modal } from "../../../../widgets/Modal";
+
+type PlanDialogProps = { onPlan: (atMs: number) => Promise<Result>; onClose: () => void };
+
+/** When a broadcast shall go out. */
+export function PlanDialog({ onPlan, onClose }: PlanDialogProps) {
+  const [when, setWhen] = useState("");
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const plan = async () => {
+    setProblem("");
+    const answer = await onPlan(fromLocalInputValue(when));
+    if (!answer.ok) setProblem(answer.reason);
+  };
+
+  return (
+    <Modal
+      open
+      onClose={onClose}
+      title="Schedule Later"
+      footer={
+        <ActionButton primary busyText="Scheduling…" disabled={!when} onClick={plan}>
+          Schedule
+        </ActionButton>
+      }
+    >
+      <div className="grid grid-cols-1 gap-4 text-console-text text-sm">
+        <FormText
+          label="When"
+          type="datetime-local"
+          hint="By this device's clock. It reaches whoever belongs to the audience then."
+          value={when}
+          onChange={setWhen}
+        />
+        <Problem text={problem} />
+      </div>
+    </Modal>
+  );
+}

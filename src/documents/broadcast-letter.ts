@@ -1,0 +1,18 @@
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
+import { buildDetailCard, escapeLines } from "./email-blocks";
+import { buildLetterPage } from "./email-layout";
+import { buildWayOut, type Subscription } from "./way-out";
+
+/** What the owners tell everybody, as one of its readers gets it; their own copy has no reader. */
+export const buildBroadcastLetter = (message: string, reader?: Subscription): string =>
+  buildLetterPage({
+    badge: "ZEMORA ANNOUNCEMENT",
+    headline: "Message from\nZemora",
+    subheadline: "An important message from the Zemora team.",
+    bodyHtml:
+      buildDetailCard(
+        `<tr><td style="padding:12px 0;font-size:16px;line-height:25px">${escapeLines(message)}</td></tr>`,
+      ) + (reader ? buildWayOut(reader) : ""),
+    ctaUrl: MAIN_SITE_ORIGIN,
+    ctaLabel: "GO TO ZEMORA",
+  });

@@ -1,0 +1,58 @@
+import { number, type ReadBy, record, text, texts, time } from "../lib/record-table";
+
+type Labels = { compose: string; history: string };
+
+/** Whom a broadcast goes to. */
+export const AUDIENCES = {
+  all: { compose: "All Users", history: "All Users" },
+  carriers: { compose: "Carriers Only", history: "Carriers" },
+  senders: { compose: "Senders Only", history: "Senders" },
+  targeted: { compose: "Targeted List", history: "Targeted" },
+} satisfies Record<string, Labels>;
+
+export type Audience = keyof typeof AUDIENCES;
+
+/** How it gets there. */
+export const CHANNELS = {
+  push_email: { compose: "Push & Email", history: "Push & Email", inApp: true, byEmail: true },
+  inapp: { compose: "In-App Push Only", history: "In-App Only", inApp: true, byEmail: false },
+  email: { compose: "Email Only", history: "Email Only", inApp: false, byEmail: true },
+} satisfies Record<string, Labels & { inApp: boolean; byEmail: boolean }>;
+
+export type Channel = keyof typeof CHANNELS;
+
+/** Who belongs to an audience: whoever one of these finds, and everybody without any. */
+export const AUDIENCE_FILTERS = {
+  all: [],
+  carriers: [
+    { field: "role", op: "in", value: ["carrier", "both"] },
+    { field: "isVerifiedCarrier", op: "==", value: true },
+  ],
+  senders: [{ field: "role", op: "in", value: ["sender", "both"] }],
+} satisfies Record<
+  Exclude<Audience, "targeted">,
+  { field: string; op: "in" | "=="; value: unknown }[]
+>;
+
+export const BROADCAST = record({
+  title: text(),
+  message: text(),
+  targetAudience: text(),
+  targetUserIds: texts,
+  deliveryChannel: text(),
+  /**
+   * "sent" once everybody has it; "sending" until then, or "failed". "scheduled" while it waits for
+   * its time, unless it is "cancelled".
+   */
+  status: text(),
+  /** How many have it. */
+  recipientCount: number(),
+  /** For one that waits, when it will go out. */
+  sentAt: time,
+});
+
+export type Broadcast = ReadBy<typeof BROADCAST> & { id: string };
+
+/** The notice that a broadcast leaves with somebody: one, however often it is sent. */
+export const broadcastNoticeId = (broadcastId: string, userId: string): string =>
+  `${broadcastId}-${encodeURIComponent(userId)}`;
