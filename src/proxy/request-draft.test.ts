@@ -131,6 +131,7 @@ describe("what another page sends along", () => {
 
   test("is a link to read", () => {
     expect(prefill(`url=${MERCARI}&jpy=900`)).toEqual({ links: [MERCARI], manual: null });
+    expect(prefill(`url=${MERCARI} a camera`).links).toEqual([MERCARI]);
   });
 
   test.each([

@@ -210,8 +210,7 @@ export function prefillFromParams(
   params: URLSearchParams,
 ): { links: string[]; manual: RequestDraftItem | null } {
   const read = (name: string) => params.get(name)?.trim() ?? "";
-  const typed = read("url");
-  const url = /^https?:\/\//i.test(typed) ? typed : "";
+  const [url = ""] = /^https?:\/\/\S+/i.exec(read("url")) ?? [];
   const title = read("title").slice(0, MAX_TITLE);
   if (url && !title) return { links: [url], manual: null };
   const priceJpy = parseYen(read("jpy")) ?? parseYen(read("price"));

@@ -4,9 +4,14 @@ import { Link, useNavigate } from "react-router";
 import { proxyPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
+import { extractFirstUrl } from "../extract-first-url";
 import { PROXY_STORE_SEARCHES } from "./store-searches";
 
-const isLink = (text: string): boolean => /^https?:\/\/\S+\.\S/i.test(text.trim());
+/** Apps share a link with the item's name before it. Empty where there is none. */
+function linkIn(text: string): string {
+  const link = extractFirstUrl(text) ?? "";
+  return link.includes(".") ? link : "";
+}
 
 const requestWith = (key: "url" | "title", text: string): string =>
   `${proxyPaths.request}?${key}=${encodeURIComponent(text)}`;
@@ -18,14 +23,14 @@ export function LinkOrWords() {
   const [problem, setProblem] = useState("");
   /** What was searched for last. */
   const [words, setWords] = useState("");
-  const hasLink = isLink(text);
-  const Icon = hasLink ? Link2 : Search;
+  const link = linkIn(text);
+  const Icon = link ? Link2 : Search;
 
   function submit(event: FormEvent) {
     event.preventDefault();
     const typed = text.trim();
     if (!typed) return setProblem("Paste a product link or type what you are looking for.");
-    if (hasLink) return navigate(requestWith("url", typed));
+    if (link) return navigate(requestWith("url", link));
     setProblem("");
     setWords(typed);
   }
@@ -57,7 +62,7 @@ export function LinkOrWords() {
           />
         </div>
         <button type="submit" className={`${buttonClass("proxy")} h-12 grow sm:grow-0`}>
-          {hasLink ? "Get my quote" : "Find it in Japan"}
+          {link ? "Get my quote" : "Find it in Japan"}
           <ArrowRight size={18} aria-hidden="true" />
         </button>
       </form>
@@ -69,7 +74,7 @@ export function LinkOrWords() {
         {problem ||
           "A link opens your quote request straight away. Words show the item on the big Japanese stores — or Zemora can find it for you."}
       </p>
-      {words && !hasLink && <StorePanel words={words} />}
+      {words && !link && <StorePanel words={words} />}
     </div>
   );
 }

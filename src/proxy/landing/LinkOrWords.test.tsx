@@ -1,0 +1,34 @@
+import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
+import { MemoryRouter, useLocation } from "react-router";
+import { afterEach, expect, test } from "vitest";
+import { LinkOrWords } from "./LinkOrWords";
+
+const LINK = "https://jp.mercari.com/item/m38412075561";
+
+const Address = () => <output>{useLocation().search}</output>;
+
+afterEach(cleanup);
+
+test.each([
+  ["a link", ` ${LINK} `, `?url=${encodeURIComponent(LINK)}`],
+  [
+    "one that an app shares with its name",
+    `レトロカメラ ${LINK}`,
+    `?url=${encodeURIComponent(LINK)}`,
+  ],
+  ["an address without its beginning", "jp.mercari.com/item/m1", ""],
+  ["a beginning without an address", "https://camera", ""],
+])("goes on with %s, and looks for anything else", async (_what, text, search) => {
+  render(
+    <MemoryRouter>
+      <LinkOrWords />
+      <Address />
+    </MemoryRouter>,
+  );
+  await userEvent.type(screen.getByRole("textbox"), text);
+  const name = search ? "Get my quote" : "Find it in Japan";
+  await userEvent.click(screen.getByRole("button", { name }));
+  expect(screen.getByRole("status").textContent).toBe(search);
+  expect(screen.queryByText(`Search “${text}” in Japan:`) === null).toBe(search !== "");
+});
