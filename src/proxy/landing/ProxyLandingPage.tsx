@@ -5,10 +5,11 @@ import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, faqPageJsonLd, type JsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
+import { formatTakaRounded, formatYen } from "../../lib/money";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
-import { PROXY_FEE_RANGE } from "../../pricing/fee-rate";
+import { feeRange, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { fxRateLabel } from "../../pricing/quick-estimate";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
+import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { ServiceBand, ServiceButtonLink } from "../../widgets/ServiceBand";
@@ -48,6 +49,8 @@ const JSON_LD = [
 /** What Zem Proxy is, and the box that begins with it. */
 export function ProxyLandingPage() {
   const { rate, ready } = useEffectiveYenRate();
+  const { pricing } = useMasterPricing();
+  const { highValueJpy, minFeeBdt } = pricing.proxy;
   return (
     <PageFrame activeService="proxy">
       <SeoHead
@@ -74,8 +77,9 @@ export function ProxyLandingPage() {
             <h2 className="text-lg md:text-xl">What it costs</h2>
             <p className="mt-2 text-muted">
               Item price at today’s Zemora rate{ready && ` (${fxRateLabel(rate)})`}, delivery to
-              Bangladesh for the kind of item, and the Zemora fee (6–15% by kind of item, lower for
-              items over ¥100,000, at least ৳450). Order 2 or more items and save on delivery.
+              Bangladesh for the kind of item, and the Zemora fee ({feeRange(pricing)} by kind of
+              item, lower for items over {formatYen(highValueJpy)}, at least{" "}
+              {formatTakaRounded(minFeeBdt)}). Order 2 or more items and save on delivery.
             </p>
             <ul className="my-4 grid gap-2">
               {PROMISES.map((promise) => (

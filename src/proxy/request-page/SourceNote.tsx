@@ -1,11 +1,16 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths, withQuery } from "../../base/paths";
+import { toBengaliDigits } from "../../lib/numbers";
 import { linkSourceKind } from "../../pricing/item-source";
+import { useMasterPricing } from "../../pricing/stored-pricing";
 
 /** What it means to buy from this kind of page. */
 export function SourceNote({ url }: { url: string }) {
   const { t } = useLang();
+  const { auctionFeePct } = useMasterPricing().pricing.proxy;
+  const fee = `${auctionFeePct}%`;
+  const feeBn = toBengaliDigits(fee);
   const kind = linkSourceKind(url);
   if (kind === "auction") {
     return (
@@ -14,8 +19,8 @@ export function SourceNote({ url }: { url: string }) {
         className="inline-flex min-h-11 items-center font-medium text-auction-ink text-sm underline underline-offset-2 hover:no-underline"
       >
         {t(
-          "Auction — the price can still go up. Zemora fee 15%. Bid on it with Zem Bid →",
-          "নিলাম — দাম আরও বাড়তে পারে। Zemora ফি ১৫%। Zem Bid দিয়ে বিড করুন →",
+          `Auction — the price can still go up. Zemora fee ${fee}. Bid on it with Zem Bid →`,
+          `নিলাম — দাম আরও বাড়তে পারে। Zemora ফি ${feeBn}। Zem Bid দিয়ে বিড করুন →`,
         )}
       </Link>
     );
@@ -24,8 +29,8 @@ export function SourceNote({ url }: { url: string }) {
     <p className="text-muted text-sm">
       {kind === "flea"
         ? t(
-            "Flea market — one used item at a fixed price; it can sell out fast. Zemora fee 15%.",
-            "ফ্লি মার্কেট — একটি ব্যবহৃত পণ্য, নির্দিষ্ট দাম; দ্রুত বিক্রি হয়ে যেতে পারে। Zemora ফি ১৫%।",
+            `Flea market — one used item at a fixed price; it can sell out fast. Zemora fee ${fee}.`,
+            `ফ্লি মার্কেট — একটি ব্যবহৃত পণ্য, নির্দিষ্ট দাম; দ্রুত বিক্রি হয়ে যেতে পারে। Zemora ফি ${feeBn}।`,
           )
         : t("Shop link — direct purchase at the shop price.", "শপ লিংক — শপের দামে সরাসরি কেনা।")}
     </p>
