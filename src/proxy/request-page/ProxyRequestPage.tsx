@@ -54,7 +54,9 @@ export function ProxyRequestPage() {
   function showProblems() {
     setShowsProblems(true);
     requestAnimationFrame(() =>
-      document.querySelector("[data-problem]")?.scrollIntoView({ behavior: "smooth" }),
+      document
+        .querySelector("[data-problem]")
+        ?.scrollIntoView({ behavior: "smooth", block: "center" }),
     );
   }
 

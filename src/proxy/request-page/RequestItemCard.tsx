@@ -51,7 +51,6 @@ export function RequestItemCard({
   return (
     <li
       id={item.key}
-      data-problem={problem ? true : undefined}
       className={`scroll-mt-4 rounded-card border bg-white md:scroll-mt-44 ${problem ? "border-live" : "border-line"}`}
     >
       <div className="flex items-center gap-2 py-1 pr-1 pl-3 sm:pl-4">
@@ -79,7 +78,7 @@ export function RequestItemCard({
           <Notice tone="problem" role="alert">
             {say(readError)}
           </Notice>
-          {problem && <Problem text={problem} />}
+          {problem && <ItemProblem text={problem} />}
         </div>
       ) : (
         <div className="grid gap-4 px-3 pb-3 sm:px-4 sm:pb-4">
@@ -130,12 +129,19 @@ export function RequestItemCard({
             </p>
           )}
           {!orderId && <BuyAtOnce item={item} quote={quote} />}
-          {problem && <Problem text={problem} />}
+          {problem && <ItemProblem text={problem} />}
         </div>
       )}
     </li>
   );
 }
+
+/** The page leads here when the list can't be sent. */
+const ItemProblem = ({ text }: { text: Sentence }) => (
+  <div data-problem>
+    <Problem text={text} />
+  </div>
+);
 
 function ReadingItem({ item: { marketplace, url } }: { item: RequestDraftItem }) {
   const { t } = useLang();
