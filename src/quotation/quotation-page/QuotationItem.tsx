@@ -3,7 +3,7 @@ import { proxiedImageUrl } from "../../platform/proxied-image";
 import type { ProxyQuoteItem } from "../quotation";
 
 export function QuotationItem({ item }: { item: ProxyQuoteItem }) {
-  const { title, marketplace, imageUrl, priceJpy, quantity, categoryLabel, line } = item;
+  const { title, marketplace, imageUrl, priceJpy, quantity, categoryLabel, notes, line } = item;
   const price = `${formatYenRounded(priceJpy)}${quantity > 1 ? ` × ${quantity}` : ""}`;
   const delivery =
     line.deliveryBdt === null ? "confirmed by Zemora" : formatTakaRounded(line.deliveryBdt);
@@ -27,6 +27,7 @@ export function QuotationItem({ item }: { item: ProxyQuoteItem }) {
         <p className="mt-0.5 text-muted text-sm">
           {[marketplace, price, categoryLabel].filter(Boolean).join(" · ")}
         </p>
+        {notes && <p className="wrap-anywhere text-sm">{notes}</p>}
         <p className="text-muted text-sm tabular-nums">
           Item {formatTakaRounded(line.itemBdt)} · Delivery {delivery} · Fee{" "}
           {formatTakaRounded(line.feeBdt)}

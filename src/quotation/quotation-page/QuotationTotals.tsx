@@ -30,7 +30,7 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
   const until = validUntilMs > 0 ? ` · valid until ${formatDayMonth(validUntilMs)}` : "";
   return (
     <section aria-label="Total" className="rounded-card border border-line bg-white p-4 md:p-5">
-      <dl className="grid gap-1.5 text-sm tabular-nums">
+      <dl className="keep-clear grid gap-1.5 text-sm tabular-nums">
         <Row name="Items">{formatTakaRounded(summary.itemsBdt)}</Row>
         <Row name="Delivery to Bangladesh">
           {pendingDelivery === items.length
