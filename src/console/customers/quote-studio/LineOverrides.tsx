@@ -25,7 +25,7 @@ export function LineOverrides({ line, overrides, onChange }: LineOverridesProps)
   const isTyped = Object.values(overrides).some((typed) => typed !== null);
   return (
     <div className={panelClass()}>
-      <div className="grid grid-cols-2 gap-3 sm:grid-cols-3 xl:grid-cols-5">
+      <div className="grid grid-cols-2 gap-3 sm:grid-cols-3 2xl:grid-cols-5">
         <StudioOverrideField
           label="Item ৳"
           value={overrides.itemBdt}

@@ -13,6 +13,7 @@ import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import type { StudioQuoteRecord } from "../../../proxy/operations";
 import { saveQuoteContact } from "../../../quotation/quotation-contact";
 import { downloadQuotation } from "../../../quotation/quotation-document";
+import { QUOTE_LEAD_STATUS_LABELS } from "../../../quotation/quote-lead";
 import { priceStudioQuote } from "../../../quotation/studio-pricing";
 import type { StudioQuoteState } from "../../../quotation/studio-quote";
 import { toPrintedQuote } from "./studio-document";
@@ -96,7 +97,9 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   async function order(): Promise<Result<unknown>> {
     const fallback = "Could not create the order.";
     const made = await callOperation("studioQuoteToOrder", { id: stored?.id ?? "" }, { fallback });
-    if (made.ok && stored) setStored({ ...stored, orderLink: made.data });
+    if (made.ok && stored) {
+      setStored({ ...stored, orderLink: made.data, status: QUOTE_LEAD_STATUS_LABELS.ordered });
+    }
     return made;
   }
 
