@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import type { ProxyRequest, ProxyRequestStatus } from "./request";
 
 /** How customers read where a request stands. */
@@ -19,30 +20,65 @@ export const PROXY_REQUEST_STATUS_LABELS_BN: Record<ProxyRequestStatus, string> 
   unavailable: "কেনা যাচ্ছে না",
 };
 
-export const REQUEST_STATUS_EXPLANATIONS: Record<ProxyRequestStatus, string> = {
-  pending_review:
-    "Zemora is checking the price on the shop page. Mercari, Rakuten and Yahoo! Shopping items usually get their price within a minute; other items are priced by the Zemora team. Nothing is charged until you accept.",
-  quoted:
-    "Zemora has prepared a quote for this request. Review the pricing below, then accept, decline, or ask a question from your quotes list.",
-  clarification_requested:
-    "A question was sent to Zemora about this quote. Zemora will follow up before a decision is needed.",
-  accepted:
-    "This quote was accepted and converted into a real order. Track its progress from your orders.",
-  declined: "This quote was declined. No order was created from this request.",
-  unavailable: "Zemora was unable to source this item. See the note below for details.",
+export const REQUEST_STATUS_EXPLANATIONS: Record<ProxyRequestStatus, Sentence> = {
+  pending_review: {
+    en: "Zemora is checking the price on the shop page. Mercari, Rakuten and Yahoo! Shopping items usually get their price within a minute; other items are priced by the Zemora team. Nothing is charged until you accept.",
+    bn: "Zemora শপের পেজে দাম দেখছে। Mercari, Rakuten আর Yahoo! Shopping-এর পণ্যের দাম সাধারণত এক মিনিটেই জানা যায়; অন্যগুলোর দাম আমাদের টিম জানায়। আপনি মেনে নেওয়ার আগে কোনো টাকা নেওয়া হবে না।",
+  },
+  quoted: {
+    en: "Zemora has prepared a quote for this request. Review the pricing below, then accept, decline, or ask a question from your quotes list.",
+    bn: "দাম জানানো হয়েছে। নিচে দেখে নিন, তারপর মেনে নিন, প্রশ্ন করুন বা বাদ দিন।",
+  },
+  clarification_requested: {
+    en: "A question was sent to Zemora about this quote. Zemora will follow up before a decision is needed.",
+    bn: "আপনার প্রশ্ন Zemora-কে পাঠানো হয়েছে। উত্তর পেয়ে তারপর ঠিক করবেন।",
+  },
+  accepted: {
+    en: "This quote was accepted and converted into a real order. Track its progress from your orders.",
+    bn: "কোটেশনটি মেনে নিয়েছেন, আপনার অর্ডার হয়েছে। কত দূর এগোল, অর্ডারের পেজে দেখুন।",
+  },
+  declined: {
+    en: "This quote was declined. No order was created from this request.",
+    bn: "কোটেশনটি নেননি, তাই কোনো অর্ডার হয়নি।",
+  },
+  unavailable: {
+    en: "Zemora was unable to source this item. See the note below for details.",
+    bn: "দুঃখিত, পণ্যটি কেনা যায়নি। কারণ নিচে দেখুন।",
+  },
 };
 
 export type StepState = "Completed" | "Next" | "Upcoming";
 
 const STEPS = [
-  ["Request Received", "The sourcing request has been submitted to Zemora."],
-  ["Source Listing Review", "Zemora reviews the submitted marketplace information."],
-  ["Quote Preparation", "Available product and pricing details are organized into a quote."],
-  [
-    "Customer Review",
-    "You can review the quote and accept, decline, or ask a question once it is ready.",
-  ],
-] as const;
+  {
+    title: { en: "Request Received", bn: "রিকোয়েস্ট পেয়েছি" },
+    text: {
+      en: "The sourcing request has been submitted to Zemora.",
+      bn: "আপনার রিকোয়েস্ট Zemora-র কাছে এসেছে।",
+    },
+  },
+  {
+    title: { en: "Source Listing Review", bn: "শপের পেজ দেখা" },
+    text: {
+      en: "Zemora reviews the submitted marketplace information.",
+      bn: "Zemora শপের পেজে পণ্যটি দেখে নেয়।",
+    },
+  },
+  {
+    title: { en: "Quote Preparation", bn: "দামের হিসাব" },
+    text: {
+      en: "Available product and pricing details are organized into a quote.",
+      bn: "সব খরচ মিলিয়ে কোটেশন তৈরি হয়।",
+    },
+  },
+  {
+    title: { en: "Customer Review", bn: "আপনার সিদ্ধান্ত" },
+    text: {
+      en: "You can review the quote and accept, decline, or ask a question once it is ready.",
+      bn: "কোটেশন এলে মেনে নিন, প্রশ্ন করুন বা বাদ দিন।",
+    },
+  },
+] satisfies { title: Sentence; text: Sentence }[];
 
 /** The step that comes next, from 0; 4 when all are done. */
 const NEXT_STEP: Record<ProxyRequestStatus, number> = {
@@ -55,7 +91,7 @@ const NEXT_STEP: Record<ProxyRequestStatus, number> = {
 };
 
 export const requestProgressSteps = ({ status }: Pick<ProxyRequest, "status">) =>
-  STEPS.map(([title, text], at) => {
+  STEPS.map(({ title, text }, at) => {
     const next = NEXT_STEP[status] ?? 2;
     const state: StepState = at < next ? "Completed" : at === next ? "Next" : "Upcoming";
     return { title, text, state };

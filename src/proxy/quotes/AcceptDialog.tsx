@@ -79,7 +79,10 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
           )}
           {firstBdt !== null && subtotalBdt !== null && firstBdt !== subtotalBdt && (
             <Notice tone="warning" role="alert">
-              Zemora has changed the price from {formatTaka(firstBdt)} to {formatTaka(subtotalBdt)}.
+              {t(
+                `Zemora has changed the price from ${formatTaka(firstBdt)} to ${formatTaka(subtotalBdt)}.`,
+                `Zemora দাম বদলেছে: আগে ${formatTaka(firstBdt)}, এখন ${formatTaka(subtotalBdt)}।`,
+              )}
             </Notice>
           )}
           {lacksChoice(request) && (
@@ -90,7 +93,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
                   "The shop has it in several. Write it as the shop’s page does.",
                   "শপে কয়েকটি আছে। শপের পেজে যেমন লেখা, তেমন লিখুন।",
                 )}
-                placeholder="e.g. 26.5 cm, Black"
+                placeholder={t("e.g. 26.5 cm, Black", "যেমন 26.5 cm, Black")}
                 maxLength={500}
                 value={variant}
                 onChange={({ target }) => setVariant(target.value)}

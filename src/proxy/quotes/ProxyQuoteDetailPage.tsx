@@ -1,4 +1,5 @@
 import { useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../frame/AccountLayout";
@@ -10,10 +11,9 @@ import { titleOf } from "../shop-listing";
 import { BackToRequests } from "./BackToRequests";
 import { QuoteView } from "./QuoteView";
 
-const PARENT = { label: "Proxy Requests & Quotes", to: accountPaths.quotes };
-
 /** The price of one thing from Japan, for its customer to decide on and to pay. */
 export function ProxyQuoteDetailPage() {
+  const { t } = useLang();
   const { id = "" } = useParams();
   const { user, loading: isUserUnknown } = useAuthUser();
   const { value, loading } = useV4ProxyRequest(user && id);
@@ -21,15 +21,18 @@ export function ProxyQuoteDetailPage() {
   return (
     <AccountLayout
       active="proxy-requests"
-      parent={PARENT}
-      current={request && user ? titleOf(request).slice(0, 40) : "Quote"}
+      parent={{
+        label: t("Proxy Requests & Quotes", "প্রক্সি রিকোয়েস্ট ও কোটেশন"),
+        to: accountPaths.quotes,
+      }}
+      current={request && user ? titleOf(request).slice(0, 40) : t("Quote", "কোটেশন")}
     >
       {isUserUnknown || (user && loading) ? (
         <LoadingQuote />
       ) : !user ? (
         <SignInRequired
           description="Sign in is required to view this quote."
-          text="Sign in to view this Proxy quote."
+          text={t("Sign in to view this Proxy quote.", "কোটেশনটি দেখতে সাইন ইন করুন।")}
         />
       ) : request ? (
         <QuoteView key={`${user.uid} ${id}`} user={user} request={request} />
@@ -53,13 +56,21 @@ const LoadingQuote = () => (
   </div>
 );
 
-const QuoteNotFound = () => (
-  <div className="rounded-card border border-line bg-white px-4 py-12 text-center">
-    <PrivateHead title="Quote Not Found — Zemora" description="No quote is available to display." />
-    <h1 className="text-xl">Quote Not Found</h1>
-    <p className="mt-1 text-muted">No Proxy quote is available to display here.</p>
-    <div className="mt-4">
-      <BackToRequests />
+function QuoteNotFound() {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line bg-white px-4 py-12 text-center">
+      <PrivateHead
+        title="Quote Not Found — Zemora"
+        description="No quote is available to display."
+      />
+      <h1 className="text-xl">{t("Quote Not Found", "কোটেশনটি পাওয়া যায়নি")}</h1>
+      <p className="mt-1 text-muted">
+        {t("No Proxy quote is available to display here.", "এখানে দেখানোর মতো কোনো কোটেশন নেই।")}
+      </p>
+      <div className="mt-4">
+        <BackToRequests />
+      </div>
     </div>
-  </div>
-);
+  );
+}

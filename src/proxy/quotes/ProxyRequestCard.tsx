@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
 import { formatYen } from "../../lib/money";
 import type { Order } from "../../order/order";
@@ -20,10 +21,13 @@ type ProxyRequestCardProps = {
 };
 
 export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps) {
+  const { t, say } = useLang();
   const { id, marketplace, quantity, jpyPrice, status } = request;
   const price = quotedPrice(request);
   const stage = order && shopOrderStatus(order, now);
-  const yen = <PriceLine name="Japanese listed price">{formatYen(jpyPrice)}</PriceLine>;
+  const yen = (
+    <PriceLine name={t("Japanese listed price", "জাপানে দাম")}>{formatYen(jpyPrice)}</PriceLine>
+  );
   return (
     <article className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 md:grid-cols-[minmax(0,1fr)_20rem] md:gap-6">
@@ -39,19 +43,22 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
             )}
             <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
             <p className="text-muted">
-              {marketplace} · Quantity: {quantity}
+              {marketplace} · {t("Quantity", "পরিমাণ")}: {quantity}
             </p>
           </div>
         </div>
         <div className="rounded-card bg-alt p-4">
-          <h3 className="mb-2 text-sm">{price ? "Your Quote" : "Pricing"}</h3>
+          <h3 className="mb-2 text-sm">
+            {price ? t("Your Quote", "আপনার কোটেশন") : t("Pricing", "দাম")}
+          </h3>
           {price ? (
             <QuotePrice price={price}>{yen}</QuotePrice>
           ) : (
             <>
               <dl className="text-sm tabular-nums">{yen}</dl>
               <p className="mt-2 text-muted text-sm">
-                {closedText(request) || "Zemora has not prepared a quote yet."}
+                {say(closedText(request)) ||
+                  t("Zemora has not prepared a quote yet.", "দাম এখনো জানানো হয়নি।")}
               </p>
             </>
           )}
@@ -60,7 +67,7 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
       <div className="mt-4 flex flex-wrap gap-2">
         {isWaitingForCustomer(request) && (
           <Link to={accountPaths.quote(id)} className={buttonClass("action", "small")}>
-            Review Quote
+            {t("Review Quote", "কোটেশন দেখুন")}
           </Link>
         )}
         {stage ? (
@@ -68,11 +75,11 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
             to={accountPaths.quote(id)}
             className={buttonClass(stage.tone === "pay" ? "action" : "plain", "small")}
           >
-            {stage.tone === "pay" ? "Pay now" : "View order"}
+            {stage.tone === "pay" ? t("Pay now", "পেমেন্ট করুন") : t("View order", "অর্ডার দেখুন")}
           </Link>
         ) : (
           <Link to={proxyPaths.requestReceived(id)} className={buttonClass("plain", "small")}>
-            View Sourcing Request
+            {t("View Sourcing Request", "রিকোয়েস্ট দেখুন")}
           </Link>
         )}
       </div>

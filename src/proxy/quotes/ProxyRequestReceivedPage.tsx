@@ -1,4 +1,5 @@
 import { Link, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
@@ -10,23 +11,26 @@ import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { useV4ProxyRequest } from "../live-requests";
 import { RequestView } from "./RequestView";
 
-const CRUMBS = [
-  { label: "Home", to: sitePaths.home },
-  { label: "Zem Proxy", to: proxyPaths.home },
-  { label: "Request Received" },
-];
-
-const BrowseProxy = () => (
-  <Link to={proxyPaths.home} className={buttonClass("plain")}>
-    Browse Zem Proxy
-  </Link>
-);
+function BrowseProxy() {
+  const { t } = useLang();
+  return (
+    <Link to={proxyPaths.home} className={buttonClass("plain")}>
+      {t("Browse Zem Proxy", "Zem Proxy দেখুন")}
+    </Link>
+  );
+}
 
 /** What has become of something that a customer has asked for. */
 export function ProxyRequestReceivedPage() {
+  const { t } = useLang();
   const { id = "" } = useParams();
   const { user, loading: isUserUnknown } = useAuthUser();
   const { value: request, loading } = useV4ProxyRequest(user && id);
+  const crumbs = [
+    { label: t("Home", "হোম"), to: sitePaths.home },
+    { label: "Zem Proxy", to: proxyPaths.home },
+    { label: t("Request Received", "রিকোয়েস্ট") },
+  ];
   return (
     <PageFrame activeService="proxy">
       <PrivateHead
@@ -34,14 +38,17 @@ export function ProxyRequestReceivedPage() {
         description="Your Zemora Zem Proxy sourcing request."
       />
       <div className="mx-auto w-full max-w-5xl px-4 pb-12 md:px-6">
-        <Crumbs crumbs={CRUMBS} />
+        <Crumbs crumbs={crumbs} />
         {isUserUnknown || (user && loading) ? (
           <LoadingRequest />
         ) : !user ? (
           <div className="text-center">
             <SignInPrompt
-              title="Sign In Required"
-              text="This request is unavailable. Sign in to view your Proxy requests."
+              title={t("Sign In Required", "আগে সাইন ইন করুন")}
+              text={t(
+                "This request is unavailable. Sign in to view your Proxy requests.",
+                "আপনার রিকোয়েস্ট দেখতে সাইন ইন করুন।",
+              )}
             />
             <BrowseProxy />
           </div>
@@ -49,10 +56,13 @@ export function ProxyRequestReceivedPage() {
           <RequestView request={request} />
         ) : (
           <>
-            <h1 className="sr-only">Request Not Found</h1>
+            <h1 className="sr-only">{t("Request Not Found", "রিকোয়েস্টটি পাওয়া যায়নি")}</h1>
             <EmptyState
-              title="Request Not Found"
-              text="No sourcing request is available to display here."
+              title={t("Request Not Found", "রিকোয়েস্টটি পাওয়া যায়নি")}
+              text={t(
+                "No sourcing request is available to display here.",
+                "এখানে দেখানোর মতো কোনো রিকোয়েস্ট নেই।",
+              )}
             >
               <BrowseProxy />
             </EmptyState>

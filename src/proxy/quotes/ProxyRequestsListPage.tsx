@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { useMyV4Orders } from "../../order/live-orders";
@@ -10,35 +11,41 @@ const NAME = "Proxy Requests & Quotes";
 const DESCRIPTION = "Your Zemora Zem Proxy requests and quotes.";
 
 /** Everything that a customer has asked for in Japan. */
-export const ProxyRequestsListPage = () => (
-  <MemberFrame
-    active="proxy-requests"
-    current={NAME}
-    loading={
-      <LoadingAccount
-        title={`${NAME} — Zemora`}
-        description={DESCRIPTION}
-        heading={NAME}
-        status="Loading Proxy requests and quotes…"
-      >
-        <ListSkeleton />
-      </LoadingAccount>
-    }
-    signedOut={
-      <SignInRequired
-        description={DESCRIPTION}
-        text="Sign in to view your Proxy requests and quotes."
-      />
-    }
-  >
-    {({ uid }) => (
-      <>
-        <PrivateHead title={`${NAME} — Zemora`} description={DESCRIPTION} />
-        <MyRequests uid={uid} />
-      </>
-    )}
-  </MemberFrame>
-);
+export function ProxyRequestsListPage() {
+  const { t } = useLang();
+  return (
+    <MemberFrame
+      active="proxy-requests"
+      current={t(NAME, "প্রক্সি রিকোয়েস্ট ও কোটেশন")}
+      loading={
+        <LoadingAccount
+          title={`${NAME} — Zemora`}
+          description={DESCRIPTION}
+          heading={NAME}
+          status="Loading Proxy requests and quotes…"
+        >
+          <ListSkeleton />
+        </LoadingAccount>
+      }
+      signedOut={
+        <SignInRequired
+          description={DESCRIPTION}
+          text={t(
+            "Sign in to view your Proxy requests and quotes.",
+            "আপনার রিকোয়েস্ট ও কোটেশন দেখতে সাইন ইন করুন।",
+          )}
+        />
+      }
+    >
+      {({ uid }) => (
+        <>
+          <PrivateHead title={`${NAME} — Zemora`} description={DESCRIPTION} />
+          <MyRequests uid={uid} />
+        </>
+      )}
+    </MemberFrame>
+  );
+}
 
 function MyRequests({ uid }: { uid: string }) {
   const requests = useMyV4ProxyRequests(uid);

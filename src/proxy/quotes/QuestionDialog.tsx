@@ -1,10 +1,11 @@
 import { useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import type { Sentence } from "../../lib/sentence";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { askV4ProxyQuestion } from "../change-request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
-import { QUESTION_SENT } from "./texts";
+import { QUESTION_SENT, QUESTION_SENT_BN } from "./texts";
 
 type QuestionDialogProps = QuoteDialogProps & {
   /** Stays when the dialog is closed and opened again. */
@@ -13,6 +14,7 @@ type QuestionDialogProps = QuoteDialogProps & {
 };
 
 export function QuestionDialog({ request, question, onChange, ...dialog }: QuestionDialogProps) {
+  const { t } = useLang();
   const [isSent, setIsSent] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const field = useRef<HTMLTextAreaElement>(null);
@@ -20,7 +22,10 @@ export function QuestionDialog({ request, question, onChange, ...dialog }: Quest
   async function ask() {
     const text = question.trim();
     if (!text) {
-      setProblem("Enter your question about this quote.");
+      setProblem({
+        en: "Enter your question about this quote.",
+        bn: "কোটেশন নিয়ে আপনার প্রশ্নটি লিখুন।",
+      });
       field.current?.focus();
       return;
     }
@@ -33,25 +38,29 @@ export function QuestionDialog({ request, question, onChange, ...dialog }: Quest
   return (
     <QuoteActionDialog
       {...dialog}
-      title="Ask a Question"
-      confirm={{ text: "Submit Question", busyText: "Sending…", color: "proxy" }}
+      title={t("Ask a Question", "প্রশ্ন করুন")}
+      confirm={{
+        text: t("Submit Question", "প্রশ্ন পাঠান"),
+        busyText: t("Sending…", "পাঠানো হচ্ছে…"),
+        color: "proxy",
+      }}
       onConfirm={ask}
-      cancelText="Cancel"
+      cancelText={t("Cancel", "ফিরে যান")}
       problem={problem}
       isDone={isSent}
     >
       {isSent ? (
         <Notice tone="success" role="status">
-          {QUESTION_SENT}
+          {t(QUESTION_SENT, QUESTION_SENT_BN)}
         </Notice>
       ) : (
-        <Field label="Question about this quote">
+        <Field label={t("Question about this quote", "কোটেশন নিয়ে আপনার প্রশ্ন")}>
           {(ties) => (
             <textarea
               {...ties}
               ref={field}
               rows={4}
-              placeholder="Enter your question about this quote"
+              placeholder={t("Enter your question about this quote", "যেমন: সাইজ কত? বক্স আছে?")}
               value={question}
               onChange={({ target }) => onChange(target.value)}
               className={`${fieldClass} h-auto py-2`}

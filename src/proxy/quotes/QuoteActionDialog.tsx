@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
 import type { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -26,7 +27,7 @@ type QuoteActionDialogProps = Pick<QuoteDialogProps, "action" | "onClose"> & {
   children: ReactNode;
 };
 
-export const QuoteActionDialog = ({
+export function QuoteActionDialog({
   title,
   action,
   onClose,
@@ -36,37 +37,40 @@ export const QuoteActionDialog = ({
   problem,
   isDone,
   children,
-}: QuoteActionDialogProps) => (
-  <Modal
-    open
-    place="sheet"
-    title={title}
-    onClose={onClose}
-    footer={
-      isDone ? (
-        <button type="button" onClick={onClose} className={buttonClass()}>
-          Done
-        </button>
-      ) : (
-        <>
-          <BusyButton {...confirm} busy={action.busy} onClick={() => action.run(onConfirm)}>
-            {text}
-          </BusyButton>
-          <button
-            type="button"
-            disabled={action.busy}
-            onClick={onClose}
-            className={buttonClass("plain")}
-          >
-            {cancelText}
+}: QuoteActionDialogProps) {
+  const { t } = useLang();
+  return (
+    <Modal
+      open
+      place="sheet"
+      title={title}
+      onClose={onClose}
+      footer={
+        isDone ? (
+          <button type="button" onClick={onClose} className={buttonClass()}>
+            {t("Done", "ঠিক আছে")}
           </button>
-        </>
-      )
-    }
-  >
-    <div className="grid gap-3">
-      {children}
-      <Problem text={problem} />
-    </div>
-  </Modal>
-);
+        ) : (
+          <>
+            <BusyButton {...confirm} busy={action.busy} onClick={() => action.run(onConfirm)}>
+              {text}
+            </BusyButton>
+            <button
+              type="button"
+              disabled={action.busy}
+              onClick={onClose}
+              className={buttonClass("plain")}
+            >
+              {cancelText}
+            </button>
+          </>
+        )
+      }
+    >
+      <div className="grid gap-3">
+        {children}
+        <Problem text={problem} />
+      </div>
+    </Modal>
+  );
+}

@@ -89,7 +89,7 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
 }
 
 function StatusNotice({ request }: { request: ProxyRequest }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { status } = request;
   if (status === "clarification_requested") {
     return (
@@ -102,7 +102,7 @@ function StatusNotice({ request }: { request: ProxyRequest }) {
   return (
     closed && (
       <Notice tone="warning" role="status">
-        {closed}
+        {say(closed)}
       </Notice>
     )
   );

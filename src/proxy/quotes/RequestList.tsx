@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import type { Order } from "../../order/order";
@@ -17,13 +18,12 @@ import {
   type RequestSortKey,
 } from "./request-list-filter";
 
-const CLEAR = "Clear Search and Filters";
-
 const requests = (count: number): string => (count === 1 ? "request" : "requests");
 
 type RequestListProps = { requests: readonly ProxyRequest[]; orders: readonly Order[] };
 
 export function RequestList({ requests: all, orders }: RequestListProps) {
+  const { t, say } = useLang();
   const now = useNow();
   const [view, setView] = useState<RequestListView>({ search: "", filter: "all", sort: "newest" });
   const change = (changes: Partial<RequestListView>) => setView({ ...view, ...changes });
@@ -31,25 +31,36 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
   const isNarrowed = view.search.trim() !== "" || view.filter !== "all";
   const clear = () => change({ search: "", filter: "all" });
   const total = all.length;
+  const count = shown.length === total ? total : `${shown.length} of ${total}`;
+  const countBn = shown.length === total ? "" : `, দেখছেন ${shown.length}টি`;
+  const clearText = t("Clear Search and Filters", "সব রিকোয়েস্ট দেখুন");
   return (
     <div className="grid grid-cols-1 gap-4">
       <div>
-        <h1 className="text-xl">Proxy Requests & Quotes</h1>
-        <p aria-live="polite" className="text-muted text-sm">
-          {shown.length === total ? total : `${shown.length} of ${total}`} {requests(total)}
-        </p>
+        <h1 className="text-xl">{t("Proxy Requests & Quotes", "প্রক্সি রিকোয়েস্ট ও কোটেশন")}</h1>
+        <div className="flex flex-wrap items-center gap-x-4 text-sm">
+          <p aria-live="polite" className="text-muted">
+            {t(`${count} ${requests(total)}`, `${total}টি রিকোয়েস্ট${countBn}`)}
+          </p>
+          <Link
+            to={proxyPaths.request}
+            className="inline-flex min-h-11 items-center font-medium text-proxy-ink underline underline-offset-2 hover:no-underline"
+          >
+            {t("Submit New Sourcing Request", "নতুন রিকোয়েস্ট পাঠান")}
+          </Link>
+        </div>
       </div>
       <div className="grid gap-3 sm:grid-cols-[minmax(0,1fr)_auto]">
         <input
           type="search"
-          aria-label="Search Proxy requests and quotes"
-          placeholder="Search by request, product, or marketplace"
+          aria-label={t("Search Proxy requests and quotes", "রিকোয়েস্ট ও কোটেশন খুঁজুন")}
+          placeholder={t("Search by request, product, or marketplace", "পণ্য বা শপের নাম লিখুন")}
           value={view.search}
           onChange={({ target }) => change({ search: target.value })}
           className={fieldClass}
         />
         <label className="flex items-center gap-2 whitespace-nowrap font-semibold text-sm">
-          Sort
+          {t("Sort", "সাজান")}
           <select
             value={view.sort}
             onChange={({ target }) => change({ sort: target.value as RequestSortKey })}
@@ -57,7 +68,7 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
           >
             {Object.entries(REQUEST_LIST_SORTS).map(([key, { label }]) => (
               <option key={key} value={key}>
-                {label}
+                {say(label)}
               </option>
             ))}
           </select>
@@ -65,7 +76,7 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
         {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form. */}
         <div
           role="group"
-          aria-label="Filter by status"
+          aria-label={t("Filter by status", "অবস্থা অনুযায়ী")}
           className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] sm:col-span-2 sm:mx-0 sm:flex-wrap sm:px-0"
         >
           {REQUEST_LIST_FILTERS.map(({ key, label }) => (
@@ -76,7 +87,7 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
               onClick={() => change({ filter: key })}
               className={`min-h-11 shrink-0 whitespace-nowrap rounded-full border px-4 font-medium text-sm ${view.filter === key ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:bg-alt"}`}
             >
-              {label} ({all.filter(({ status }) => matchesRequestFilter(status, key)).length})
+              {say(label)} ({all.filter(({ status }) => matchesRequestFilter(status, key)).length})
             </button>
           ))}
           {isNarrowed && (
@@ -85,7 +96,7 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
               onClick={clear}
               className="min-h-11 shrink-0 whitespace-nowrap px-2 font-medium text-sm underline underline-offset-2 hover:no-underline"
             >
-              {CLEAR}
+              {clearText}
             </button>
           )}
         </div>
@@ -101,13 +112,17 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
         ))
       ) : (
         <div className="rounded-card border border-line bg-white px-4 py-12 text-center">
-          <h2 className="text-base">No requests match your search or filters</h2>
+          <h2 className="text-base">
+            {t("No requests match your search or filters", "এমন কোনো রিকোয়েস্ট নেই")}
+          </h2>
           <p className="mt-1 text-muted text-sm">
-            Your account still has {total} Proxy {requests(total)}. Try a different search term or
-            status filter.
+            {t(
+              `Your account still has ${total} Proxy ${requests(total)}. Try a different search term or status filter.`,
+              `আপনার মোট ${total}টি রিকোয়েস্ট আছে। অন্য শব্দ বা ফিল্টার দিয়ে দেখুন।`,
+            )}
           </p>
           <button type="button" onClick={clear} className={`mt-4 ${buttonClass("plain")}`}>
-            {CLEAR}
+            {clearText}
           </button>
         </div>
       )}
@@ -115,16 +130,22 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
   );
 }
 
-export const NoRequests = () => (
-  <div className="rounded-card border border-line bg-white">
-    <h1 className="sr-only">Proxy Requests & Quotes</h1>
-    <EmptyState
-      title="No Proxy requests or quotes yet"
-      text="Submit a sourcing request to begin tracking Proxy request and quote information here."
-    >
-      <Link to={proxyPaths.request} className={buttonClass("proxy")}>
-        Submit a Sourcing Request
-      </Link>
-    </EmptyState>
-  </div>
-);
+export function NoRequests() {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line bg-white">
+      <h1 className="sr-only">{t("Proxy Requests & Quotes", "প্রক্সি রিকোয়েস্ট ও কোটেশন")}</h1>
+      <EmptyState
+        title={t("No Proxy requests or quotes yet", "এখনো কোনো রিকোয়েস্ট নেই")}
+        text={t(
+          "Submit a sourcing request to begin tracking Proxy request and quote information here.",
+          "জাপানি শপের লিংক পাঠান। দাম আর সব খবর এখানেই দেখতে পাবেন।",
+        )}
+      >
+        <Link to={proxyPaths.request} className={buttonClass("proxy")}>
+          {t("Submit a Sourcing Request", "রিকোয়েস্ট পাঠান")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

@@ -1,5 +1,6 @@
 import { Circle, CircleCheck, CircleDot, type LucideIcon } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { formatYen } from "../../lib/money";
@@ -23,6 +24,7 @@ const CARD = "rounded-card border border-line p-4 md:p-6";
 const BADGE = SERVICE_BADGES.proxy;
 
 export function RequestView({ request }: { request: ProxyRequest }) {
+  const { t, say } = useLang();
   const { id, status, batchSize, orderId } = request;
   const closed = closedText(request);
   return (
@@ -34,49 +36,53 @@ export function RequestView({ request }: { request: ProxyRequest }) {
         >
           {BADGE.label}
         </p>
-        <h1 className="mt-2 text-xl">Sourcing Request Received</h1>
+        <h1 className="mt-2 text-xl">{t("Sourcing Request Received", "আপনার রিকোয়েস্ট পেয়েছি")}</h1>
         {batchSize > 1 && (
           <p className="mt-1">
-            You sent {batchSize} items together. Each one gets its own confirmed price, so you can
-            accept the ones you want.{" "}
+            {t(
+              `You sent ${batchSize} items together. Each one gets its own confirmed price, so you can accept the ones you want.`,
+              `একসাথে ${batchSize}টি পণ্য পাঠিয়েছেন। প্রতিটির দাম আলাদা করে জানাব, যেগুলো চান শুধু সেগুলোই নেবেন।`,
+            )}{" "}
             <Link to={accountPaths.quotes} className="font-medium text-proxy-ink underline">
-              See all in My quotes
+              {t("See all in My quotes", "সব কোটেশন দেখুন")}
             </Link>
           </p>
         )}
         <div className="mt-2 flex flex-wrap items-center gap-x-6 gap-y-2 text-sm">
-          <p className="text-muted">Request reference {id}</p>
+          <p className="text-muted">
+            {t("Request reference", "রিকোয়েস্ট নম্বর")} {id}
+          </p>
           <p className="flex items-center gap-2">
-            Status <StatusPill status={status} />
+            {t("Status", "অবস্থা")} <StatusPill status={status} />
           </p>
         </div>
       </div>
-      {!closed && <p role="status">{ownValue(REQUEST_STATUS_EXPLANATIONS, status)}</p>}
+      {!closed && <p role="status">{say(ownValue(REQUEST_STATUS_EXPLANATIONS, status) ?? "")}</p>}
       <ShopLinkCard request={request} />
-      {closed && <Notice tone="warning">{closed}</Notice>}
+      {closed && <Notice tone="warning">{say(closed)}</Notice>}
       <RequestedItem request={request} />
       <WhatHappensNext request={request} />
       <section className={CARD}>
-        <h2 className="text-base">Next steps</h2>
+        <h2 className="text-base">{t("Next steps", "এরপর")}</h2>
         <div className="mt-3 flex flex-wrap gap-2">
           {isWaitingForCustomer(request) && (
             <Link to={accountPaths.quote(id)} className={buttonClass("action")}>
-              Review Your Quote
+              {t("Review Your Quote", "কোটেশন দেখুন")}
             </Link>
           )}
           {status === "accepted" && orderId && (
             <Link to={accountPaths.quote(id)} className={buttonClass("action")}>
-              Track Your Order
+              {t("Track Your Order", "অর্ডার ট্র্যাক করুন")}
             </Link>
           )}
           <Link to={proxyPaths.home} className={buttonClass("plain")}>
-            Browse Zem Proxy
+            {t("Browse Zem Proxy", "Zem Proxy দেখুন")}
           </Link>
           <Link to={proxyPaths.request} className={buttonClass("plain")}>
-            Submit Another Request
+            {t("Submit Another Request", "আরেকটি রিকোয়েস্ট পাঠান")}
           </Link>
           <Link to={accountPaths.quotes} className={buttonClass("plain")}>
-            View My Proxy Requests
+            {t("View My Proxy Requests", "সব রিকোয়েস্ট দেখুন")}
           </Link>
         </div>
       </section>
@@ -85,24 +91,31 @@ export function RequestView({ request }: { request: ProxyRequest }) {
 }
 
 function RequestedItem({ request }: { request: ProxyRequest }) {
+  const { t } = useLang();
   const { marketplace, jpyPrice, quantity, quoteNote } = request;
   const price = quotedPrice(request);
   const details = [
-    ["Variant", request.variant],
-    ["Condition", request.condition],
-    ["Notes", request.notes],
+    [t("Variant", "সাইজ বা রং"), request.variant],
+    [t("Condition", "পণ্যের অবস্থা"), request.condition],
+    [t("Notes", "নোট"), request.notes],
   ];
   return (
     <section className={`${CARD} grid gap-4 md:grid-cols-[minmax(0,1fr)_20rem] md:gap-6`}>
       <div className="min-w-0">
-        <h2 className="text-base">Requested item</h2>
+        <h2 className="text-base">{t("Requested item", "যে পণ্যটি চেয়েছেন")}</h2>
         <div className="mt-3 flex gap-4">
           <RequestPhoto address={photoOf(request)} />
           <div className="grid min-w-0 content-start gap-1 text-sm">
             <p className="font-semibold text-base">{titleOf(request)}</p>
-            <p>Marketplace: {marketplace}</p>
-            <p>Japanese listed price: {formatYen(jpyPrice)}</p>
-            <p>Quantity: {quantity}</p>
+            <p>
+              {t("Marketplace", "শপ")}: {marketplace}
+            </p>
+            <p>
+              {t("Japanese listed price", "জাপানে দাম")}: {formatYen(jpyPrice)}
+            </p>
+            <p>
+              {t("Quantity", "পরিমাণ")}: {quantity}
+            </p>
             {details.map(
               ([name, text]) =>
                 text && (
@@ -115,7 +128,9 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
         </div>
       </div>
       <div className="rounded-card bg-alt p-4 text-sm">
-        <h3 className="mb-2 text-sm">{price ? "Your Quote" : "Pricing"}</h3>
+        <h3 className="mb-2 text-sm">
+          {price ? t("Your Quote", "আপনার কোটেশন") : t("Pricing", "দাম")}
+        </h3>
         {price ? (
           <>
             <QuotePrice price={price} />
@@ -124,13 +139,18 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
         ) : (
           <p>
             {closedText(request)
-              ? "Zemora prepared no quote for it."
-              : "Zemora has not prepared a quote yet. You will be notified once pricing is ready."}
+              ? t("Zemora prepared no quote for it.", "এটির কোনো কোটেশন দেওয়া হয়নি।")
+              : t(
+                  "Zemora has not prepared a quote yet. You will be notified once pricing is ready.",
+                  "দাম এখনো জানানো হয়নি। জানা গেলেই খবর পাবেন।",
+                )}
           </p>
         )}
         <p className="mt-3 text-muted">
-          Shipping and any applicable customs charges will be confirmed in your quote if they are
-          not already reflected below.
+          {t(
+            "Shipping and any applicable customs charges will be confirmed in your quote if they are not already reflected below.",
+            "ডেলিভারি বা কাস্টমসের খরচ এই দামে না থাকলে কোটেশনে জানানো হবে।",
+          )}
         </p>
       </div>
     </section>
@@ -143,25 +163,36 @@ const STEP_ICONS: Record<StepState, { Icon: LucideIcon; color: string }> = {
   Upcoming: { Icon: Circle, color: "text-muted" },
 };
 
-const WhatHappensNext = ({ request }: { request: ProxyRequest }) => (
-  <section className={CARD}>
-    <h2 className="text-base">What happens next</h2>
-    <ol className="mt-3 grid gap-4 md:grid-cols-2">
-      {requestProgressSteps(request).map(({ title, text, state }, at) => {
-        const { Icon, color } = STEP_ICONS[state];
-        return (
-          <li key={title} className="flex gap-3 text-sm">
-            <Icon size={24} aria-hidden="true" className={`shrink-0 ${color}`} />
-            <div>
-              <h3 className="text-sm">
-                {at + 1}. {title}
-              </h3>
-              <p className="font-medium text-muted">Status: {state}</p>
-              <p className="text-muted">{text}</p>
-            </div>
-          </li>
-        );
-      })}
-    </ol>
-  </section>
-);
+const STEP_STATES_BN: Record<StepState, string> = {
+  Completed: "হয়ে গেছে",
+  Next: "এখন",
+  Upcoming: "এরপর",
+};
+
+function WhatHappensNext({ request }: { request: ProxyRequest }) {
+  const { t, say } = useLang();
+  return (
+    <section className={CARD}>
+      <h2 className="text-base">{t("What happens next", "এরপর যা হবে")}</h2>
+      <ol className="mt-3 grid gap-4 md:grid-cols-2">
+        {requestProgressSteps(request).map(({ title, text, state }, at) => {
+          const { Icon, color } = STEP_ICONS[state];
+          return (
+            <li key={title.en} className="flex gap-3 text-sm">
+              <Icon size={24} aria-hidden="true" className={`shrink-0 ${color}`} />
+              <div>
+                <h3 className="text-sm">
+                  {at + 1}. {say(title)}
+                </h3>
+                <p className="font-medium text-muted">
+                  {t(`Status: ${state}`, STEP_STATES_BN[state])}
+                </p>
+                <p className="text-muted">{say(text)}</p>
+              </div>
+            </li>
+          );
+        })}
+      </ol>
+    </section>
+  );
+}

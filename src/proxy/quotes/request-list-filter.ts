@@ -1,19 +1,24 @@
+import type { Sentence } from "../../lib/sentence";
 import { comparable } from "../../lib/words";
 import type { ProxyRequest, ProxyRequestStatus } from "../request";
 
 export const REQUEST_LIST_FILTERS = [
-  { key: "all", label: "All", statuses: null },
-  { key: "quote-ready", label: "Quote Ready", statuses: ["quoted"] },
+  { key: "all", label: { en: "All", bn: "সব" }, statuses: null },
+  {
+    key: "quote-ready",
+    label: { en: "Quote Ready", bn: "দাম জানানো হয়েছে" },
+    statuses: ["quoted"],
+  },
   {
     key: "awaiting-review",
-    label: "Awaiting Review",
+    label: { en: "Awaiting Review", bn: "যাচাই হচ্ছে" },
     statuses: ["pending_review", "clarification_requested"],
   },
-  { key: "ordered", label: "Ordered", statuses: ["accepted"] },
-  { key: "closed", label: "Closed", statuses: ["declined", "unavailable"] },
+  { key: "ordered", label: { en: "Ordered", bn: "অর্ডার হয়েছে" }, statuses: ["accepted"] },
+  { key: "closed", label: { en: "Closed", bn: "বন্ধ" }, statuses: ["declined", "unavailable"] },
 ] as const satisfies readonly {
   key: string;
-  label: string;
+  label: Sentence;
   statuses: readonly ProxyRequestStatus[] | null;
 }[];
 
@@ -27,12 +32,21 @@ export function matchesRequestFilter(status: ProxyRequestStatus, key: RequestFil
 }
 
 export const REQUEST_LIST_SORTS = {
-  newest: { label: "Newest first", compare: (a, b) => b.createdAt - a.createdAt },
-  oldest: { label: "Oldest first", compare: (a, b) => a.createdAt - b.createdAt },
-  updated: { label: "Recently updated", compare: (a, b) => b.updatedAt - a.updatedAt },
+  newest: {
+    label: { en: "Newest first", bn: "নতুনগুলো আগে" },
+    compare: (a, b) => b.createdAt - a.createdAt,
+  },
+  oldest: {
+    label: { en: "Oldest first", bn: "পুরোনোগুলো আগে" },
+    compare: (a, b) => a.createdAt - b.createdAt,
+  },
+  updated: {
+    label: { en: "Recently updated", bn: "সম্প্রতি যা বদলেছে" },
+    compare: (a, b) => b.updatedAt - a.updatedAt,
+  },
 } as const satisfies Record<
   string,
-  { label: string; compare: (a: ProxyRequest, b: ProxyRequest) => number }
+  { label: Sentence; compare: (a: ProxyRequest, b: ProxyRequest) => number }
 >;
 
 export type RequestSortKey = keyof typeof REQUEST_LIST_SORTS;

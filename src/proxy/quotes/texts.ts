@@ -1,3 +1,4 @@
+import type { Sentence } from "../../lib/sentence";
 import type { ProxyRequest } from "../request";
 
 export const QUESTION_SENT =
@@ -16,9 +17,14 @@ export function closedText({
   status,
   declineReason,
   unavailableNote,
-}: Pick<ProxyRequest, "status" | "declineReason" | "unavailableNote">): string {
-  if (status === "unavailable") return unavailableNote || "This item can’t be bought.";
+}: Pick<ProxyRequest, "status" | "declineReason" | "unavailableNote">): Sentence {
+  if (status === "unavailable") {
+    return unavailableNote || { en: "This item can’t be bought.", bn: "এই পণ্যটি কেনা যাচ্ছে না।" };
+  }
   if (status !== "declined") return "";
   const reason = declineReason.trim();
-  return `This request is closed, and no order was created.${reason && ` Reason: ${reason}`}`;
+  return {
+    en: `This request is closed, and no order was created.${reason && ` Reason: ${reason}`}`,
+    bn: `রিকোয়েস্টটি বন্ধ হয়েছে, কোনো অর্ডার হয়নি।${reason && ` কারণ: ${reason}`}`,
+  };
 }
