@@ -16,8 +16,10 @@ export function buildPicksInvoiceData(
   payment: PaymentDetails | null,
 ): InvoiceData {
   const { customer, orderNumber, grandTotalBDT, deliveryFeeBDT } = order;
+  const isCancelled = order.orderStatus === "cancelled";
   const amountPaidBDT = isReportedPaid(order) ? order.amountDueNowBDT : 0;
-  const amountDueBDT = isReportedPaid(order) ? order.amountOnDeliveryBDT : order.amountDueNowBDT;
+  const unpaidBDT = isReportedPaid(order) ? order.amountOnDeliveryBDT : order.amountDueNowBDT;
+  const amountDueBDT = isCancelled ? 0 : unpaidBDT;
   const bkashNumber = payableNumber(payment?.bkashNumber);
   return {
     invoiceNumber: `INV-${orderNumber}`,
@@ -34,12 +36,17 @@ export function buildPicksInvoiceData(
     ...{ subtotalBDT: order.subtotalBDT, deliveryBDT: deliveryFeeBDT, discountBDT: 0 },
     ...{ grandTotalBDT, amountPaidBDT, amountDueBDT },
     // Money that only the customer speaks of, or a part of it, makes no paid invoice.
-    isPaid: order.paymentStatus === "verified" && amountDueBDT <= 0,
-    paymentStatusLabel: labelOf(PICKS_PAYMENT_STATUS_LABELS, order.paymentStatus),
-    paymentInstructions: {
-      ...(bkashNumber && { bkashNumber }),
-      ...(payment?.bank && { bank: payment.bank }),
-    },
+    isPaid: order.paymentStatus === "verified" && unpaidBDT <= 0 && !isCancelled,
+    // Nobody is asked to pay for what doesn't come.
+    ...(isCancelled
+      ? { moneyBoxes: true, paymentStatusLabel: "Cancelled", paymentInstructions: {} }
+      : {
+          paymentStatusLabel: labelOf(PICKS_PAYMENT_STATUS_LABELS, order.paymentStatus),
+          paymentInstructions: {
+            ...(bkashNumber && { bkashNumber }),
+            ...(payment?.bank && { bank: payment.bank }),
+          },
+        }),
   };
 }
 

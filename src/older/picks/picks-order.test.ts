@@ -71,6 +71,15 @@ test("an invoice names no number that only fills the field", () => {
   expect(instructionsOf("01811555010")).toEqual({ bkashNumber: "01811555010" });
 });
 
+test("the invoice of a cancelled order asks for no money", () => {
+  const cancelled = order({ orderStatus: "cancelled", paymentStatus: "payment_pending" });
+  const payment = { bkashNumber: "01811555010", bank: null };
+  expect(buildPicksInvoiceData(cancelled, payment)).toMatchObject({
+    ...{ amountDueBDT: 0, isPaid: false, paymentStatusLabel: "Cancelled" },
+    paymentInstructions: {},
+  });
+});
+
 test("a receipt says what is still to be paid", () => {
   const paid = { ...advance, paymentMethod: "bkash", bkashTrxId: "9AF3XYZ123" };
   expect(buildPicksReceiptData(order(paid))).toMatchObject({

@@ -11,7 +11,16 @@ import {
   User,
 } from "lucide-react";
 import { ownValue } from "../../../lib/records";
-import { AMBER, BLUE, GREEN, GREY, INDIGO, RED, VIOLET } from "../../../staff/kit/pill-colors";
+import {
+  AMBER,
+  BLUE,
+  GREEN,
+  GREY,
+  INDIGO,
+  ORANGE,
+  RED,
+  VIOLET,
+} from "../../../staff/kit/pill-colors";
 
 type EventType = {
   /** In the filter; without one it is found under all events alone. */
@@ -28,7 +37,7 @@ const EVENT_TYPES: Record<string, EventType> = {
   pricing_update: { label: "Pricing Policy", tone: AMBER, Icon: Tags },
   payment_action: { label: "Financial Actions", tone: INDIGO, Icon: CreditCard },
   settings_update: { label: "System Settings", tone: GREY, Icon: Settings },
-  dispute_action: { tone: AMBER, Icon: MessageCircleWarning },
+  dispute_action: { tone: ORANGE, Icon: MessageCircleWarning },
   appeal_approved: { label: "Appeals Approved", tone: GREEN, Icon: Gavel },
   appeal_rejected: { label: "Appeals Rejected", tone: RED, Icon: Gavel },
 };

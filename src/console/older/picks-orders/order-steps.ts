@@ -1,16 +1,18 @@
-import { doc, getDoc, serverTimestamp } from "firebase/firestore";
+import { doc, getDoc, runTransaction, serverTimestamp } from "firebase/firestore";
 import {
   type OrderUpdateStage,
   sendOrderConfirmedEmail,
   sendOrderStatusEmail,
 } from "../../../documents/letters";
-import { attempt, messageOf, refusedInTurn } from "../../../lib/result";
+import { attempt, messageOf, Refused, refusedInTurn } from "../../../lib/result";
 import {
   isReportedPaid,
   labelOf,
   PICKS_ORDER_STATUS_LABELS,
+  PICKS_PAYMENT_STATUS_LABELS,
   type PicksOrder,
   type PicksOrderStatus,
+  toPicksOrder,
 } from "../../../older/picks/picks-order";
 import { toDailyItem } from "../../../picks/daily-item";
 import { db } from "../../../platform/handles";
@@ -22,6 +24,17 @@ type Stage = Partial<Pick<PicksOrder, "orderStatus" | "paymentStatus">>;
 
 const TAG = "[picks orders] step failed:";
 
+/** A colleague was faster, or the customer has reported a payment while somebody was asked. */
+function checkIsAsSeen(stored: PicksOrder, { orderNumber, ...seen }: PicksOrder): void {
+  const { orderStatus, paymentStatus } = stored;
+  if (orderStatus === seen.orderStatus && paymentStatus === seen.paymentStatus) return;
+  const state = [
+    labelOf(PICKS_ORDER_STATUS_LABELS, orderStatus),
+    labelOf(PICKS_PAYMENT_STATUS_LABELS, paymentStatus),
+  ];
+  throw new Refused(`Order ${orderNumber} has changed meanwhile: ${state.join(", ")}. Look again.`);
+}
+
 /** Writes how far an order has come, and logs who says so; answers why it failed, if it did. */
 async function moveOrder(
   order: PicksOrder,
@@ -31,9 +44,11 @@ async function moveOrder(
 ): Promise<DeskMessage | null> {
   const moved = await attempt(
     () =>
-      writeNow((write) =>
-        write.update(doc(db, "orders", order.id), { ...after, updatedAt: serverTimestamp() }),
-      ),
+      runTransaction(db, async (transaction) => {
+        const stored = await transaction.get(doc(db, "orders", order.id));
+        checkIsAsSeen(toPicksOrder(order.id, stored.data()), order);
+        transaction.update(stored.ref, { ...after, updatedAt: serverTimestamp() });
+      }),
     { tag: TAG, fallback: (error) => `${failure}: ${messageOf(error)}` },
   );
   if (!moved.ok) return { ok: false, text: String(moved.reason) };

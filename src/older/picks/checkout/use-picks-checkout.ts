@@ -57,6 +57,7 @@ export function usePicksCheckout() {
     deliveryMethod: "hub_collect",
     ...typed,
   };
+  const hasTypedContact = Object.keys(typed).some((field) => field !== "deliveryMethod");
   const customer = toCustomer(texts);
   const isValid = isWhole(customer);
 
@@ -79,8 +80,8 @@ export function usePicksCheckout() {
     /** Whether it is still to be found out who orders. */
     loading: loading || isAsking,
     isGuest: !loading && !user,
-    /** The account knows all that is asked. */
-    isKnown: isCustomerProfileComplete(profile) && isValid,
+    /** The account knows all that is asked, and nobody has begun to type anything else. */
+    isKnown: isCustomerProfileComplete(profile) && isValid && !hasTypedContact,
     texts,
     type: (changes: Partial<CheckoutTexts>) => set((current) => ({ ...current, ...changes })),
     isValid,
