@@ -16,6 +16,9 @@ const TRACK = `ট্র্যাক করুন: ${PRODUCT_DOMAIN}${olderPaths
 const message = (...lines: (string | false)[]): string =>
   lines.filter((line) => line !== false).join("\n");
 
+/** Some requests came without a name. */
+const politely = (name: string): string => `${name} ভাই/আপু`.trim();
+
 const itemLines = ({ productName, orderId }: About): string =>
   message(`📦 *${productName}*`, `🆔 অর্ডার: ${orderShortRef(orderId)}`);
 
@@ -34,7 +37,7 @@ export function buildShopQuoteMessage(quote: QuoteMessage): string {
   /** Shipping inside Japan and the way to Bangladesh: without them the lines don't make the total. */
   const fromJapan = totalBdt - itemBdt - zemoraFeeBdt - deliveryFeeBdt;
   return message(
-    `আসালামুআলাইকুম ${quote.customerName} ভাই/আপু! 🙏`,
+    `আসালামুআলাইকুম ${politely(quote.customerName)}! 🙏`,
     "",
     "আপনার *Zemora Shop* অর্ডারটি আমরা দেখেছি।",
     "",
@@ -61,7 +64,7 @@ export function buildShopQuoteMessage(quote: QuoteMessage): string {
 
 export const buildShopPaymentReceivedMessage = (about: About): string =>
   message(
-    `✅ আসালামুআলাইকুম ${about.customerName} ভাই/আপু!`,
+    `✅ আসালামুআলাইকুম ${politely(about.customerName)}!`,
     "",
     "আপনার পেমেন্ট আমরা পেয়েছি।",
     "",
@@ -77,7 +80,7 @@ export const buildShopPaymentReceivedMessage = (about: About): string =>
 
 export const buildShopTravelerFoundMessage = (about: About & { travelerName: string }): string =>
   message(
-    `🎉 সুখবর ${about.customerName} ভাই/আপু!`,
+    `🎉 সুখবর ${politely(about.customerName)}!`,
     "",
     "আপনার পণ্যের জন্য একজন ট্রাভেলার পাওয়া গেছে।",
     "",
@@ -93,7 +96,7 @@ export const buildShopTravelerFoundMessage = (about: About & { travelerName: str
 
 export const buildShopItemPurchasedMessage = (about: About): string =>
   message(
-    `🛒 আপডেট ${about.customerName} ভাই/আপু!`,
+    `🛒 আপডেট ${politely(about.customerName)}!`,
     "",
     "জাপানে আপনার পণ্যটি কেনা হয়েছে।",
     "",
@@ -114,7 +117,7 @@ type ShippedMessage = About & {
 
 export const buildShopShippedMessage = (about: ShippedMessage): string =>
   message(
-    `📦 আপনার পণ্যটি পাঠানো হয়েছে, ${about.customerName} ভাই/আপু!`,
+    `📦 আপনার পণ্যটি পাঠানো হয়েছে, ${politely(about.customerName)}!`,
     "",
     `*${about.productName}*`,
     `🆔 অর্ডার: ${orderShortRef(about.orderId)}`,
@@ -140,7 +143,7 @@ type AssignmentMessage = Omit<About, "customerName"> & {
 
 export const buildTravelerAssignmentMessage = (order: AssignmentMessage): string =>
   message(
-    `আসালামুআলাইকুম ${order.travelerName} ভাই/আপু! 🙏`,
+    `আসালামুআলাইকুম ${politely(order.travelerName)}! 🙏`,
     "",
     "Zemora Shop থেকে আপনাকে একটি অর্ডার দেওয়া হয়েছে।",
     "",

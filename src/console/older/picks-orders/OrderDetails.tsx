@@ -51,7 +51,7 @@ const Facts = ({ order }: Pick<OrderDetailsProps, "order">) => {
             <span className="min-w-0">
               {name} × {qty}
             </span>
-            <span className="tabular-nums">{formatTakaRounded(lineBDT)}</span>
+            <span className="shrink-0 tabular-nums">{formatTakaRounded(lineBDT)}</span>
           </p>
         ))}
       </Part>

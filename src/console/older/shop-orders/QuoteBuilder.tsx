@@ -37,7 +37,7 @@ const estimatesWith = (chosen: string) =>
 
 const readyNote = ({ id, customerName }: ShopRequest, quote: CalculatedQuote): string =>
   [
-    `Hi ${customerName}! 👋 Your Zemora Shop quote for Order ${orderShortRef(id)} is ready.`,
+    `Hi ${customerName || "there"}! 👋 Your Zemora Shop quote for Order ${orderShortRef(id)} is ready.`,
     "",
     `💰 Total: ${formatTaka(quote.totalBDT)}`,
     `📦 Estimated delivery: ${quote.estimatedDelivery}`,

@@ -45,9 +45,12 @@ export function RequestDrawer({
         {notice}
         <ProductFacts request={request} />
         <CustomerFacts request={request} zemoraNumber={zemoraNumber} />
-        {status === "pending_quote" && rate !== null && (
-          <QuoteBuilder request={request} rate={rate} zemoraNumber={zemoraNumber} onStep={onStep} />
-        )}
+        {status === "pending_quote" &&
+          (rate === null ? (
+            <p role="status">Looking up today’s exchange rate…</p>
+          ) : (
+            <QuoteBuilder {...{ request, rate, zemoraNumber, onStep }} />
+          ))}
         {NextStep && <NextStep key={status} request={request} onStep={onStep} />}
         <QuickStatus request={request} onStep={onStep} />
         <StaffNotes

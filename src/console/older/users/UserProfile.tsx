@@ -3,13 +3,19 @@ import type { ReactNode } from "react";
 import type { Result } from "../../../lib/result";
 import { formatLocalDate } from "../../../lib/time-text";
 import { saveStaffNotes } from "../../../older/change-user-account";
-import { type OlderUser, olderUsers, type UserChanges } from "../../../older/user-account";
+import {
+  isClosed,
+  type OlderUser,
+  olderUsers,
+  type UserChanges,
+} from "../../../older/user-account";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { FormSelect } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { RED } from "../../../staff/kit/pill-colors";
 import { RadioPills } from "../../../staff/kit/RadioPills";
 import { StaffNotes } from "../StaffNotes";
 import { UserPicture } from "./UserPicture";
@@ -50,7 +56,10 @@ export function UserProfile({ user, notice, onChange, onStep, onSave, onClose }:
             <p className="font-bold text-base text-console-heading">{fullName}</p>
             <p className="text-console-muted">{email}</p>
             <p className="mt-1 flex flex-wrap gap-1.5">
-              <Pill label={status.replace(/[-_]/g, " ").toUpperCase()} {...toneOf(status)} />
+              <Pill
+                label={status.replace(/[-_]/g, " ").toUpperCase()}
+                {...(isClosed(status) ? RED : toneOf(status))}
+              />
               <Pill label={role || "User"} {...toneOf("")} />
             </p>
           </div>

@@ -7,13 +7,16 @@ import type { Sentence } from "../../../lib/sentence";
 import { auth } from "../../../platform/handles";
 import { useAuthUser } from "../../../platform/session";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { buttonClass } from "../../../widgets/button-class";
 import { FormError } from "../../../widgets/FormError";
 import { Panel } from "../../../widgets/Panel";
 import { PasswordField } from "../../../widgets/PasswordField";
+import { SignInLink } from "../../../widgets/SignInLink";
 import type { PicksOrder } from "../picks-order";
 import { linkGuestOrder } from "./link-guest-order";
 
 const MIN_PASSWORD_LENGTH = 6;
+const EMAIL_TAKEN = "auth/email-already-in-use";
 
 type SaveDetailsProps = { order: PicksOrder; onLinked: (uid: string) => void };
 
@@ -23,6 +26,7 @@ export function SaveDetails({ order, onLinked }: SaveDetailsProps) {
   const { busy, run } = useBusy();
   const [password, setPassword] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
+  const [hasAccount, setHasAccount] = useState(false);
   const { name, mobile, email } = order.customer;
 
   useEffect(() => void prepareGoogle(), []);
@@ -31,6 +35,7 @@ export function SaveDetails({ order, onLinked }: SaveDetailsProps) {
     run(async () => {
       setProblem("");
       const entered = await enter();
+      setHasAccount(!entered.ok && entered.code === EMAIL_TAKEN);
       if (!entered.ok) return setProblem(entered.reason);
       const uid = auth.currentUser?.uid;
       if (!uid) return setProblem("Could not create account.");
@@ -41,9 +46,12 @@ export function SaveDetails({ order, onLinked }: SaveDetailsProps) {
 
   const register = async (): Promise<Result> => {
     const made = await registerWithEmail({ email, password, fullName: name, phone: mobile });
-    return made.ok || made.code !== "auth/email-already-in-use"
+    return made.ok || made.code !== EMAIL_TAKEN
       ? made
-      : refuse("An account already exists with this email — sign in to see your orders.");
+      : refuse(
+          "An account already exists with this email — sign in to see your orders.",
+          EMAIL_TAKEN,
+        );
   };
 
   function submit(event: FormEvent) {
@@ -102,6 +110,9 @@ export function SaveDetails({ order, onLinked }: SaveDetailsProps) {
           Create Account & Save Order
         </BusyButton>
         <FormError text={problem} />
+        {hasAccount && (
+          <SignInLink className={buttonClass("plain")}>Sign in and save this order</SignInLink>
+        )}
       </form>
     </Panel>
   );

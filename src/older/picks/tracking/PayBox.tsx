@@ -148,13 +148,14 @@ function BkashNumber({ payment }: { payment: PaymentDetails | null }) {
 }
 
 function BankAccount({ bank }: Pick<PaymentDetails, "bank">) {
+  const { bankName, accountName, accountNumber, branch } = bank ?? {};
   const rows = [
-    ["Bank:", bank?.bankName],
-    ["Account Name:", bank?.accountName],
-    ["Account Number:", bank?.accountNumber],
-    ["Branch:", bank?.branch],
+    ["Bank:", bankName],
+    ["Account Name:", accountName],
+    ["Account Number:", accountNumber],
+    ["Branch:", branch],
   ];
-  return (
+  const account = (
     <div className="grid gap-1 text-sm">
       {rows.map(
         ([label, value]) =>
@@ -164,7 +165,13 @@ function BankAccount({ bank }: Pick<PaymentDetails, "bank">) {
             </p>
           ),
       )}
-      {!bank?.bankName && <p>Bank details not set yet — contact Zemora support.</p>}
+      {!bankName && <p>Bank details not set yet — contact Zemora support.</p>}
     </div>
+  );
+  if (!accountNumber) return account;
+  return (
+    <CopyRow what="the account number" text={accountNumber}>
+      {account}
+    </CopyRow>
   );
 }

@@ -28,7 +28,7 @@ const GuestChat = ({ order, ...toggled }: ChatProps) => (
 
 function ChatPanel({ chat, isOpen, onToggle }: ToggledProps & { chat: OrderChat }) {
   const { busy, run } = useBusy();
-  const { messages, unread, problem, send } = chat;
+  const { messages, unread, problem, loading, send } = chat;
   async function onSend(text: string): Promise<boolean> {
     let wasSent = false;
     await run(async () => {
@@ -57,7 +57,7 @@ function ChatPanel({ chat, isOpen, onToggle }: ToggledProps & { chat: OrderChat 
         <div className="flex h-[420px] flex-col border-line border-t">
           <Problem text={problem} className="px-4 py-2" />
           <div className="min-h-0 flex-1">
-            <ChatThread messages={messages} onSend={onSend} sending={busy} />
+            <ChatThread messages={messages} onSend={onSend} sending={busy || loading} />
           </div>
         </div>
       )}

@@ -7,7 +7,7 @@ export function PicksOrderTimeline({ status }: { status: string }) {
   if (status === "cancelled") return <Notice tone="problem">❌ This order was cancelled.</Notice>;
   const current = (PICKS_ORDER_STEPS as readonly string[]).indexOf(status);
   return (
-    <ol className="grid grid-cols-5">
+    <ol className="isolate grid grid-cols-5">
       {PICKS_ORDER_STEPS.map((step, at) => (
         <li
           key={step}
@@ -21,7 +21,7 @@ export function PicksOrderTimeline({ status }: { status: string }) {
             />
           )}
           <span
-            className={`relative flex size-7 items-center justify-center rounded-full ${lookOf(at, current)}`}
+            className={`relative z-10 flex size-7 items-center justify-center rounded-full ${lookOf(at, current)}`}
           >
             {at < current ? <Check size={16} aria-label="Done" /> : at + 1}
           </span>

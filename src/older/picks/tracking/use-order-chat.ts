@@ -24,6 +24,8 @@ export type OrderChat = {
   messages: SupportChatMessage[];
   unread: number;
   problem: Sentence;
+  /** What is written before it is there waits for it. */
+  loading: boolean;
   /** Answers whether the text went out. */
   send: (text: string) => Promise<boolean>;
 };
@@ -90,7 +92,13 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
     return sent.ok;
   }
 
-  return { messages, unread: chat.unread, problem: problem || opened.reason, send };
+  return {
+    messages,
+    unread: chat.unread,
+    problem: problem || opened.reason,
+    loading: opened.loading,
+    send,
+  };
 }
 
 /** The same for whoever has opened the order by its digits: the worker is asked every few seconds. */
@@ -136,5 +144,5 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
     return true;
   }
 
-  return { messages: chat.messages, unread: chat.unread, problem, send };
+  return { messages: chat.messages, unread: chat.unread, problem, loading: false, send };
 }
