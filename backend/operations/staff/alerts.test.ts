@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { HOUR_MS } from "../../../src/lib/time";
 import { OWNER_EMAILS } from "../../../src/platform/settings";
-import { Time } from "../../platform/values";
+import { type Plain, Time } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
@@ -83,6 +83,19 @@ test("a request that is priced by itself rings on no phone", () => {
   shop.documents.setAll([["v4ProxyRequests/tea", { ...request, productUrl, createdAt }]]);
   expect(shop.store.get("v4ProxyRequests/tea")?.status).toBe("quoted");
   expect(alerts()).toEqual([]);
+});
+
+test("a question about a price calls the team, however old the request is", () => {
+  const asked = {
+    buyerName: "Mina",
+    status: "quoted",
+    createdAt: new Time(Date.now() - 9 * HOUR_MS),
+  };
+  const change = (changes: Plain) =>
+    shop.store.write((batch) => batch.update("v4ProxyRequests/lens", changes));
+  shop.documents.setAll([["v4ProxyRequests/lens", asked]]);
+  change({ status: "clarification_requested", customerQuestion: "Is it new?" });
+  expect(alerts()).toMatchObject([{ body: "Mina: Is it new?", tag: "question-lens" }]);
 });
 
 test("the team sees who is there and whom alerts reach; customers don't", async () => {

@@ -31,6 +31,18 @@ export function alertOfRequest({ id, before, data }: StoredChange, store: Store)
   });
 }
 
+/** Nothing is ordered before the answer. */
+export function alertOfQuestion({ id, before, data }: StoredChange, store: Store): void {
+  const { status, buyerName, customerQuestion } = data;
+  if (status !== "clarification_requested" || before?.status === status) return;
+  alertStaff(store, "marketplace", {
+    title: "Question about a Zem Proxy price",
+    body: clipText(`${asText(buyerName)}: ${asText(customerQuestion)}`, 160),
+    link: consolePaths.proxyRequests,
+    tag: `question-${id}`,
+  });
+}
+
 const reportedTrx = (order: StoredChange["before"]): string =>
   asText(asRecord(order?.paymentReport).trxId);
 

@@ -7,6 +7,7 @@ import {
   alertOfEnquiry,
   alertOfExtra,
   alertOfPayment,
+  alertOfQuestion,
   alertOfRequest,
   alertOfWithdrawal,
 } from "./alerts";
@@ -46,6 +47,7 @@ export const staffTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the owners' alert of a refund", run: alertOfRefund },
   { changed: "v4Orders", name: "the team's alert of a late payment", run: alertOfMissedPayment },
   { changed: "v4ProxyRequests", name: "the team's alert of a request", run: alertOfRequest },
+  { changed: "v4ProxyRequests", name: "the team's alert of a question", run: alertOfQuestion },
 ];
 
 export const staffSchedules: Schedule[] = [
