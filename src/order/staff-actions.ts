@@ -36,7 +36,12 @@ export type OrderAction =
       share?: PriceShare;
     }
   | { action: "undo_approval"; reason: string }
-  | { action: "undo_status"; reason: string }
+  | {
+      action: "undo_status";
+      reason: string;
+      /** Where the order stood for whoever takes the step back: pressed twice, it goes back once. */
+      from?: OrderStatus;
+    }
   | {
       action: "cancel";
       note?: string;

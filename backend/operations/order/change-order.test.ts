@@ -242,9 +242,12 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
   await expect(act(move("shipped"))).rejects.toThrow("tracking number");
   const tracking = { carrierName: "", trackingNumber: "PT-7" };
   await act(move("shipped", { tracking }));
-  expect(await act({ action: "undo_status", reason: "Clicked by mistake" })).toMatchObject({
-    statusNow: "ready_to_ship",
-  });
+  const undo = { action: "undo_status", reason: "Clicked by mistake" } as const;
+  const undoShipped = { ...undo, from: "shipped" } as const;
+  expect(await act(undoShipped)).toMatchObject({ statusNow: "ready_to_ship" });
+  expect(await act(undoShipped)).toEqual({ ok: true, alreadyInStatus: true });
+  const late = act({ ...undo, from: "processing" });
+  await expect(late).rejects.toThrow("Sadia has marked this order ready to ship already.");
   expect(stored()).toMatchObject({
     tracking: { trackingNumber: "PT-7", shippedAt: 0 },
     undoLog: [{ what: "Ready to ship → Shipped", by: "Sadia" }],

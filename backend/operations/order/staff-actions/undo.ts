@@ -3,11 +3,13 @@ import { orderMoney } from "../../../../src/order/order-money";
 import { activePayments } from "../../../../src/order/payments";
 import {
   isAt,
+  mayMove,
   type OrderStatus,
   PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "../../../../src/order/status";
 import { stepBefore } from "../../../../src/order/step-before";
+import { whoWasFirst } from "../../../../src/order/who-was-first";
 import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
@@ -101,6 +103,12 @@ const NOT_BOUGHT = {
 
 export const undoStatus: Action<"undo_status"> = (order, request, { store, now, by }) => {
   const reason = reasonOf(request);
+  const { from = order.status } = request;
+  if (from !== order.status) {
+    return mayMove(order.status, from)
+      ? DONE_BEFORE
+      : reject("failed-precondition", whoWasFirst(order, false));
+  }
   const before = stepBefore(order);
   if (order.status === "confirmed" || !isAt(PAID_ORDER_STATUSES, order) || !before) {
     reject("failed-precondition", "There is no step of this order to undo.");

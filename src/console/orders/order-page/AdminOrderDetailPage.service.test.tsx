@@ -140,6 +140,18 @@ test("the customs come before the payment", async () => {
   expect(await screen.findByRole("button", { name: "Approve payment" })).toBeDefined();
 });
 
+test("a parcel that is paid at the door tells of the others that the same call confirms", async () => {
+  const cash = { kind: "shop", paymentMethod: "cod", checkoutGroupId: "together" };
+  change(cash);
+  set("v4Orders/lens", { ...cash, status: "awaiting_bkash_confirmation" });
+  set("v4Orders/film", { ...cash, status: "cancelled" });
+  await open();
+  await screen.findByText(/^1 more parcel of this checkout/);
+  await press(/^Confirm COD order/);
+  await screen.findByText("Cash on Delivery order confirmed. The seller can ship it now.");
+  expect(screen.getByText(/^1 more parcel of this checkout/)).toBeDefined();
+});
+
 test("only an owner refunds, and only what has come in", async () => {
   change({ status: "confirmed", paidBdt: 1_000 });
   await open();

@@ -12,6 +12,7 @@ import { Notice } from "../../../widgets/Notice";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
+import { CashTogether } from "./CashTogether";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
 import type { OrderActions } from "./use-order-actions";
@@ -43,6 +44,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
           <b>Payments</b> (not with Approve payment, so it isn't counted twice).
         </Notice>
       )}
+      {isCodOrder(order) && <CashTogether order={order} />}
       {isCustomsOpen && canManage && <CustomsConfirmBox order={order} onDone={actions.report} />}
       <WeighInPanel order={order} onDone={actions.report} />
       {customsCheck === "confirmed" && (

@@ -7,9 +7,10 @@ import { PlainInput } from "./PlainInput";
 type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof undoOf>> };
 
 /** Takes the last step back. */
-export function UndoForm({ actions, onClose, undo }: UndoFormProps) {
+export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
   const [reason, setReason] = useState("");
-  const { action, backTo } = undo;
+  // A colleague may move the order while somebody writes why.
+  const [{ action, backTo, from }] = useState({ ...undo, from: order.status });
   return (
     <ActionForm
       title={`The order goes back to “${backTo || "the step before"}”. The customer is not messaged. It stays in the timeline with your name.`}
@@ -19,7 +20,7 @@ export function UndoForm({ actions, onClose, undo }: UndoFormProps) {
       onSubmit={() =>
         actions.act(
           "undo",
-          { action, reason: reason.trim() },
+          { action, reason: reason.trim(), ...(action === "undo_status" && { from }) },
           "Undone. The customer was not messaged.",
           onClose,
         )
