@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { keepFocusInRows } from "../../lib/focus";
+import { guardFingers } from "./guard-fingers";
 
 type PickTableProps = {
   heads: readonly { head: string; number?: boolean }[];
@@ -46,7 +46,7 @@ export const PickTable = ({ heads, all, children }: PickTableProps) => (
           ))}
         </tr>
       </thead>
-      <tbody ref={keepFocusInRows} className="max-md:grid max-md:gap-2">
+      <tbody ref={guardFingers} className="max-md:grid max-md:gap-2">
         {children}
       </tbody>
     </table>

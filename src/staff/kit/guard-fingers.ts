@@ -11,18 +11,23 @@ const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
 /**
  * A `ref` for what holds cards or buttons. When one of them goes, by a colleague's work or one's own,
  * the next comes to where somebody may just be pressing: for a moment, nothing there can be pressed.
- * The keyboard goes on at the next one.
+ * The keyboard goes on at the next one. A button that stays, and takes another step from then on, names
+ * its step as `data-step`.
  */
 export function guardFingers(box: HTMLElement | null) {
   if (!box) return;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const observer = new MutationObserver((changes) => {
-    if (!changes.some(moves)) return;
+  const rest = () => {
     clearTimeout(timer);
     box.classList.add(MOVING);
     timer = setTimeout(() => box.classList.remove(MOVING), REACTION_MS);
+  };
+  const observer = new MutationObserver((changes) => {
+    if (changes.some(moves)) rest();
   });
   observer.observe(box, { childList: true });
+  const steps = new MutationObserver(rest);
+  steps.observe(box, { subtree: true, attributeFilter: ["data-step"] });
   // A key that is held down would press one after the other.
   const onKey = (event: KeyboardEvent) => {
     const isPress = [" ", "Enter"].includes(event.key) && event.target instanceof HTMLButtonElement;
@@ -32,6 +37,7 @@ export function guardFingers(box: HTMLElement | null) {
   const forgetFocus = keepFocusInRows(box);
   return () => {
     observer.disconnect();
+    steps.disconnect();
     box.removeEventListener("keydown", onKey);
     forgetFocus?.();
   };

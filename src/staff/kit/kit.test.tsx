@@ -8,6 +8,7 @@ import { ActionButton } from "./ActionButton";
 import { AdminTable } from "./AdminTable";
 import { ConfirmPanel } from "./ConfirmPanel";
 import { FormButtons } from "./FormButtons";
+import { guardFingers } from "./guard-fingers";
 import { LateBadge } from "./LateBadge";
 import { orderStatusStyle } from "./order-status";
 import { QueueRows } from "./QueueRows";
@@ -166,6 +167,20 @@ function WeighCard() {
     </>
   );
 }
+
+test("nothing can be pressed for a moment when a button takes another step from now on", async () => {
+  const button = (step: string) => (
+    <div ref={guardFingers} data-testid="steps">
+      <button type="button" data-step={step} />
+    </div>
+  );
+  const { rerender } = render(button("pack"));
+  const isGuarded = () => screen.getByTestId("steps").classList.contains("pointer-events-none");
+  expect(isGuarded()).toBe(false);
+  rerender(button("ship"));
+  await vi.waitFor(() => expect(isGuarded()).toBe(true));
+  await vi.waitFor(() => expect(isGuarded()).toBe(false));
+});
 
 test("a form that opens in place takes the focus, but never from who types", async () => {
   render(<WeighCard />);

@@ -87,6 +87,14 @@ test("a parcel carried by hand needs no number, and what is refunded is accounte
   );
 });
 
+test("nobody ends an order whose payment comes while they are asked", async () => {
+  await open("/?o=unpaid");
+  await press("Cancel order (not paid)");
+  expect(screen.getByRole("alertdialog")).toBeDefined();
+  order("unpaid", "confirmed", { paidBdt: 900 });
+  await waitFor(() => expect(screen.queryByRole("alertdialog")).toBeNull());
+});
+
 test("a lot whose winner didn't pay is offered to the next bidder", async () => {
   const won = { status: "sold", currentBidderId: "mina", currentBidBdt: 900 };
   set("v4AuctionListings/camera", openLot(won));

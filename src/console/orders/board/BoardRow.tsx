@@ -125,6 +125,7 @@ export const BoardRow = memo(function BoardRow({
         <span className="flex gap-2 md:justify-end">
           {step && (
             <BusyButton
+              data-step={step.target}
               busy={isMoving}
               busyText="Working…"
               disabled={busy}

@@ -10,6 +10,7 @@ import {
   BUTTON_RED_CLASS,
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { moneyHereBdt, moneyWarning } from "../rules/money-here";
 import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";
@@ -49,8 +50,11 @@ type DrawerMovesProps = {
 
 /** Where the order can go from here. What ends it asks first. */
 export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
-  const [question, setQuestion] = useState<Question | null>(null);
+  const [asked, setAsked] = useState<{ question: Question; of: OrderStatus } | null>(null);
   const { busy, running, move, offer } = work;
+  // Once its payment has come, say, ending the order is another question.
+  const question = asked?.of === order.status ? asked.question : null;
+  const ask = (next: Question) => setAsked({ question: next, of: order.status });
   const isUnpaid = orderStageOf(order.status) === "verify";
   const next = nextOrderStep(order);
   // The desks for buying and delivering move a paid order from Japan on.
@@ -58,15 +62,16 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
   const offerText = offerLabel(order, isPassedOn);
 
   function answerYes() {
-    setQuestion(null);
+    setAsked(null);
     return question === "offer" ? offer() : question && move(question);
   }
 
   return (
     <div className="grid grid-cols-1 gap-3 empty:hidden">
-      <div className="flex flex-wrap gap-2 empty:hidden">
+      <div ref={guardFingers} className="flex flex-wrap gap-2 empty:hidden">
         {next && next.target !== "confirmed" && next.target !== "shipped" && (
           <BusyButton
+            data-step={next.target}
             busy={running === next.target}
             busyText="Working…"
             disabled={busy}
@@ -84,7 +89,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
               busy={running === target}
               busyText="Working…"
               disabled={busy}
-              onClick={() => (asks(target) ? setQuestion(target) : move(target))}
+              onClick={() => (asks(target) ? ask(target) : move(target))}
               look={asks(target) ? BUTTON_RED_CLASS : BUTTON_SECONDARY_CLASS}
             >
               {isUnpaid && moneyHereBdt(order) === 0 ? "Cancel order (not paid)" : label}
@@ -95,7 +100,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
             busy={running === "offer"}
             busyText="Working…"
             disabled={busy}
-            onClick={() => setQuestion("offer")}
+            onClick={() => ask("offer")}
             look={BUTTON_SECONDARY_CLASS}
           >
             {offerText}
@@ -116,7 +121,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
                 ? "offer to next bidder"
                 : NEXT_STEP_LABELS[question]?.toLowerCase()}
             </button>
-            <Button onClick={() => setQuestion(null)}>Keep it</Button>
+            <Button onClick={() => setAsked(null)}>Keep it</Button>
           </div>
         </div>
       )}
