@@ -1,6 +1,7 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
+import { leanPackages } from "./tools/lean-packages.mjs";
 import {
   OLDEST_BROWSERS,
   refuseLookingBehind,
@@ -9,7 +10,6 @@ import {
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 import { checkedSettings } from "./tools/settings.mjs";
-import { withoutPipelines } from "./tools/without-pipelines.mjs";
 import { workedOut } from "./tools/worked-out.mjs";
 
 export default defineConfig(({ command }) => ({
@@ -17,7 +17,7 @@ export default defineConfig(({ command }) => ({
     checkedSettings(),
     react(),
     tailwindcss(),
-    withoutPipelines(),
+    leanPackages(),
     pushWorker(),
     workedOut(),
     pageShell(),

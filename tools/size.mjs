@@ -5,7 +5,7 @@ import { root } from "./prepare.mjs";
 
 /** In kB gzipped. */
 const SHELL_LIMIT = 30;
-const START_LIMIT = 262;
+const START_LIMIT = 255;
 
 /** Of a page, besides what the start brings, and the frame of the console, which has come before. */
 const SITE_PAGE = { kB: 60, files: 3 };
