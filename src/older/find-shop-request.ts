@@ -8,6 +8,10 @@ import { toWhatsAppNumber } from "./whatsapp";
 
 const SHORTEST_ID = 20;
 
+/** Strangers who have a code and a number may not open a request with them. */
+export const SIGN_IN_FIRST =
+  "Please open the tracking link from your confirmation email, or sign in to search by phone number.";
+
 /** The link of a letter opens a request, together with its phone number however that is written. */
 async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
   const reference = recordAt(shopRequests.id, id);
@@ -21,11 +25,7 @@ async function byLink(id: string, phone: string): Promise<ShopRequest | null> {
 async function amongOwn(code: string, phone: string): Promise<ShopRequest | null> {
   await auth.authStateReady();
   const uid = auth.currentUser?.uid;
-  if (!uid) {
-    throw new Refused(
-      "Please open the tracking link from your confirmation email, or sign in to search by phone number.",
-    );
-  }
+  if (!uid) throw new Refused(SIGN_IN_FIRST);
   const own = query(
     shopRequests,
     where("customerId", "==", uid),

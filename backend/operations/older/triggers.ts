@@ -15,7 +15,7 @@ const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
   });
 };
 
-/** Money that staff have found for something older waits for no order of today, and pays for none. */
+/** Money for something older waits for no order of today, unless that is cancelled. */
 const keepPlaceOf =
   (field: string): Trigger["run"] =>
   ({ before, data }, store) => {

@@ -11,8 +11,8 @@ const PLACES: [what: string, path: string, before: Plain, after: Plain][] = [
   [
     "older order ZR-ORD-1",
     "orders/o1",
-    { orderNumber: "ZR-ORD-1", bkashTrxId: TRX, amountDueNowBDT: 1_080, paymentStatus: "paid" },
-    { paymentStatus: "verified" },
+    { orderNumber: "ZR-ORD-1", bkashTrxId: null, amountDueNowBDT: 1_080 },
+    { bkashTrxId: TRX },
   ],
   [
     "older request #AB12CD34",
@@ -52,8 +52,16 @@ test.each(PLACES)("money for %s pays for no order", async (what, path, before, a
   expect(stored(`v4Orders/${orderId}`)).toMatchObject({ status: "awaiting_bkash_confirmation" });
 });
 
+test("money for a cancelled older order is there to be sent back", () => {
+  shop.store.write((batch) => batch.set("orders/o1", { bkashTrxId: TRX, amountDueNowBDT: 1_080 }));
+  shop.receive(TRX, 1_080);
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });
+  shop.store.write((batch) => batch.update("orders/o1", { orderStatus: "cancelled" }));
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: false, placedBdt: 0 });
+});
+
 test("what an older order has left of a payment still pays for an order", async () => {
-  const older = { bkashTrxId: TRX, amountDueNowBDT: 500, paymentStatus: "verified" };
+  const older = { bkashTrxId: TRX, amountDueNowBDT: 500 };
   shop.store.write((batch) => batch.set("orders/o1", older));
   shop.receive(TRX, 1_580);
   expect(await report()).toMatchObject({ autoConfirmed: true });

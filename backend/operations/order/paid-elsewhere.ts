@@ -22,15 +22,18 @@ const PLACES: Place[] = [
   {
     ...{ collection: "orders", field: "bkashTrxId" },
     read: ({ data }) => ({
-      // Until staff have seen the money, only the customer speaks of it.
-      amountBdt: data.paymentStatus === "verified" ? asNumber(data.amountDueNowBDT) : 0,
+      // What was paid for a cancelled one waits to go back.
+      amountBdt: data.orderStatus === "cancelled" ? 0 : asNumber(data.amountDueNowBDT),
       what: `older order ${asText(data.orderNumber)}`,
     }),
   },
   {
     ...{ collection: "shopOrders", field: "paymentTransactionId" },
     read: ({ id, data }) => ({
-      amountBdt: asNumber(data.paymentAmount) || asNumber(data.totalAmountBdt),
+      amountBdt:
+        data.status === "cancelled"
+          ? 0
+          : asNumber(data.paymentAmount) || asNumber(data.totalAmountBdt),
       what: `older request ${orderShortRef(id)}`,
     }),
   },

@@ -65,6 +65,7 @@ it("finds people's own requests by their code, and nobody else's", async () => {
   open("/shop/track");
   await search("8801711000001", "ab12cd34");
   await screen.findByText(/^Please open the tracking link/);
+  expect(screen.getByRole("link", { name: "Sign in" })).toBeDefined();
   await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
   await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
   await search("8801711000001", "ef56gh78");

@@ -1,15 +1,19 @@
 import { type FormEvent, useState } from "react";
 import { useParams } from "react-router";
+import { useKeptState } from "../../base/way-back";
 import { PageFrame } from "../../frame/PageFrame";
 import { useBusy } from "../../lib/hooks";
+import { asRecord, asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { orderRef } from "../../order/order-ref";
 import { InfoOpening } from "../../site/pages/InfoFrame";
 import { NeuralOrbs } from "../../site/pages/NeuralOrbs";
 import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
+import { SignInLink } from "../../widgets/SignInLink";
 import { TextField } from "../../widgets/TextField";
-import { findShopRequest } from "../find-shop-request";
+import { findShopRequest, SIGN_IN_FIRST } from "../find-shop-request";
 import type { ShopRequest } from "../shop-request";
 import { JourneyTimeline } from "./JourneyTimeline";
 import { CourierTracking, RequestFacts } from "./RequestFacts";
@@ -21,11 +25,17 @@ const GUIDE = [
   ["📦", "Track Here", "Use your order ID + phone to see real-time status."],
 ];
 
+const readSearched = (kept: unknown) => {
+  const { code, phone } = asRecord(kept);
+  return { code: asText(code), phone: asText(phone) };
+};
+
 /** Where customers of the older shop requests see how far theirs is. Letters lead here. */
 export function ShopTrackV2() {
   const { orderId = "" } = useParams();
-  const [code, setCode] = useState(orderRef(orderId));
-  const [phone, setPhone] = useState("");
+  const [searched, setSearched] = useKeptState("request", readSearched);
+  const [code, setCode] = useState(searched.code || orderRef(orderId));
+  const [phone, setPhone] = useState(searched.phone);
   const [error, setError] = useState<Sentence>("");
   const [request, setRequest] = useState<ShopRequest | null>(null);
   const { busy, run } = useBusy();
@@ -36,6 +46,7 @@ export function ShopTrackV2() {
     if (!isReady) return;
     run(async () => {
       setError("");
+      setSearched({ code, phone });
       const found = await findShopRequest({ linkId: orderId, code, phone });
       if (found.ok) setRequest(found.data);
       else setError(found.reason);
@@ -44,6 +55,7 @@ export function ShopTrackV2() {
 
   function startOver() {
     setRequest(null);
+    setSearched(readSearched(null));
     setCode("");
     setPhone("");
     setError("");
@@ -90,6 +102,9 @@ export function ShopTrackV2() {
           </form>
           <div className="mx-auto mt-4 max-w-2xl">
             <FormError text={error} />
+            {error === SIGN_IN_FIRST && (
+              <SignInLink className={`mt-3 ${buttonClass("plain")}`}>Sign in</SignInLink>
+            )}
           </div>
           {request && (
             <section

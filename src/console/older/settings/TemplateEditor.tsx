@@ -41,6 +41,7 @@ export function TemplateEditor({ event, templates, report }: TemplateEditorProps
       </p>
       <FormText
         label="Subject"
+        autoFocus
         value={template.subject}
         onChange={(subject) => setTyped({ ...typed, subject })}
       />

@@ -33,6 +33,10 @@ type UserProfileProps = {
   onClose: () => void;
 };
 
+const ROLES_IN_FULL = ROLES.map(
+  ([value]) => [value, value.replace("-", " ").toUpperCase()] as const,
+);
+
 const DEACTIVATE = "CRITICAL: Deactivate this account? This action is hard to reverse.";
 
 export function UserProfile({ user, notice, onChange, onStep, onSave, onClose }: UserProfileProps) {
@@ -97,7 +101,7 @@ export function UserProfile({ user, notice, onChange, onStep, onSave, onClose }:
           <FormSelect
             label="Role"
             value={role || "user"}
-            options={withStored(ROLES, role || "user")}
+            options={withStored(ROLES_IN_FULL, role || "user")}
             onChange={(next) => onChange({ role: next })}
           />
           <FormSelect
