@@ -30,8 +30,12 @@ function useBengaliAtFirst(): void {
 
 /** Opens the orders that staff have made in a chat, for whoever holds their link. */
 export function ChatOrderPage() {
-  const { t } = useLang();
   const { token = "" } = useParams();
+  return <ChatOrder key={token} token={token} />;
+}
+
+function ChatOrder({ token }: { token: string }) {
+  const { t } = useLang();
   const { link, reason, load, isSignedIn } = useChatOrderLink(token);
   useBengaliAtFirst();
   return (

@@ -1,10 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useRefresh } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
+import { MINUTE_MS } from "../../lib/time";
 import { useAuthUser } from "../../platform/session";
 import { getChatOrderLink } from "../chat-orders";
 import type { ChatOrderLink } from "../operations";
 
-/** The orders behind a link, asked for again whenever somebody signs in or out. */
+/**
+ * The orders behind a link, asked for again whenever somebody signs in or out, and every minute while
+ * the page is looked at: nobody but the back end may read them.
+ */
 export function useChatOrderLink(token: string) {
   const { user, loading } = useAuthUser();
   const [link, setLink] = useState<ChatOrderLink | null>(null);
@@ -25,6 +30,10 @@ export function useChatOrderLink(token: string) {
   useEffect(() => {
     if (!loading) start();
   }, [token, loading, uid]);
+
+  useRefresh(() => {
+    if (!loading) load();
+  }, MINUTE_MS);
 
   return { link, reason, load, isSignedIn: user !== null };
 }
