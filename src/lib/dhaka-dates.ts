@@ -63,9 +63,10 @@ export const formatDhakaClock = (ms: number): string =>
 export const formatDhakaDateTime24h = (ms: number): string =>
   `${formatShortDate(ms)}, ${formatDhakaClock(ms)}`;
 
-/** "Tue, 3 Jun, 2:05 pm" */
-export function formatDhakaDateTime(ms: number): string {
-  const time = dhaka(ms, { hour: "numeric", minute: "2-digit" }, "en-US");
+/** "Tue, 3 Jun, 2:05 pm" or "মঙ্গল, ৩ জুন, ২:০৫ PM" */
+export function formatDhakaDateTime(ms: number, bn = false): string {
+  const time = dhaka(ms, { hour: "numeric", minute: "2-digit" }, bn ? "bn-BD" : "en-US");
+  if (bn) return `${formatShortBengaliDate(ms)}, ${time.replace(/\s/, "\u00a0")}`;
   // Browsers put a narrow space before "PM".
   return `${formatShortDate(ms)}, ${time.toLowerCase().replace(/\s/, " ")}`;
 }

@@ -10,7 +10,7 @@ import { ENDED_ORDER_STATUSES, isAt } from "../status";
 type TrackingStepProps = { step: OrderTimelineStep; next: OrderTimelineStep | undefined };
 
 function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingStepProps) {
-  const { say } = useLang();
+  const { bn, say } = useLang();
   return (
     <li aria-current={current ? "step" : undefined} className="relative flex gap-3 pb-5 last:pb-0">
       {next && (
@@ -28,7 +28,9 @@ function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingSt
       <span className={done ? "" : "text-muted"}>
         <span className={current ? "font-bold" : ""}>{say(label)}</span>
         {atMs > 0 && (
-          <span className="block text-muted text-sm tabular-nums">{formatDhakaDateTime(atMs)}</span>
+          <span className="block text-muted text-sm tabular-nums">
+            {formatDhakaDateTime(atMs, bn)}
+          </span>
         )}
       </span>
     </li>
