@@ -2,21 +2,13 @@ import { AccountStatusLayer } from "../account/AccountStatusNotice";
 import { isSellerHost, serviceOfHost } from "../base/app-links";
 import { usePanelHistory } from "../base/back-to-close";
 import { SeoHead } from "../base/SeoHead";
-import {
-  mainSectionsJsonLd,
-  organizationJsonLd,
-  serviceJsonLd,
-  websiteJsonLd,
-} from "../base/structured-data";
+import { organizationJsonLd, siteJsonLd } from "../base/structured-data";
 import { PageAnnouncer } from "./PageAnnouncer";
 import { RouteTracker } from "./RouteTracker";
 import { ToastHost } from "./ToastHost";
 
 /** What the site as a whole tells search engines; a sub-host names the company alone. */
-const siteData =
-  isSellerHost() || serviceOfHost()
-    ? organizationJsonLd()
-    : [organizationJsonLd(), websiteJsonLd(), mainSectionsJsonLd(), serviceJsonLd()];
+const siteData = isSellerHost() || serviceOfHost() ? organizationJsonLd() : siteJsonLd();
 
 /** What goes along with every page and isn't needed for its first picture. */
 export function Companions() {

@@ -190,7 +190,7 @@ export const howToJsonLd = (): JsonLd =>
     step: numbered("HowToStep", HOW_TO_STEPS),
   });
 
-export const websiteJsonLd = (): JsonLd =>
+const websiteJsonLd = (): JsonLd =>
   record("WebSite", {
     name: SITE_NAME,
     alternateName: [NAME_IN_TWO_WORDS, PRODUCT_DOMAIN],
@@ -203,7 +203,7 @@ export const websiteJsonLd = (): JsonLd =>
     }),
   });
 
-export const mainSectionsJsonLd = (): JsonLd =>
+const mainSectionsJsonLd = (): JsonLd =>
   record("ItemList", {
     name: "Zemora main sections",
     itemListElement: numbered(
@@ -211,6 +211,14 @@ export const mainSectionsJsonLd = (): JsonLd =>
       MAIN_SECTIONS.map(({ name, description, url }) => ({ name, description, url })),
     ),
   });
+
+/** What every page of the main site says of the site as a whole. */
+export const siteJsonLd = (): JsonLd[] => [
+  organizationJsonLd(),
+  websiteJsonLd(),
+  mainSectionsJsonLd(),
+  serviceJsonLd(),
+];
 
 export const webPageJsonLd = (page: { title: string; description: string; url: string }): JsonLd =>
   record("WebPage", {

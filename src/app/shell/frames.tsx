@@ -14,7 +14,9 @@ import {
   shopPaths,
   sitePaths,
 } from "../../base/paths";
+import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_KINDS } from "../../base/services";
+import { siteJsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { SellerCenterHeader } from "../../seller/SellerCenterHeader";
@@ -188,6 +190,8 @@ const isPage = (row: Row): row is PageRow => "page" in row;
 
 const pages = mainRoutes(null).filter(isPage);
 
+const SITE_DATA = renderToStaticMarkup(<SeoHead jsonLd={siteJsonLd()} />);
+
 async function write(address: string) {
   const row = rowOf(pages, address) as PageRow;
   const opening = await openingOf(row);
@@ -202,7 +206,7 @@ async function write(address: string) {
     opening: { ...opening, reads, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
-    structuredData: html.match(STRUCTURED_DATA)?.join("") ?? "",
+    structuredData: SITE_DATA + (html.match(STRUCTURED_DATA)?.join("") ?? ""),
   };
 }
 
