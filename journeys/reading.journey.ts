@@ -9,6 +9,11 @@ test("what search engines lead to can be read before any script has run", async 
   await page.goto("/buy-from-japan");
   await expect(page).toHaveTitle("Buy Anything From Japan | Zemora Japan Shopping Service");
   await expect(page.getByRole("heading", { name: "Is it worth it?" })).toBeVisible();
+  const told = await page.locator('script[type="application/ld+json"]').allTextContents();
+  expect(told.map((text) => JSON.parse(text)["@type"])).toEqual([
+    ...["WebApplication", "Organization", "WebSite", "ItemList", "Service"],
+    ...["WebPage", "BreadcrumbList", "FAQPage", "HowTo"],
+  ]);
 
   await page.goto("/blog");
   await page.getByRole("link", { name: /^How Zemora works How to Track/i }).click();
