@@ -27,7 +27,13 @@ function wish(id: string, status: string, daysAgo: number, more: Plain = {}): [s
   const at = new Time(Date.now() - daysAgo * DAY_MS);
   const parties = { buyerId: "mina-rahman", sellerId: "tanvir", itemTitle: id };
   return [
-    [`v4Orders/${id}`, { ...parties, kind: "shop", status: "delivered", totalBdt: 1_200 }],
+    [
+      `v4Orders/${id}`,
+      {
+        ...{ ...parties, kind: "shop", status: "delivered", totalBdt: 1_200 },
+        ...{ buyerName: "Mina Rahman", buyerPhone: "01711000001" },
+      },
+    ],
     [
       `v4Returns/${id}`,
       {
@@ -88,6 +94,7 @@ test("staff deny with a reason what the seller left unanswered, and nothing befo
 test("a refund is recorded once the money has been sent", async () => {
   await open();
   await choose(/^Approved — to refund ?1/);
+  expect(await card("lamp").findByText("Mina Rahman · 01711000001")).toBeDefined();
   const press = () => userEvent.click(card("lamp").getByRole("button", { name: /^Mark refunded/ }));
   await press();
   expect(card("lamp").getByRole("alert").textContent).toMatch(/^Tick the box/);

@@ -2,14 +2,17 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { refuse } from "../../../lib/result";
 import { updateV4Return } from "../../../order/change-return";
+import { useV4Order } from "../../../order/live-orders";
 import type { ReturnRequest } from "../../../order/return-request";
 import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { CheckboxField } from "../../../widgets/CheckboxField";
+import { WhereItCameFrom } from "../order-page/WhereItCameFrom";
 
 /** Staff have the item back and have sent the money. */
 export function ReturnRefundForm({ request }: { request: ReturnRequest }) {
   const { orderId, amountBdt, walletBdt } = request;
   const [isSent, setSent] = useState(false);
+  const { value: order } = useV4Order(orderId);
   return (
     <ReturnDecisionForm
       placeholder="bKash transaction ID / note (optional)"
@@ -22,6 +25,7 @@ export function ReturnRefundForm({ request }: { request: ReturnRequest }) {
             : refuse("Tick the box once the money has been sent."),
       }}
     >
+      {order && <WhereItCameFrom order={order} />}
       <CheckboxField checked={isSent} onChange={({ target }) => setSent(target.checked)}>
         I collected the item and sent {taka(amountBdt)} to the buyer.
       </CheckboxField>
