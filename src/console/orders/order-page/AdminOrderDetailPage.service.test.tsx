@@ -98,12 +98,14 @@ test("the order moves on, back, and follows what a colleague does", async () => 
   await screen.findByText("Marked shipped. The customer has the tracking details.");
   expect(stored()).toMatchObject({ tracking: { trackingNumber: "BG-381" } });
   expect(screen.queryByLabelText("Carrier")).toBeNull();
+  expect(await screen.findByText("Marked shipped — tell the customer")).toBeDefined();
 
   await press("Undo last step (back to Ready to ship)");
   await type("Why undo", "clicked by mistake");
   await press("Undo");
   await screen.findByText("Undone. The customer was not messaged.");
   expect(stored()?.status).toBe("ready_to_ship");
+  expect(screen.queryByText(/Marked shipped — tell/)).toBeNull();
   cleanup();
   await open();
   await press("Mark shipped");

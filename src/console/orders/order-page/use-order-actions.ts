@@ -39,6 +39,8 @@ export function useOrderActions(orderId: string) {
       setBanner({ ok: true, text });
       const kind = messageAfter(request);
       if (kind) setMessage({ kind, highlight: text.split(".", 1)[0] ?? "" });
+      // Nobody should still be told of what was taken back.
+      if (request.action.startsWith("undo_")) setMessage(null);
     });
 
   return {
