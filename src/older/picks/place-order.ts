@@ -49,7 +49,8 @@ export async function createPicksOrder(
     if (!(earlier && isRefused(error))) {
       console.error("[picks orders] create failed:", error);
       unanswered = isRefused(error) ? null : attempt;
-      return refuse(`Could not place your order: ${messageOf(error)}. Please try again.`);
+      const reason = messageOf(error).replace(/\.$/, "");
+      return refuse(`Could not place your order: ${reason}. Please try again.`);
     }
   }
   unanswered = null;
