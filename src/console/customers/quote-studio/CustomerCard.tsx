@@ -8,15 +8,19 @@ export type QuoteFormProps = {
   onChange: (changes: Partial<StudioQuoteState>) => void;
 };
 
+const CHANNELS = STUDIO_CHANNELS.map(
+  (channel) => [channel, channel.charAt(0).toUpperCase() + channel.slice(1)] as const,
+);
+
 /** Whom the quotation is for, and how they have reached Zemora. */
 export const CustomerCard = ({ quote: { customer, channel }, onChange }: QuoteFormProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <h2 className="text-base text-console-heading">Customer</h2>
-    <fieldset className="capitalize">
+    <fieldset>
       <legend className="sr-only">Channel</legend>
       <ChannelChoice
         value={channel}
-        options={STUDIO_CHANNELS.map((its) => [its, its] as const)}
+        options={CHANNELS}
         onChange={(chosen) => onChange({ channel: chosen })}
       />
     </fieldset>
