@@ -74,6 +74,8 @@ export type AgreedOrder = {
   phone: string;
   /** May still be empty. */
   address: string;
+  /** The size or colour, where the request hasn't named one that it needs. */
+  variant?: string;
   /** Money that has come already. */
   payment: RecordedPayment | null;
 };

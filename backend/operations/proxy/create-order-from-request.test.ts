@@ -69,6 +69,14 @@ test.each([
   expect(orderOf(id)?.totalBdt).toBe(totalBdt);
 });
 
+test("what comes in sizes is ordered in one of them", async () => {
+  shop.store.write((batch) => batch.update("v4ProxyRequests/quoted", { needsChoice: true }));
+  await expect(agree()).rejects.toMatchObject({ code: "invalid-argument" });
+  expect(orderOf("quoted")).toBeNull();
+  await agree({ variant: " 26.5 cm " });
+  expect(requestOf("quoted")).toMatchObject({ status: "accepted", variant: "26.5 cm" });
+});
+
 test("half of the price begins the order, and its customer hears of it", async () => {
   expect(await agree({ payment: bkash(6_223) })).toMatchObject({
     ...{ paidBdt: 6_223, dueBdt: 6_225, status: "awaiting_bkash_confirmation" },

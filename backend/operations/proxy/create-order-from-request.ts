@@ -11,7 +11,12 @@ import {
 } from "../../../src/order/payments";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import type { AgreedOrder, OrderOfRequest } from "../../../src/proxy/operations";
-import { type ProxyRequest, quotedPrice, toProxyRequest } from "../../../src/proxy/request";
+import {
+  lacksChoice,
+  type ProxyRequest,
+  quotedPrice,
+  toProxyRequest,
+} from "../../../src/proxy/request";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
@@ -105,6 +110,11 @@ export function createOrderFromRequest(
       reject("failed-precondition", "This item is sold out. Reopen the request first.");
     }
 
+    const variant = asText(agreed.variant).trim().slice(0, 500) || request.variant;
+    if (lacksChoice({ ...request, variant })) {
+      reject("invalid-argument", "Write the size or colour that the customer wants.");
+    }
+
     const sums = agreedSums(request, totalBdt);
     const input = { ...proxyOrderInput(id, { ...stored, ...sums }), ...facts };
     store.write((batch) => {
@@ -113,7 +123,7 @@ export function createOrderFromRequest(
         createdAt: time,
         updatedAt: time,
       });
-      batch.update(path, { ...sums, ...accept, orderId: id });
+      batch.update(path, { ...sums, ...accept, ...(variant && { variant }), orderId: id });
     });
     // A step of its own, so that the customer hears of the payment as of any other.
     const order = storedOrder(store, id) as Order;

@@ -62,6 +62,8 @@ export function ReadLink({
       priceJpy: product.priceJpy,
       category: guessDraftCategory(pricing, product),
     });
+    if (product.hasChoices)
+      setProblem("The shop has several — write the size or colour in the note.");
     if (!product.priceJpy) setProblem("Price not found — type the yen price.");
     // Nobody should be asked to pay for it.
     if (product.available === false) {

@@ -119,6 +119,7 @@ test("several are closed, sold out and deleted at once, each as far as it may be
 });
 
 test("an order that was agreed in a chat is made, and its customer can be told", async () => {
+  change("Watch", { needsChoice: true });
   await open();
   await choose(/^Quote sent/);
   await press("Details & order", row("Watch"));
@@ -129,6 +130,9 @@ test("an order that was agreed in a chat is made, and its customer can be told",
   await userEvent.type(field("Order total (৳)"), "12000");
   expect(row("Watch").getByText(/^Different from the quote \(৳12,448\)/)).toBeDefined();
   await press("Create order", row("Watch"));
+  expect(row("Watch").getByText(/^Write the size or colour/)).toBeDefined();
+  await userEvent.type(field("Which size or colour?"), "Black");
+  await press("Create order", row("Watch"));
   expect(row("Watch").getByText(/^Type the TrxID/)).toBeDefined();
   await userEvent.type(field("TrxID or reference"), "8kq2m71lxa");
   await press("Create order", row("Watch"));
@@ -138,7 +142,11 @@ test("an order that was agreed in a chat is made, and its customer can be told",
   expect(await row("Watch").findByText("Accepted")).toBeDefined();
   expect(row("Watch").getByText(/^Order #WATCH created · Paid ৳6,224 · Due ৳5,776/)).toBeDefined();
   expect(field("Which update").value).toBe("advance_received");
-  expect(stored("Watch")).toMatchObject({ subtotalBdt: 12_000, orderId: "Watch" });
+  expect(stored("Watch")).toMatchObject({
+    subtotalBdt: 12_000,
+    orderId: "Watch",
+    variant: "Black",
+  });
 });
 
 test("who may only look changes nothing, and no address runs anything", async () => {

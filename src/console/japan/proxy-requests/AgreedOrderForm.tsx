@@ -6,10 +6,11 @@ import { SECOND_MS } from "../../../lib/time";
 import { AGREED_CHANNELS, type AgreedChannel, ORDER_CHANNEL_LABELS } from "../../../order/channels";
 import { callOperation } from "../../../platform/operations";
 import type { OrderOfRequest } from "../../../proxy/operations";
+import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSelect } from "../../../staff/kit/FormText";
+import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Field } from "../../../widgets/Field";
@@ -21,7 +22,7 @@ import { ReceivedPayment } from "./ReceivedPayment";
 const CHANNELS = AGREED_CHANNELS.map((key) => [key, ORDER_CHANNEL_LABELS[key]] as const);
 
 type AgreedOrderFormProps = {
-  requestId: string;
+  request: ProxyRequest;
   /** What the customer was told that it costs; 0 before that. */
   toldBdt: number;
   form: AgreedForm;
@@ -31,7 +32,7 @@ type AgreedOrderFormProps = {
 };
 
 export function AgreedOrderForm({
-  requestId,
+  request,
   toldBdt,
   form,
   onChange,
@@ -45,11 +46,11 @@ export function AgreedOrderForm({
   const change = (changes: Partial<AgreedForm>) => onChange({ ...form, ...changes });
 
   async function create() {
-    const mistake = agreementMistake(form);
+    const mistake = agreementMistake(form, request);
     setProblem(mistake ?? "");
     if (totalBdt > 0 && lacksContact(form)) setIsEditing(true);
     if (mistake) return;
-    const made = await callOperation("createOrderFromRequest", toAgreedOrder(requestId, form), {
+    const made = await callOperation("createOrderFromRequest", toAgreedOrder(request.id, form), {
       fallback: "Could not create the order. Try again.",
       timeout: 60 * SECOND_MS,
     });
@@ -90,6 +91,14 @@ export function AgreedOrderForm({
           options={CHANNELS}
         />
       </div>
+      {lacksChoice(request) && (
+        <FormText
+          label="Which size or colour?"
+          maxLength={500}
+          value={form.variant}
+          onChange={(variant) => change({ variant })}
+        />
+      )}
       <ContactBox contact={form} onChange={change} isEditing={isEditing} onEditing={setIsEditing} />
       <CheckboxField
         checked={form.isPaid}

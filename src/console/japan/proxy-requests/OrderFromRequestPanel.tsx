@@ -53,7 +53,7 @@ export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPa
   }
   return (
     <AgreedOrderForm
-      requestId={request.id}
+      request={request}
       toldBdt={toldBdt}
       form={form}
       onChange={setForm}

@@ -5,11 +5,12 @@ import {
   validateRecordedPayment,
 } from "../../../order/payments";
 import type { AgreedOrder, OrderOfRequest } from "../../../proxy/operations";
-import type { ProxyRequest } from "../../../proxy/request";
+import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
 
 /** What staff type; a figure is null while there is none. */
 export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment"> & {
   totalBdt: number | null;
+  variant: string;
   isPaid: boolean;
   payment: Omit<RecordedPayment, "amountBdt"> & { amountBdt: number | null };
 };
@@ -24,6 +25,7 @@ export const newAgreement = (request: ProxyRequest): AgreedForm => ({
   name: request.buyerName,
   phone: request.buyerPhone,
   address: request.buyerAddress,
+  variant: request.variant,
   isPaid: true,
   payment: { amountBdt: null, method: "bkash", ref: "", note: "" },
 });
@@ -31,17 +33,23 @@ export const newAgreement = (request: ProxyRequest): AgreedForm => ({
 export const lacksContact = ({ name, phone }: AgreedForm): boolean => !name.trim() || !phone.trim();
 
 /** What is wrong with it; null when nothing is. */
-export function agreementMistake(form: AgreedForm): string | null {
+export function agreementMistake(
+  form: AgreedForm,
+  request: Pick<ProxyRequest, "needsChoice">,
+): string | null {
   const { totalBdt, isPaid, payment } = form;
   if (!totalBdt) return "Type the order total.";
   if (lacksContact(form)) return "The customer name and phone are needed.";
+  if (lacksChoice({ ...request, variant: form.variant })) {
+    return "Write the size or colour that the customer wants.";
+  }
   if (!isPaid) return null;
   const { amountBdt, method, ref } = payment;
   return validateRecordedPayment(amountBdt ?? 0, summarizeOrderPayments({ totalBdt }), method, ref);
 }
 
 export function toAgreedOrder(requestId: string, form: AgreedForm): AgreedOrder {
-  const { channel, totalBdt, name, phone, address, isPaid, payment } = form;
+  const { channel, totalBdt, name, phone, address, variant, isPaid, payment } = form;
   const { amountBdt, method, ref, note } = payment;
   return {
     requestId,
@@ -50,6 +58,7 @@ export function toAgreedOrder(requestId: string, form: AgreedForm): AgreedOrder 
     name: name.trim(),
     phone: phone.trim(),
     address: address.trim(),
+    ...(variant.trim() && { variant: variant.trim() }),
     payment: isPaid
       ? { amountBdt: amountBdt ?? 0, method, ref: ref.trim(), note: note.trim() }
       : null,
