@@ -43,7 +43,6 @@ test("what is urgent comes first, and no kind crowds out the others", () => {
     "Payment needed: Pay now",
     "Payment needed: Pay now",
     "Your quote is ready: Review quote",
-    "Zemora has a question: Reply",
     "You won a lot: Complete order",
     "You’ve been outbid: Bid again",
     "1 unread notification: Open",

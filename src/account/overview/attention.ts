@@ -71,15 +71,14 @@ const japanPayment = (order: Order): AttentionItem => ({
   cta: "Pay now",
 });
 
-const quote = ({ id, status, productTitle }: ProxyRequest): AttentionItem => ({
+const quote = ({ id, productTitle }: ProxyRequest): AttentionItem => ({
   key: `q-${id}`,
   tone: "proxy",
   Icon: PackageSearch,
-  ...(status === "quoted"
-    ? { title: "Your quote is ready", cta: "Review quote" }
-    : { title: "Zemora has a question", cta: "Reply" }),
+  title: "Your quote is ready",
   body: productTitle,
   to: accountPaths.quote(id),
+  cta: "Review quote",
 });
 
 const wonLot = (row: AuctionActivityRow): AttentionItem => ({

@@ -46,9 +46,9 @@ export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): str
   return orders.length > 1 ? `${title} + ${orders.length - 1} more` : title;
 }
 
-/** Its price waits for the customer's answer, or Zemora does. */
+/** Its price waits for the customer's answer. Once the customer has asked about it, Zemora answers first. */
 export const isWaitingQuote = ({ status }: Pick<ProxyRequest, "status">): boolean =>
-  status === "quoted" || status === "clarification_requested";
+  status === "quoted";
 
 /** A won lot whose winner has still to send an address or to pay. */
 export const isWinToComplete = (

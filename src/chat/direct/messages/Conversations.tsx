@@ -25,7 +25,7 @@ export function Conversations({ uid }: { uid: string }) {
           empty={
             <EmptyState
               title="No messages yet"
-              text="Use “Chat with seller” on a product page, or “Message seller” on your order, to ask a question."
+              text="Use “Ask the seller” on a product page, or “Message seller” on your order, to ask a question."
             />
           }
         >
