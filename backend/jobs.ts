@@ -10,6 +10,7 @@ import { orderSchedules, orderTriggers } from "./operations/order/triggers";
 import { pickSchedules, pickTriggers } from "./operations/picks/triggers";
 import { proxySchedules, proxyTriggers } from "./operations/proxy/triggers";
 import { shopTriggers } from "./operations/shop/triggers";
+import { siteTriggers } from "./operations/site/triggers";
 import { staffSchedules, staffTriggers } from "./operations/staff/triggers";
 import type { Schedule, Trigger } from "./operations/triggers";
 import type { Outbox } from "./outbox";
@@ -27,6 +28,7 @@ export const triggers: Trigger[] = [
   ...proxyTriggers,
   ...japanTriggers,
   ...pickTriggers,
+  ...siteTriggers,
   ...workerTriggers,
   ...staffTriggers,
   ...inboxTriggers,

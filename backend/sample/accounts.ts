@@ -3,6 +3,7 @@ import { Time } from "../platform/values";
 import { OLDER_TRUST } from "./older-settings";
 import { PEOPLE } from "./people";
 import { sellerStanding } from "./seller-applications";
+import { subscriberDocuments } from "./subscribers";
 import { STAFF_DEVICES } from "./team";
 
 const joined = new Time("2026-03-14T04:30:00Z");
@@ -36,6 +37,7 @@ export const accountDocuments: Record<string, Plain> = {
             phone,
             whatsapp: phone,
             address: "",
+            marketingOptIn: subscriberDocuments[`subscribers/${email}`]?.marketingConsent === true,
             isSellerApproved: false,
             role: "customer",
             sellerApplicationStatus: "none",

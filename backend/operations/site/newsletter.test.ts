@@ -57,3 +57,24 @@ test("nobody unsubscribes an address that has never subscribed", async () => {
     code: "permission-denied",
   });
 });
+
+test("the choice in a profile and the consent of its address are one", async () => {
+  const choice = () => [
+    shop.store.get("v4Users/mina")?.marketingOptIn,
+    shop.store.get(RECORD)?.marketingConsent,
+  ];
+  const choose = (marketingOptIn: boolean) =>
+    shop.writeAs("mina", "v4Users/mina", { marketingOptIn });
+
+  choose(false);
+  expect(choice()).toEqual([false, undefined]);
+  choose(true);
+  expect(shop.store.get(RECORD)).toMatchObject({ source: "profile", marketingConsent: true });
+  await unsubscribe("mina@example.com", asText(shop.store.get(RECORD)?.unsubscribeToken));
+  expect(choice()).toEqual([false, false]);
+
+  await subscribe("Mina@example.com");
+  expect(choice()).toEqual([true, true]);
+  choose(false);
+  expect(choice()).toEqual([false, false]);
+});

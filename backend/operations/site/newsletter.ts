@@ -6,6 +6,7 @@ import { subscriberId } from "../../../src/site/subscriber-id";
 import { reject } from "../../errors";
 import { createLimit } from "../../limits";
 import { Time } from "../../platform/values";
+import type { Batch, Store, StoredChange } from "../../store";
 import type { Handlers } from "../handlers";
 
 const SOURCES = ["newsletter", "checkout"];
@@ -18,6 +19,44 @@ const pathOf = (email: unknown): string => {
 };
 
 const subscriptions = createLimit(20, HOUR_MS);
+
+function agree(batch: Batch, path: string, email: string, source: string, now: number): void {
+  const before = batch.get(path);
+  batch.set(path, {
+    ...before,
+    email,
+    marketingConsent: true,
+    consentDate: new Time(now),
+    source,
+    // Older letters hold it as well, and their way out has to go on working.
+    unsubscribeToken: asText(before?.unsubscribeToken) || randomBytes(16).toString("hex"),
+    unsubscribedAt: null,
+  });
+}
+
+const withdraw = (batch: Batch, path: string, now: number): void =>
+  batch.update(path, { marketingConsent: false, unsubscribedAt: new Time(now) });
+
+/** Whoever has an account with the address finds the same choice in its settings. */
+function showInProfile(batch: Batch, { find }: Store, path: string, marketingOptIn: boolean): void {
+  const email = path.slice("subscribers/".length);
+  const own = find({ collection: "v4Users", where: [{ field: "email", op: "==", value: email }] });
+  for (const profile of own) batch.update(profile.path, { marketingOptIn });
+}
+
+/** Somebody agrees to offers, or has enough of them, in the settings of their account. */
+export function followProfileChoice({ before, data }: StoredChange, store: Store): void {
+  const email = asText(data.email);
+  const id = subscriberId(email);
+  const agrees = data.marketingOptIn === true;
+  if (!id || (before?.marketingOptIn === true) === agrees) return;
+  const path = `subscribers/${id}`;
+  if ((store.get(path)?.marketingConsent === true) === agrees) return;
+  const now = Date.now();
+  store.write((batch) =>
+    agrees ? agree(batch, path, email, "profile", now) : withdraw(batch, path, now),
+  );
+}
 
 /**
  * Who has agreed to get offers. Anybody may agree for an address. To withdraw takes the token that
@@ -38,17 +77,8 @@ export const newsletterOperations: Pick<
     }
     subscriptions.count(address, now);
     store.write((batch) => {
-      const before = batch.get(path);
-      batch.set(path, {
-        ...before,
-        email: email.trim(),
-        marketingConsent: true,
-        consentDate: new Time(now),
-        source,
-        // Older letters hold it as well, and their way out has to go on working.
-        unsubscribeToken: asText(before?.unsubscribeToken) || randomBytes(16).toString("hex"),
-        unsubscribedAt: null,
-      });
+      agree(batch, path, email.trim(), source, now);
+      showInProfile(batch, store, path, true);
     });
   },
 
@@ -59,7 +89,8 @@ export const newsletterOperations: Pick<
       if (!token || stored !== token) {
         reject("permission-denied", "This unsubscribe link is invalid or already used.");
       }
-      batch.update(path, { marketingConsent: false, unsubscribedAt: new Time(now) });
+      withdraw(batch, path, now);
+      showInProfile(batch, store, path, false);
     });
   },
 };
