@@ -13,7 +13,8 @@ export const isInReach = (): Promise<boolean> =>
     () => false,
   );
 
-const pause = () =>
+/** A moment after which something may be tried again; it ends when there is a network again. */
+export const pause = (): Promise<unknown> =>
   new Promise((resolve) => {
     setTimeout(resolve, PAUSE_MS);
     window.addEventListener("online", resolve, { once: true });

@@ -1,6 +1,7 @@
 import { attempt, messageOf, type Result } from "../lib/result";
 
-const wasUnanswered = (error: unknown): boolean =>
+/** Whether nothing was refused: the server could not be asked. */
+export const wasUnanswered = (error: unknown): boolean =>
   (error as { code?: string } | null)?.code === "unavailable";
 
 /**

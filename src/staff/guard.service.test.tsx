@@ -1,11 +1,12 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signOut, type User } from "firebase/auth";
+import { disableNetwork, enableNetwork } from "firebase/firestore";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { signInWithEmail } from "../account/sign-in";
 import { HOUR_MS } from "../lib/time";
-import { auth } from "../platform/handles";
+import { auth, db } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
 import { AdminContextProvider, useAdminContext } from "./context";
 import { AdminGuard } from "./guard";
@@ -104,6 +105,26 @@ test("a member sees what their rights allow at each moment", async () => {
   setMember(member, { status: "disabled" });
   await screen.findByText("Your team account isn’t active.");
   expect(screen.queryByText("Orders page", { exact: false })).toBeNull();
+});
+
+test("a member without a connection for a moment waits for it", async () => {
+  const onTheRoad = "on-the-road@example.com";
+  const account = { uid: onTheRoad, email: onTheRoad, password: "secret", emailVerified: true };
+  await backend.accounts.create(account);
+  setMember(onTheRoad, {});
+  await signInWithEmail(onTheRoad, "secret");
+  const send = globalThis.fetch;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) =>
+    request[0] === "/" ? new Response() : send(...request),
+  );
+  await disableNetwork(db);
+  openConsole();
+  await waitFor(() => expect(fetch).toHaveBeenCalledWith("/", expect.anything()));
+  screen.getByRole("status", { name: "Loading" });
+
+  await enableNetwork(db);
+  window.dispatchEvent(new Event("online"));
+  await screen.findByText("Orders page", { exact: false });
 });
 
 test("an owner needs no record", async () => {

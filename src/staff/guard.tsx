@@ -3,8 +3,10 @@ import { type ReactNode, useEffect, useState } from "react";
 import { Navigate, useLocation } from "react-router";
 import { consolePaths } from "../base/paths";
 import type { EntryState } from "../base/way-back";
+import { pause, untilInReach } from "../lib/reach";
 import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
+import { wasUnanswered } from "./change-team";
 import { hasConfirmedAddress } from "./confirmed-address";
 import { LoadingRing } from "./kit/LoadingRing";
 import { AdminReauthScreen } from "./reauth";
@@ -22,11 +24,22 @@ async function signInTime(user: User): Promise<number> {
   }
 }
 
+/** Somebody whose connection fails for a moment isn't turned away for it. */
+async function isOnTeam(user: User): Promise<boolean> {
+  try {
+    return (await staffAccessOf(user)) !== "none";
+  } catch (error) {
+    if (!wasUnanswered(error)) return false;
+    if (!(await untilInReach())) await pause();
+    return isOnTeam(user);
+  }
+}
+
 async function entranceFor(user: User | null): Promise<Entrance> {
   if (!user) return "denied";
   if (!(await hasConfirmedAddress(user).catch(() => user.emailVerified))) return "denied";
   const signedInAt = await signInTime(user);
-  if ((await staffAccessOf(user).catch(() => "none")) === "none") return "denied";
+  if (!(await isOnTeam(user))) return "denied";
   return isRecentSignIn(signedInAt, Date.now()) ? "admin" : "confirm";
 }
 
