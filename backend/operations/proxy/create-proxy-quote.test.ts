@@ -68,3 +68,22 @@ test("nobody's letter box is filled", async () => {
   for (let price = 1; price <= 5; price++) await more(price * 100);
   await expect(more(900)).rejects.toMatchObject({ code: "resource-exhausted" });
 });
+
+test("nobody is asked about a quotation after ordering from it", async () => {
+  const url = "https://example.jp/lamp";
+  const { id } = await ask({ items: [item(), item({ url })] });
+  const status = () => shop.store.get(`proxyQuoteLeads/${id}`)?.status;
+  const wish = { buyerId: "shila", productUrl: url, status: "quoted" };
+  const requests = { own: "+880 1712 345678", other: "01811000002" };
+  shop.store.write((batch) => {
+    for (const [name, buyerPhone] of Object.entries(requests)) {
+      batch.set(`v4ProxyRequests/${name}`, { ...wish, buyerPhone });
+    }
+  });
+  const accept = (name: string) =>
+    shop.store.write((batch) => batch.update(`v4ProxyRequests/${name}`, { status: "accepted" }));
+  accept("other");
+  expect(status()).toBe("new");
+  accept("own");
+  expect(status()).toBe("ordered");
+});
