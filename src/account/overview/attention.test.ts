@@ -76,12 +76,13 @@ test.each([
 });
 
 test.each([
-  ["awaiting_bkash_confirmation", 1],
-  ["confirmed", 0],
-  ["completed", 0],
-  ["cancelled", 0],
-])("a won lot whose order is %s asks for %i order to be completed", (status, count) => {
-  const wins = [order("deal", { kind: "auction", itemId: "lens", status })];
+  ["unpaid", {}, 1],
+  ["reported as paid", { paymentReport: { method: "bkash", trxId: "9AF3XYZ123" } }, 0],
+  ["confirmed", { status: "confirmed" }, 0],
+  ["completed", { status: "completed" }, 0],
+  ["cancelled", { status: "cancelled" }, 0],
+])("a won lot whose order is %s asks %o for %i order to be completed", (_what, fields, count) => {
+  const wins = [order("deal", { kind: "auction", itemId: "lens", ...fields })];
   expect(found({ bids: [bid("lens", "won")], wins })).toHaveLength(count);
 });
 

@@ -2,6 +2,7 @@ import type { AuctionActivityRow } from "../../auction/bidder-activity";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { type ShopOrderStage, shopOrderStatus } from "../../order/order-stage";
+import { isPaymentBeingChecked } from "../../order/payable-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import type { LiveDocument, LiveList } from "../../platform/live";
 import type { ProxyRequest } from "../../proxy/request";
@@ -53,10 +54,12 @@ export const isWaitingQuote = ({ status }: Pick<ProxyRequest, "status">): boolea
 /** A won lot whose winner has still to send an address or to pay. */
 export const isWinToComplete = (
   { listingId, position }: Pick<AuctionActivityRow, "listingId" | "position">,
-  wins: readonly Pick<Order, "itemId" | "status">[],
+  wins: readonly Order[],
 ): boolean => {
   const orders = wins.filter(({ itemId }) => itemId === listingId);
-  const isOpen = orders.length === 0 || orders.some((order) => isAt(UNPAID_ORDER_STATUSES, order));
+  const isOpen =
+    orders.length === 0 ||
+    orders.some((order) => isAt(UNPAID_ORDER_STATUSES, order) && !isPaymentBeingChecked(order));
   return position === "won" && isOpen;
 };
 
