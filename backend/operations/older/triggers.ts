@@ -1,6 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { keepPlace } from "../order/payment-place";
 import type { Trigger } from "../triggers";
+import { keepQuotationPayments } from "./quotation-payments";
 
 /** What a guest and the team have said about an order belongs to the account that takes it over. */
 const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
@@ -24,6 +25,12 @@ const keepPlaceOf =
   };
 
 export const olderTriggers: Trigger[] = [
+  {
+    created: "quotations",
+    changed: "quotations",
+    name: "the place of a quotation's payments",
+    run: keepQuotationPayments,
+  },
   { changed: "orders", name: "the chat of a guest's order", run: handOverChat },
   {
     changed: "orders",

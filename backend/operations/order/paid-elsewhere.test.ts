@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
+import { keepAllQuotationPayments } from "../older/quotation-payments";
 
 const TRX = "9AF3XYZ123";
 
@@ -19,6 +20,16 @@ const PLACES: [what: string, path: string, before: Plain, after: Plain][] = [
     "shopOrders/ab12cd34ef",
     { totalAmountBdt: 1_080 },
     { paymentTransactionId: TRX, paymentAmount: null },
+  ],
+  [
+    "quotation ZQ-1",
+    "quotations/q1",
+    { quoteNumber: "ZQ-1", payments: [] },
+    {
+      payments: [
+        { id: "p1", amountBDT: 1_080, method: "bkash", ref: "9af3 xyz123", atMs: 1, by: "sadia" },
+      ],
+    },
   ],
 ];
 
@@ -66,4 +77,31 @@ test("what an older order has left of a payment still pays for an order", async 
   shop.receive(TRX, 1_580);
   expect(await report()).toMatchObject({ autoConfirmed: true });
   expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });
+});
+
+test("staff write a quotation's payment on the order that it has become, once", async () => {
+  const payment = { id: "p1", amountBDT: 1_080, method: "bkash", ref: TRX, atMs: 1, by: "sadia" };
+  shop.store.write((batch) => batch.set("quotations/q1", { payments: [payment] }));
+  shop.receive(TRX, 1_080);
+  const [second = ""] = await order(shop);
+  const record = (id: string) =>
+    shop.call("sadia", "adminOrderAction", {
+      ...{ orderId: id, action: "record_payment", amountBdt: 1_080 },
+      ...{ method: "bkash", ref: TRX, note: "" },
+    });
+  expect(await record(orderId)).toMatchObject({ ok: true, dueBdt: 0 });
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });
+  expect(shop.store.find({ collection: "staffAlerts" })).toEqual([]);
+  await expect(record(second)).rejects.toThrow("৳0 is left");
+
+  shop.store.write((batch) => batch.update("quotations/q1", { payments: [] }));
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ orderIds: [orderId] });
+});
+
+test("a quotation that was paid long ago keeps its money, too", async () => {
+  const payment = { id: "p1", amountBDT: 1_080, method: "bank", ref: TRX, atMs: 1, by: "sadia" };
+  shop.receive(TRX, 1_080);
+  shop.documents.setAll([["quotations/q1", { payments: [payment] }]]);
+  keepAllQuotationPayments(shop.store);
+  await expect(report()).rejects.toThrow("already used for another order");
 });

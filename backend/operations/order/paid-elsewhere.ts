@@ -1,15 +1,25 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { asNumber, asText } from "../../../src/lib/records";
+import { normalizeQuotationPayments } from "../../../src/older/quotation/bill";
+import { QUOTATIONS } from "../../../src/older/quotation/quotation";
 import { orderShortRef } from "../../../src/order/order-ref";
+import { normalizeTrxId } from "../../../src/order/payments";
 import type { Store, StoredRow } from "../../store";
 
-type Elsewhere = { amountBdt: number; what: string };
+type Elsewhere = {
+  amountBdt: number;
+  what: string;
+  /** Staff write the same money on the order as well, once there is one for this sale. */
+  becomesOrder?: boolean;
+};
 
 type Place = {
   collection: string;
   /** Has the transaction. */
   field: string;
-  read: (row: StoredRow) => Elsewhere;
+  /** It is a list of them. */
+  isList?: boolean;
+  read: (row: StoredRow, trxId: string) => Elsewhere;
 };
 
 /** What else is paid to the accounts that customers' orders are paid to. */
@@ -37,13 +47,35 @@ const PLACES: Place[] = [
       what: `older request ${orderShortRef(id)}`,
     }),
   },
+  {
+    ...{ collection: QUOTATIONS, field: "paymentTrxIds", isList: true },
+    read: ({ data }, trxId) => ({
+      amountBdt: sumOf(
+        normalizeQuotationPayments(data.payments).filter(
+          ({ ref }) => normalizeTrxId(ref) === trxId,
+        ),
+        ({ amountBDT }) => amountBDT,
+      ),
+      what: `quotation ${asText(data.quoteNumber)}`,
+      becomesOrder: true,
+    }),
+  },
 ];
 
 /** What of a transaction has paid for something else than an order of today. */
 export const paidElsewhere = ({ find }: Pick<Store, "find">, trxId: string): Elsewhere[] =>
-  PLACES.flatMap(({ collection, field, read }) =>
-    find({ collection, where: [{ field, op: "==", value: trxId }] }).map(read),
+  PLACES.flatMap(({ collection, field, isList, read }) =>
+    find({
+      collection,
+      where: [{ field, op: isList ? "array-contains" : "==", value: trxId }],
+    }).map((row) => read(row, trxId)),
   ).filter(({ amountBdt }) => amountBdt > 0);
 
 export const elsewhereBdt = (store: Pick<Store, "find">, trxId: string): number =>
   sumOf(paidElsewhere(store, trxId), ({ amountBdt }) => amountBdt);
+
+/** What of it staff can't record for an order as well. */
+export const spentElsewhereBdt = (store: Pick<Store, "find">, trxId: string): number =>
+  sumOf(paidElsewhere(store, trxId), ({ amountBdt, becomesOrder }) =>
+    becomesOrder ? 0 : amountBdt,
+  );

@@ -86,7 +86,7 @@ function waitForRest(
 /** Staff had counted it by hand for several orders before its message came. */
 function tellOfTooMuch(store: Store, payment: IncomingPayment, orders: readonly Order[]): void {
   const { trxId, amountBdt } = payment;
-  const elsewhere = paidElsewhere(store, trxId);
+  const elsewhere = paidElsewhere(store, trxId).filter(({ becomesOrder }) => !becomesOrder);
   const countedBdt =
     sumOf(orders, (order) => countedOf(order, trxId)) + sumOf(elsewhere, (one) => one.amountBdt);
   const tag = `counted-twice-${trxId}`;

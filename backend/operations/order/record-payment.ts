@@ -10,7 +10,8 @@ import { claimTransaction } from "./claim-transaction";
 import { moveOrder, updateOrder } from "./stored-orders";
 import { keepReason } from "./write-staff-note";
 
-const isTransfer = (method: unknown): boolean => REPORT_METHODS.some(({ key }) => key === method);
+export const isTransfer = (method: unknown): boolean =>
+  REPORT_METHODS.some(({ key }) => key === method);
 
 /** However two people type it, it is the same transaction. */
 export const paymentRef = (method: unknown, typed: unknown): string =>

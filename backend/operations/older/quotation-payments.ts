@@ -1,0 +1,40 @@
+import { isDeepStrictEqual } from "node:util";
+import { asTexts } from "../../../src/lib/records";
+import { normalizeQuotationPayments } from "../../../src/older/quotation/bill";
+import { QUOTATIONS } from "../../../src/older/quotation/quotation";
+import { normalizeTrxId } from "../../../src/order/payments";
+import type { Plain } from "../../platform/values";
+import type { Store, StoredChange } from "../../store";
+import { keepPlace } from "../order/payment-place";
+import { isTransfer } from "../order/record-payment";
+
+const transactionsOf = ({ payments }: Plain): string[] => [
+  ...new Set(
+    normalizeQuotationPayments(payments)
+      .filter(({ method, ref }) => isTransfer(method) && ref)
+      .map(({ ref }) => normalizeTrxId(ref)),
+  ),
+];
+
+/** By its transactions a quotation is found, so that money for it waits for no order. */
+export function keepQuotationPayments(
+  { path, before, data }: Pick<StoredChange, "path" | "before" | "data">,
+  store: Store,
+): void {
+  const paymentTrxIds = transactionsOf(data);
+  const isKept = isDeepStrictEqual(asTexts(data.paymentTrxIds), paymentTrxIds);
+  if (isKept && isDeepStrictEqual(before?.payments, data.payments)) return;
+  if (!isKept) store.write((batch) => batch.update(path, { paymentTrxIds }));
+  for (const trxId of new Set([...transactionsOf(before ?? {}), ...paymentTrxIds])) {
+    keepPlace(store, trxId);
+  }
+}
+
+/** For all that were paid before their transactions were kept. */
+export function keepAllQuotationPayments(store: Store): void {
+  store.together(() => {
+    for (const { path, data } of store.find({ collection: QUOTATIONS })) {
+      keepQuotationPayments({ path, before: data, data }, store);
+    }
+  });
+}
