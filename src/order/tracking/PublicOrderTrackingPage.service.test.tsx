@@ -95,6 +95,15 @@ it("asks nobody to pay while the customs are checked", async () => {
   expect(result().queryByText("Pay for this order here")).toBeNull();
 });
 
+it("leads from a request whose price is known to where it is answered", async () => {
+  const request = { buyerId: "mina", productTitle: "Lens", status: "quoted", createdAt: 1 };
+  backend.documents.setAll([["v4ProxyRequests/wish0000a", request]]);
+  open("/track-order?ref=wish0000");
+  expect(await result().findByText("Your price is ready")).toBeTruthy();
+  const link = result().getByRole("link", { name: "See the price in your account" });
+  expect(link.getAttribute("href")).toBe("/account/quotes");
+});
+
 it("looks up what other pages send here, also while it is open", async () => {
   const router = open({ pathname: "/track-order", state: { q: "01711000001" } });
   expect(await result().findByText("3 orders for 01711000001")).toBeTruthy();

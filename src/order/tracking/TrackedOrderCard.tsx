@@ -1,8 +1,11 @@
+import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { accountPaths } from "../../base/paths";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
+import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { TrackedOrder } from "../operations";
 import { OrderPhoneForm } from "./OrderPhoneForm";
@@ -52,6 +55,11 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
       {hasStages(order) && <TrackedOrderSteps order={order} />}
       {courier && <Courier {...courier} />}
       {totalBdt !== undefined && <Sums order={order} />}
+      {order.state === "quoted" && (
+        <Link to={accountPaths.quotes} className={`justify-self-start ${buttonClass("proxy")}`}>
+          {t("See the price in your account", "অ্যাকাউন্টে দাম দেখুন")}
+        </Link>
+      )}
       {isRefused && (
         <p role="alert" className="font-medium text-live text-sm">
           {t("That phone number isn't the one on this order.", "এই অর্ডারে ওই ফোন নম্বরটি দেওয়া নেই।")}
