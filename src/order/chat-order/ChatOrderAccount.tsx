@@ -49,12 +49,19 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
           </Link>
         </>
       ) : link.claimed ? (
-        <p>
-          {t(
-            "This order is saved in a Zemora account. Sign in with that account to see it with your other orders.",
-            "এই অর্ডারটি একটি Zemora অ্যাকাউন্টে রাখা আছে। অন্য অর্ডারগুলোর সাথে দেখতে সেই অ্যাকাউন্ট দিয়ে সাইন ইন করুন।",
+        <>
+          <p>
+            {t(
+              "This order is saved in a Zemora account. Sign in with that account to see it with your other orders.",
+              "এই অর্ডারটি একটি Zemora অ্যাকাউন্টে রাখা আছে। অন্য অর্ডারগুলোর সাথে দেখতে সেই অ্যাকাউন্ট দিয়ে সাইন ইন করুন।",
+            )}
+          </p>
+          {!isSignedIn && (
+            <SignInLink to={sitePaths.chatOrder(token)} className={`mt-3 ${buttonClass("plain")}`}>
+              {t("Sign in", "সাইন ইন")}
+            </SignInLink>
           )}
-        </p>
+        </>
       ) : isSignedIn ? (
         <>
           <p>
