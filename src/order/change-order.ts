@@ -77,6 +77,7 @@ export async function advanceV4ShopOrderFulfillment(move: FulfillmentRequest): P
   const answer = await callOperation("advanceV4ShopOrderFulfillment", move, {
     fallback: "Could not update this order. Refresh and try again.",
     tag: "[v4 orders] advanceV4ShopOrderFulfillment failed:",
+    isRepeatable: true,
   });
   if (!answer.ok) return answer;
   return answer.data.ok ? DONE : answer.data;

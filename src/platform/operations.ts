@@ -38,6 +38,8 @@ export type CallOptions = {
   timeout?: number;
   /** Opens the line that a failure writes to the console. */
   tag?: string;
+  /** It counts once, however often it is sent: when its answer gets lost, it is sent again. */
+  isRepeatable?: boolean;
 };
 
 type Name = keyof Operations;
@@ -46,8 +48,9 @@ type Name = keyof Operations;
 export async function callOperation<N extends Name>(
   name: N,
   payload: Parameters<Operations[N]>[0],
-  { fallback, timeout = 70_000, tag = `[operation] ${name} failed:` }: CallOptions,
+  options: CallOptions,
 ): Promise<Result<ReturnType<Operations[N]>>> {
+  const { fallback, timeout = 70_000, tag = `[operation] ${name} failed:`, isRepeatable } = options;
   try {
     const [{ httpsCallable }, { functions }] = await Promise.all([
       import("firebase/functions"),
@@ -58,6 +61,9 @@ export async function callOperation<N extends Name>(
   } catch (error) {
     console.error(tag, error);
     const code = refusalCode(error);
+    if (isRepeatable && code === "internal") {
+      return callOperation(name, payload, { ...options, isRepeatable: false });
+    }
     return refuse((FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || fallback, code);
   }
 }

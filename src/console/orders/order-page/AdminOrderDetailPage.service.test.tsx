@@ -2,7 +2,7 @@ import { cleanup, render, screen, waitFor, within } from "@testing-library/react
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter, Route, Routes } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
@@ -112,6 +112,27 @@ test("the order moves on, back, and follows what a colleague does", async () => 
   expect(screen.getByLabelText<HTMLInputElement>("Tracking number").value).toBe("BG-381");
   change({ status: "delivered" });
   expect(await screen.findByRole("button", { name: "Complete the order" })).toBeDefined();
+});
+
+test("a step whose answer gets lost isn't said to have failed, nor taken twice", async () => {
+  change({ kind: "shop", status: "confirmed" });
+  await open();
+  const send = globalThis.fetch;
+  let sent = 0;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await send(...request);
+    if (!String(request[0]).includes("adminOrderAction")) return answer;
+    sent++;
+    return sent > 1 ? answer : Promise.reject(new TypeError("Failed to fetch"));
+  });
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  await press("Start processing");
+  await screen.findByText("It was already in that status.");
+  expect(sent).toBe(2);
+  expect(stored()).toMatchObject({
+    status: "processing",
+    fulfillmentHistory: [{ newStatus: "processing" }],
+  });
 });
 
 test("the screenshot of a payment stands beside the order that it is to pay", async () => {
