@@ -41,7 +41,12 @@ test("a delivered order becomes a story; its reader looks on, subscribes, gets o
 
   const reader = await newPerson();
   await reader.goto("/blog");
-  await reader.getByRole("link", { name: TITLE }).click();
+  const card = reader.getByRole("link", { name: TITLE });
+  await expect(card).toBeVisible();
+  // There is no connection for a moment.
+  await reader.route("**/publicStories", (route) => route.abort(), { times: 1 });
+  await card.click();
+  await reader.getByRole("button", { name: "Try again" }).click();
   await expect(reader.getByRole("heading", { level: 1, name: TITLE })).toBeVisible();
   await expect(reader.getByText(`“${WORDS}”`)).toBeVisible();
   await expect(reader.getByRole("img", { name: /photo from the order$/ })).toHaveAttribute(

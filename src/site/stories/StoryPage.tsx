@@ -13,8 +13,8 @@ import { usePublicStory } from "./use-public-stories";
 /** One parcel that has arrived, as its buyer tells of it. */
 export function StoryPage() {
   const { id } = useParams();
-  const { value: story, loading } = usePublicStory(id);
-  if (!loading && !story) return <MissingStory />;
+  const { value: story, loading, failed, retry } = usePublicStory(id);
+  if (!loading && !story) return <MissingStory onRetry={failed ? retry : undefined} />;
   return (
     <PageFrame isLoading={loading}>
       {story ? (
@@ -36,14 +36,22 @@ export function StoryPage() {
   );
 }
 
-const MissingStory = () => (
+/** `onRetry`: nobody has answered, so it may be there after all. */
+const MissingStory = ({ onRetry }: { onRetry?: () => void }) => (
   <PageFrame>
     <SeoHead title="Story not found" description="This Zemora story is not available." noindex />
     <div className="mx-auto grid w-full max-w-[640px] flex-1 content-center justify-items-center gap-6 px-4 py-16 text-center">
       <h1 className="text-xl">This story isn't available</h1>
-      <Link to={sitePaths.blog} className={buttonClass()}>
-        Back to the blog
-      </Link>
+      <div className="flex flex-wrap justify-center gap-3">
+        <Link to={sitePaths.blog} className={buttonClass()}>
+          Back to the blog
+        </Link>
+        {onRetry && (
+          <button type="button" onClick={onRetry} className={buttonClass("plain")}>
+            Try again
+          </button>
+        )}
+      </div>
     </div>
   </PageFrame>
 );
