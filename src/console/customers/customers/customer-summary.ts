@@ -53,10 +53,11 @@ function count(customer: CustomerSummary, order: Order): void {
   if (order.returnStatus) customer.returns++;
   if (!customer.kinds.includes(kind)) customer.kinds.push(kind);
   customer.firstOrderMs = Math.min(customer.firstOrderMs, order.createdAt);
-  if (order.createdAt < customer.lastOrderMs) return;
-  customer.lastOrderMs = order.createdAt;
-  customer.name = order.buyerName || customer.name;
-  customer.phone = order.buyerPhone || customer.phone;
+  // A lot that was just won has neither name nor phone yet: an older order tells them.
+  const isNewest = order.createdAt >= customer.lastOrderMs;
+  if (isNewest || !customer.name) customer.name = order.buyerName || customer.name;
+  if (isNewest || !customer.phone) customer.phone = order.buyerPhone || customer.phone;
+  customer.lastOrderMs = Math.max(customer.lastOrderMs, order.createdAt);
 }
 
 /** Everybody who has ordered, those first who have spent most. */

@@ -34,9 +34,9 @@ describe("customers", () => {
 
   it("are known by their phone without an account, and by the name of their newest order", () => {
     const orders = [
+      order({ buyerPhone: "01711000001", createdAt: NOW + 1, status: "refunded", totalBdt: 5 }),
       order({ buyerPhone: "01711-000 001", buyerName: "Mina", totalBdt: 300 }),
       order({ buyerPhone: "01711000001", buyerName: "M.", createdAt: NOW - 1, kind: "auction" }),
-      order({ buyerPhone: "01711000001", createdAt: NOW + 1, status: "refunded", totalBdt: 5 }),
       order({}),
       order({ status: "awaiting_shurjopay" }),
     ];
