@@ -15,8 +15,8 @@ export type OfferedPicks = LiveState & {
 /** What can be had from Japan now, at today's prices. */
 export function useOfferedPicks(): OfferedPicks {
   const { rows: items, ...state } = useLivePicks();
-  const { pricing } = useMasterPricing();
-  const { rate } = useEffectiveYenRate();
+  const { pricing, ready: hasPricing } = useMasterPricing();
+  const { rate, ready: hasRate } = useEffectiveYenRate();
   // One that loses its price stays ticked, and is back with the price.
   const [ticked, setTicked] = useState<ReadonlySet<string>>(new Set());
   const rows = useMemo(
@@ -32,5 +32,7 @@ export function useOfferedPicks(): OfferedPicks {
     setTicked(next);
   };
   const featured = rows.filter(({ item, priceBdt }) => priceBdt !== null && ticked.has(item.id));
-  return { ...state, rows, featured, toggle };
+  // A letter can't take back a price that was worked out before the day's rate had come.
+  const loading = state.loading || !hasPricing || !hasRate;
+  return { ...state, loading, rows, featured, toggle };
 }
