@@ -57,18 +57,23 @@ export function validateWithdrawAmount(
     : null;
 }
 
-/** What is wrong with sending Zem Lite to a friend; null when nothing is. */
+/** What is wrong with sending Zem Lite to a friend; null when nothing is. `keptBdt` of it can't be sent. */
 export function validateLiteSendAmount(
   amountBdt: number,
   liteBdt: number,
   sentTodayBdt: number,
+  keptBdt = 0,
 ): string | null {
   if (!isWholeAmount(amountBdt)) return NOT_WHOLE;
   if (amountBdt < LITE_SEND_MIN_BDT) {
     return `The smallest transfer is ${formatTakaRounded(LITE_SEND_MIN_BDT)}.`;
   }
-  const lite = wholeTaka(liteBdt);
-  if (amountBdt > lite) return `Your Zem Lite is ${formatTakaRounded(lite)}.`;
+  const lite = wholeTaka(liteBdt - keptBdt);
+  if (amountBdt > lite) {
+    return keptBdt > 0
+      ? `You can send ${formatTakaRounded(lite)} of your Zem Lite.`
+      : `Your Zem Lite is ${formatTakaRounded(lite)}.`;
+  }
   const left = Math.max(0, LITE_SEND_DAILY_MAX_BDT - wholeTaka(sentTodayBdt));
   return amountBdt > left
     ? `At most ${formatTakaRounded(LITE_SEND_DAILY_MAX_BDT)} of Zem Lite a day — ${formatTakaRounded(left)} left today.`

@@ -41,12 +41,6 @@ export const EMPTY_WALLET: Wallet = WALLET({});
 export const walletSpendableBdt = (wallet: Wallet | null): number =>
   wallet ? wallet.balanceBdt + wallet.liteBdt : 0;
 
-/** What of the Zem Lite its owner may send to others. */
-export const sendableLiteBdt = ({
-  liteBdt,
-  welcomeBdt,
-}: Pick<Wallet, "liteBdt" | "welcomeBdt">): number => Math.max(0, liteBdt - welcomeBdt);
-
 export const liteSentTodayBdt = (
   { liteSentDay, liteSentTodayBdt }: Pick<Wallet, "liteSentDay" | "liteSentTodayBdt">,
   now: number,

@@ -39,7 +39,7 @@ it("welcomes a new customer at once, with money for half of an order and for nob
   await redeem("ZEM-RAFI33");
   expect(wallet()).toMatchObject({ liteBdt: 100, welcomeBdt: 100 });
   const send = () => shop.call("mina", "walletLiteSend", { to: "ZEM-RAFI33", amountBdt: 100 });
-  await expect(send()).rejects.toThrow("Your Zem Lite is ৳0.");
+  await expect(send()).rejects.toThrow("You can send ৳0 of your Zem Lite.");
 
   // ৳81 with its delivery, alone and together with another order.
   const [lamp = ""] = await order(shop, { items: [{ productId: "lamp", quantity: 1 }] });
@@ -48,7 +48,7 @@ it("welcomes a new customer at once, with money for half of an order and for nob
   await expect(pay(lamp)).rejects.toThrow("no money");
   shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
   expect(wallet()).toMatchObject({ liteBdt: 100, welcomeBdt: 100 });
-  await expect(send()).rejects.toThrow("Your Zem Lite is ৳0.");
+  await expect(send()).rejects.toThrow("You can send ৳0 of your Zem Lite.");
 
   const [kettle = ""] = await order(shop);
   expect(await pay(kettle)).toEqual({ usedLite: 100, usedMoney: 0, paidFull: false });

@@ -1,5 +1,5 @@
 import type { AccountOperations } from "../../../src/account/operations";
-import { liteSentTodayBdt, sendableLiteBdt } from "../../../src/account/wallet";
+import { liteSentTodayBdt } from "../../../src/account/wallet";
 import {
   type LiteRecipient,
   parseLiteRecipient,
@@ -38,8 +38,9 @@ type Gift = { from: string; friend: string; to: string; amountBdt: number; now: 
 
 function moveLite(batch: Batch, { from, friend, to, amountBdt, now }: Gift): void {
   const wallet = storedWallet(batch, from);
+  const { liteBdt, welcomeBdt } = wallet;
   const sentToday = liteSentTodayBdt(wallet, now);
-  const problem = validateLiteSendAmount(amountBdt, sendableLiteBdt(wallet), sentToday);
+  const problem = validateLiteSendAmount(amountBdt, liteBdt, sentToday, welcomeBdt);
   if (problem) reject("failed-precondition", problem);
 
   const sender = wallet.referralCode || "a friend";

@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import { TextField } from "../../widgets/TextField";
 import { walletLiteSend } from "../change-wallet";
-import { sendableLiteBdt, type Wallet } from "../wallet";
+import type { Wallet } from "../wallet";
 import {
   LITE_SEND_DAILY_MAX_BDT,
   parseLiteRecipient,
@@ -31,15 +31,17 @@ type LiteSendPanelProps = {
 /** Asks who is to get Zem Lite, and how much. */
 export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelProps) {
   const { t } = useLang();
-  const liteBdt = sendableLiteBdt(wallet);
-  const welcome = formatTakaRounded(wallet.welcomeBdt);
+  const { liteBdt, welcomeBdt } = wallet;
+  const welcome = formatTakaRounded(welcomeBdt);
+  const most = formatTakaRounded(LITE_SEND_DAILY_MAX_BDT);
+  const sendable = formatTakaRounded(Math.max(0, liteBdt - welcomeBdt));
   const steps = useReview();
   const [{ to, amount, requestId }, setGift] = useState(newGift);
   const [reply, setReply] = useState<Reply | null>(null);
   const friend = to.trim();
   const amountBdt = typedAmount(amount);
   const problem = parseLiteRecipient(to)
-    ? (validateLiteSendAmount(amountBdt, liteBdt, sentTodayBdt) ?? "")
+    ? (validateLiteSendAmount(amountBdt, liteBdt, sentTodayBdt, welcomeBdt) ?? "")
     : t(
         "Type their email or Zem Wallet ID (ZEM-XXXXXX).",
         "ইমেইল বা Zem Wallet ID (ZEM-XXXXXX) লিখুন।",
@@ -65,7 +67,6 @@ export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelPr
     });
   }
 
-  const most = formatTakaRounded(LITE_SEND_DAILY_MAX_BDT);
   return (
     <MoneyForm
       title={t("Send Zem Lite to a friend", "বন্ধুকে Zem Lite পাঠান")}
@@ -88,7 +89,7 @@ export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelPr
           `তাঁর Zemora অ্যাকাউন্ট লাগবে। সাথে সাথে, ফ্রি, দিনে ${most} পর্যন্ত। Zem Lite শুধু Zemora-এ খরচ করা যায়।`,
         )}
       </p>
-      {wallet.welcomeBdt > 0 && (
+      {welcomeBdt > 0 && (
         <p className="text-muted text-sm">
           {t(
             `Your welcome credit of ${welcome} is for your own orders and can't be sent.`,
@@ -110,7 +111,11 @@ export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelPr
           label={t("Amount", "পরিমাণ")}
           inputMode="numeric"
           autoComplete="off"
-          hint={t(`You have ${formatTakaRounded(liteBdt)}`, `আছে ${formatTakaRounded(liteBdt)}`)}
+          hint={
+            welcomeBdt > 0
+              ? t(`You can send ${sendable}`, `পাঠাতে পারবেন ${sendable}`)
+              : t(`You have ${sendable}`, `আছে ${sendable}`)
+          }
           value={amount}
           onChange={({ target }) => change({ amount: target.value })}
         />
