@@ -7,20 +7,21 @@ import { toOrder } from "../order";
 import { WalletPayBox } from "./WalletPayBox";
 
 const walletPayOrders = vi.hoisted(() => vi.fn());
+const pockets = vi.hoisted(() => ({ liteBdt: 300, welcomeBdt: 0 }));
 vi.mock("../../account/change-wallet", () => ({ walletPayOrders }));
 vi.mock("../../platform/session", () => ({ useAuthUser: () => ({ user: { uid: "mina" } }) }));
 vi.mock("../../account/live-wallet", async (original) => ({
   ...(await original<object>()),
-  useV4Wallet: () => ({ value: { ...EMPTY_WALLET, liteBdt: 300 } }),
+  useV4Wallet: () => ({ value: { ...EMPTY_WALLET, ...pockets } }),
 }));
 
 afterEach(cleanup);
 
 const UNPAID = { status: "awaiting_bkash_confirmation" };
 
-const boxFor = (totalBdt: number) => (
+const boxFor = (totalBdt: number, fields: object = {}) => (
   <MemoryRouter>
-    <WalletPayBox orders={[toOrder("a", { ...UNPAID, totalBdt })]} />
+    <WalletPayBox orders={[toOrder("a", { ...UNPAID, totalBdt, ...fields })]} />
   </MemoryRouter>
 );
 
@@ -40,4 +41,12 @@ test("a payment that failed can be tried again, and isn't called failed once its
   expect(screen.queryByText("Could not pay.")).toBeNull();
   rerender(boxFor(0));
   expect(screen.queryByRole("status")).toBeNull();
+});
+
+test("a welcome credit that has paid its half of an order is offered for it no more", () => {
+  Object.assign(pockets, { liteBdt: 60, welcomeBdt: 60 });
+  const { rerender } = render(boxFor(80));
+  expect(screen.getByRole("button", { name: "Pay ৳40 from Zem Wallet" })).toBeDefined();
+  rerender(boxFor(80, { walletAppliedBdt: 40, walletLiteBdt: 40, walletWelcomeBdt: 40 }));
+  expect(screen.queryByRole("button")).toBeNull();
 });

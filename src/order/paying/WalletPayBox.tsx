@@ -3,7 +3,6 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { walletPayOrders } from "../../account/change-wallet";
 import { useV4Wallet } from "../../account/live-wallet";
-import { walletSpendableBdt } from "../../account/wallet";
 import { payFromPockets, sumOfParts } from "../../account/wallet-payment";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
@@ -52,9 +51,11 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
       </Frame>
     );
   }
-  if (!wallet || dueBdt <= 0 || walletSpendableBdt(wallet) === 0) return null;
-
+  if (!wallet || dueBdt <= 0) return null;
   const { lite, welcome, money, total } = sumOfParts(payFromPockets(wallet, orders));
+  // What is left of a welcome credit may be for other orders alone.
+  if (total === 0) return null;
+
   const [due, use, rest] = [dueBdt, total, dueBdt - total].map(formatTakaRounded);
   const pockets = [
     lite > 0 && `Zem Lite ${formatTakaRounded(lite)}`,
