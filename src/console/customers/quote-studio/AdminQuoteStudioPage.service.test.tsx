@@ -31,7 +31,10 @@ const press = (name: string | RegExp) => userEvent.click(screen.getByRole("butto
 const quotes = () => backend.store.find({ collection: "proxyQuotes" });
 
 beforeEach(() => open("/admin/marketplace/quotation?name=Shila&phone=01712345678"));
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  sessionStorage.clear();
+});
 
 test("a new quotation is saved for its customer, and goes on at its own address", async () => {
   expect(field("Customer name").value).toBe("Shila");
@@ -75,6 +78,15 @@ test("figures are typed digit by digit, and one way of charging a fee replaces t
   expect(field("Qty").value).toBe("20");
   await press("Reset to website price");
   expect(screen.queryByText("manual", { selector: "span" })).toBeNull();
+});
+
+test("a quotation that isn't saved yet is there again when the phone has dropped its page", async () => {
+  await userEvent.type(field("Item name"), "Pen");
+  await userEvent.type(field("Price (¥ each)"), "10000");
+  cleanup();
+  open("/admin/marketplace/quotation?name=Shila&phone=01712345678");
+  expect([field("Item name").value, field("Price (¥ each)").value]).toEqual(["Pen", "10000"]);
+  expect(screen.getByText("Unsaved changes")).toBeDefined();
 });
 
 test("what is read of a link lands at its own item, however late it comes", async () => {

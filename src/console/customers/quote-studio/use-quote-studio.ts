@@ -2,6 +2,7 @@ import { collection, doc } from "firebase/firestore";
 import { useState } from "react";
 import { useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { useTypedState } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { attempt, type Result, refuse } from "../../../lib/result";
@@ -15,7 +16,7 @@ import { saveQuoteContact } from "../../../quotation/quotation-contact";
 import { downloadQuotation } from "../../../quotation/quotation-document";
 import { QUOTE_LEAD_STATUS_LABELS } from "../../../quotation/quote-lead";
 import { priceStudioQuote } from "../../../quotation/studio-pricing";
-import type { StudioQuoteState } from "../../../quotation/studio-quote";
+import { STUDIO_QUOTE, type StudioQuoteState } from "../../../quotation/studio-quote";
 import { toPrintedQuote } from "./studio-document";
 import { type StudioDraft, toDraft } from "./studio-draft";
 
@@ -39,22 +40,25 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   const navigate = useNavigate();
   const { run } = useBusy();
   const [stored, setStored] = useState(loaded);
-  const [draft, setDraft] = useState(() => toDraft(start));
+  const typed = useTypedState(
+    "quotation",
+    (kept) => toDraft(kept ? STUDIO_QUOTE(kept) : start),
+    ({ quote }) => quote,
+  );
   /** What the draft was when it was last saved: typing goes on while the answer is on its way. */
-  const [saved, setSaved] = useState(isCopy ? null : draft.quote);
+  const [saved, setSaved] = useState(isCopy ? null : start);
   const [newId] = useState(() => doc(collection(db, "proxyQuotes")).id);
   const [running, setRunning] = useState<StudioAction | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
 
+  /** A new quotation follows the rate of the day until somebody begins to write it. */
+  const atTodaysRate = (now: StudioDraft): StudioDraft =>
+    stored || now.quote !== saved ? now : { ...now, quote: { ...now.quote, rate: start.rate } };
+
+  const draft = atTodaysRate(typed.value);
   const { quote } = draft;
-  const isUnsaved = quote !== saved;
+  const isUnsaved = typed.value.quote !== saved;
   useCloseWarning(isUnsaved);
-  // A new quotation follows the rate of the day until somebody begins to write it.
-  if (!stored && !isUnsaved && quote.rate !== start.rate) {
-    const renewed = { ...quote, rate: start.rate };
-    setDraft({ ...draft, quote: renewed });
-    setSaved(renewed);
-  }
 
   const priced = priceStudioQuote(pricing, quote);
 
@@ -77,6 +81,7 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     const { id, quoteNumber, revision, versions, totalBdt, ...share } = answer.data;
     saveQuoteContact(id, quote.customer);
     setSaved(quote);
+    typed.forget();
     if (!stored) {
       navigate(consolePaths.quotation(id), { replace: true });
       return answer;
@@ -110,7 +115,7 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     });
 
   function edit(change: (draft: StudioDraft) => StudioDraft) {
-    setDraft(change);
+    typed.set((now) => change(atTodaysRate(now)));
     setProblem("");
   }
 
