@@ -1,5 +1,6 @@
 import { latinDigits } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
+import { asRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 
 export type ContactValues = { name: string; phone: string; address: string; email?: string };
@@ -7,6 +8,10 @@ export type ContactValues = { name: string; phone: string; address: string; emai
 export type ContactField = keyof ContactValues;
 
 export type ContactProblems = Partial<Record<ContactField, Sentence>>;
+
+/** What was kept of them. */
+export const readContact = (kept: unknown): Partial<ContactValues> =>
+  Object.fromEntries(Object.entries(asRecord(kept)).filter(([, text]) => typeof text === "string"));
 
 function isPhone(text: string): boolean {
   const digits = digitsOf(text).length;

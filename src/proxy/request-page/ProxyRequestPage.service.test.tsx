@@ -50,6 +50,7 @@ beforeEach(() => {
 afterEach(async () => {
   cleanup();
   emptyRequestList();
+  sessionStorage.clear();
   await signOut(auth);
 });
 
@@ -176,6 +177,12 @@ test("a visitor signs in first, and gets a quotation without that", async () => 
   await userEvent.type(screen.getByLabelText("Phone (WhatsApp)"), "01712345678");
   await userEvent.type(screen.getByLabelText("Delivery address"), "Road 11, Banani, Dhaka");
   await userEvent.type(screen.getByLabelText("Email"), "shila@example.com");
+
+  // The phone has dropped the page while another shop was open.
+  cleanup();
+  open();
+  await press(/^Get quotation \(PDF/);
+  expect(await screen.findByLabelText("Full name")).toHaveProperty("value", "Shila");
   await press("Make my quotation");
   await waitFor(() => expect(address()).toMatch(/^\/zavovado\/quote\/\w+$/));
   expect(backend.outbox.list()[0]).toMatchObject({ to: "shila@example.com" });

@@ -2,16 +2,18 @@ import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { proxyPaths } from "../../base/paths";
 import { trackEvent } from "../../base/track-event";
+import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { callOperation } from "../../platform/operations";
+import { useAuthUser } from "../../platform/session";
 import { quoteContactProblem, saveQuoteContact } from "../../quotation/quotation-contact";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Field, fieldClass } from "../../widgets/Field";
 import { FormError } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
-import type { ContactValues } from "../contact-fields";
+import { type ContactValues, readContact } from "../contact-fields";
 import type { RequestDraftItem } from "../request-draft";
 
 type QuotationFormProps = {
@@ -24,13 +26,15 @@ type QuotationFormProps = {
 export function QuotationForm({ items, known }: QuotationFormProps) {
   const navigate = useNavigate();
   const { busy, run } = useBusy();
-  const [contact, setContact] = useState(known);
+  const { user } = useAuthUser();
+  const typed = useTypedState("quotation contact", readContact, undefined, `${user?.uid}`);
+  const contact = { ...known, ...typed.value };
   const [marketingOptIn, setMarketingOptIn] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const field = (name: keyof typeof contact) => ({
     value: contact[name],
     onChange: ({ target }: { target: { value: string } }) =>
-      setContact({ ...contact, [name]: target.value }),
+      typed.set((current) => ({ ...current, [name]: target.value })),
   });
 
   async function make() {

@@ -4,6 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { useKnownContact } from "../../account/known-contact";
 import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
+import { useTypedState } from "../../base/use-typed-state";
 import { useSignIn } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
@@ -13,7 +14,7 @@ import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
-import { type ContactValues, checkContactFields } from "../contact-fields";
+import { type ContactValues, checkContactFields, readContact } from "../contact-fields";
 import { type InstantQuoteLine, summarizeInstantQuotes } from "../instant-quote";
 import { RequiredContactFields } from "../RequiredContactFields";
 import type { RequestDraftItem } from "../request-draft";
@@ -39,14 +40,16 @@ type RequestSummaryProps = {
 function useContact() {
   const { user, loading } = useAuthUser();
   const saved = useKnownContact(user?.uid);
-  const [typed, setTyped] = useState<Partial<ContactValues>>({});
+  // Whoever leaves for another link comes back to a page that the phone may have dropped.
+  const typed = useTypedState("request contact", readContact, undefined, `${user?.uid}`);
   const known = { ...saved, email: user?.email ?? "" };
   return {
     user,
     isUserUnknown: loading,
     known,
-    contact: { ...known, ...typed },
-    changeContact: (change: Partial<ContactValues>) => setTyped({ ...typed, ...change }),
+    contact: { ...known, ...typed.value },
+    changeContact: (change: Partial<ContactValues>) =>
+      typed.set((current) => ({ ...current, ...change })),
   };
 }
 
