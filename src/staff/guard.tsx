@@ -8,7 +8,7 @@ import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
 import { wasUnanswered } from "./change-team";
 import { hasConfirmedAddress } from "./confirmed-address";
-import { LoadingRing } from "./kit/LoadingRing";
+import { ConsoleLoading } from "./kit/LoadingRing";
 import { AdminReauthScreen } from "./reauth";
 import { isRecentSignIn } from "./rules";
 import { staffAccessOf } from "./staff-access";
@@ -68,9 +68,7 @@ export function AdminGuard({ children }: { children: ReactNode }) {
   }, []);
 
   if (entrance === "admin") return children;
-  if (entrance === "loading") {
-    return <LoadingRing className="min-h-dvh items-center bg-console text-white" />;
-  }
+  if (entrance === "loading") return <ConsoleLoading />;
   if (entrance === "confirm" && user) {
     return (
       <AdminReauthScreen

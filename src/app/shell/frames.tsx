@@ -23,6 +23,7 @@ import { SellerCenterHeader } from "../../seller/SellerCenterHeader";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
 import { getAllPosts } from "../../site/blog/blog";
+import { ConsoleLoading } from "../../staff/kit/LoadingRing";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
@@ -45,6 +46,8 @@ const LONGEST_DRAWN = 45_000;
 
 /** These have a header of their own. Their links know the way back, which a frame's can't. */
 const HEADER_ALONE = [accountPaths.signIn, accountPaths.register, shopPaths.checkout];
+
+const CONSOLE = `${consolePaths.home}/*`;
 
 const WITHOUT_FRAME = [consolePaths.home, consolePaths.accessDenied, "/kit"];
 
@@ -136,6 +139,7 @@ async function drawnItself(row: PageRow, address?: string): Promise<string[] | n
 
 async function framesOf(row: PageRow): Promise<string[]> {
   const { path } = row;
+  if (path === CONSOLE) return inBothLanguages(path, <ConsoleLoading />);
   if (startsWithAny(path, WITHOUT_FRAME)) return ["", ""];
   const isDrawn = [...DRAWN_THEMSELVES, ...HEADER_ALONE].includes(path);
   const shapes = (

@@ -18,22 +18,20 @@ const site = {
   pages: {
     "/": [0, [], []],
     goods: { ":": { "/": [2, [0], [0]] }, list: { "/": [0, [1], [1]] } },
+    desk: { "*": { "/": [4, [], []] } },
     "*": { "/": [0, [], []] },
   },
   start: ["start.js"],
   files: ["product.js", "list.js"],
   reads: [read("product {0}", "product"), read("list")],
-  frames: [
-    [0, 1],
-    [0, 2],
-    [0, 3],
-    [0, 3],
-  ],
+  frames: [[0, 1], [0, 2], [0, 3], [0, 3], [4], [5]],
   pieces: [
     "<main>",
     "Welcome",
     "স্বাগতম",
     '<h1 data-early="title"></h1><div data-early="picture"></div>',
+    "Work",
+    "কাজ",
   ],
   sellerFrame: "",
   pictures: { banner: "", product: '<img alt="">' },
@@ -73,6 +71,12 @@ it.each([
   open(path);
   expect(shown()).toBe("স্বাগতম");
   await expect.poll(preloaded).toHaveLength(2);
+});
+
+it.each(["/desk", "/desk/orders/7"])("%s has the frame of all that lies there", async (path) => {
+  open(path);
+  expect(shown()).toBe("Work");
+  await expect.poll(preloaded).toEqual(["/start.js"]);
 });
 
 it("shows title and photo of the product in the address, then fetches its files", async () => {

@@ -16,12 +16,14 @@ function findPage({ pages, homes }: SiteTable): { page: Opening; varying: string
   const path = location.pathname === "/" ? home : location.pathname;
   const varying: string[] = [];
   let place: Place | undefined = pages;
+  let below = pages["*"];
   for (const part of path.split("/").filter(Boolean)) {
     const named: Place | undefined = place?.[part.toLowerCase()];
     if (!named) varying.push(part);
     place = named ?? place?.[":"];
+    below = place?.["*"] ?? below;
   }
-  return { page: place?.["/"] ?? pages["*"]?.["/"] ?? [0, [], []], varying };
+  return { page: place?.["/"] ?? below?.["/"] ?? [0, [], []], varying };
 }
 
 const withParts = (read: EarlyRead, parts: string[]): EarlyRead =>

@@ -3,7 +3,7 @@ import type { EarlyRead } from "./early-reads";
 /** Frame, files and first reads of one page, by their numbers in the lists of the table. */
 export type Opening = [frame: number, files: number[], reads: number[]];
 
-/** A tree of the parts of addresses: ":" stands for any, "/" is the end. */
+/** A tree of the parts of addresses: ":" stands for any, "*" for all that follow, "/" is the end. */
 export type Place = { [part: string]: Place } & { "/"?: Opening };
 
 /** What index.html knows of the whole site. The build writes it. */

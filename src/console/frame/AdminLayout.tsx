@@ -6,7 +6,7 @@ import { consolePaths } from "../../base/paths";
 import { useAppManifest } from "../../base/use-app-manifest";
 import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
-import { LoadingRing } from "../../staff/kit/LoadingRing";
+import { ConsoleLoading, LoadingRing } from "../../staff/kit/LoadingRing";
 import { hasPermission } from "../../staff/rules";
 import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";
 import { countWaiting, useWaitingWork } from "../counts";
@@ -34,7 +34,7 @@ const ENGLISH = { lang: "en", setLang: () => {} } as const;
 /** The frame of the staff console: each member finds the pages there that they may open. */
 export function AdminLayout() {
   const { loading, user } = useAdminContext();
-  if (loading) return <LoadingRing className="min-h-dvh items-center bg-console text-white" />;
+  if (loading) return <ConsoleLoading />;
   return (
     <LanguageContext value={ENGLISH}>{user ? <ConsoleFrame /> : <SignInCard />}</LanguageContext>
   );

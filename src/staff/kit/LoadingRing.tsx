@@ -6,3 +6,8 @@ export function LoadingRing({ className = "py-16" }: { className?: string }) {
     </div>
   );
 }
+
+/** While the whole console is still to come. */
+export const ConsoleLoading = () => (
+  <LoadingRing className="min-h-dvh items-center bg-console text-white" />
+);
