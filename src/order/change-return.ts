@@ -17,5 +17,5 @@ export const updateV4Return = (orderId: string, action: ReturnAction, note = "")
   callOperation(
     "updateV4Return",
     { orderId, action, note },
-    { fallback, tag: "[v4 returns] updateV4Return failed:" },
+    { fallback, tag: "[v4 returns] updateV4Return failed:", isRepeatable: true },
   );

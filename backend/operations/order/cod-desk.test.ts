@@ -57,6 +57,8 @@ it("confirms all of a checkout once, and nobody outside the team sees the note",
     { status: "fulfilled" },
     { reason: { message: expect.stringContaining("already confirmed or cancelled") } },
   ]);
+  // Her first answer may have got lost.
+  expect(await decide(confirm)).toEqual({ ok: true });
   for (const each of orders()) {
     expect(each).toMatchObject({ status: "confirmed", codConfirmedAt: each?.paymentConfirmedAt });
     expect(JSON.stringify(each)).not.toContain("6 pm");
@@ -72,6 +74,7 @@ it("puts the stock back once after three calls without an answer", async () => {
   await expect(decide(cancel("cod_no_answer"))).rejects.toThrow("Only 1 of 3 calls");
   await decide(noAnswer(1));
   expect(await decide(noAnswer(1), "", "owner")).toEqual({ ok: true, already: true });
+  expect(await decide(noAnswer(1))).toEqual({ ok: true });
   await decide(noAnswer(2));
   expect(stored("v4SellerProducts/soap")).toMatchObject({ stock: 3, variantStock: { yuzu___: 0 } });
   await Promise.allSettled([

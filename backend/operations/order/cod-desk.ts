@@ -13,7 +13,8 @@ import type { CodDecision } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
-import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { latestStep } from "../../../src/order/step-before";
 import type { ActivityAction } from "../../../src/staff/activity";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -101,6 +102,11 @@ const NOTHING_LEFT: Record<CodDecision["action"], string> = {
   cancel: "Nothing to cancel — this checkout was already confirmed or cancelled.",
 };
 
+const ENDS_AT: Partial<Record<CodDecision["action"], OrderStatus>> = {
+  confirm: "confirmed",
+  cancel: "cancelled",
+};
+
 /** What a call to a buyer who pays at the door has come to, for all that was ordered together. */
 export function decideCod(
   decision: CodDecision,
@@ -117,14 +123,21 @@ export function decideCod(
     (order) => order !== null && isCodOrder(order),
   ) as Order[];
   const waiting = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
-  if (waiting.length === 0) reject("failed-precondition", nothingLeft);
+  const by = staffNameOf(caller);
+  if (waiting.length === 0) {
+    // Pressed again, because the answer was lost.
+    const isOwn = orders.some(
+      (order) => order.status === ENDS_AT[decision.action] && latestStep(order)?.byName === by,
+    );
+    return isOwn ? { ok: true } : reject("failed-precondition", nothingLeft);
+  }
 
   const calls = mergeCodCalls(orders, COD_CALLS(store.get(callsPath(key))).calls);
   const note = asText(decision.note).trim().slice(0, MAX_NOTE);
-  const desk = { key, waiting, calls, note, by: staffNameOf(caller), context };
+  const desk = { key, waiting, calls, note, by, context };
   // A colleague has noted a call meanwhile, or the answer about this one was lost.
   if (decision.action === "no_answer" && calls.length > decision.callsKnown) {
-    return { ok: true, already: true };
+    return calls[0]?.by === by ? { ok: true } : { ok: true, already: true };
   }
   store.write((batch) => {
     if (decision.action === "no_answer") writeCall(batch, desk, "no_answer");

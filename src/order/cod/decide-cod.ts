@@ -6,6 +6,7 @@ import type { CodCheckout } from "./cod-checkout";
 const failed = (fallback: Sentence, what: string) => ({
   fallback,
   tag: `[cod desk] ${what} failed`,
+  isRepeatable: true,
 });
 
 /** Somebody has called, and nobody has answered. */
