@@ -14,7 +14,6 @@ test("a chat's customer reads Bengali first, and keeps the order in an account",
   await signInHere(page, PEOPLE.otherCustomer.email);
   await page.waitForURL(`**${LINK}`);
 
-  await page.getByRole("button", { name: "Add to my Zemora account" }).click();
   await expect(page.getByText("This order is in your Zemora account.")).toBeVisible();
 
   const other = await newPerson();

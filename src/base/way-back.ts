@@ -27,7 +27,9 @@ export type Press =
   | { action: "add to cart"; productId: string; quantity: number; variantId?: string | undefined }
   | { action: "save"; productId: string }
   /** Of the item from Japan that the page shows. */
-  | { action: "watch price" };
+  | { action: "watch price" }
+  /** Into the account, as a chat's link shows it. */
+  | { action: "keep order" };
 
 /** The present entry, as the router keeps it. */
 const entryState = (): EntryState => asRecord(asRecord(history.state).usr);

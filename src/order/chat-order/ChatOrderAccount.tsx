@@ -1,7 +1,8 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths, sitePaths } from "../../base/paths";
+import { usePress } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -35,6 +36,15 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
           : say(answer.reason),
       );
     });
+
+  // The invitation has promised it.
+  const isWanted = usePress()?.action === "keep order";
+  const keep = useEffectEvent(() => {
+    if (isSignedIn && !link.claimed) claim();
+  });
+  useEffect(() => {
+    if (isWanted) keep();
+  }, [isWanted]);
 
   return (
     <section
@@ -89,6 +99,8 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
   );
 }
 
+const KEEP = { action: "keep order" } as const;
+
 function Invitation({ returnTo }: { returnTo: string }) {
   const { t } = useLang();
   return (
@@ -106,10 +118,10 @@ function Invitation({ returnTo }: { returnTo: string }) {
         )}
       </p>
       <div className="mt-3 flex flex-wrap gap-2">
-        <SignInLink register to={returnTo} className={buttonClass()}>
+        <SignInLink register to={returnTo} press={KEEP} className={buttonClass()}>
           {t("Create account", "অ্যাকাউন্ট খুলুন")}
         </SignInLink>
-        <SignInLink to={returnTo} className={buttonClass("plain")}>
+        <SignInLink to={returnTo} press={KEEP} className={buttonClass("plain")}>
           {t("Sign in", "সাইন ইন")}
         </SignInLink>
       </div>

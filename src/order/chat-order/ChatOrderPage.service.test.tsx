@@ -1,30 +1,41 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { Link, MemoryRouter, Route, Routes } from "react-router";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { auth } from "../../platform/handles";
 import { ChatOrderPage } from "./ChatOrderPage";
 
 const TOKEN = "link-of-shila-to-her-order";
 
 const order = { kind: "proxy", buyerId: "chat_shila", itemTitle: "Telescope", totalBdt: 9_000 };
 
-backend.documents.setAll([
-  ["v4Orders/telescope", { ...order, status: "awaiting_bkash_confirmation" }],
-  [`chatOrderLinks/${TOKEN}`, { orderIds: ["telescope"], name: "Shila" }],
-]);
+await backend.accounts.create({ uid: "shila", email: "shila@example.com", password: "secret" });
 
-afterEach(cleanup);
-
-test("the page follows the order, and another link shows nothing of it", async () => {
+beforeEach(() => {
   localStorage.setItem("zemora_lang", "en");
+  backend.documents.setAll([
+    ["v4Orders/telescope", { ...order, status: "awaiting_bkash_confirmation" }],
+    [`chatOrderLinks/${TOKEN}`, { orderIds: ["telescope"], name: "Shila" }],
+  ]);
+});
+afterEach(async () => {
+  cleanup();
+  await signOut(auth);
+});
+
+const open = (state?: object) =>
   render(
-    <MemoryRouter initialEntries={[`/o/${TOKEN}`]}>
+    <MemoryRouter initialEntries={[{ pathname: `/o/${TOKEN}`, state }]}>
       <Link to="/o/link-that-staff-never-sent">Another link</Link>
       <Routes>
         <Route path="/o/:token" element={<ChatOrderPage />} />
       </Routes>
     </MemoryRouter>,
   );
+
+test("the page follows the order, and another link shows nothing of it", async () => {
+  open();
   await screen.findByText("Waiting for payment");
   backend.store.write((batch) => batch.update("v4Orders/telescope", { status: "confirmed" }));
   // The customer comes back from the app in which she has paid.
@@ -35,4 +46,17 @@ test("the page follows the order, and another link shows nothing of it", async (
   await userEvent.click(screen.getByRole("link", { name: "Another link" }));
   await screen.findByText("We couldn't open this order");
   expect(screen.queryByText("Telescope")).toBeNull();
+});
+
+test("an order goes into the account of who is signed in, at a press or as the invitation said", async () => {
+  await signInWithEmailAndPassword(auth, "shila@example.com", "secret");
+  open();
+  await userEvent.click(await screen.findByRole("button", { name: "Add to my Zemora account" }));
+  const orders = await screen.findByRole("link", { name: "See all your orders" });
+  expect(orders.getAttribute("href")).toBe("/account/quotes");
+
+  cleanup();
+  backend.store.write((batch) => batch.update("v4Orders/telescope", { buyerId: "chat_shila" }));
+  open({ press: { action: "keep order" } });
+  await screen.findByText("This order is in your Zemora account.");
 });
