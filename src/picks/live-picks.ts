@@ -26,6 +26,9 @@ const useListedPicks = sharedList(
   },
 );
 
+/** What the list knows of an item. */
+export const findListedPick = useListedPicks.find;
+
 /** Items from Japan on the site: what can be had first, then the newest. */
 export function useLivePicks(limit = Number.POSITIVE_INFINITY): LiveList<DailyItem> {
   const { rows, ...state } = useListedPicks();

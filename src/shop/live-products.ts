@@ -9,9 +9,7 @@ import {
   query,
   where,
 } from "firebase/firestore";
-import { useEffect, useMemo } from "react";
-import { readJson, sessionStore } from "../lib/browser-storage";
-import { asList, asText, isRecord } from "../lib/records";
+import { asText, type UnknownRecord } from "../lib/records";
 import { Refused } from "../lib/result";
 import { newestFirst, oldestFirst } from "../lib/time";
 import { documentsById } from "../platform/documents-by-id";
@@ -25,6 +23,7 @@ import {
 } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { sharedList } from "../platform/shared-list";
+import { useShownDocument } from "../platform/shown-document";
 import {
   isPurchasable,
   LISTED_STATUSES,
@@ -39,6 +38,8 @@ export const PRODUCTS = "v4SellerProducts";
 export const readProduct = (document: DocumentSnapshot): ShopProduct =>
   toShopProduct(document.id, document.data() ?? {});
 
+const readKeptProduct = (row: UnknownRecord): ShopProduct => toShopProduct(asText(row.id), row);
+
 const listed = where("status", "in", LISTED_STATUSES);
 
 /** Where the browser keeps what is on sale. */
@@ -51,7 +52,7 @@ export const useActiveV4ShopProducts = sharedList(
   {
     tag: "[v4 shop] useActiveV4ShopProducts failed:",
     sort: newestFirst,
-    kept: { key: GOODS_KEY, read: (row) => toShopProduct(asText(row.id), row) },
+    kept: { key: GOODS_KEY, read: readKeptProduct },
   },
 );
 
@@ -121,25 +122,18 @@ export const useV4ShopProduct = (productId: string | null | undefined): LiveDocu
 /** Where the page shell puts the product that the address names. */
 export const productKey = (productId: string): string => `zemora.product.${productId}`;
 
-/** What the shop's list or the page shell knows of a product. */
-function knownProduct(productId: string): ShopProduct | null {
-  const [early] = asList(readJson(sessionStore, productKey(productId)));
-  const known = isRecord(early) && toShopProduct(productId, early);
-  return known || (useActiveV4ShopProducts.find(productId) ?? null);
-}
+const KNOWN_PRODUCTS = {
+  key: productKey,
+  read: readKeptProduct,
+  find: useActiveV4ShopProducts.find,
+};
 
 /**
  * One product to be shown, at once if anything is known of it. What is ordered must be read by
  * `useV4ShopProduct`.
  */
-export function useShownShopProduct(productId: string | undefined): LiveDocument<ShopProduct> {
-  const product = useV4ShopProduct(productId);
-  const known = useMemo(() => (productId ? knownProduct(productId) : null), [productId]);
-  useEffect(() => {
-    if (productId && !product.loading) sessionStore.remove(productKey(productId));
-  }, [productId, product.loading]);
-  return product.loading && known ? { ...product, value: known, loading: false } : product;
-}
+export const useShownShopProduct = (productId: string | undefined): LiveDocument<ShopProduct> =>
+  useShownDocument(useV4ShopProduct(productId), productId, KNOWN_PRODUCTS);
 
 /** Several products, each by its id. */
 export function useLiveShopProducts(

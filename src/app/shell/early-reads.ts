@@ -7,6 +7,7 @@ import {
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { PICKS, PICKS_KEY } from "../../picks/live-picks";
+import { pickKey } from "../../picks/shown-pick";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-list";
 import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
@@ -24,7 +25,7 @@ export type EarlyRead = {
   /** The answer is kept until the page has read it, not until the next visit. */
   isForOnce?: boolean;
   /** What the frame shows of the answer. */
-  picture?: "banner" | "product" | "bestSeller" | "pick" | undefined;
+  picture?: "banner" | "product" | "bestSeller" | "pick" | "item" | undefined;
   placements?: string[];
   department?: string;
 };
@@ -77,13 +78,19 @@ export const readsOfDepartment = (department: string): EarlyRead[] => [
   { ...goods, picture: "bestSeller", department },
 ];
 
+const documentIn = (collectionId: string) => ({
+  url: urlOf("batchGet"),
+  body: { documents: [`${DATABASE}/${collectionId}/{0}`] },
+  isForOnce: true,
+});
+
 const product: EarlyRead = {
   key: productKey("{0}"),
-  url: urlOf("batchGet"),
-  body: { documents: [`${DATABASE}/${PRODUCTS}/{0}`] },
-  isForOnce: true,
+  ...documentIn(PRODUCTS),
   picture: "product",
 };
+
+const item: EarlyRead = { key: pickKey("{0}"), ...documentIn(PICKS), picture: "item" };
 
 const picks: EarlyRead = {
   key: PICKS_KEY,
@@ -97,6 +104,7 @@ export const EARLY_READS: Record<string, EarlyRead[]> = {
   [sitePaths.home]: [bannersOf([HOME_BANNER_PLACEMENT])],
   [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],
   [proxyPaths.picks]: [picks],
+  [proxyPaths.pick(":id")]: [item],
   [proxyPaths.home]: [bannersOf([serviceBannerPlacement("proxy")])],
   [auctionPaths.home]: [bannersOf([serviceBannerPlacement("auction")])],
   [sitePaths.service(":kind")]: [bannersOf([serviceBannerPlacement("{0}" as ServiceKind)]), goods],

@@ -27,6 +27,11 @@ function sightOf(product: unknown): Sight {
   return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
 }
 
+function sightOfItem(item: unknown): Sight {
+  const { name, images } = asRecord(item);
+  return { title: asText(name), picture: dailyItemImageSrc(asTexts(images)[0]) };
+}
+
 /** What people see first of an answer. */
 const SIGHTS = {
   banner(rows: unknown[], { placements = [] }: EarlyRead): Sight {
@@ -50,8 +55,9 @@ const SIGHTS = {
       .map(asRecord)
       .filter(({ status }) => status === "available")
       .sort((a, b) => asNumber(b.addedAt) - asNumber(a.addedAt));
-    return { picture: dailyItemImageSrc(asTexts(newest?.images)[0]) };
+    return sightOfItem(newest);
   },
+  item: ([item]: unknown[]): Sight => sightOfItem(item),
 };
 
 /** Fills the places that the frame keeps for it, and waits for the picture. */

@@ -39,7 +39,7 @@ export { DATABASE_ORIGIN } from "./early-reads";
  */
 
 /** Most visits begin here: these pages show themselves as they are before their data has come. */
-const DRAWN_THEMSELVES = [sitePaths.home, shopPaths.product(":productId")];
+const DRAWN_THEMSELVES = [sitePaths.home, shopPaths.product(":productId"), proxyPaths.pick(":id")];
 
 /** A page that is longer than this, in characters, gets grey shapes as the others do. */
 const LONGEST_DRAWN = 45_000;
@@ -250,6 +250,7 @@ export const common = {
     product: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
     bestSeller: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
     pick: renderToStaticMarkup(<img alt="" className="size-full object-contain" />),
+    item: renderToStaticMarkup(<img alt="" className="size-full object-cover" />),
   },
   languageKey: LANGUAGE_KEY,
 };

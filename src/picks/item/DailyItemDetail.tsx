@@ -3,26 +3,20 @@ import { proxyPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
-import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { useLiveDailyItem } from "../live-daily-items";
+import { useShownPick } from "../shown-pick";
 import { PickView } from "./PickView";
 
 /** One item from Japan, ready to be bought. */
 export function DailyItemDetail() {
   const { id } = useParams();
-  const item = useLiveDailyItem(id);
-  const { ready: hasRate } = useEffectiveYenRate();
+  const item = useShownPick(id);
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="proxy">
-      <WhenLoaded
-        of={{ ...item, loading: item.loading || !hasRate }}
-        skeleton={<ItemSkeleton />}
-        empty={<ItemNotFound />}
-      >
+      <WhenLoaded of={item} skeleton={<ItemSkeleton />} empty={<ItemNotFound />}>
         {item.value && (
           // Another item starts afresh, with its own options.
           <PickView key={item.value.id} item={item.value} />
@@ -32,14 +26,23 @@ export function DailyItemDetail() {
   );
 }
 
+/** The page shell puts title and photo into their places as soon as it knows them. */
 const ItemSkeleton = () => (
   <div className="mx-auto grid w-full max-w-content gap-6 px-4 py-11 md:grid-cols-2 md:px-6 lg:grid-cols-[minmax(0,1fr)_minmax(0,1fr)_300px]">
     <p role="status" className="sr-only">
       Loading
     </p>
-    <Skeleton className="aspect-square" />
+    <div
+      data-early="picture"
+      className="aspect-square overflow-hidden rounded-card bg-image-surface"
+    />
     <div className="grid content-start gap-4">
-      <Skeleton className="h-16" />
+      <div className="grid gap-2">
+        <Skeleton className="h-6 w-40" />
+        <div data-early="title" className="text-pretty font-bold font-display text-lg lg:text-xl">
+          <Skeleton className="h-14" />
+        </div>
+      </div>
       <Skeleton className="h-40" />
       <Skeleton className="h-28" />
     </div>

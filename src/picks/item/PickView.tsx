@@ -6,6 +6,7 @@ import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
+import { useEffectiveYenRate } from "../../pricing/stored-pricing";
 import { Crumbs } from "../../widgets/ServiceBand";
 import type { DailyItem } from "../daily-item";
 import { dailyItemImageSrc } from "../daily-item-image";
@@ -29,6 +30,7 @@ import { UnavailableNotice } from "./UnavailableNotice";
 
 export function PickView({ item }: { item: DailyItem }) {
   const info = usePickBuyInfo(item);
+  const { ready: hasRate } = useEffectiveYenRate();
   const reviews = useItemReviews(item.id);
   const gone = goneOf(item, useNow());
   const { offer } = info;
@@ -78,20 +80,26 @@ export function PickView({ item }: { item: DailyItem }) {
               <SiteStripe
                 productKey={`pick:${item.id}`}
                 title={item.name}
-                baseBdt={offer?.line.itemBdt ?? null}
+                baseBdt={(hasRate && offer?.line.itemBdt) || null}
                 imageUrl={dailyItemImageSrc(item.images[0]) || null}
               />
               <RatingRow reviews={reviews} />
             </div>
             {gone && <UnavailableNotice gone={gone} />}
-            {isAuction ? (
-              <LiveAuctionPanel item={item} estimateBdt={offer?.instant ? offer.priceBdt : null} />
-            ) : (
-              <>
-                <PickPriceBox item={item} offer={offer} />
-                {!gone && <PickBuying item={item} info={info} askLink={askLink} />}
-              </>
-            )}
+            {/* Nobody reads or buys at a price that changes a moment later. */}
+            <div className={hasRate ? "contents" : "invisible contents"}>
+              {isAuction ? (
+                <LiveAuctionPanel
+                  item={item}
+                  estimateBdt={offer?.instant ? offer.priceBdt : null}
+                />
+              ) : (
+                <>
+                  <PickPriceBox item={item} offer={offer} />
+                  {!gone && <PickBuying item={item} info={info} askLink={askLink} />}
+                </>
+              )}
+            </div>
           </div>
           <div className="md:col-span-2 lg:sticky lg:top-44 lg:col-span-1 lg:self-start">
             <PickDeliveryCard isAuction={isAuction} askLink={askLink} />

@@ -43,7 +43,7 @@ export const Terms = () => (
             signs={
               <>
                 <Icon size={26} strokeWidth={1.75} aria-hidden="true" className="text-b2b" />
-                <span className="font-display font-extrabold text-b2b-line text-lg sm:text-xl">
+                <span className="font-display font-extrabold text-b2b text-lg sm:text-xl">
                   0{at + 1}
                 </span>
               </>
