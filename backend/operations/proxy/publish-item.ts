@@ -22,6 +22,8 @@ type Asked = {
   quantity: number;
   /** What the customer is quoted for all pieces. */
   quotedBdt: number;
+  /** Of one piece, where nobody but staff could tell it. */
+  teamDeliveryBdt?: number;
 };
 
 type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
@@ -33,13 +35,16 @@ type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
 export function publishItem(
   batch: Batch,
   store: Store,
-  { item, category, quantity, quotedBdt }: Asked,
+  { item, category, quantity, quotedBdt, teamDeliveryBdt }: Asked,
   { pricing, rate, now }: Pricing,
 ): { listing: Plain; allBdt: number } | null {
   if (item.good.used) return null;
   const where = [{ field: "link", op: "==" as const, value: item.url }];
   const [listed] = store.find({ collection: "dailyItems", where });
-  const data = listed?.data ?? toPickFields(item, category);
+  const data = listed?.data ?? {
+    ...toPickFields(item, category),
+    ...(teamDeliveryBdt && { teamDeliveryBdt }),
+  };
   const pick = toDailyItem(listed?.id ?? "", data);
   const input = { ...pick, ...pickPricingInputs(pick) };
   const offerFor = (pieces: number) => computePickOffer(pricing, input, rate, pieces, now);
@@ -48,6 +53,8 @@ export function publishItem(
   // Staff may have found it heavier than its kind: nobody is sent from a quote to a higher price.
   const allBdt = offerFor(quantity)?.priceBdt ?? 0;
   if (listed && allBdt > quotedBdt) return null;
+  // What staff have agreed on with one customer is no price for everybody.
+  if (teamDeliveryBdt && allBdt !== quotedBdt) return null;
   const id =
     listed?.id ??
     batch.add("dailyItems", {

@@ -162,3 +162,22 @@ test("a price that needed a person comes by letter, too, with each new offer", a
   change({ status: "declined" });
   expect(shop.outbox.list()).toHaveLength(2);
 });
+
+test("what needed a delivery price is in the shop once staff have told it, at the same price", async () => {
+  const laptop = request("https://www.amazon.co.jp/dp/B0D1H6YPX3", { pricingCategory: "laptop" });
+  const [one, other] = [...(await send(laptop)), ...(await send(laptop))];
+  const listingOf = (id = "") => shop.store.get(`v4ProxyRequests/${id}`)?.listing;
+  const offer = (asked: typeof one, shippingBdt: number, offBdt = 0) => {
+    const { itemBdt = 0, feeBdt = 0 } = asked?.estimate ?? {};
+    const sums = { productCostBdt: itemBdt - offBdt, feeBdt, shippingBdt };
+    const subtotalBdt = itemBdt - offBdt + feeBdt + shippingBdt;
+    const price = { ...sums, subtotalBdt, status: "quoted", quoteNote: "" };
+    shop.store.write((batch) => batch.update(`v4ProxyRequests/${asked?.id}`, price));
+    return subtotalBdt;
+  };
+  expect(listingOf(one?.id)).toMatchObject({ reason: "delivery_unknown" });
+  offer(one, 5_000, 900);
+  expect(listingOf(one?.id)).toMatchObject({ reason: "delivery_unknown" });
+  const priceBdt = offer(other, 5_000);
+  expect(listingOf(other?.id)).toMatchObject({ status: "live", priceBdt });
+});

@@ -1,0 +1,27 @@
+import { roundHalfUp } from "../../../src/lib/money";
+import { toProxyRequest } from "../../../src/proxy/request";
+import { findItem } from "../../pretend-japan/find-item";
+import type { Store, StoredChange } from "../../store";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
+
+/** Once staff have priced the delivery of something new, everybody can have it at that price. */
+export function publishPricedItem({ id, data }: StoredChange, store: Store): void {
+  const request = toProxyRequest({ id, data: () => data });
+  const { status, listing, productUrl, quantity, shippingBdt, subtotalBdt } = request;
+  const waits = status === "quoted" && listing?.reason === DELIVERY_UNKNOWN.reason;
+  if (!waits || !shippingBdt || !subtotalBdt) return;
+  const now = Date.now();
+  const item = productUrl ? findItem(productUrl, now) : null;
+  if (!item || item.isGone || item.lot || item.good.ban) return;
+  const asked = {
+    ...{ item, category: request.pricingCategory, quantity, quotedBdt: subtotalBdt },
+    teamDeliveryBdt: roundHalfUp(shippingBdt / quantity),
+  };
+  const rate = storedFxRate(store).effectiveRate;
+  store.write((batch) => {
+    const pricing = storedPricing(store);
+    const published = publishItem(batch, store, asked, { pricing, rate, now });
+    if (published) batch.update(`v4ProxyRequests/${id}`, { listing: published.listing });
+  });
+}
