@@ -80,5 +80,11 @@ export type OrderActionAnswer = {
 /** So long a reason must be for what changes money or takes a step back. */
 export const MIN_REASON_LENGTH = 3;
 
+/** What is longer would be cut. */
+export const MAX_REASON_LENGTH = 300;
+export const MAX_STAFF_NOTE = 2_000;
+export const MAX_PAYMENT_NOTE = 200;
+export const MAX_REF_LENGTH = 60;
+
 /** Shorter ones name no payment. */
 export const MIN_REF_LENGTH = 4;

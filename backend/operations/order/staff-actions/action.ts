@@ -2,6 +2,7 @@ import { asList, asNumber, asText } from "../../../../src/lib/records";
 import type { Order } from "../../../../src/order/order";
 import { ONLY_WHOLE_TAKA } from "../../../../src/order/payments";
 import {
+  MAX_REASON_LENGTH,
   MIN_REASON_LENGTH,
   type OrderAction,
   type OrderActionAnswer,
@@ -29,7 +30,7 @@ export function taka(typed: unknown): number {
   return Number.isSafeInteger(amountBdt) ? amountBdt : reject("invalid-argument", ONLY_WHOLE_TAKA);
 }
 
-export const line = (typed: unknown, longest = 300): string =>
+export const line = (typed: unknown, longest = MAX_REASON_LENGTH): string =>
   asText(typed).trim().slice(0, longest);
 
 export const reasonOf = ({ reason }: { reason: unknown }): string =>

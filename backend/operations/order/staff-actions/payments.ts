@@ -10,6 +10,7 @@ import {
   validateRecordedPayment,
 } from "../../../../src/order/payments";
 import { placingProblem } from "../../../../src/order/place-payment";
+import { MAX_PAYMENT_NOTE } from "../../../../src/order/staff-actions";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
@@ -25,7 +26,12 @@ export const recordPayment: Action<"record_payment"> = (order, request, { store,
   if (problem) reject("failed-precondition", problem);
   const amountBdt = taka(request.amountBdt);
   const ref = paymentRef(request.method, request.ref);
-  const payment = { amountBdt, method: request.method, ref, note: line(request.note, 200) };
+  const payment = {
+    amountBdt,
+    method: request.method,
+    ref,
+    note: line(request.note, MAX_PAYMENT_NOTE),
+  };
   const duplicate = findDuplicatePayment(order.payments, payment, now);
   if (duplicate) reject("already-exists", duplicate);
   const most = { dueBdt: mostToRecordBdt(order, ref) };

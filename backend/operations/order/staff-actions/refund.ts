@@ -5,6 +5,7 @@ import type { Order } from "../../../../src/order/order";
 import { orderMoney, refundableByHandBdt } from "../../../../src/order/order-money";
 import { mostToRefundBdt } from "../../../../src/order/refunds-due";
 import { isReturnOpen } from "../../../../src/order/return-request";
+import { MAX_REF_LENGTH } from "../../../../src/order/staff-actions";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
@@ -34,7 +35,7 @@ export const refundOrder: Action<"refund"> = (order, request, { caller, store, n
   if (!caller.isMaster) reject("permission-denied", "Only the owners can refund money.");
   const reason = reasonOf(request);
   const amountBdt = taka(request.amountBdt);
-  const refTrx = line(request.refTrx, 60);
+  const refTrx = line(request.refTrx, MAX_REF_LENGTH);
   const { mode } = request;
   if (amountBdt <= 0) reject("invalid-argument", "Type the amount to refund, in taka.");
   if (mode !== "wallet" && mode !== "manual") {

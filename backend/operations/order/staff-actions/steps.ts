@@ -1,5 +1,6 @@
 import { isToBuy } from "../../../../src/japan/buy-row";
 import { isCodOrder } from "../../../../src/order/payment-methods";
+import { MAX_STAFF_NOTE } from "../../../../src/order/staff-actions";
 import {
   ENDED_ORDER_STATUSES,
   isAt,
@@ -67,7 +68,7 @@ export const cancelOrder: Action<"cancel"> = (order, request, { store, now, by: 
 };
 
 export const addNote: Action<"note"> = (order, request, { store, now, by }) => {
-  const text = line(request.text, 2_000);
+  const text = line(request.text, MAX_STAFF_NOTE);
   if (text.length < 2) reject("invalid-argument", "Write a note of at least 2 characters.");
   store.write((batch) => writeStaffNote(batch, order.id, { text, by, now }));
   return { ok: true };

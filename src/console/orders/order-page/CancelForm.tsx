@@ -1,4 +1,5 @@
 import { isWonLot } from "../../../japan/buy-row";
+import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
 import { moneyWarning } from "../rules/money-here";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
@@ -33,6 +34,7 @@ export const CancelForm = ({ order, actions, onClose, note, onChange }: CancelFo
     <PlainInput
       label="Cancel reason"
       placeholder="Why (optional) — e.g. customer changed mind"
+      maxLength={MAX_REASON_LENGTH}
       value={note}
       onChange={onChange}
     />

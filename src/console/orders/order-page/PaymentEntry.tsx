@@ -8,6 +8,7 @@ import {
   paymentMethodKeyLabel,
   validateUndoPaymentReason,
 } from "../../../order/payments";
+import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
@@ -102,6 +103,7 @@ function UndoPayment({ orderId, payment, onClose, onUndone }: UndoPaymentProps) 
         label="Why undo"
         placeholder='Why? e.g. "entered twice — customer paid once"'
         autoFocus
+        maxLength={MAX_REASON_LENGTH}
         value={reason}
         onChange={setReason}
       />

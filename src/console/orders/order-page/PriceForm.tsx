@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
-import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
@@ -60,6 +60,7 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
       <PlainInput
         label="Reason"
         placeholder="Reason — e.g. Delivery confirmed after weighing (1.4 kg)"
+        maxLength={MAX_REASON_LENGTH}
         value={reason}
         onChange={setReason}
       />

@@ -16,6 +16,7 @@ import {
   findDuplicatePayment,
   validateRecordedPayment,
 } from "../../../order/payments";
+import { MAX_PAYMENT_NOTE, MAX_REF_LENGTH } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
@@ -130,12 +131,14 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
       <PlainInput
         label="TrxID or reference"
         placeholder={isByPhone ? "TrxID (from the message) *" : "Reference (optional)"}
+        maxLength={MAX_REF_LENGTH}
         value={ref}
         onChange={(ref) => onDraft({ ...draft, ref })}
       />
       <PlainInput
         label="Note"
         placeholder="Note (optional) — e.g. sent from 017…, screenshot in WhatsApp"
+        maxLength={MAX_PAYMENT_NOTE}
         value={note}
         onChange={(note) => onDraft({ ...draft, note })}
       />

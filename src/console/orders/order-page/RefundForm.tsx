@@ -2,7 +2,7 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { refundableByHandBdt } from "../../../order/order-money";
 import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
-import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { MAX_REASON_LENGTH, MAX_REF_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
@@ -68,6 +68,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
         <PlainInput
           label="Refund TrxID"
           placeholder="bKash TrxID / bank reference"
+          maxLength={MAX_REF_LENGTH}
           value={refTrx}
           onChange={setRefTrx}
         />
@@ -75,6 +76,7 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       <PlainInput
         label="Refund reason"
         placeholder="Reason — e.g. item sold out in Japan"
+        maxLength={MAX_REASON_LENGTH}
         value={reason}
         onChange={setReason}
       />

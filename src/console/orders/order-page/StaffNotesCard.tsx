@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { formatDateTime } from "../../../lib/time-text";
 import { useOrderStaffNotes } from "../../../order/live-orders";
+import { MAX_STAFF_NOTE } from "../../../order/staff-actions";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -36,6 +37,7 @@ export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardPr
             aria-label="New staff note"
             rows={2}
             placeholder="Only Zemora staff see this — e.g. Bought on Mercari, arrives JP warehouse Tue"
+            maxLength={MAX_STAFF_NOTE}
             value={text}
             onChange={({ target }) => setText(target.value)}
             className={`${INPUT_CLASS} h-auto! py-2`}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import type { undoOf } from "./next-step";
 import { PlainInput } from "./PlainInput";
@@ -32,6 +32,7 @@ export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
       <PlainInput
         label="Why undo"
         placeholder='Why? e.g. "clicked by mistake"'
+        maxLength={MAX_REASON_LENGTH}
         value={reason}
         onChange={setReason}
       />

@@ -7,7 +7,12 @@ import { unplacedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersForSum } from "../../../order/paid-together";
-import { MIN_REASON_LENGTH, MIN_REF_LENGTH } from "../../../order/staff-actions";
+import {
+  MAX_REASON_LENGTH,
+  MAX_REF_LENGTH,
+  MIN_REASON_LENGTH,
+  MIN_REF_LENGTH,
+} from "../../../order/staff-actions";
 import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
@@ -129,7 +134,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
       <FormText
         label="Its transaction ID (TrxID) or bank reference"
         placeholder="e.g. 9AF3XYZ123"
-        maxLength={60}
+        maxLength={MAX_REF_LENGTH}
         autoCapitalize="characters"
         value={trxId}
         onChange={setTypedTrxId}
@@ -159,7 +164,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           <input
             aria-label="Reason for accepting a short payment"
             placeholder="Why? e.g. rest on delivery"
-            maxLength={300}
+            maxLength={MAX_REASON_LENGTH}
             value={reason}
             onChange={({ target }) => setReason(target.value)}
             className={INPUT_CLASS}
