@@ -1,7 +1,10 @@
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
+import { accountOf } from "../../../order/buyer";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import type { Order } from "../../../order/order";
 import { orderPaymentLabel } from "../../../order/payment-methods";
@@ -55,6 +58,14 @@ export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSe
       </p>
       {reported && <p>Customer says paid: {reported}</p>}
       {order.kind === "auction" && <p>{winnerFacts(order)}</p>}
+      {!order.buyerPhone && accountOf(order) && (
+        <p>
+          The order has no phone yet.{" "}
+          <Link to={consolePaths.customer(order.buyerId)} className="underline">
+            Look at the buyer’s account
+          </Link>
+        </p>
+      )}
       {canManage && <PaymentToApprove order={order} onDone={onDone} />}
       {canManage && reminder && (
         <div>
