@@ -1,6 +1,6 @@
 import { expect, it, test } from "vitest";
 import { toOrder } from "./order";
-import { paymentsFor, splitUnpaidOrders, toPayableOrder } from "./payable-orders";
+import { isToPay, paymentsFor, splitUnpaidOrders, toPayableOrder } from "./payable-orders";
 
 const order = (id: string, fields: object = {}) =>
   toOrder(id, { status: "awaiting_bkash_confirmation", totalBdt: 500, ...fields });
@@ -18,6 +18,17 @@ it("sorts unpaid orders by what their buyer can do", () => {
     ["open", "card"],
     ["cash"],
   ]);
+});
+
+test.each<[string, object, boolean]>([
+  ["unpaid", {}, true],
+  ["begun with an advance", { status: "confirmed", paidBdt: 250 }, true],
+  ["to be paid at the door", { payChoice: "cod" }, false],
+  ["held for its customs", { customsCheck: "pending" }, false],
+  ["reported", { bkashTrxId: "9AF3XYZ123" }, false],
+  ["cancelled", { status: "cancelled" }, false],
+])("whether money has to be sent for an order that is %s", (_what, fields, expected) => {
+  expect(isToPay(order("a", fields))).toBe(expected);
 });
 
 it("asks once for what is to be paid, and tells of each payment that is being checked", () => {

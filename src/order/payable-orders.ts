@@ -87,6 +87,10 @@ export const CHECKING_CUSTOMS = ["Checking the customs", "কাস্টমস 
 export const isPaymentBeingChecked = (order: Order): boolean =>
   toPayableOrder(order).report !== null;
 
+/** Its buyer has to send money now. */
+export const isToPay = (order: Order): boolean =>
+  awaitsMoney(order) && !isHeldForCustoms(order) && !isPaymentBeingChecked(order);
+
 /**
  * Whether the wallet can pay for it now: not while a payment is being checked, unless that was invented by
  * somebody who knows the phone number.

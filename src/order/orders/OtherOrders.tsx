@@ -3,10 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import type { Order } from "../order";
-import { awaitsMoney, isHeldForCustoms, isPaymentBeingChecked } from "../payable-orders";
-
-const isToPay = (order: Order): boolean =>
-  awaitsMoney(order) && !isHeldForCustoms(order) && !isPaymentBeingChecked(order);
+import { isToPay } from "../payable-orders";
 
 type OtherOrdersProps = { orders: readonly Order[] };
 
