@@ -1,4 +1,5 @@
 import { CONTACT_INFO, FACEBOOK_REVIEWS_PAGE_URL } from "../base/contact-info";
+import { accountPaths } from "../base/paths";
 import { formatTakaRounded } from "../lib/money";
 import { firstNameOf } from "../lib/names";
 import { eitherOf } from "../lib/words";
@@ -29,6 +30,8 @@ export type OrderFacts = {
   extraBdt?: number;
   creditBdt?: number;
   photoUrl?: string;
+  /** Where its buyer finds it, unless among the orders of the shop. */
+  page?: string;
   /** A seller in Bangladesh has it: nothing comes from Japan. */
   isLocal?: boolean;
   /** The courier takes the money. */
@@ -200,8 +203,8 @@ const TEMPLATES = {
   },
   thank_you: {
     label: "After delivery — thank you, review, order again",
-    body: () => [
-      `Thank you for shopping with Zemora! How are you finding it? A 2-minute review helps other buyers: ${MAIN_SITE_ORIGIN}/account/orders`,
+    body: ({ page = accountPaths.orders }) => [
+      `Thank you for shopping with Zemora! How are you finding it? A 2-minute review helps other buyers: ${MAIN_SITE_ORIGIN}${page}`,
       `Want something else from Japan? Send us any Japanese shop link, or paste it here: ${MAIN_SITE_ORIGIN}/zavovado/request`,
       `Ready stock in Bangladesh: ${SERVICE_HOSTS.shop}`,
       FACEBOOK_REVIEWS_PAGE_URL &&

@@ -1,3 +1,4 @@
+import { buyerOrderPath } from "../base/paths";
 import { formatDayMonth } from "../lib/dhaka-dates";
 import { resolveHttpUrl } from "../lib/links";
 import { sumOf } from "../lib/numbers";
@@ -56,6 +57,7 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
     ...(weighIn?.outcome === "extra" && { extraBdt: extraAskedBdt(order) }),
     ...(weighIn?.outcome === "credit" && { creditBdt: weighIn.amountBdt }),
     ...(photoUrl && { photoUrl }),
+    ...(order.kind !== "shop" && { page: buyerOrderPath(order) }),
     isLocal: isSentBySeller(order),
     isCash: isCodOrder(order),
     isHeld: isHeldForCustoms(order),

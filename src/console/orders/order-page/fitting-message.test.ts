@@ -1,6 +1,8 @@
 import { expect, test } from "vitest";
+import { buildCustomerUpdateMessage } from "../../../order/customer-updates";
 import { toOrder } from "../../../order/order";
 import { updateFactsOf } from "../../../order/update-facts";
+import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import { fittingMessage } from "./fitting-message";
 
 const unpaid = "awaiting_bkash_confirmation";
@@ -26,4 +28,15 @@ test.each([
   ["a shop in Japan", { kind: "proxy" }, false],
 ])("what %s has is told as it is", (_who, fields, isLocal) => {
   expect(updateFactsOf(toOrder("o1", fields))).toMatchObject({ isLocal });
+});
+
+test.each([
+  ["shop", "/account/orders"],
+  ["proxy", "/account/quotes/o1"],
+  ["auction", "/account/bids/o1"],
+])("whoever is asked for a review of a %s order finds it at %s", (kind, page) => {
+  const facts = updateFactsOf(toOrder("o1", { kind }));
+  expect(buildCustomerUpdateMessage("thank_you", facts)).toContain(
+    `helps other buyers: ${MAIN_SITE_ORIGIN}${page}\n`,
+  );
 });
