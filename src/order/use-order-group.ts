@@ -9,13 +9,10 @@ import { findOrderGroup, type ShopOrderGroup } from "./order-group";
 /** An order that was placed a moment ago may still be on its way into the list. */
 const GRACE_MS = 5 * SECOND_MS;
 
-/**
- * The checkout with this order, if the signed-in visitor has placed it: one in the shop, unless orders of all
- * kinds are wanted.
- */
-export function useOrderGroup(orderId: string, kind?: "any"): LiveDocument<ShopOrderGroup> {
+/** The checkout with this order, if the signed-in visitor has placed it. */
+export function useOrderGroup(orderId: string): LiveDocument<ShopOrderGroup> {
   const { user, loading } = useAuthUser();
-  const { rows, ...orders } = useMyV4Orders(user?.uid, kind ? undefined : "shop");
+  const { rows, ...orders } = useMyV4Orders(user?.uid);
   const isLate = useElapsed(GRACE_MS);
   const value = useMemo(() => findOrderGroup(rows, orderId) ?? null, [rows, orderId]);
   return { ...orders, value, loading: loading || orders.loading || !(value || isLate) };

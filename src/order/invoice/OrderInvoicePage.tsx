@@ -20,7 +20,7 @@ export function OrderInvoicePage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();
   const { user, loading } = useAuthUser();
-  const group = useOrderGroup(orderId, "any");
+  const group = useOrderGroup(orderId);
   return (
     <main className="min-h-dvh bg-image-surface px-4 py-6 print:min-h-0 print:bg-white print:p-0">
       <div className="mx-auto max-w-[860px]">

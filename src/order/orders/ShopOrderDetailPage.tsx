@@ -1,8 +1,8 @@
 import { ArrowLeft } from "lucide-react";
-import { Link, useParams } from "react-router";
+import { Link, Navigate, useParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { accountPaths } from "../../base/paths";
+import { accountPaths, buyerOrderPath } from "../../base/paths";
 import { AccountLayout } from "../../frame/AccountLayout";
 import { useAuthUser } from "../../platform/session";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
@@ -19,6 +19,8 @@ export function ShopOrderDetailPage() {
   const { user, loading } = useAuthUser();
   const group = useOrderGroup(orderId);
   const parent = { label: t("Your Orders", "আপনার অর্ডার"), to: accountPaths.orders };
+  const order = group.value?.orders[0];
+  if (order && order.kind !== "shop") return <Navigate to={buyerOrderPath(order)} replace />;
   const title = group.value ? `Order ${group.value.ref}` : "Order details";
   return (
     <AccountLayout

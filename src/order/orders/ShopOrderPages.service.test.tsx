@@ -26,6 +26,7 @@ function open(address: string) {
         <Route path="/account/orders" element={<ShopOrdersListPage />} />
         <Route path="/account/orders/:orderId" element={<ShopOrderDetailPage />} />
         <Route path="/account/orders/:orderId/invoice" element={<OrderInvoicePage />} />
+        <Route path="/account/quotes/camera" element={<p>An order from Japan</p>} />
       </Routes>
     </MemoryRouter>,
   );
@@ -87,6 +88,9 @@ test("who looks for an order from Japan among the shop's is led to it", async ()
   expect(link.getAttribute("href")).toBe("/account/quotes");
   expect(cards()).toHaveLength(2);
   expect(screen.queryByRole("link", { name: /^Auctions won/ })).toBeNull();
+  cleanup();
+  open("/account/orders/camera");
+  await screen.findByText("An order from Japan");
   for (const id of ["camera", "lens"])
     backend.store.write((batch) => batch.delete(`v4Orders/${id}`));
 });
