@@ -27,9 +27,14 @@ export function JapanOrderFindings({
   couponBdt,
 }: JapanOrderFindingsProps) {
   const { say } = useLang();
-  const { soldOut, needTeam, changed } = findings;
+  // Who has taken a line out has done what was asked.
+  const isThere = ({ key }: { key: string }) => titleOf(key) !== undefined;
+  const soldOut = findings.soldOut.filter(isThere);
+  const needTeam = findings.needTeam.filter(isThere);
+  const changed = findings.changed.filter(isThere);
   const { changedTotalBdt, ordering } = order;
   const name = ({ key, title }: { key: string; title: string }) => short(titleOf(key) || title);
+  if (soldOut.length + needTeam.length + changed.length === 0) return null;
   return (
     <Notice tone="warning" role="alert">
       <b>We checked with the sellers just now — nothing is ordered yet</b>
