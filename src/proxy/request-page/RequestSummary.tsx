@@ -131,7 +131,7 @@ export function RequestSummary({
 
   return (
     <>
-      <section className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44 lg:max-h-[calc(100dvh-12rem)] lg:overflow-y-auto">
+      <section className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44 lg:max-h-[calc(100dvh-12rem)] lg:scroll-pb-20 lg:overflow-y-auto">
         <h2 ref={heading} className="mb-3 scroll-mt-4 text-lg md:scroll-mt-44">
           {t("Your request", "আপনার রিকোয়েস্ট")}
           {count > 0 && (
@@ -171,13 +171,14 @@ export function RequestSummary({
               }}
             />
           )}
-          <BusyButton
-            {...sendButton}
-            disabled={count === 0 || isUserUnknown}
-            className="max-lg:hidden"
-          >
+        </div>
+        {/* In sight while the details above it scroll. */}
+        <div className="sticky -bottom-6 grid bg-white py-3 max-lg:hidden">
+          <BusyButton {...sendButton} disabled={count === 0 || isUserUnknown}>
             {sendTexts[0]}
           </BusyButton>
+        </div>
+        <div className="grid gap-2 max-lg:mt-2">
           <button
             type="button"
             aria-expanded={isQuoting && isComplete}
