@@ -64,13 +64,14 @@ export function tellOfStep({ id, before, data }: StoredChange, store: Store): vo
 export function tellOfPrice({ id, before, data }: StoredChange, store: Store): void {
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
+  const scope = data.shippingBdt ? " in all, delivered in Bangladesh" : "";
   const link = `${siteOrigin()}${accountPaths.quote(id)}`;
   tellInChat(
     store,
     {
       id: `price-${id}`,
       customer: { uid: asText(data.buyerId), phone: asText(data.buyerPhone) },
-      text: `“${asText(data.productTitle)}” comes to ${total} in all, delivered in Bangladesh. See it and order here:\n${link}`,
+      text: `“${asText(data.productTitle)}” comes to ${total}${scope}. See it and order here:\n${link}`,
       about: "the price of their Zem Proxy request",
       ...(!storedSettings(store).proxyLinksAuto && { byHand: true }),
     },
