@@ -63,6 +63,14 @@ export const useCheckoutOrders = ({ checkoutGroupId: key }: Order): LiveList<Ord
     { tag: "[v4 orders] useCheckoutOrders failed:" },
   );
 
+/** What staff have begun with one transaction; for staff. */
+export const useOrdersApprovedWith = (trxId: string): LiveList<Order> =>
+  useLiveQuery(
+    trxId !== "" && query(collection(db, ORDERS), where("paymentApproval.trxId", "==", trxId)),
+    readOrder,
+    { tag: "[v4 orders] useOrdersApprovedWith failed:" },
+  );
+
 /** What the team has noted about an order; null before the first note. */
 export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNotes> =>
   useLiveDocument(

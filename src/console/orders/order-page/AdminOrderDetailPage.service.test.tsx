@@ -114,6 +114,22 @@ test("the order moves on, back, and follows what a colleague does", async () => 
   expect(await screen.findByRole("button", { name: "Complete the order" })).toBeDefined();
 });
 
+test("whoever undoes an approval reads which orders the same payment has begun", async () => {
+  const approved = {
+    status: "confirmed",
+    paymentApproval: { trxId: "8AAA111", countedBdt: 3_001 },
+  };
+  change(approved);
+  set("v4Orders/lens", { ...approved, kind: "shop", itemTitle: "Lens" });
+  await open();
+  await press("Undo payment approval");
+  expect(await screen.findByRole("link", { name: "Lens" })).toBeDefined();
+  await type("Why undo", "Another account");
+  await press("Undo");
+  await waitFor(() => expect(stored()?.status).toBe("awaiting_bkash_confirmation"));
+  expect(backend.store.get("v4Orders/lens")?.status).toBe("confirmed");
+});
+
 test("a step whose answer gets lost isn't said to have failed, nor taken twice", async () => {
   change({ kind: "shop", status: "confirmed" });
   await open();

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import type { undoOf } from "./next-step";
+import { PaidWithTheSame } from "./PaidWithTheSame";
 import { PlainInput } from "./PlainInput";
 
 type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof undoOf>> };
@@ -29,6 +30,7 @@ export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
       closeText="Keep it"
       onClose={onClose}
     >
+      {action === "undo_approval" && <PaidWithTheSame order={order} />}
       <PlainInput
         label="Why undo"
         placeholder='Why? e.g. "clicked by mistake"'
