@@ -101,3 +101,17 @@ it("looks after auctions that nobody has open, every half hour", () => {
   readPickAuctions(shop.store, NOW + 30 * MINUTE_MS);
   expect(checkedAt()).toBe(NOW + 30 * MINUTE_MS);
 });
+
+it("follows an auction from the moment when its link is listed, and forgets the page before", async () => {
+  await check("bag");
+  const editLink = (link: string) =>
+    shop.store.write((batch) => batch.update("dailyItems/bag", { link }));
+  editLink(`${AUCTION}/${lot?.id}`);
+  expect(stored("bag")).toMatchObject({
+    ...{ lastCheck: null, auctionEnded: false, priceJPY: lot?.priceJpy },
+    auctionLive: { open: true, checkedAtMs: NOW },
+  });
+  editLink("https://www.amazon.co.jp/dp/B0C7KX2M4T");
+  expect(stored("bag")).toMatchObject({ auctionLive: null, auctionEnded: null });
+  expect((await check("bag")).conditions).toEqual([]);
+});

@@ -1,12 +1,13 @@
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import { isYahooAuctionUrl } from "../../../src/picks/item-marketplace";
 import type { LiveAuctionView } from "../../../src/picks/live-auction";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
 import type { Lot } from "../../pretend-japan/lots/lot";
-import type { Store } from "../../store";
+import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedPick } from "./check-japan-item";
 
@@ -60,6 +61,20 @@ export function liveAuctionPick(
       bn: "এই নিলামটি পড়া যাচ্ছে না।",
     })
   );
+}
+
+/**
+ * Another link leads to another page: what was seen on the last one doesn't hold for it. An auction is
+ * followed from then on.
+ */
+export function lookBehindNewLink({ path, id, before, data }: StoredChange, store: Store): void {
+  const link = asText(data.link);
+  if (link === asText(before?.link)) return;
+  if (before?.lastCheck || before?.auctionLive) {
+    const unseen = { lastCheck: null, auctionLive: null, auctionHistory: [], auctionEnded: null };
+    store.write((batch) => batch.update(path, unseen));
+  }
+  if (isYahooAuctionUrl(link)) readPickAuction(store, id, Date.now());
 }
 
 /** Keeps listed auctions up to date when nobody looks at them. */

@@ -1,8 +1,14 @@
 import type { Schedule, Trigger } from "../triggers";
-import { readPickAuctions } from "./live-auction-pick";
+import { lookBehindNewLink, readPickAuctions } from "./live-auction-pick";
 import { checkWatchedPicks, tellOfLowerPrice } from "./price-watch";
 
 export const pickTriggers: Trigger[] = [
+  {
+    created: "dailyItems",
+    changed: "dailyItems",
+    name: "the first look at an auction in Japan",
+    run: lookBehindNewLink,
+  },
   { changed: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
 ];
 
