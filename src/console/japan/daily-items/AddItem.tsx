@@ -1,4 +1,5 @@
 import { memo, useRef, useState } from "react";
+import { useTypedState } from "../../../base/use-typed-state";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
@@ -18,7 +19,7 @@ import {
   isComplete,
   type Prices,
 } from "./daily-item-form";
-import { changeDraft, type FormChange, newDraft } from "./item-draft";
+import { changeDraft, type FormChange, keptDraft, newDraft } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
 import { fillIn, readItemPage } from "./read-item-page";
 
@@ -31,7 +32,11 @@ type AddItemProps = {
 
 /** Puts an item on the site: a pasted link fills in what its page tells. */
 export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
-  const [draft, setDraft] = useState(newDraft);
+  const {
+    value: draft,
+    set: setDraft,
+    forget,
+  } = useTypedState("new pick", (kept) => keptDraft(kept) ?? newDraft());
   const { key, id, form } = draft;
   const edit = (change: FormChange) => setDraft((now) => changeDraft(now, key, change));
 
@@ -39,7 +44,9 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
     onResult(null);
     const added = await addDailyItem(draft, prices);
     onResult(added);
-    if (added.ok) setDraft(newDraft());
+    if (!added.ok) return;
+    setDraft(newDraft);
+    forget();
   }
 
   return (

@@ -36,7 +36,10 @@ beforeEach(() => {
     "dailyItems/old": item("Old Brush", { active: false, postDate: "2025-01-01" }),
   });
 });
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  sessionStorage.clear();
+});
 
 async function open() {
   openDesk("products", <DailyItemsAdmin />);
@@ -85,6 +88,19 @@ test("what somebody has typed stays when the page of the link has been read", as
   await userEvent.paste(LINK);
   await waitFor(() => expect(screen.getByLabelText("Price (¥)")).toHaveProperty("value", "12400"));
   expect(screen.getByLabelText("Product Name")).toHaveProperty("value", "Mine");
+});
+
+test("a reload, as after a phone's camera, loses neither a new item nor one that is being edited", async () => {
+  await open();
+  await userEvent.type(screen.getByLabelText("Product Name"), "Brush");
+  await pressIn("Pen", "Edit Pen");
+  await userEvent.type(screen.getByLabelText("Price ¥"), "5");
+  cleanup();
+  openDesk("products", <DailyItemsAdmin />);
+  expect(await screen.findByLabelText("Price ¥")).toHaveProperty("value", "10005");
+  expect(screen.getByLabelText("Product Name")).toHaveProperty("value", "Brush");
+  await press("Save");
+  await waitFor(() => expect(stored("pen")?.priceJPY).toBe(10_005));
 });
 
 test("one step leads from each status to the next, and others see it", async () => {

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
+import { useTypedState } from "../../../base/use-typed-state";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { Button } from "../../../staff/kit/Button";
@@ -13,7 +14,7 @@ import type { Prices } from "./daily-item-form";
 import { ItemBulkBar } from "./ItemBulkBar";
 import { ItemFilters } from "./ItemFilters";
 import { ItemsTable } from "./ItemsTable";
-import { changeDraft, draftOf, type FormChange, type ItemDraft } from "./item-draft";
+import { changeDraft, draftOf, type FormChange, keptDraft } from "./item-draft";
 import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
 
 type ItemListProps = {
@@ -41,7 +42,7 @@ export function ItemList({
   onRefusal,
 }: ItemListProps) {
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
-  const [draft, setDraft] = useState<ItemDraft | null>(null);
+  const { value: draft, set: setDraft } = useTypedState("pick", keptDraft);
   // Whatever changes the view begins at the top again.
   const [more, setMore] = useState({ view, rows: ROWS_AT_ONCE });
   const limit = more.view === view ? more.rows : ROWS_AT_ONCE;
@@ -66,7 +67,7 @@ export function ItemList({
     (id: string, isSelected: boolean) => select([id], isSelected),
     [select],
   );
-  const onEdit = useCallback((item: DailyItem) => setDraft(draftOf(item)), []);
+  const onEdit = useCallback((item: DailyItem) => setDraft(() => draftOf(item)), [setDraft]);
   const onAct = useCallback(
     async (item: DailyItem, action: RowAction) => {
       const done = await applyDailyItemRowAction(item, action);
@@ -126,7 +127,7 @@ export function ItemList({
           onDraft={(change: FormChange) =>
             draft && setDraft((now) => changeDraft(now, draft.key, change))
           }
-          onClose={() => setDraft(null)}
+          onClose={() => setDraft(() => null)}
           onRefusal={onRefusal}
         />
       )}

@@ -1,8 +1,10 @@
 import { roundHalfUp } from "../../../lib/money";
+import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../../lib/record-table";
+import { asText } from "../../../lib/records";
 import { endOfDhakaDay } from "../../../lib/time";
 import { CONDITION_LABELS, type DailyItem } from "../../../picks/daily-item";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
-import { normalizePickDiscount, type PickDiscount } from "../../../picks/pick-discount";
+import { normalizePickDiscount } from "../../../picks/pick-discount";
 import {
   computePickOffer,
   type PickOffer,
@@ -18,37 +20,39 @@ import {
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 
 /** An item as staff write it: figures are the texts that were typed. */
-export type DailyItemForm = {
-  link: string;
-  name: string;
-  priceJPY: string;
-  weightKg: string;
-  lengthCm: string;
-  widthCm: string;
-  heightCm: string;
+export const DAILY_ITEM_FORM = record({
+  link: text(),
+  name: text(),
+  priceJPY: text(),
+  weightKg: text(),
+  lengthCm: text(),
+  widthCm: text(),
+  heightCm: text(),
   /** Of a camera: sold for parts. */
-  junk: boolean;
-  withBox: boolean;
+  junk: flag,
+  withBox: flag,
   /** Delivery of one piece in Taka, where the rules don't price it. */
-  teamDelivery: string;
+  teamDelivery: text(),
   /** What the shop takes for sending it within Japan. */
-  domesticJpy: string;
+  domesticJpy: text(),
   /** Null follows the category. */
-  customs: boolean | null;
-  category: string;
-  condition: string;
+  customs: orNull(flag),
+  category: (typed) => asText(typed) || (PRICING_CATEGORIES[0] ?? "default"),
+  condition: (typed) => asText(typed) || "used",
   /** The main one first. */
-  images: string[];
+  images: texts,
   /** Where each photo is kept; empty for one that another site shows. */
-  imagePaths: string[];
-  discountType: PickDiscount["type"] | "none";
-  discountValue: string;
+  imagePaths: texts,
+  discountType: oneOf("none", "pct", "bdt"),
+  discountValue: text(),
   /** The last day, "2026-01-31". */
-  discountEnds: string;
+  discountEnds: text(),
   /** What shops in Bangladesh ask for it. */
-  bdMarket: string;
-  bdShow: boolean;
-};
+  bdMarket: text(),
+  bdShow: flag,
+});
+
+export type DailyItemForm = ReadBy<typeof DAILY_ITEM_FORM>;
 
 /** What customers pay with today. */
 export type Prices = { pricing: MasterPricingConfig; rate: number };
@@ -56,29 +60,7 @@ export type Prices = { pricing: MasterPricingConfig; rate: number };
 export const CATEGORY_OPTIONS = Object.entries(PRICING_CATEGORY_LABELS);
 export const CONDITION_OPTIONS = Object.entries(CONDITION_LABELS);
 
-export const emptyDailyItemForm = (): DailyItemForm => ({
-  link: "",
-  name: "",
-  priceJPY: "",
-  weightKg: "",
-  lengthCm: "",
-  widthCm: "",
-  heightCm: "",
-  junk: false,
-  withBox: false,
-  teamDelivery: "",
-  domesticJpy: "",
-  customs: null,
-  category: PRICING_CATEGORIES[0] ?? "default",
-  condition: "used",
-  images: [],
-  imagePaths: [],
-  discountType: "none",
-  discountValue: "",
-  discountEnds: "",
-  bdMarket: "",
-  bdShow: false,
-});
+export const emptyDailyItemForm = (): DailyItemForm => DAILY_ITEM_FORM(null);
 
 /** The number that was typed, if it is above 0; else 0. */
 export function positive(typed: string): number {

@@ -1,7 +1,13 @@
 import { collection, doc } from "firebase/firestore";
+import { asRecord, asText } from "../../../lib/records";
 import type { DailyItem } from "../../../picks/daily-item";
 import { db } from "../../../platform/handles";
-import { type DailyItemForm, dailyItemToForm, emptyDailyItemForm } from "./daily-item-form";
+import {
+  DAILY_ITEM_FORM,
+  type DailyItemForm,
+  dailyItemToForm,
+  emptyDailyItemForm,
+} from "./daily-item-form";
 
 /** An item in the hands of staff. */
 export type ItemDraft = {
@@ -27,6 +33,12 @@ export const draftOf = (item: DailyItem): ItemDraft => ({
   id: item.id,
   form: dailyItemToForm(item),
 });
+
+/** A form as it was left; null when none was. */
+export function keptDraft(kept: unknown): ItemDraft | null {
+  const { id, form } = asRecord(kept);
+  return asText(id) ? { key: ++keys, id: asText(id), form: DAILY_ITEM_FORM(form) } : null;
+}
 
 /** What comes late, such as a photo, may be meant for a form that is closed by now. */
 export const changeDraft = <Draft extends ItemDraft | null>(
