@@ -54,7 +54,7 @@ export function DailyItemsBrowse() {
         crumbs={[{ label: "Home", to: sitePaths.home }, { label: NAME }]}
         title={`${query ? "🔍" : "🔥"} ${headingOf(filters)}`}
         subtitle={
-          query
+          query && !live.loading
             ? `${resultsOf(results.length)} in Zemora's current stock`
             : "Real marketplace finds from Japan, ready to order today."
         }

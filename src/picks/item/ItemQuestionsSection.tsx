@@ -12,7 +12,11 @@ import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { askItemQuestion } from "../ask-item-question";
-import type { ItemQuestion } from "../item-question";
+import {
+  type ItemQuestion,
+  MAX_ASKER_NAME_LENGTH,
+  MAX_ITEM_QUESTION_LENGTH,
+} from "../item-question";
 import { useAnsweredQuestions } from "../live-item-reviews";
 
 const ANSWERED_SOON = "Your question will be answered by Zemora soon.";
@@ -114,6 +118,7 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
         aria-label="Your name"
         placeholder="Your name"
         autoComplete="name"
+        maxLength={MAX_ASKER_NAME_LENGTH}
         value={name}
         onChange={({ target }) => setName(target.value)}
         className={fieldClass}
@@ -122,6 +127,7 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
         rows={3}
         aria-label="Your question"
         placeholder="What would you like to know about this product?"
+        maxLength={MAX_ITEM_QUESTION_LENGTH}
         value={text}
         onChange={({ target }) => setText(target.value)}
         className={`${fieldClass} h-auto! py-2`}
