@@ -22,6 +22,8 @@ type ReturnDecisionFormProps = {
   primary: Answer;
   secondary?: Answer;
   placeholder: string;
+  /** One of the answers has been given. */
+  onDone?: () => void;
   /** Stands between the note and the buttons. */
   children?: ReactNode;
 };
@@ -31,6 +33,7 @@ export function ReturnDecisionForm({
   primary,
   secondary,
   placeholder,
+  onDone,
   children,
 }: ReturnDecisionFormProps) {
   const id = useId();
@@ -48,8 +51,9 @@ export function ReturnDecisionForm({
       setRunning(label);
       setProblem("");
       const result = await onPress(text);
-      if (result.ok) speak(done);
-      else setProblem(result.reason);
+      if (!result.ok) return setProblem(result.reason);
+      speak(done);
+      onDone?.();
     });
 
   const button = (answer: Answer, color: "action" | "plain") => (

@@ -91,6 +91,17 @@ test("staff deny with a reason what the seller left unanswered, and nothing befo
   expect(card("kettle").queryByLabelText("Note")).toBeNull();
 });
 
+test("who writes a note sees that a colleague was faster", async () => {
+  await open();
+  await userEvent.type(card("teapot").getByLabelText("Note"), "Used for");
+  const [decided] = wish("teapot", "denied", 3.1).slice(1);
+  backend.documents.setAll(decided ? [decided] : []);
+  expect(await card("teapot").findByText("Not accepted")).toBeDefined();
+  await choose(/^Waiting for seller/);
+  await choose(/^Needs Zemora decision/);
+  expect(screen.queryByRole("heading", { name: "teapot" })).toBeNull();
+});
+
 test("a refund is recorded once the money has been sent", async () => {
   await open();
   await choose(/^Approved — to refund ?1/);

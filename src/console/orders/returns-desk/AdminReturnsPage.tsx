@@ -46,11 +46,19 @@ export function AdminReturnsPage() {
     () => new Map(TAB_KEYS.map((key) => [key, rows.filter((row) => TABS[key].has(row, now))])),
     [rows, now],
   );
-  const shown = found.get(tab) ?? [];
+  // Who writes a note has to see it when a colleague decides first.
+  const [heldId, setHeldId] = useState("");
+  const shown = rows.filter((row) => TABS[tab].has(row, now) || row.orderId === heldId);
+  const release = () => setHeldId("");
 
   function actionsOf(request: ReturnRequest) {
-    if (request.status === "approved") return <ReturnRefundForm request={request} />;
-    return isToDecide(request, now) && <ReturnDecision orderId={request.orderId} />;
+    const { orderId, status } = request;
+    return (
+      <div onInput={() => setHeldId(orderId)} className="empty:hidden">
+        {status === "approved" && <ReturnRefundForm request={request} onDone={release} />}
+        {isToDecide(request, now) && <ReturnDecision orderId={orderId} onDone={release} />}
+      </div>
+    );
   }
 
   return (
@@ -62,7 +70,10 @@ export function AdminReturnsPage() {
       <SegmentedTabs
         label="Filter returns"
         value={tab}
-        onChange={setTab}
+        onChange={(next) => {
+          release();
+          setTab(next);
+        }}
         options={TAB_KEYS.map((key) => ({
           key,
           label: TABS[key].label,

@@ -2,8 +2,9 @@ import { updateV4Return } from "../../../order/change-return";
 import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 
 /** Staff decide in the seller's place. */
-export const ReturnDecision = ({ orderId }: { orderId: string }) => (
+export const ReturnDecision = ({ orderId, onDone }: { orderId: string; onDone: () => void }) => (
   <ReturnDecisionForm
+    onDone={onDone}
     placeholder="Note to buyer and seller (required to deny)"
     primary={{
       label: "Approve return",

@@ -8,13 +8,16 @@ import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { WhereItCameFrom } from "../order-page/WhereItCameFrom";
 
+type ReturnRefundFormProps = { request: ReturnRequest; onDone: () => void };
+
 /** Staff have the item back and have sent the money. */
-export function ReturnRefundForm({ request }: { request: ReturnRequest }) {
+export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
   const { orderId, amountBdt, walletBdt } = request;
   const [isSent, setSent] = useState(false);
   const { value: order } = useV4Order(orderId);
   return (
     <ReturnDecisionForm
+      onDone={onDone}
       placeholder="bKash transaction ID / note (optional)"
       primary={{
         label: `Mark refunded (${taka(amountBdt)})`,
