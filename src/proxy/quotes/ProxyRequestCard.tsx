@@ -24,6 +24,8 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
   const { t, say } = useLang();
   const { id, marketplace, quantity, jpyPrice, status } = request;
   const price = quotedPrice(request);
+  const unpriced = t("Zemora has not prepared a quote yet.", "দাম এখনো জানানো হয়নি।");
+  const note = say(closedText(request)) || (!price && unpriced);
   const stage = order && shopOrderStatus(order, now);
   const yen = (
     <PriceLine name={t("Japanese listed price", "জাপানে দাম")}>{formatYen(jpyPrice)}</PriceLine>
@@ -54,14 +56,9 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
           {price ? (
             <QuotePrice price={price}>{yen}</QuotePrice>
           ) : (
-            <>
-              <dl className="text-sm tabular-nums">{yen}</dl>
-              <p className="mt-2 text-muted text-sm">
-                {say(closedText(request)) ||
-                  t("Zemora has not prepared a quote yet.", "দাম এখনো জানানো হয়নি।")}
-              </p>
-            </>
+            <dl className="text-sm tabular-nums">{yen}</dl>
           )}
+          {note && <p className="wrap-anywhere mt-2 text-muted text-sm">{note}</p>}
         </div>
       </div>
       <div className="mt-4 flex flex-wrap gap-2">
