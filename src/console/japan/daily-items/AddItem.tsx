@@ -19,7 +19,7 @@ import {
   isComplete,
   type Prices,
 } from "./daily-item-form";
-import { changeDraft, type FormChange, keptDraft, newDraft } from "./item-draft";
+import { changeDraft, type FormChange, formOf, keptDraft, newDraft } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
 import { fillIn, readItemPage } from "./read-item-page";
 
@@ -37,15 +37,16 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
     set: setDraft,
     forget,
   } = useTypedState("new pick", (kept) => keptDraft(kept) ?? newDraft());
-  const { key, id, form } = draft;
+  const { key, id } = draft;
+  const form = formOf(draft);
   const edit = (change: FormChange) => setDraft((now) => changeDraft(now, key, change));
 
   async function add() {
     onResult(null);
-    const added = await addDailyItem(draft, prices);
+    const added = await addDailyItem(id, form, prices);
     onResult(added);
     if (!added.ok) return;
-    setDraft(newDraft);
+    setDraft(() => newDraft());
     forget();
   }
 

@@ -90,7 +90,7 @@ test("a photo taken from an item loses its file once that is saved", async () =>
 
   const prices = { pricing: MASTER_PRICING_DEFAULTS, rate: 0.85 };
   const form = { ...dailyItemToForm(item), ...photos() };
-  expect(await saveDailyItemEdit(item, { form }, prices)).toMatchObject({ ok: true });
+  expect(await saveDailyItemEdit(item, form, prices)).toMatchObject({ ok: true });
   expect((await fetch(front)).ok).toBe(false);
   expect((await fetch(back)).ok).toBe(true);
 });

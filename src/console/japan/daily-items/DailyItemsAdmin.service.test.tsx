@@ -149,6 +149,20 @@ test("an item is edited in its row, and an incomplete one is refused there", asy
   expect(screen.queryByText("Link, name and price are required.")).toBeNull();
 });
 
+test("what changes while an item is edited stays, unless staff have typed something else", async () => {
+  await open();
+  await pressIn("Pen", "Edit Pen");
+  await userEvent.type(screen.getByLabelText("Name"), " of Gold");
+  // Its shop raises the price, and a colleague puts up other photos.
+  const images = ["/b.webp", "/c.webp"];
+  set({ "dailyItems/pen": item("Pen", { priceJPY: 1_200, images, imagePaths: ["", ""] }) });
+  await waitFor(() => expect(screen.getByLabelText("Price ¥")).toHaveProperty("value", "1200"));
+  await press("Save");
+  await waitFor(() =>
+    expect(stored("pen")).toMatchObject({ name: "Pen of Gold", priceJPY: 1_200, images }),
+  );
+});
+
 test("selected items are changed together, in view or not; publishing brings archived ones back", async () => {
   await open();
   await userEvent.click(screen.getByRole("checkbox", { name: "Select all visible" }));

@@ -14,7 +14,7 @@ import type { Prices } from "./daily-item-form";
 import { ItemBulkBar } from "./ItemBulkBar";
 import { ItemFilters } from "./ItemFilters";
 import { ItemsTable } from "./ItemsTable";
-import { changeDraft, draftOf, type FormChange, keptDraft } from "./item-draft";
+import { changeDraft, keptDraft, newDraft } from "./item-draft";
 import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
 
 type ItemListProps = {
@@ -67,7 +67,7 @@ export function ItemList({
     (id: string, isSelected: boolean) => select([id], isSelected),
     [select],
   );
-  const onEdit = useCallback((item: DailyItem) => setDraft(() => draftOf(item)), [setDraft]);
+  const onEdit = useCallback(({ id }: DailyItem) => setDraft(() => newDraft(id)), [setDraft]);
   const onAct = useCallback(
     async (item: DailyItem, action: RowAction) => {
       const done = await applyDailyItemRowAction(item, action);
@@ -124,8 +124,8 @@ export function ItemList({
           canManage={canManage}
           prices={prices}
           draft={draft}
-          onDraft={(change: FormChange) =>
-            draft && setDraft((now) => changeDraft(now, draft.key, change))
+          onDraft={(change, item) =>
+            draft && setDraft((now) => changeDraft(now, draft.key, change, item))
           }
           onClose={() => setDraft(() => null)}
           onRefusal={onRefusal}

@@ -14,7 +14,7 @@ type ItemsTableProps = RowHandlers & {
   prices: Prices;
   /** The item that is being edited stands as a form in its row. */
   draft: ItemDraft | null;
-  onDraft: (change: FormChange) => void;
+  onDraft: (change: FormChange, item: DailyItem) => void;
   onClose: () => void;
   onRefusal: (refusal: Refusal | null) => void;
 };
@@ -93,7 +93,7 @@ export function ItemsTable({
                     item={item}
                     draft={draft}
                     prices={prices}
-                    onChange={onDraft}
+                    onChange={(change) => onDraft(change, item)}
                     onClose={onClose}
                     onRefusal={onRefusal}
                   />

@@ -8,7 +8,7 @@ import { DailyItemImageManager } from "./DailyItemImageManager";
 import { DeliveryFields } from "./DeliveryFields";
 import { DiscountFields } from "./DiscountFields";
 import { CATEGORY_OPTIONS, CONDITION_OPTIONS, formPickOffer, type Prices } from "./daily-item-form";
-import type { FormChange, ItemDraft } from "./item-draft";
+import { type FormChange, formOf, type ItemDraft } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
 
 type RowEditorProps = {
@@ -23,10 +23,10 @@ type RowEditorProps = {
 
 /** Stands in the place of an item's row while staff edit it. */
 export function RowEditor({ item, draft, prices, onChange, onClose, onRefusal }: RowEditorProps) {
-  const { form } = draft;
+  const form = formOf(draft, item);
 
   async function save() {
-    const saved = await saveDailyItemEdit(item, draft, prices);
+    const saved = await saveDailyItemEdit(item, form, prices);
     onRefusal(saved.ok ? null : saved);
     if (saved.ok) onClose();
   }

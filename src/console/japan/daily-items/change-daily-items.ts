@@ -17,8 +17,12 @@ import { deleteDailyItemImage } from "../../../picks/daily-item-photos";
 import { auth, db } from "../../../platform/handles";
 import { writeMany } from "../../../platform/write-many";
 import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
-import { dailyItemRecordFields, isComplete, type Prices } from "./daily-item-form";
-import type { ItemDraft } from "./item-draft";
+import {
+  type DailyItemForm,
+  dailyItemRecordFields,
+  isComplete,
+  type Prices,
+} from "./daily-item-form";
 
 const items = collection(db, "dailyItems");
 const itemRef = (id: string) => doc(items, id);
@@ -37,7 +41,8 @@ const deletePhotos = (paths: readonly string[]) => Promise.all(paths.map(deleteD
 
 /** Puts a new item on the site. Answers what staff read of it. */
 export async function addDailyItem(
-  { id, form }: Pick<ItemDraft, "id" | "form">,
+  id: string,
+  form: DailyItemForm,
   prices: Prices,
 ): Promise<Result<string>> {
   if (!isComplete(form)) return refuse("Fill in link, name and price.");
@@ -71,7 +76,7 @@ export async function addDailyItem(
 /** Stores an edited item, at today's prices. `item` is as it was listed before. */
 export async function saveDailyItemEdit(
   item: DailyItem,
-  { form }: Pick<ItemDraft, "form">,
+  form: DailyItemForm,
   prices: Prices,
 ): Promise<Result> {
   if (!isComplete(form)) return refuse("Link, name and price are required.");

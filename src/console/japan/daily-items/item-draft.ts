@@ -15,40 +15,46 @@ export type ItemDraft = {
   key: number;
   /** Of the item, also before there is one: its photos are kept under it. */
   id: string;
-  form: DailyItemForm;
+  /** What staff have changed; all else follows the item. */
+  typed: Partial<DailyItemForm>;
 };
 
 export type FormChange = Partial<DailyItemForm> | ((now: DailyItemForm) => Partial<DailyItemForm>);
 
 let keys = 0;
 
-export const newDraft = (): ItemDraft => ({
+/** Of a listed item or, without its id, of a new one. */
+export const newDraft = (id = doc(collection(db, "dailyItems")).id): ItemDraft => ({
   key: ++keys,
-  id: doc(collection(db, "dailyItems")).id,
-  form: emptyDailyItemForm(),
+  id,
+  typed: {},
 });
 
-export const draftOf = (item: DailyItem): ItemDraft => ({
-  key: ++keys,
-  id: item.id,
-  form: dailyItemToForm(item),
-});
-
-/** A form as it was left; null when none was. */
+/** A draft as it was left; null when none was. */
 export function keptDraft(kept: unknown): ItemDraft | null {
-  const { id, form } = asRecord(kept);
-  return asText(id) ? { key: ++keys, id: asText(id), form: DAILY_ITEM_FORM(form) } : null;
+  const { id, typed } = asRecord(kept);
+  const fields = asRecord(typed);
+  const known = Object.entries(DAILY_ITEM_FORM(fields)).filter(([name]) => name in fields);
+  return asText(id) ? { ...newDraft(asText(id)), typed: Object.fromEntries(known) } : null;
 }
 
+/**
+ * The whole form. Where staff have typed nothing, a listed item stays as it is by now: its shop may
+ * have changed the price meanwhile, or a colleague the photos.
+ */
+export const formOf = ({ typed }: ItemDraft, item?: DailyItem): DailyItemForm => ({
+  ...(item ? dailyItemToForm(item) : emptyDailyItemForm()),
+  ...typed,
+});
+
 /** What comes late, such as a photo, may be meant for a form that is closed by now. */
-export const changeDraft = <Draft extends ItemDraft | null>(
+export function changeDraft<Draft extends ItemDraft | null>(
   draft: Draft,
   key: number,
   change: FormChange,
-): Draft =>
-  draft?.key === key
-    ? {
-        ...draft,
-        form: { ...draft.form, ...(typeof change === "function" ? change(draft.form) : change) },
-      }
-    : draft;
+  item?: DailyItem,
+): Draft {
+  if (draft?.key !== key) return draft;
+  const changes = typeof change === "function" ? change(formOf(draft, item)) : change;
+  return { ...draft, typed: { ...draft.typed, ...changes } };
+}
