@@ -197,7 +197,7 @@ const drawPayments: DrawBlock = (pdf, top, { payments = [] }) => {
   const y = ensureRoom(pdf, top, 22);
   drawMixedText(pdf, "Payments received", margin, y, { sizePt: 9, bold: true });
   const rows = payments.map(({ dateLabel, methodLabel, ref, amountBDT }) => [
-    dateLabel,
+    dateLabel || "—",
     methodLabel,
     ref || "—",
     amountBDT < 0 ? formatDeduction(-amountBDT) : formatPdfTaka(amountBDT),

@@ -80,6 +80,16 @@ it("says when everything was delivered", () => {
   expect(label(delivered(now), {})).toBeUndefined();
 });
 
+it("lists what the wallet paid beside what was sent", () => {
+  const payments = [{ id: "p", amountBdt: 700, method: "bkash", ref: "12345678", atMs: now }];
+  const order = { walletAppliedBdt: 300, paidBdt: 700, payments, paymentConfirmedAt: now + 1 };
+  const paid = invoiceOf(order).payments?.map((row) => [row.methodLabel, row.amountBDT]);
+  expect(paid).toEqual([
+    ["bKash", 700],
+    ["Zem Wallet", 300],
+  ]);
+});
+
 it("tells of money that went back for a part of the order", () => {
   const refunds = [{ at: now, amountBdt: 300, mode: "manual", refTrx: "9AF3XYZ123" }];
   const payments = [{ id: "p", amountBdt: 1_000, method: "bkash", ref: "12345678", atMs: now - 1 }];

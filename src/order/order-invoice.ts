@@ -46,6 +46,12 @@ const paymentsOf = (orders: readonly Order[]): InvoicePayment[] =>
         methodLabel: method === "other" ? "Payment" : paymentMethodKeyLabel(method),
       })),
     ...orders
+      .filter(({ walletAppliedBdt }) => walletAppliedBdt > 0)
+      .map(({ walletAppliedBdt, paymentConfirmedAt }) => ({
+        ...{ atMs: paymentConfirmedAt, ref: "", amountBdt: walletAppliedBdt },
+        methodLabel: "Zem Wallet",
+      })),
+    ...orders
       .flatMap(({ refunds }) => refunds)
       .map(({ at, refTrx, amountBdt }) => ({
         ...{ atMs: at, ref: refTrx, amountBdt: -amountBdt },
