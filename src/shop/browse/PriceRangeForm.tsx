@@ -5,8 +5,11 @@ import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { type BrowseFilters, priceRange } from "./browse-filters";
 
-const readAmount = (typed: FormDataEntryValue | null): number | null =>
-  String(typed ?? "").trim() ? Number(digitsOf(String(typed))) : null;
+/** "৳1,500.50" is 1,500: prices are whole Taka. */
+function readAmount(typed: FormDataEntryValue | null): number | null {
+  const text = String(typed ?? "").trim();
+  return text ? Number(digitsOf(text.replace(/\.[\d০-৯]*$/, ""))) : null;
+}
 
 type PriceRangeFormProps = {
   filters: BrowseFilters;
