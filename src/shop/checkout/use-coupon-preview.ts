@@ -39,14 +39,21 @@ export function useCouponPreview({ items, codes, onAnswer }: CouponPreviewOption
       return;
     }
     let isLatest = true;
-    setState((current) => ({ ...current, checking: true }));
-    const timer = setTimeout(async () => {
+    const showChecking = () => setState((current) => ({ ...current, checking: true }));
+    async function ask() {
+      showChecking();
       const answer = await previewV4Coupons(wanted, entered);
-      if (isLatest) settle(answer, !answer);
-    }, PAUSE_MS);
+      if (!isLatest) return;
+      settle(answer, !answer);
+      // What was taken off before the connection went comes back with it.
+      if (!answer) window.addEventListener("online", ask, { once: true });
+    }
+    showChecking();
+    const timer = setTimeout(ask, PAUSE_MS);
     return () => {
       isLatest = false;
       clearTimeout(timer);
+      window.removeEventListener("online", ask);
     };
   }, [content]);
 
