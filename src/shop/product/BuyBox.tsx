@@ -46,6 +46,7 @@ export function BuyBox({
 }: BuyBoxProps) {
   const { soldOut } = choice;
   const shipsFrom = product.district.trim() || "Bangladesh";
+  const subtotalBdt = priceBdt * quantity;
   return (
     <section aria-label="Buy this product" className={className}>
       <div className="max-lg:hidden">
@@ -54,11 +55,7 @@ export function BuyBox({
       {!soldOut && (
         <>
           <DeliveryPlan now={now} shipsFrom={shipsFrom} />
-          <DeliveryCharge
-            productId={product.id}
-            userId={userId}
-            subtotalBdt={priceBdt * quantity}
-          />
+          <DeliveryCharge productId={product.id} userId={userId} subtotalBdt={subtotalBdt} />
         </>
       )}
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
@@ -73,7 +70,7 @@ export function BuyBox({
         )}
         {!soldOut && quantity > 1 && (
           <p className="w-full text-right text-sm tabular-nums">
-            Subtotal <b>{formatTaka(priceBdt * quantity)}</b>
+            Subtotal <b>{formatTaka(subtotalBdt)}</b>
           </p>
         )}
       </div>
@@ -87,7 +84,7 @@ export function BuyBox({
           .filter(Boolean)
           .join(" · ")}
       />
-      <SaleTerms product={product} store={store} shipsFrom={shipsFrom} />
+      <SaleTerms product={product} store={store} shipsFrom={shipsFrom} subtotalBdt={subtotalBdt} />
       <ProductActions product={product} userId={userId} />
       <SiteStripe
         productKey={`shop:${product.id}`}

@@ -6,11 +6,18 @@ import { useMasterPricing } from "../../pricing/stored-pricing";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
 
-type SaleTermsProps = { product: ShopProduct; store: SellerStore | null; shipsFrom: string };
+type SaleTermsProps = {
+  product: ShopProduct;
+  store: SellerStore | null;
+  shipsFrom: string;
+  /** What the pieces cost together. */
+  subtotalBdt: number;
+};
 
 /** Who sells, from where, and on what terms. */
-export function SaleTerms({ product, store, shipsFrom }: SaleTermsProps) {
-  const { pricing } = useMasterPricing();
+export function SaleTerms({ product, store, shipsFrom, subtotalBdt }: SaleTermsProps) {
+  const { shop } = useMasterPricing().pricing;
+  const isCodOpen = shop.codEnabled && subtotalBdt <= shop.codMaxBdt;
   const link = "underline underline-offset-2 hover:no-underline";
   const seller = store ? (
     <Link to={shopPaths.storefront(product.sellerId)} className={link}>
@@ -22,7 +29,7 @@ export function SaleTerms({ product, store, shipsFrom }: SaleTermsProps) {
   const rows: [string, ReactNode][] = [
     ["Ships from", shipsFrom],
     ["Sold by", seller],
-    ["Payment", `${SEND_NAMES.join(", ")}${pricing.shop.codEnabled ? " or Cash on Delivery" : ""}`],
+    ["Payment", `${SEND_NAMES.join(", ")}${isCodOpen ? " or Cash on Delivery" : ""}`],
     [
       "Returns",
       <Link key="returns" to={sitePaths.refundPolicy} className={link}>

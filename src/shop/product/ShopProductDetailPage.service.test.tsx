@@ -81,6 +81,7 @@ test("a buyer picks an option, sees what it costs, and puts it in the cart", asy
   expect(box.getByText("৳4,800")).toBeDefined();
   expect(box.getByText("Only 2 left in stock")).toBeDefined();
   expect(box.getByText(/^Cash on Delivery available/)).toBeDefined();
+  expect(box.getByText("bKash, Nagad, bank or Cash on Delivery")).toBeDefined();
   await userEvent.selectOptions(box.getByLabelText("Quantity"), "2");
 
   await userEvent.click(box.getByRole("button", { name: "Add to Cart" }));
@@ -98,6 +99,14 @@ test("a buyer picks an option, sees what it costs, and puts it in the cart", asy
   expect((await screen.findByTestId("address")).textContent).toBe(
     "/devivor/checkout?buy=bag&q=2&v=Red__",
   );
+});
+
+test("what costs more than couriers collect isn't offered for cash", async () => {
+  setProduct({ variants: [], priceBdt: 15_000 });
+  open();
+  const box = await buyBox();
+  expect(box.getByText(/Cash on Delivery is for orders up to ৳10,000/)).toBeDefined();
+  expect(box.getByText("bKash, Nagad, bank")).toBeDefined();
 });
 
 test.each([
