@@ -14,6 +14,7 @@ import {
 } from "../../../src/shop/shop-product";
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
 import type { Store } from "../../store";
+import { presentCategory } from "./coupons";
 import { maySell } from "./sellers";
 
 const ID = /^[\w-]{1,128}$/;
@@ -97,7 +98,7 @@ export const toCouponLine = ({
   lineSubtotalBdt,
 }: OrderableLine): CouponLine => ({
   sellerId: product.sellerId,
-  category: product.categorySummary,
+  category: presentCategory(product.categorySummary),
   quantity,
   subtotalBdt: lineSubtotalBdt,
 });

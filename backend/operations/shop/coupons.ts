@@ -2,6 +2,7 @@ import { asList, asText, asTexts } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/coupon";
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
+import { departmentByName } from "../../../src/shop/departments";
 import { reject } from "../../errors";
 import { createLimit } from "../../limits";
 import type { Store } from "../../store";
@@ -29,8 +30,17 @@ export function readCodes(
   return codes;
 }
 
+/** Products and coupons may carry a department's older name; what is none stays as it is. */
+export function presentCategory(category: string): string {
+  const { name } = departmentByName(category);
+  return name === "Other" ? category : name;
+}
+
 export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
-  find({ collection: "v4Coupons" }).map(({ id, data }) => toCoupon(id, data));
+  find({ collection: "v4Coupons" }).map(({ id, data }) => {
+    const coupon = toCoupon(id, data);
+    return { ...coupon, categories: coupon.categories?.map(presentCategory) };
+  });
 
 /** Counts the checkouts in which a buyer has used a coupon; those that were cancelled don't count. */
 export function couponContext(

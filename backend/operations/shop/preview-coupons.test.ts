@@ -33,6 +33,19 @@ it("shows coupons as the order will count them", async () => {
   expect(shop.store.get("v4Coupons/store10")).toMatchObject({ usedCount: 0 });
 });
 
+it.each([
+  ["Watches", "Watches & Jewelry", 100],
+  ["Watches & Jewelry", "Watches", 100],
+  ["Health & Beauty", "Watches", 0],
+  ["Made-up name", "Other", 0],
+])("a product in “%s” and a coupon for “%s”", async (category, wanted, zemoraDiscountBdt) => {
+  shop.store.write((batch) => {
+    batch.update("v4SellerProducts/kettle", { categorySummary: category });
+    batch.update("v4Coupons/zem100", { scope: "category", categories: [wanted] });
+  });
+  expect(await preview("mina", "ZEM100")).toMatchObject({ zemoraDiscountBdt });
+});
+
 it("stops those who try many codes", async () => {
   for (let at = 0; at < 60; at += 5) {
     const codes = Array.from({ length: 5 }, (_, next) => `GUESS${at + next}`);

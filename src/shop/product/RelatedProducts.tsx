@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
 import { ShopProductCard } from "../cards/ShopProductCard";
+import { departmentByName } from "../departments";
 import { PRODUCTS, readProduct } from "../live-products";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 
@@ -11,14 +12,14 @@ const SHOWN = 6;
 
 /** Others of the same department, those of the same subcategory first. */
 function useRelatedProducts({ id, categorySummary, subcategory }: ShopProduct, wanted: boolean) {
+  const { name, aliases } = departmentByName(categorySummary);
   const isNear = (product: ShopProduct) => Number(product.subcategory === subcategory);
   const { rows } = useLiveQuery(
     wanted &&
-      categorySummary &&
       query(
         collection(db, PRODUCTS),
         where("status", "==", "active"),
-        where("categorySummary", "==", categorySummary),
+        where("categorySummary", "in", [name, ...aliases]),
         limit(READ),
       ),
     readProduct,
@@ -38,7 +39,7 @@ export function RelatedProducts({ product }: { product: ShopProduct }) {
     <section ref={place} aria-label="Related products">
       {products.length > 0 && (
         <>
-          <h2 className="mb-4 text-lg">More in {product.categorySummary}</h2>
+          <h2 className="mb-4 text-lg">More in {departmentByName(product.categorySummary).name}</h2>
           <ul className="-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-4 md:mx-0 md:grid md:grid-cols-4 md:px-0 xl:grid-cols-6">
             {products.map((related) => (
               <li key={related.id} className="w-44 shrink-0 snap-start md:w-auto">
