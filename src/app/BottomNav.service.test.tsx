@@ -3,6 +3,7 @@ import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { doc, getDoc } from "firebase/firestore";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
+import { addToJapanCart, removeJapanCartItems } from "../picks/japan-cart";
 import { auth, db } from "../platform/handles";
 import { enterPhoneApp } from "../platform/phone-app-stand-in";
 import { changeCart, makeCartLine } from "../shop/cart";
@@ -44,8 +45,12 @@ test.each(["/sign-in", "/register", "/register/seller", "/zavovado/request"])(
   (path) => expect(show(path).container.innerHTML).toBe(""),
 );
 
-test("the cart's tab counts pieces up to 99", async () => {
+test("the cart's tab counts pieces up to 99, those from Japan as well", async () => {
   show("/");
+  const item = { url: "https://shop.example/pen", title: "Pen", image: "", marketplace: "" };
+  const added = addToJapanCart({ ...item, category: "", priceJpy: 900, used: false, quantity: 2 });
+  await screen.findByRole("link", { name: "2 Cart" });
+  removeJapanCartItems(added.key);
   changeCart(() => [makeCartLine("a", 3), makeCartLine("b", 96)]);
   await screen.findByRole("link", { name: "99 Cart" });
   changeCart((lines) => [...lines, makeCartLine("c", 1)]);

@@ -12,6 +12,7 @@ import { Link, useLocation } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
 import { useModule } from "../lib/hooks";
+import { japanCartQuantity, useJapanCart } from "../picks/japan-cart";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
 import { cartItemCount, useCartLines } from "../shop/cart";
@@ -48,7 +49,7 @@ function Tab({ Icon, label, to, active = false, badge = 0 }: TabProps) {
 
 function CartTab({ active }: { active: boolean }) {
   const { t } = useLang();
-  const pieces = cartItemCount(useCartLines().rows);
+  const pieces = cartItemCount(useCartLines().rows) + japanCartQuantity(useJapanCart());
   return (
     <Tab
       Icon={ShoppingCart}
