@@ -1,5 +1,6 @@
 import { doc } from "firebase/firestore";
 import { useNavigate } from "react-router";
+import { PrivateHead } from "../base/PrivateHead";
 import { consolePaths } from "../base/paths";
 import { useLiveDocument } from "../platform/live";
 import { useAuthUser } from "../platform/session";
@@ -19,6 +20,7 @@ export function AccessDeniedScreen() {
   const isOnTeam = isOwnerEmail(unconfirmed?.email) || member.value?.status === "active";
   return (
     <main className="flex min-h-dvh flex-col items-center justify-center gap-4 bg-black px-6 text-center text-white">
+      <PrivateHead title="Access Denied — Zemora" />
       <h1 className="text-xl text-teal-light">Access Denied</h1>
       <p>This page is for administrators only.</p>
       {unconfirmed && isOnTeam && (
