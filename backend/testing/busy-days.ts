@@ -11,6 +11,7 @@ import { teamsSteps } from "./busy-team";
 const RARE = [
   ...["order", "fromJapan", "win", "bid", "cancel", "endBid", "undo", "wait", "refund"],
   ...["recordCash", "returnUnplaced", "depositFromWallet"],
+  ...["quotation", "olderOrder", "cancelOlder", "settleSeller"],
 ];
 
 const comesByItself = (place: BusyPlace): BusySteps => {
@@ -31,12 +32,18 @@ const comesByItself = (place: BusyPlace): BusySteps => {
 
 /**
  * Days on which two customers order, bid, pay, return and change their minds, while two of the team
- * work on all of it at once. The same seed is the same days.
+ * work on all of it at once. The same seed is the same days. Others may join them.
  */
-export function openBusyDays(seed: number) {
+export function openBusyDays(
+  seed: number,
+  othersSteps: (place: BusyPlace) => BusySteps = () => ({}),
+) {
   const place = openBusyPlace(seed);
   const { dice, shop, transfers, bringMessage } = place;
-  const steps = { ...customersSteps(place), ...teamsSteps(place), ...comesByItself(place) };
+  const steps: BusySteps = {
+    ...{ ...customersSteps(place), ...teamsSteps(place), ...comesByItself(place) },
+    ...othersSteps(place),
+  };
   const allSteps = Object.keys(steps);
   const taken = new Set<string>();
   return {

@@ -16,11 +16,11 @@ export const CUSTOMERS = ["mina", "rafi"] as const;
 
 const TEAM = ["owner", "sadia"] as const;
 
-/** What a customer has sent by bKash, whatever the records say. */
+/** What somebody has sent by bKash, whatever the records say. */
 type Transfer = {
   trxId: string;
   amountBdt: number;
-  by: (typeof CUSTOMERS)[number];
+  by: string;
   /** Its message has come. */
   isKnown: boolean;
   /** One of the team has seen it in the account. */
@@ -73,7 +73,7 @@ export function openBusyPlace(seed: number) {
 
   const call: typeof shop.call = async (uid, name, payload) => {
     const answer = await shop.call(uid, name, payload);
-    const problem = (answer as Partial<Refusal>).reason;
+    const problem = (answer as Partial<Refusal> | undefined)?.reason;
     if (problem) reject("failed-precondition", problem);
     log.push(`${uid} ${name} ${JSON.stringify(payload)}`);
     return answer;
@@ -109,11 +109,12 @@ export function openBusyPlace(seed: number) {
       asTeam("adminOrderAction", { orderId: order.id, ...action }, by),
 
     /** Its message may come late. */
-    send(by: Transfer["by"], amountBdt: number): void {
+    send(by: string, amountBdt: number): Transfer {
       const trxId = `${seed}TRX${1_000 + transfers.length}`;
       const transfer = { trxId, amountBdt, by, isKnown: false, isSeen: false };
       transfers.push(transfer);
       if (dice.below(3) > 0) bringMessage(transfer);
+      return transfer;
     },
 
     /** Before its message has come, the team counts a transfer only once. */

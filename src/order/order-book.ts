@@ -2,7 +2,7 @@ import { sumOf } from "../lib/numbers";
 import { oldestFirst } from "../lib/time";
 import type { IncomingPayment } from "./incoming-payment";
 import type { Order } from "./order";
-import { extraDueBdt, orderMoney } from "./order-money";
+import { extraDueBdt, orderMoney, tooMuchBdt } from "./order-money";
 import { awaitsMoney } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, normalizeTrxId } from "./payments";
@@ -144,7 +144,12 @@ function buyerDues(order: Order): Entry[] {
   return [
     { ...(isForCourier ? AT_DOOR : PAID), amountBdt: dueBdt },
     { ...WEIGHT, amountBdt: extraDueBdt(order) },
-    { from: "zemora", to: "buyer", for: "refund", amountBdt: isBackDue ? refundableBdt : 0 },
+    {
+      from: "zemora",
+      to: "buyer",
+      for: "refund",
+      amountBdt: isBackDue ? refundableBdt : tooMuchBdt(order),
+    },
   ];
 }
 

@@ -87,6 +87,11 @@ test.each<[string, Record<string, unknown>, settledAt: number | null, due: numbe
   ["cash, refunded after its fee was paid", { payChoice: "cod", ...refunded(200) }, 100, -900],
   ["half paid, the rest to the courier", half, null, 400],
   ["the rest recorded as cash", { payments: [...half.payments, paid(500, "cash", 60)] }, null, 400],
+  [
+    "the rest to the courier, and then to Zemora, too",
+    { payments: [...half.payments, paid(500, "cash", 60), paid(500, "bkash", 70)] },
+    ...([null, 400] as const),
+  ],
   ["cash in the office before", { payments: [...half.payments, paid(500, "cash", 20)] }, null, 900],
   [
     "the rest sent to Zemora after all",

@@ -44,7 +44,8 @@ export function codCollectedBdtFor(order: Order): number {
   const atDoor = activePayments(order.payments).filter((entry) => isTakenAtDoor(order, entry));
   const atDoorBdt = sumOf(atDoor, ({ amountBdt }) => amountBdt);
   const cameToZemoraBdt = order.walletAppliedBdt + receivedBdt - atDoorBdt;
-  return hasEnded(order) ? atDoorBdt : Math.max(0, totalBdt - cameToZemoraBdt);
+  // The same money may have been sent to Zemora as well.
+  return hasEnded(order) ? atDoorBdt : Math.max(atDoorBdt, totalBdt - cameToZemoraBdt);
 }
 
 /** What the service owes the seller; below 0 when the seller holds the cash and owes the rest of it. */

@@ -1,18 +1,32 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText, ownValue } from "../../../src/lib/records";
+import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { normalizeTrxId } from "../../../src/order/payments";
 import type { CodFeePayment } from "../../../src/seller/operations";
 import { FEE_PAYMENT_METHODS, MIN_FEE_TRX_LENGTH } from "../../../src/seller/payout";
 import { reject } from "../../errors";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { leftFor } from "../order/payment-place";
+import { findIncomingPayment } from "../order/payments";
 import { PAYOUTS, settleOrders } from "./settle-orders";
 
 function checkIsUnused(store: Store, trxId: string): void {
   const byTransaction = { field: "trxId", op: "==", value: trxId } as const;
   if (store.find({ collection: PAYOUTS, where: [byTransaction] }).length === 0) return;
   reject("already-exists", "This transaction has settled an earlier balance already.");
+}
+
+/** A customer's order may have got the money, by whoever has reported it first. */
+function checkIsLeft(store: Store, trxId: string, amountBdt: number): void {
+  const payment = findIncomingPayment(store, trxId);
+  if (!payment) return;
+  const leftBdt = leftFor(store, payment, []).amountBdt;
+  if (leftBdt < payment.amountBdt && leftBdt + ROUNDED_BDT < amountBdt) {
+    const left = formatTakaRounded(leftBdt);
+    reject("failed-precondition", `Of the payment with this TrxID, ${left} is left.`);
+  }
 }
 
 /** Money that a seller has sent for fees settles all that it was sent for. */
@@ -26,6 +40,7 @@ export function recordCodFee(payment: CodFeePayment, context: OperationContext):
   return settleOrders(payment, context, (amountBdt, orderCount) => {
     checkIsUnused(context.store, trxId);
     if (amountBdt >= 0) reject("failed-precondition", "This seller owes nothing now.");
+    checkIsLeft(context.store, trxId, -amountBdt);
     const received = `${formatTakaRounded(-amountBdt)} from you by ${method} (TrxID ${trxId})`;
     const settled = `${orderCount} order${orderCount === 1 ? " is" : "s are"}`;
     const note = asText(payment.note).trim().slice(0, 300);

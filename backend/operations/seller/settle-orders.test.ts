@@ -122,3 +122,14 @@ it("takes a transaction for one balance alone", async () => {
   shop.store.write((batch) => batch.set("v4Orders/cash-3", delivered("tanvir", "cod")));
   await expect(receive(open("tanvir"))).rejects.toThrow("an earlier balance");
 });
+
+it("takes no money for fees that has paid for something else, though the seller may send a little less", async () => {
+  shop.store.write((batch) =>
+    batch.set("orders/o1", { bkashTrxId: "9JK3L0PQ2X", amountDueNowBDT: 100 }),
+  );
+  shop.receive("9JK3L0PQ2X", 100);
+  await expect(receive(open("tanvir"))).rejects.toThrow("৳0 is left");
+  shop.receive("SENT000095", 95);
+  await receive(open("tanvir"), { trxId: "SENT000095" });
+  expect(payouts()).toHaveLength(1);
+});

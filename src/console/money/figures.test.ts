@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
 import { createBackend } from "../../../backend/backend";
 import { addSampleData } from "../../../backend/sample";
+import { differingProfits } from "../../../backend/testing/differing-profits";
 import { sumOf } from "../../lib/numbers";
 import { toOrder } from "../../order/order";
 import { type BookLine, gainOf, orderBook } from "../../order/order-book";
-import { isReturnOpen } from "../../order/return-request";
 import { isSentBySeller } from "../../order/seller-money";
 import { DELIVERED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
@@ -70,20 +70,9 @@ const rows = months.flatMap((month) =>
 );
 
 test("the ledger says what the book of each order leaves with Zemora", () => {
-  const orderOf = new Map(orders.map((order) => [order.id, order]));
   const counted = rows.filter((row) => row.counted);
   expect(counted.length).toBe(paid.filter(({ kind }) => kind !== "deposit").length);
-  const differing = counted.flatMap((row) => {
-    const order = orderOf.get(row.id);
-    // A seller's share is settled once the parcel has come, and an open return may take all back.
-    if (!order || isReturnOpen(order.returnStatus) || order.japanSale) return [];
-    if (isSentBySeller(order) && !isAt(DELIVERED_ORDER_STATUSES, order)) return [];
-    const depositBdt = order.source === "zem_bid" ? order.discountBdt : 0;
-    const book = gainOf(linesOf(order), "zemora") + depositBdt;
-    const ledger = row.type === "japan" ? row.customerPaid : row.profit;
-    return ledger === book ? [] : [{ title: row.title, ledger, book }];
-  });
-  expect(differing).toEqual([]);
+  expect(differingProfits(rows, orders, linesOf)).toEqual([]);
 });
 
 test("sellers have earned what they have got, hold and are still owed", () => {

@@ -1,0 +1,232 @@
+import { expect, test } from "vitest";
+import { openBusyDays } from "../../../backend/testing/busy-days";
+import { AFFILIATES, earnersSteps, WALLET_OWNERS } from "../../../backend/testing/busy-earners";
+import { olderDeskSteps } from "../../../backend/testing/busy-older-desk";
+import { differingProfits } from "../../../backend/testing/differing-profits";
+import { WALLET, WITHDRAWAL } from "../../account/wallet";
+import { LEDGER_ENTRY, type LedgerType } from "../../account/wallet-ledger";
+import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../../account/wallet-rules";
+import { PAYOUT as AFFILIATE_PAYOUT } from "../../affiliate/commission";
+import type { AffiliateMeResult } from "../../affiliate/operations";
+import { sumOf } from "../../lib/numbers";
+import { asTexts } from "../../lib/records";
+import { normalizeQuotationPayments } from "../../older/quotation/bill";
+import { unplacedBdt } from "../../order/incoming-payment";
+import { gainOf, orderBook } from "../../order/order-book";
+import { ROUNDED_BDT } from "../../order/payment-verdict";
+import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
+import { toProxyRequest } from "../../proxy/request";
+import { PAYOUT } from "../../seller/payout";
+import { ledgerRows } from "./ledger/ledger-month";
+import { toLedgerOrder } from "./ledger/ledger-order";
+
+const openDays = (seed: number) =>
+  openBusyDays(seed, (place) => ({ ...earnersSteps(place), ...olderDeskSteps(place) }));
+
+type Days = ReturnType<typeof openDays>;
+
+const stored = ({ shop: { store } }: Days, collection: string) => store.find({ collection });
+
+const amountOf = ({ amountBdt }: { amountBdt: number }): number => amountBdt;
+
+/** What Zemora gives away: nobody has sent it before. */
+const GIFTS: readonly LedgerType[] = [
+  ...(["referral_welcome_bonus", "referral_completed_bonus"] as const),
+  ...(["purchase_points", "points_taken_back"] as const),
+];
+
+const walletsOf = (days: Days) =>
+  WALLET_OWNERS.map((uid) => {
+    const ledger = stored(days, `v4Wallets/${uid}/ledger`).map(({ data }) => LEDGER_ENTRY(data));
+    return {
+      uid,
+      wallet: WALLET(days.shop.store.get(`v4Wallets/${uid}`)),
+      ledger,
+      sumOfType: (...types: LedgerType[]) =>
+        sumOf(
+          ledger.filter(({ type }) => types.some((own) => own === type)),
+          amountOf,
+        ),
+    };
+  });
+
+type Wallets = ReturnType<typeof walletsOf>;
+
+/** All orders with their books, in which payouts to sellers and affiliates stand as well. */
+function booksOf(days: Days) {
+  const payouts = stored(days, "v4Payouts").map(({ id, data }) => ({ ...PAYOUT(data), id }));
+  const paidOut = stored(days, "affiliatePayouts")
+    .map(({ path, data }) => ({ ...AFFILIATE_PAYOUT(data), path }))
+    .filter(({ status }) => status === "paid");
+  return days.orders().map((order) => {
+    const commissions = paidOut.flatMap(({ path, orderIds, orderBdt, doneAt: paidAt }) =>
+      orderIds.flatMap((id, at) =>
+        id === order.id ? [{ path, amountBdt: orderBdt[at] ?? 0, paidAt }] : [],
+      ),
+    );
+    return { order, ...orderBook(order, { arrived: days.payments(), payouts, commissions }) };
+  });
+}
+
+type Books = ReturnType<typeof booksOf>;
+
+/** What the older pages say to have got; an order may have the same money by now. */
+function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
+  const quoted = stored(days, "quotations")
+    .flatMap(({ data }) => normalizeQuotationPayments(data.payments))
+    .map(({ ref, amountBDT }) => ({ trxId: ref, amountBdt: amountBDT }));
+  const ordered = stored(days, "orders")
+    .filter(({ data }) => data.orderStatus !== "cancelled")
+    .map(({ data }) => ({ trxId: data.bkashTrxId, amountBdt: Number(data.amountDueNowBDT) }));
+  return [...quoted, ...ordered];
+}
+
+/** Where the money of each transaction is; what is on nothing else is with the older pages. */
+function placesOf(days: Days, books: Books) {
+  const lines = books.flatMap(({ moved }) => moved);
+  const claims = claimsOf(days);
+  const fees = stored(days, "v4Payouts");
+  return days.payments().map((payment) => {
+    const { id, trxId, amountBdt, sentBack } = payment;
+    const named = lines.filter(({ record }) => record === `incomingPayments/${id}`);
+    const onOrdersBdt = sumOf(named, amountOf);
+    const feesBdt = sumOf(fees, ({ data }) => (data.trxId === trxId ? -Number(data.amountBdt) : 0));
+    const leftBdt = unplacedBdt(payment);
+    const olderBdt = amountBdt - onOrdersBdt - feesBdt - leftBdt - (sentBack?.amountBdt ?? 0);
+    const claimed = claims.filter((claim) => claim.trxId === trxId);
+    return { trxId, onOrdersBdt, feesBdt, leftBdt, olderBdt, claimedBdt: sumOf(claimed, amountOf) };
+  });
+}
+
+type Check = { days: Days; books: Books; wallets: Wallets; road: string };
+
+/** What came is on something, in a wallet, with somebody, or in sight. */
+function checkSums({ days, books, wallets, road }: Check): void {
+  const places = placesOf(days, books);
+  const usedTwiceOrLost = places.filter(
+    ({ olderBdt, claimedBdt }) => olderBdt < -ROUNDED_BDT || olderBdt > claimedBdt + ROUNDED_BDT,
+  );
+  expect(usedTwiceOrLost, road).toEqual([]);
+
+  const inHandBdt = sumOf(days.transfers, amountOf) + days.purse.gainBdt;
+  const onOrdersBdt = sumOf(books, ({ moved }) => gainOf(moved, "zemora", "nobody"));
+  const elsewhereBdt = sumOf(places, ({ olderBdt, leftBdt }) => olderBdt + leftBdt);
+  const inWalletsBdt = sumOf(
+    wallets,
+    ({ ledger, wallet, sumOfType }) =>
+      sumOf(ledger, amountOf) - sumOfType(...GIFTS) + wallet.pendingWithdrawBdt,
+  );
+  expect(onOrdersBdt + elsewhereBdt + inWalletsBdt, road).toBe(inHandBdt);
+}
+
+function checkWallets({ days, books, wallets, road }: Check, before: Wallets): void {
+  const withdrawals = stored(days, "v4WalletWithdrawals").map(({ data }) => WITHDRAWAL(data));
+  for (const [at, { uid, wallet, ledger, sumOfType }] of wallets.entries()) {
+    const start = before[at]?.wallet ?? expect.fail();
+    const movedIn = (pocket: string) =>
+      sumOf(
+        ledger.filter((entry) => entry.pocket === pocket),
+        amountOf,
+      );
+    const asked = (status: string) =>
+      sumOf(
+        withdrawals.filter((each) => each.uid === uid && each.status === status),
+        amountOf,
+      );
+    const rewarded = wallets.filter(
+      ({ wallet: { referredByCode, referralRewardedAt } }) =>
+        referredByCode === wallet.referralCode && referralRewardedAt > 0,
+    );
+    const { balanceBdt, liteBdt, pendingWithdrawBdt, referredByCode } = wallet;
+    expect(
+      {
+        ...{ balanceBdt, liteBdt, pendingWithdrawBdt },
+        takenOut: sumOfType("withdraw_requested", "withdraw_returned"),
+        welcome: sumOfType("referral_welcome_bonus"),
+        rewards: sumOfType("referral_completed_bonus"),
+      },
+      `${uid}\n${road}`,
+    ).toEqual({
+      balanceBdt: start.balanceBdt + movedIn("money"),
+      liteBdt: start.liteBdt + movedIn("lite"),
+      pendingWithdrawBdt: asked("requested"),
+      takenOut: 0 - asked("requested") - asked("paid"),
+      welcome: referredByCode ? REFERRAL_WELCOME_LITE_BDT : 0,
+      rewards: rewarded.length * REFERRAL_REWARD_MONEY_BDT,
+    });
+    expect(Math.min(balanceBdt, liteBdt), `${uid}\n${road}`).toBeGreaterThanOrEqual(0);
+    // Those that were spent before their order came back can't be taken.
+    const own = books.filter(({ order }) => order.buyerId === uid);
+    const pointsBdt = sumOf(own, ({ order }) => order.points?.liteBdt ?? 0);
+    const givenBdt = sumOfType("purchase_points", "points_taken_back");
+    expect(givenBdt, `${uid}\n${road}`).toBeGreaterThanOrEqual(pointsBdt);
+  }
+  expect(
+    sumOf(wallets, ({ sumOfType }) => sumOfType("lite_sent", "lite_received")),
+    road,
+  ).toBe(0);
+}
+
+/** Nobody earns by an order that hasn't stayed; what was paid for it before comes off the next payout. */
+async function checkAffiliates({ days, books, road }: Check): Promise<void> {
+  const ended = books.filter(({ order }) => isAt(ENDED_ORDER_STATUSES, order));
+  for (const uid of AFFILIATES) {
+    const { affiliate, commissions } = (await days.shop.call(uid, "affiliateMe", {
+      ...{ productKeys: [], brief: false },
+    })) as AffiliateMeResult;
+    const { pendingBdt, payableBdt, requestedBdt, paidBdt } = affiliate ?? expect.fail();
+    const stayed = commissions.filter(({ id }) => !ended.some(({ order }) => order.id === id));
+    expect(pendingBdt + payableBdt + requestedBdt + paidBdt, road).toBe(sumOf(stayed, amountOf));
+  }
+}
+
+function checkLedger({ days, books, road }: Check): void {
+  const orders = books.map(({ order }) => order).filter(({ kind }) => kind !== "deposit");
+  const ledgerOrders = orders.map((order) => {
+    const request = days.shop.store.get(`v4ProxyRequests/${order.id}`);
+    return toLedgerOrder(
+      order,
+      request ? toProxyRequest({ id: order.id, data: () => request }) : undefined,
+    );
+  });
+  const rows = ledgerRows(ledgerOrders, new Map(), null);
+  const differing = differingProfits(rows, orders, ({ id }) =>
+    books
+      .filter(({ order }) => order.id === id)
+      .flatMap(({ moved, due }) => [...moved, ...due])
+      .filter((line) => line.for !== "commission"),
+  );
+  expect(differing, road).toEqual([]);
+}
+
+/** Each checkout that isn't cancelled whole has used its coupons. */
+function checkCoupons({ days, road }: Check): void {
+  const orders = stored(days, "v4Orders");
+  for (const { id, data } of stored(days, "v4Coupons")) {
+    const using = orders.filter((order) => asTexts(order.data.couponIds).includes(id));
+    const checkouts = new Set(using.map((order) => order.data.checkoutGroupId));
+    expect(data.usedCount, `${id}\n${road}`).toBe(checkouts.size);
+  }
+}
+
+const taken = new Set<string>();
+
+/** Together they take every step. */
+const SEEDS = Array.from({ length: 24 }, (_, at) => at);
+
+test.each(SEEDS)("what is in a pocket has come from another one: %i", async (seed) => {
+  const days = openDays(seed);
+  const before = walletsOf(days);
+  for (let step = 0; step < 900; step++) await days.goOn();
+  days.end();
+  const wallets = walletsOf(days);
+  const check = { days, books: booksOf(days), wallets, road: days.log.join("\n") };
+  checkSums(check);
+  checkWallets(check, before);
+  await checkAffiliates(check);
+  checkLedger(check);
+  checkCoupons(check);
+  for (const step of days.taken) taken.add(step);
+  if (seed === SEEDS.at(-1)) expect(days.allSteps.filter((name) => !taken.has(name))).toEqual([]);
+  days.close();
+});
