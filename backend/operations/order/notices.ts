@@ -115,7 +115,12 @@ function cancelledNotices(order: Order, store: Store): News[] {
 /** The buyer hears of the money itself. */
 function refundedNotices(order: Order): News[] {
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
-  return [forSeller(order, { type, body: `Zemora refunded the buyer of ${order.itemTitle}.` })];
+  // Such as a parcel to be paid in cash that nobody has taken.
+  const body =
+    order.refundedBdt > 0
+      ? `Zemora refunded the buyer of ${order.itemTitle}.`
+      : `${order.itemTitle}: this order has ended, and nothing was paid for it.`;
+  return [forSeller(order, { type, body })];
 }
 
 function noticesOf(order: Order, store: Store): News[] {

@@ -87,6 +87,16 @@ test("a parcel carried by hand needs no number, and what is refunded is accounte
   );
 });
 
+test("nobody is asked to send back what a refused parcel has not brought", async () => {
+  order("refused", "shipped", { paymentMethod: "cod", sellerId: "tanvir" });
+  await open("/?o=refused");
+  await press("Mark refunded");
+  expect(screen.getByRole("alertdialog").textContent).toContain("Nothing has to be sent back");
+  await press("Yes, mark refunded");
+  await waitFor(() => expect(stored("refused")?.status).toBe("refunded"));
+  expect(stored("refused")?.refundedBdt ?? 0).toBe(0);
+});
+
 test("nobody ends an order whose payment comes while they are asked", async () => {
   await open("/?o=unpaid");
   await press("Cancel order (not paid)");

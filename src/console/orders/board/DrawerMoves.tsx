@@ -27,7 +27,10 @@ function questionText(question: Question, order: Order): string {
     return `This cancels the current winner’s order and offers the lot to the next-highest bidder at their own bid, with a new 3-day payment deadline. ${money}`;
   }
   if (question === "refunded") {
-    return `Mark refunded only records it — send the buyer’s ${formatTakaRounded(refundableByHandBdt(order))} back by bKash / Nagad / bank yourself first.`;
+    const byHandBdt = refundableByHandBdt(order);
+    return byHandBdt > 0
+      ? `Mark refunded only records it — send the buyer’s ${formatTakaRounded(byHandBdt)} back by bKash / Nagad / bank yourself first.`
+      : "Nothing has to be sent back by hand. This ends the order.";
   }
   const what = orderStageOf(order.status) === "verify" && !money ? "unpaid order" : "order";
   return `Cancel this ${what}? The buyer is notified. ${money}`;
