@@ -71,6 +71,17 @@ it("begins with the way to pay that was chosen at the checkout", () => {
   expect(screen.getByLabelText("Bank")).toHaveProperty("checked", true);
 });
 
+it("thanks also for an ID that was typed with a space", async () => {
+  const data = { matched: false, autoConfirmed: false, missingBdt: 0 };
+  vi.mocked(reportPayment).mockResolvedValue({ ok: true, data });
+  const { rerender } = render(<PayReportBox {...props} />);
+  await user.type(trxField(), "9af3 xyz124");
+  await user.click(sendButton());
+  await screen.findByText(/^Thank you!/);
+  rerender(<PayReportBox {...props} report={report} />);
+  expect(screen.getByRole("status").textContent).toMatch(/^Thank you!/);
+});
+
 it("takes a payment for an order that can be paid only later", async () => {
   const { rerender } = render(<PayReportBox {...props} />);
   await user.type(trxField(), "9AF3XYZ123");

@@ -9,6 +9,7 @@ import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { AskedPayment } from "../payable-orders";
 import { type PaymentDetails, toPaymentDetails } from "../payment-details";
+import { normalizeTrxId } from "../payments";
 import { reportPayment, useOrderPaymentSettings } from "../report-payment";
 import { PaymentBeingChecked } from "./PaymentBeingChecked";
 import { CopyRow, PaymentInstruction } from "./PaymentInstruction";
@@ -44,7 +45,8 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
     if (!report)
       trackEvent({ name: "payment_reported", valueBdt: amountBdt, orders: orderIds.length });
     const { matched, missingBdt } = answer.data;
-    if (missingBdt === 0) setSent({ from: state, trxId: typed.trxId.trim(), isFound: matched });
+    if (missingBdt === 0)
+      setSent({ from: state, trxId: normalizeTrxId(typed.trxId), isFound: matched });
     setIsChanging(false);
     await onDone?.();
     return DONE;
