@@ -43,7 +43,7 @@ it("tells which options a shop still has", async () => {
 it("takes over a new price, and tells everybody of it for some minutes", async () => {
   const changed = { priceChanged: true, previousPriceJpy: 11_900 };
   expect(await check("pen")).toMatchObject(changed);
-  expect(stored("pen")?.priceJPY).toBe(12_400);
+  expect(stored("pen")).toMatchObject({ priceJPY: 12_400, itemBDT: 10_540, buyNow: true });
   expect(await check("pen")).toMatchObject(changed);
   vi.setSystemTime(NOW + 4 * MINUTE_MS);
   expect(await check("pen")).toMatchObject({ priceChanged: false });
@@ -100,6 +100,13 @@ it("looks after auctions that nobody has open, every half hour", () => {
   expect(checkedAt()).toBe(NOW);
   readPickAuctions(shop.store, NOW + 30 * MINUTE_MS);
   expect(checkedAt()).toBe(NOW + 30 * MINUTE_MS);
+  // Nobody should bid on what is over.
+  const over = (lot?.endsAtMs ?? 0) + 9 * MINUTE_MS;
+  shop.store.write((batch) =>
+    batch.update("dailyItems/lot", { "auctionLive.checkedAtMs": over - MINUTE_MS }),
+  );
+  readPickAuctions(shop.store, over);
+  expect(stored("lot")).toMatchObject({ auctionEnded: true, status: "sold" });
 });
 
 it("follows an auction from the moment when its link is listed, and forgets the page before", async () => {

@@ -1,12 +1,15 @@
 import { asRecord, asText } from "../../../src/lib/records";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
-import { isAvailable, toDailyItem } from "../../../src/picks/daily-item";
+import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import type { JapanItemCheck } from "../../../src/picks/operations";
+import { pickBuyInfo } from "../../../src/picks/pick-buy";
+import { storedPrices } from "../../../src/picks/pick-offer";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 
 /** Anybody may ask, so a shop is asked once for all who do. */
 const ANSWER_HOLDS_MS = 3 * MINUTE_MS;
@@ -33,6 +36,13 @@ export function storedPick({ get }: Store, pickId: unknown): Plain {
   return stored ?? reject("not-found", { en: "There is no such item.", bn: "এই পণ্যটি পাওয়া যায়নি।" });
 }
 
+/** A new price in Japan, and what an item costs by it: lists and older pages go by what is stored. */
+export function newPriceOf(store: Store, pick: DailyItem, priceJPY: number): Plain {
+  const { effectiveRate } = storedFxRate(store);
+  const { offer } = pickBuyInfo(storedPricing(store), { ...pick, priceJPY }, effectiveRate);
+  return { priceJPY, ...(offer && storedPrices(offer)) };
+}
+
 /** Asks the shop of a listed item, and keeps what has changed there. */
 export function checkPick(store: Store, pickId: string, now: number): JapanItemCheck {
   const pick = toDailyItem(pickId, storedPick(store, pickId));
@@ -45,7 +55,7 @@ export function checkPick(store: Store, pickId: string, now: number): JapanItemC
     batch.update(`dailyItems/${pickId}`, {
       lastCheck: check,
       lastCheckedAt: new Time(now),
-      ...(check.priceChanged && { priceJPY: item.priceJpy }),
+      ...(check.priceChanged && newPriceOf(store, pick, item.priceJpy)),
       ...(item.isGone && { status, soldAt: new Time(now) }),
     }),
   );

@@ -9,7 +9,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import type { Lot } from "../../pretend-japan/lots/lot";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
-import { storedPick } from "./check-japan-item";
+import { newPriceOf, storedPick } from "./check-japan-item";
 
 /** Every open page asks this often in the last minutes. */
 const ANSWER_HOLDS_MS = 1.5 * SECOND_MS;
@@ -40,7 +40,7 @@ function readPickAuction(store: Store, pickId: string, now: number): LiveAuction
       auctionLive: view.live,
       auctionHistory: view.history,
       auctionEnded: view.ended,
-      priceJPY: lot.priceJpy,
+      ...(lot.priceJpy !== pick.priceJPY && newPriceOf(store, pick, lot.priceJpy)),
       ...(view.ended && isAvailable(pick) && { status: "sold", soldAt: new Time(lot.endsAtMs) }),
     }),
   );
@@ -85,6 +85,7 @@ export function readPickAuctions(store: Store, now = Date.now()): void {
   });
   for (const { id, data } of running) {
     const { live } = { live: data.auctionLive } as LiveAuctionView;
-    if (now - (live?.checkedAtMs ?? 0) >= READ_EVERY_MS) readPickAuction(store, id, now);
+    const isDue = !live || now - live.checkedAtMs >= READ_EVERY_MS || now >= live.endsAtMs;
+    if (isDue) readPickAuction(store, id, now);
   }
 }

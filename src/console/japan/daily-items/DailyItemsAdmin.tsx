@@ -29,7 +29,7 @@ const TILES: Record<string, (item: DailyItem) => boolean> = {
 
 /** Null while nothing is known. */
 const Tiles = memo(({ items }: { items: DailyItem[] | null }) => (
-  <div className="grid grid-cols-2 gap-2 md:grid-cols-4">
+  <div className="grid grid-cols-4 gap-2">
     {Object.entries(TILES).map(([label, counts]) => (
       <StatTile key={label} label={label} value={items?.filter(counts).length ?? "…"} />
     ))}
