@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useTypedTexts } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ReviewPhotoPicker } from "../../order/reviews/ReviewPhotoPicker";
@@ -23,8 +24,10 @@ function problemOf({ type, name, size }: File): string {
 }
 
 export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormProps) {
-  const [rating, setRating] = useState(0);
-  const [text, setText] = useState("");
+  // Phones may drop the page while their camera is open.
+  const { typed, type, forget } = useTypedTexts("item review", { rating: "", text: "" });
+  const rating = Number(typed.rating);
+  const { text } = typed;
   const [photos, setPhotos] = useState<File[]>([]);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -41,8 +44,9 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
     run(async () => {
       setProblem("");
       const sent = await sendItemReview({ itemId, rating, text: text.trim(), photos, guestProof });
-      if (sent.ok) onDone();
-      else setProblem(sent.reason);
+      if (!sent.ok) return setProblem(sent.reason);
+      forget();
+      onDone();
     });
   }
 
@@ -50,14 +54,18 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       <div>
         <p className="font-semibold text-sm">Your rating</p>
-        <StarPicker label="Your rating" value={rating} onChange={setRating} />
+        <StarPicker
+          label="Your rating"
+          value={rating}
+          onChange={(stars) => type({ rating: String(stars) })}
+        />
       </div>
       <textarea
         rows={4}
         aria-label="Your review"
         placeholder="What did you like or dislike? How was the item's condition?"
         value={text}
-        onChange={({ target }) => setText(target.value)}
+        onChange={({ target }) => type({ text: target.value })}
         className={`${fieldClass} h-auto! py-2`}
       />
       <ReviewPhotoPicker photos={photos} max={MAX_ITEM_REVIEW_PHOTOS} onChange={changePhotos} />
