@@ -1,6 +1,8 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
+import { asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
@@ -114,7 +116,7 @@ type QuestionFormProps = Pick<QuestionsSectionProps, "thing" | "ask" | "example"
 };
 
 function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
-  const [text, setText] = useState("");
+  const { value: text, set: setText, forget } = useTypedState("question", asText);
   const { say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -124,7 +126,10 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
     run(async () => {
       setMessage("");
       const result = await ask(thing, userId, text);
-      if (result.ok) setText("");
+      if (result.ok) {
+        setText(() => "");
+        forget();
+      }
       setMessage(
         result.ok
           ? "Question sent. The seller has been notified — you will be notified when they answer."
@@ -145,7 +150,7 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
             rows={3}
             maxLength={MAX_QUESTION_LENGTH}
             value={text}
-            onChange={({ target }) => setText(target.value)}
+            onChange={({ target }) => setText(() => target.value)}
             placeholder={`For example: ${example}`}
             className={areaClass}
           />
@@ -170,7 +175,7 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
 type AnswerFormProps = { question: SellerQuestion; answer: AnswerQuestion };
 
 function AnswerForm({ question, answer }: AnswerFormProps) {
-  const [text, setText] = useState("");
+  const { value: text, set: setText, forget } = useTypedState(`answer.${question.id}`, asText);
   const { say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -181,7 +186,8 @@ function AnswerForm({ question, answer }: AnswerFormProps) {
       setMessage("");
       const result = await answer(question.id, text);
       // The question moves up to the answered ones by itself.
-      if (!result.ok) setMessage(result.reason);
+      if (result.ok) forget();
+      else setMessage(result.reason);
     });
   };
 
@@ -194,7 +200,7 @@ function AnswerForm({ question, answer }: AnswerFormProps) {
             rows={3}
             maxLength={MAX_ANSWER_LENGTH}
             value={text}
-            onChange={({ target }) => setText(target.value)}
+            onChange={({ target }) => setText(() => target.value)}
             className={areaClass}
           />
         )}
