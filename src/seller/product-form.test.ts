@@ -107,6 +107,11 @@ test("a stored product comes back as it was typed", () => {
   });
 });
 
+test("a product under a department's older name can choose among its present subcategories", () => {
+  const older = toShopProduct("a", { categorySummary: "Watches" });
+  expect(productToForm(older).categorySummary).toBe("Watches & Jewelry");
+});
+
 test("a draft without a price is not sold for nothing", () => {
   const draft = toShopProduct("a", { status: "draft", priceBdt: 0, stock: 0 });
   expect(productToForm(draft)).toMatchObject({ priceBdt: "", quantity: "0" });

@@ -1,5 +1,6 @@
 import { parseDecimal, parseWholeNumber } from "../lib/numbers";
 import { subcategoriesOf } from "../shop/category-tree";
+import { presentCategory } from "../shop/departments";
 import {
   type HANDLING_KEYS,
   PRODUCT_TEXTS,
@@ -78,6 +79,7 @@ export function productToForm(product: ShopProduct): ProductForm {
   const { priceBdt, stock, status, images, handling } = product;
   return {
     ...mapTexts((name) => product[name]),
+    categorySummary: presentCategory(product.categorySummary),
     // A draft without a price is stored with 0, and must not be sold for nothing.
     priceBdt: status === "draft" && priceBdt === 0 ? "" : String(priceBdt),
     quantity: String(stock),

@@ -122,6 +122,12 @@ export function departmentByName(text: string | null | undefined): ShopDepartmen
   return SHOP_DEPARTMENTS.find(({ name, aliases }) => [name, ...aliases].some(isWanted)) ?? OTHER;
 }
 
+/** Products and coupons may carry a department's older name; what is none stays as it is. */
+export function presentCategory(category: string): string {
+  const { name } = departmentByName(category);
+  return name === OTHER.name ? category : name;
+}
+
 /** The page of a department, or of a subcategory of it. */
 export const departmentPath = ({ slug }: ShopDepartment, subcategory?: string): string =>
   shopPaths.category(slug, categorySlug(subcategory));

@@ -3,6 +3,7 @@ import type { Sentence } from "../../../src/lib/sentence";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import type { OrderableLine } from "../../../src/shop/checkout-orders";
 import type { CouponLine } from "../../../src/shop/coupon-rules";
+import { presentCategory } from "../../../src/shop/departments";
 import type { CheckoutItem } from "../../../src/shop/operations";
 import { priceCartLine } from "../../../src/shop/price-cart-line";
 import {
@@ -14,7 +15,6 @@ import {
 } from "../../../src/shop/shop-product";
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
 import type { Store } from "../../store";
-import { presentCategory } from "./coupons";
 import { maySell } from "./sellers";
 
 const ID = /^[\w-]{1,128}$/;

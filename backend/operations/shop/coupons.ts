@@ -2,7 +2,7 @@ import { asList, asText, asTexts } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/coupon";
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
-import { departmentByName } from "../../../src/shop/departments";
+import { presentCategory } from "../../../src/shop/departments";
 import { reject } from "../../errors";
 import { createLimit } from "../../limits";
 import type { Store } from "../../store";
@@ -28,12 +28,6 @@ export function readCodes(
     if (!coupons.some(({ code }) => code === entered)) wrongCodes.count(who, now);
   }
   return codes;
-}
-
-/** Products and coupons may carry a department's older name; what is none stays as it is. */
-export function presentCategory(category: string): string {
-  const { name } = departmentByName(category);
-  return name === "Other" ? category : name;
 }
 
 export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
