@@ -122,7 +122,8 @@ test.each<[OrderPeriod, placed: string, isIn: boolean]>([
   ["30d", "2026-12-02T23:59Z", false],
   ["3m", "2026-10-02T00:00Z", true],
   ["3m", "2026-10-01T23:59Z", false],
-  ["year", "2026-12-31T23:59Z", false],
+  ["year", "2026-12-31T23:59+06:00", false],
+  ["year", "2027-01-01T00:00+06:00", true],
   ["all", "2020-01-01T00:00Z", true],
 ])("placed in %s: %s", (period, placed, isIn) => {
   const now = Date.parse("2027-01-02T00:00Z");

@@ -1,6 +1,6 @@
 import { sumOf } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
-import { DAY_MS } from "../lib/time";
+import { DAY_MS, dhakaDayKey } from "../lib/time";
 import type { Order } from "./order";
 import { dueOf, orderMoney } from "./order-money";
 import { orderShortRef } from "./order-ref";
@@ -142,7 +142,8 @@ export const ORDER_PERIOD_LABELS = {
 
 export type OrderPeriod = keyof typeof ORDER_PERIOD_LABELS;
 
-const yearOf = (ms: number): number => new Date(ms).getUTCFullYear();
+/** As the order's own date says it. */
+const yearOf = (ms: number): string => dhakaDayKey(ms).slice(0, 4);
 
 export function orderInPeriod(
   { placedAtMs }: Pick<ShopOrderGroup, "placedAtMs">,
