@@ -117,6 +117,11 @@ test.each([
   expect(matchesOrderSearch(group as ShopOrderGroup, text)).toBe(found);
 });
 
+test("a search finds Bengali letters however a keyboard has written them", () => {
+  const group = checkout({ itemTitle: "ডা\u09DFাপার" });
+  expect(matchesOrderSearch(group, "ডা\u09AF\u09BCাপার")).toBe(true);
+});
+
 test.each<[OrderPeriod, placed: string, isIn: boolean]>([
   ["30d", "2026-12-03T00:00Z", true],
   ["30d", "2026-12-02T23:59Z", false],

@@ -1,6 +1,7 @@
 import { sumOf } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS, dhakaDayKey } from "../lib/time";
+import { comparable } from "../lib/words";
 import type { Order } from "./order";
 import { dueOf, orderMoney } from "./order-money";
 import { orderShortRef } from "./order-ref";
@@ -123,12 +124,12 @@ export function orderGroupTab(group: ShopOrderGroup): OrderTab {
 
 /** Whether a buyer who looks for `text` means this checkout: its number, an item or an order id. */
 export function matchesOrderSearch({ ref, orders }: ShopOrderGroup, text: string): boolean {
-  const wanted = text.trim().toLowerCase().replace(/^#/, "");
+  const wanted = comparable(text.trim()).replace(/^#/, "");
   return (
     ref.toLowerCase().includes(wanted) ||
     orders.some(
       ({ id, itemTitle }) =>
-        itemTitle.toLowerCase().includes(wanted) || id.toLowerCase().startsWith(wanted),
+        comparable(itemTitle).includes(wanted) || id.toLowerCase().startsWith(wanted),
     )
   );
 }
