@@ -3,6 +3,7 @@ import { digitsOf, whatsAppNumberFromPhone, whatsappLink } from "../lib/phone";
 import { flag, number, oneOf, type ReadBy, record, text, texts } from "../lib/record-table";
 import { asRecord, isRecord } from "../lib/records";
 import { toMillis } from "../lib/time";
+import { comparable } from "../lib/words";
 import { quotationLink } from "./share-quotation";
 
 export const QUOTE_LEAD_STATUSES = ["new", "contacted", "ordered", "lost", "archived"] as const;
@@ -81,9 +82,9 @@ export function leadFollowUpLink(lead: QuoteLead): string | null {
 }
 
 export function matchesLeadSearch(lead: QuoteLead, search: string): boolean {
-  const wanted = search.trim().toLowerCase();
+  const wanted = comparable(search.trim());
   const { name, email, quoteNumber, address, phone } = lead;
-  if ([name, email, quoteNumber, address].some((text) => text.toLowerCase().includes(wanted))) {
+  if ([name, email, quoteNumber, address].some((text) => comparable(text).includes(wanted))) {
     return true;
   }
   const digits = digitsOf(wanted);

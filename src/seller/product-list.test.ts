@@ -31,6 +31,10 @@ test("a search looks at titles and statuses", () => {
   expect(ROWS.filter((entry) => matchesProductStatus(entry, "Archived"))).toHaveLength(1);
 });
 
+test("a search finds Bengali letters however a keyboard has written them", () => {
+  expect(matchesProductSearch(row("1", "চা\u09DF", "active"), "চা\u09AF\u09BC")).toBe(true);
+});
+
 test("equal titles keep their order, both ways", () => {
   const keys = (sort: "title-asc" | "title-desc") =>
     sortProductRows(ROWS, sort).map(({ key }) => key);

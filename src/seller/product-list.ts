@@ -1,3 +1,5 @@
+import { comparable } from "../lib/words";
+
 /** How a seller's products stand, as the product list names it. */
 const PRODUCT_DISPLAY_STATUSES = [
   "Draft",
@@ -52,7 +54,7 @@ export const matchesProductStatus = (
 export const matchesProductSearch = (
   { title, status }: Pick<ProductListRow, "title" | "status">,
   search: string,
-): boolean => `${title} ${status}`.toLowerCase().includes(search.trim().toLowerCase());
+): boolean => comparable(`${title} ${status}`).includes(comparable(search.trim()));
 
 export const sortProductRows = <Row extends Pick<ProductListRow, "title">>(
   rows: readonly Row[],

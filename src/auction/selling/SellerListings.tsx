@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { auctionPaths } from "../../base/paths";
+import { comparable } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
@@ -12,10 +13,10 @@ import { SellerListingRow } from "./SellerListingRow";
 export function SellerListings({ lots }: { lots: readonly AuctionListing[] }) {
   const [search, setSearch] = useState("");
   const [filter, setFilter] = useState<LotFilter>("all");
-  const words = search.trim().toLowerCase();
+  const words = comparable(search.trim());
   const isNarrowed = words !== "" || filter !== "all";
   const shown = lots.filter(
-    (lot) => hasStatus(lot, filter) && lot.title.toLowerCase().includes(words),
+    (lot) => hasStatus(lot, filter) && comparable(lot.title).includes(words),
   );
   const countOf = (status: LotFilter) => lots.filter((lot) => hasStatus(lot, status)).length;
   const clear = () => {

@@ -1,4 +1,5 @@
 import { digitsOf } from "../../lib/phone";
+import { comparable } from "../../lib/words";
 import type { CodCheckout, CodStage } from "./cod-checkout";
 
 type Compare = (a: CodCheckout, b: CodCheckout) => number;
@@ -19,15 +20,15 @@ const ORDERS: Record<CodStage, Compare> = {
 const LEAST_DIGITS = 4;
 
 function matcher(search: string): (checkout: CodCheckout) => boolean {
-  const wanted = search.trim().toLowerCase().replace(/^#/, "");
+  const wanted = comparable(search.trim()).replace(/^#/, "");
   if (!wanted) return () => true;
   const digits = digitsOf(wanted);
   return ({ buyerName, buyerPhone, orders }) =>
-    buyerName.toLowerCase().includes(wanted) ||
+    comparable(buyerName).includes(wanted) ||
     (digits.length >= LEAST_DIGITS && digitsOf(buyerPhone).includes(digits)) ||
     orders.some(
       ({ id, itemTitle }) =>
-        id.toLowerCase().startsWith(wanted) || itemTitle.toLowerCase().includes(wanted),
+        id.toLowerCase().startsWith(wanted) || comparable(itemTitle).includes(wanted),
     );
 }
 

@@ -1,3 +1,4 @@
+import { comparable } from "../../lib/words";
 import type { ShopProduct } from "../../shop/shop-product";
 import { isLowStock, variantOptionLabel } from "../../shop/variants";
 
@@ -14,8 +15,8 @@ export const STOCK_FILTERS = [
 /** Looks at the title, the references and the options. */
 export function matchesStockSearch(product: ShopProduct, search: string): boolean {
   const options = product.variants.flatMap((option) => [option.sku, variantOptionLabel(option)]);
-  const wanted = search.trim().toLowerCase();
+  const wanted = comparable(search.trim());
   return [product.title, product.sellerReference, ...options].some((text) =>
-    text.toLowerCase().includes(wanted),
+    comparable(text).includes(wanted),
   );
 }

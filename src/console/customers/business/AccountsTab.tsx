@@ -1,4 +1,5 @@
 import { Building2 } from "lucide-react";
+import { comparable } from "../../../lib/words";
 import { CardList } from "../../../staff/kit/CardList";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
@@ -23,9 +24,9 @@ export function AccountsTab({ accounts, orders, now, search, onOpen }: AccountsT
       />
     );
   }
-  const wanted = search.trim().toLowerCase();
+  const wanted = comparable(search.trim());
   const shown = accounts.filter(({ company, contactName, phone, city }) =>
-    [company, contactName, phone, city].join(" ").toLowerCase().includes(wanted),
+    comparable([company, contactName, phone, city].join(" ")).includes(wanted),
   );
   return (
     <div className="grid gap-3">

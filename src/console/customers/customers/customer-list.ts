@@ -1,4 +1,5 @@
 import { digitsOf } from "../../../lib/phone";
+import { comparable } from "../../../lib/words";
 import type { CustomerSegment, CustomerSummary } from "./customer-summary";
 
 export const CUSTOMER_TABS = ["all", "vip", "repeat", "new", "risky", "winback"] as const;
@@ -12,10 +13,10 @@ const LEAST_DIGITS = 4;
 export function customerSearch(
   typed: string,
 ): (person: { name: string; phone: string }) => boolean {
-  const wanted = typed.trim().toLowerCase();
+  const wanted = comparable(typed.trim());
   const digits = digitsOf(wanted);
   return ({ name, phone }) =>
-    name.toLowerCase().includes(wanted) ||
+    comparable(name).includes(wanted) ||
     (digits.length >= LEAST_DIGITS && digitsOf(phone).includes(digits));
 }
 

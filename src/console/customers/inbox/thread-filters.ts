@@ -2,6 +2,7 @@ import { CHANNEL_META, type InboxChannel } from "../../../chat/inbox/channels";
 import { type InboxThread, needsAttention } from "../../../chat/inbox/inbox-thread";
 import { threadDisplayName } from "../../../chat/inbox/thread-name";
 import { digitsOf } from "../../../lib/phone";
+import { comparable } from "../../../lib/words";
 
 type ChannelTab = "all" | InboxChannel;
 
@@ -85,11 +86,11 @@ function searchFor(
   search: string,
   foundIds: ReadonlySet<string> | null,
 ): (thread: InboxThread) => boolean {
-  const wanted = search.trim().toLowerCase();
+  const wanted = comparable(search.trim());
   if (!wanted) return () => true;
   const digits = digitsOf(wanted);
   const phone = digits.length >= LEAST_DIGITS ? digits.replace(/^0/, "") : null;
-  const has = (text: string) => text.toLowerCase().includes(wanted);
+  const has = (text: string) => comparable(text).includes(wanted);
   return (thread) =>
     has(threadDisplayName(thread)) ||
     (phone !== null && (thread.phoneKey ?? "").includes(phone)) ||

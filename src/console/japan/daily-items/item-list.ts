@@ -1,4 +1,5 @@
 import { ownValue } from "../../../lib/records";
+import { comparable } from "../../../lib/words";
 import { compareStoredPrices, type DailyItem, isLikeNew } from "../../../picks/daily-item";
 import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 
@@ -63,14 +64,14 @@ export function findItems(
   { status, condition, category, site, search, only }: Omit<ItemView, "sort" | "cutoff">,
   isFlagged: (id: string) => boolean,
 ): DailyItem[] {
-  const words = search.trim().toLowerCase();
+  const words = comparable(search.trim());
   return items.filter(
     (item) =>
       (status === "all" || item.status === status) &&
       (condition === "all" || isLikeNew(item) === (condition === "new")) &&
       (category === "all" || item.category === category) &&
       (site === "all" || item.marketplace === site) &&
-      item.name.toLowerCase().includes(words) &&
+      comparable(item.name).includes(words) &&
       (only === "all" || isFlagged(item.id)),
   );
 }

@@ -10,7 +10,7 @@ import {
 import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
 import { formatDateTime } from "../../../lib/time-text";
-import { counted } from "../../../lib/words";
+import { comparable, counted } from "../../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
@@ -30,9 +30,9 @@ const kindOf = (key: string): string => {
 export function ProductRates(desk: AffiliateDesk) {
   const [search, setSearch] = useState("");
   const { rates } = desk.overview;
-  const wanted = search.trim().toLowerCase();
+  const wanted = comparable(search.trim());
   const found = rates
-    .filter(({ title, key }) => `${title} ${key}`.toLowerCase().includes(wanted))
+    .filter(({ title, key }) => comparable(`${title} ${key}`).includes(wanted))
     .sort((a, b) => b.updatedAtMs - a.updatedAtMs);
   return (
     <>
