@@ -15,13 +15,14 @@ import {
   sitePaths,
 } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { SERVICE_KINDS } from "../../base/services";
+import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import { siteJsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { SellerCenterHeader } from "../../seller/SellerCenterHeader";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
+import { ServicesBar } from "../../shop/service-home/ServicesBar";
 import { getAllPosts } from "../../site/blog/blog";
 import { ConsoleLoading } from "../../staff/kit/LoadingRing";
 import { Skeleton } from "../../widgets/ListStates";
@@ -216,8 +217,23 @@ async function write(address: string) {
 
 export const writtenPages = await Promise.all(WRITTEN.map(write));
 
+/** Each service's own host opens with its home. */
+async function homeOf(kind: ServiceKind) {
+  const path = sitePaths.service(kind);
+  const home = (
+    <div className="contents">
+      <ServicesBar current={kind} />
+      <PageFrame activeService={kind}>
+        <GoodsShapes />
+      </PageFrame>
+    </div>
+  );
+  const opening = await openingOf(rowOf(pages, path) as PageRow);
+  return { ...opening, path, frames: inBothLanguages(path, home) };
+}
+
 /** What the page shell needs to know of each page. */
-export const openings = await Promise.all(pages.map(openingOf));
+export const openings = await Promise.all([...pages.map(openingOf), ...SERVICE_KINDS.map(homeOf)]);
 
 /** The seller centre has a header of its own on its own host. */
 function drawSellerFrame(): string {
