@@ -71,6 +71,16 @@ function preload(file: string) {
   document.head.append(link);
 }
 
+/**
+ * A browser measures a text when it is first drawn, with a font of its own. The page's own text, a
+ * little wider in the site's font, would count as shown only once the scripts have run.
+ */
+function countTexts() {
+  for (const text of document.querySelectorAll(".frame main :is(h1,p,li)")) {
+    if (!text.querySelector("img,button,input")) text.replaceWith(text.cloneNode(true));
+  }
+}
+
 let firstSight: Promise<unknown>;
 
 export function openPage(site: SiteTable): void {
@@ -99,6 +109,7 @@ export function openPage(site: SiteTable): void {
     for (const file of site.start) preload(file);
     for (const file of files) preload(site.files[file] as string);
   });
+  firstSight.then(() => document.fonts?.ready).then(countTexts);
 }
 
 /** Runs once the style sheet is there. Starting the site keeps a slow phone busy for a while. */
