@@ -1,4 +1,5 @@
 import type { Refusal } from "../lib/result";
+import type { OneShop } from "../order/one-shop";
 import type { WithdrawMethod } from "../order/payment-methods";
 import type { PayoutAccount } from "./payout-account";
 import type { WalletWithdrawal } from "./wallet";
@@ -15,6 +16,8 @@ export type DeskWithdrawal = Omit<WalletWithdrawal, "createdAt" | "doneAt"> & {
   email: string;
   createdAtMs: number;
   doneAtMs: number;
+  /** Told while it waits. */
+  newCustomersShop: OneShop | null;
 };
 
 export type WithdrawalDeskRequest =

@@ -1,3 +1,4 @@
+import type { OneShop } from "../order/one-shop";
 import type { AffiliateAccount, AffiliateApplication, PayoutMethod } from "./account";
 import type { AffiliateConfig } from "./affiliate-config";
 import type { AffiliateEarning } from "./earnings";
@@ -97,7 +98,11 @@ export type ProductRate = {
 /** All of the programme, as its desk shows it. */
 export type AffiliateOverview = {
   affiliates: (AffiliateAccount & { uid: string; email: string; createdAtMs: number })[];
-  payouts: (AffiliatePayout & { name: string })[];
+  payouts: (AffiliatePayout & {
+    name: string;
+    /** Told while it waits. */
+    newCustomersShop: OneShop | null;
+  })[];
   rates: ProductRate[];
   commissions: (AffiliateEarning & { affiliateUid: string; code: string })[];
   config: AffiliateConfig;

@@ -9,6 +9,8 @@ export const MAX_COUPON_CODES = 5;
 /** What a coupon looks at of a line in the cart. */
 export type CouponLine = {
   sellerId: string;
+  /** The buyer sells it: the service gives nothing off that. */
+  isOwn?: boolean;
   /** Name of the department. */
   category: string;
   quantity: number;
@@ -31,7 +33,7 @@ export type CouponContext = {
 };
 
 const isForLine = ({ sellerId, categories }: Coupon, line: CouponLine): boolean =>
-  (sellerId === null || sellerId === line.sellerId) &&
+  (sellerId === null ? !line.isOwn : sellerId === line.sellerId) &&
   (!categories?.length || categories.includes(line.category));
 
 const sum = (amounts: readonly number[]): number =>

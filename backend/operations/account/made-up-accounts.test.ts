@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { DAY_MS } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
-import { openShop, order, type TestShop } from "../../testing/shop";
+import { checkout, coupon, openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
 beforeEach(async () => {
@@ -83,4 +83,63 @@ it("lets one code welcome ten customers a day", async () => {
   expect(answers).toEqual([...Array(10).fill(true), false]);
   vi.setSystemTime(Date.now() + DAY_MS);
   expect(await redeem("ZEM-RAFI33", "new10")).toMatchObject({ ok: true });
+});
+
+it("gives sellers nothing off what they sell themselves, whichever account buys", async () => {
+  shop.store.write((batch) => {
+    batch.set(...coupon("new100"));
+    batch.update("v4Users/tanvir", { phone: "01711000001" });
+  });
+  const wish = checkout({ couponCodes: ["NEW100"] });
+  const asMina = () => shop.call("mina", "placeV4ShopCartOrder", wish);
+  shop.store.write((batch) => batch.update("v4Users/mina", { phone: "+880 1711-000001" }));
+  expect(await asMina()).toMatchObject({
+    reason: { en: expect.stringContaining("not for the items in your cart") },
+  });
+  shop.store.write((batch) => batch.update("v4Users/mina", { phone: "01711000009" }));
+  expect(await asMina()).toMatchObject({ ok: true });
+});
+
+/** Each buys a lamp of Tanvir's, and has it delivered to the same phone unless told otherwise. */
+async function bringCustomers(count: number, phoneOf = (_at: number) => "01711000077") {
+  shop.store.write((batch) => {
+    batch.set("affiliates/rafi", { name: "Rafi", code: "RAFI", status: "approved" });
+    batch.update("v4SellerProducts/lamp", { stock: 50 });
+  });
+  for (let at = 0; at < count; at++) {
+    const [uid, phone] = [`new${at}`, phoneOf(at)];
+    shop.store.write((batch) => {
+      batch.set(`v4Addresses/of-${uid}`, { userId: uid, phone, district: "Dhaka" });
+    });
+    await shop.call(uid, "affiliateTouch", { code: "RAFI" });
+    const wish = checkout({
+      addressId: `of-${uid}`,
+      items: [{ productId: "lamp", quantity: 1 }],
+    });
+    const placed = await shop.call(uid, "placeV4ShopCartOrder", wish);
+    const [id = ""] = placed.ok ? placed.orderIds : [];
+    await payRest(id, uid);
+    deliver(id);
+  }
+}
+
+const bonuses = () =>
+  shop.store.find({ collection: "affiliateEarnings" }).map(({ data }) => data.bonusBdt);
+
+it("takes several accounts with one phone for one new customer", async () => {
+  await bringCustomers(3);
+  expect(bonuses().toSorted()).toEqual([0, 0, 100]);
+});
+
+it("shows staff that a withdrawal may come from made-up customers", async () => {
+  await bringCustomers(5, (at) => `0171100008${at}`);
+  expect(bonuses()).toEqual(Array(5).fill(100));
+  vi.setSystemTime(Date.now() + 8 * DAY_MS);
+  await shop.call("rafi", "affiliateWithdraw", { method: "wallet" });
+  await shop.call("rafi", "walletWithdrawRequest", {
+    ...{ amountBdt: 500, method: "bkash", account: { number: "01811000002", name: "Rafi Uddin" } },
+  });
+  const desk = () => shop.call("owner", "adminWalletWithdrawals", { action: "list" });
+  const newCustomersShop = { sellerId: "tanvir", customers: 5 };
+  expect((await desk()).rows).toMatchObject([{ uid: "rafi", newCustomersShop }]);
 });

@@ -6,7 +6,6 @@ import {
 } from "../../../src/account/wallet-rules";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
-import { isSamePhone } from "../../../src/lib/phone";
 import { asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { dhakaDayKey } from "../../../src/lib/time";
@@ -17,6 +16,7 @@ import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { findOrders, hasArrived } from "../order/stored-orders";
+import { isSamePerson } from "../staff/customers/people";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
@@ -84,12 +84,9 @@ export function redeemReferral(
 }
 
 /** Money has come for it from outside, and neither the buyer nor whoever has invited them sells it. */
-function isRealSale({ get }: Pick<Store, "get">, order: Order, friend: string): boolean {
-  const phoneOf = (uid: string) => asText(uid && get(`v4Users/${uid}`)?.phone);
+function isRealSale(store: Pick<Store, "get">, order: Order, friend: string): boolean {
   const { buyerId, sellerId } = order;
-  const isOwn = [friend, buyerId].some(
-    (uid) => uid === sellerId || isSamePhone(phoneOf(uid), phoneOf(sellerId)),
-  );
+  const isOwn = [friend, buyerId].some((uid) => isSamePerson(store, uid, sellerId));
   return orderMoney(order).receivedBdt > 0 && !isOwn;
 }
 

@@ -1,6 +1,6 @@
 import type { DeskWithdrawal, WithdrawalDeskRequest } from "../../../src/account/operations";
 import { withdrawMethodLabel } from "../../../src/account/payout-account";
-import { type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
+import { isWaiting, type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
@@ -8,6 +8,7 @@ import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { newCustomersShop } from "../staff/customers/new-customers";
 import { typedText } from "../typed-text";
 import { type Notice, notify } from "./notifications";
 import { storedWallet } from "./wallet";
@@ -25,6 +26,7 @@ function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[
       doneBy: (doneBy && accounts.get(doneBy)?.name) || doneBy,
       createdAtMs: createdAt,
       doneAtMs: doneAt,
+      newCustomersShop: isWaiting(withdrawal) ? newCustomersShop(store, withdrawal.uid) : null,
     }));
 }
 

@@ -9,7 +9,8 @@ import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../s
 import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
-import { findOrders, hasArrived } from "../order/stored-orders";
+import { findOrders, hasArrived, ORDERS } from "../order/stored-orders";
+import { findByKey, phoneKey as trackedPhoneKey } from "../order/tracking-keys";
 import { phoneKey } from "../staff/customers/people";
 import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
 import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
@@ -131,17 +132,23 @@ export function followBuyer({ id, before, data }: StoredChange, store: Store): v
   }
 }
 
+const ordersByPhone = (store: Store, phone: string): Order[] =>
+  findByKey(store, trackedPhoneKey(phone))
+    .filter(({ path }) => path.startsWith(`${ORDERS}/`))
+    .map(({ id, data }) => toOrder(id, data));
+
 /** A new customer's first order brings its affiliate a bonus, once it has come. */
 export function addBonus(change: StoredChange, store: Store): void {
   const commission = hasArrived(change) ? storedCommission(store, change.id) : null;
-  const { receivedBdt } = orderMoney(toOrder(change.id, change.data));
+  const order = toOrder(change.id, change.data);
+  const { receivedBdt } = orderMoney(order);
   // Credit from a wallet makes no new customer.
   if (!commission || commission.bonusBdt > 0 || receivedBdt === 0) return;
-  const others = findOrders(store, {
-    field: "buyerId",
-    op: "==",
-    value: commission.buyerId,
-  }).filter(({ id }) => id !== change.id);
+  // A second account doesn't make a new customer of somebody either.
+  const others = [
+    ...findOrders(store, { field: "buyerId", op: "==", value: commission.buyerId }),
+    ...ordersByPhone(store, order.buyerPhone),
+  ].filter(({ id }) => id !== change.id);
   // One that staff have taken back to the courier keeps its bonus until it has ended.
   const isKnown = others.some(
     (order) =>

@@ -2,6 +2,7 @@ import type { AffiliateDeskRequest, AffiliateOverview } from "../../../src/affil
 import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
+import { newCustomersShop } from "../staff/customers/new-customers";
 import { admitManager, admitMaster, admitViewer } from "../staff-call";
 import { decideAs, switchApi, turnDown } from "./decide-affiliates";
 import { shownAffiliate, shownPayout } from "./me";
@@ -32,8 +33,12 @@ function overview({ store, accounts, now }: OperationContext): AffiliateOverview
       createdAtMs: affiliate.createdAt,
     })),
     payouts: members
-      .flatMap(({ affiliate: { name }, account }) =>
-        account.payouts.map((payout) => ({ ...shownPayout(payout), name })),
+      .flatMap(({ affiliate: { uid, name }, account }) =>
+        account.payouts.map((payout) => ({
+          ...shownPayout(payout),
+          name,
+          newCustomersShop: payout.status === "requested" ? newCustomersShop(store, uid) : null,
+        })),
       )
       .sort(latestFirst),
     commissions: members

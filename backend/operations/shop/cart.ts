@@ -15,6 +15,7 @@ import {
 } from "../../../src/shop/shop-product";
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
 import type { Store } from "../../store";
+import { isSamePerson } from "../staff/customers/people";
 import { maySell } from "./sellers";
 
 const ID = /^[\w-]{1,128}$/;
@@ -92,13 +93,15 @@ export function priceItems(
   return { lines, issues };
 }
 
-export const toCouponLine = ({
-  product,
-  quantity,
-  lineSubtotalBdt,
-}: OrderableLine): CouponLine => ({
-  sellerId: product.sellerId,
-  category: presentCategory(product.categorySummary),
-  quantity,
-  subtotalBdt: lineSubtotalBdt,
-});
+export const toCouponLines = (
+  store: Pick<Store, "get">,
+  lines: readonly OrderableLine[],
+  buyerId: string,
+): CouponLine[] =>
+  lines.map(({ product, quantity, lineSubtotalBdt }) => ({
+    sellerId: product.sellerId,
+    isOwn: isSamePerson(store, buyerId, product.sellerId),
+    category: presentCategory(product.categorySummary),
+    quantity,
+    subtotalBdt: lineSubtotalBdt,
+  }));

@@ -19,7 +19,7 @@ import { isRequestId, once } from "../once";
 import { newPurchaseIds } from "../order/purchase-ids";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { storedPricing } from "../pricing/stored-pricing";
-import { priceItems, readItems, toCouponLine } from "./cart";
+import { priceItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 import { type CheckoutFacts, shopOrderFields } from "./shop-order";
 
@@ -84,7 +84,7 @@ function checkOut(
   const { used, rejected } = chooseCoupons(
     readCodes(request.couponCodes, coupons, buyerId, now),
     coupons,
-    lines.map(toCouponLine),
+    toCouponLines(store, lines, buyerId),
     couponContext(store, buyerId, now),
   );
   if (rejected[0]) {

@@ -2,7 +2,7 @@ import { previewCoupons as previewChosen } from "../../../src/shop/coupon-rules"
 import type { CheckoutItem, CouponPreview } from "../../../src/shop/operations";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
-import { priceItems, readItems, toCouponLine } from "./cart";
+import { priceItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 
 /** What coupons would save on a cart, counted as the order will count them. */
@@ -18,7 +18,7 @@ export function previewCoupons(
   return previewChosen(
     readCodes(couponCodes, coupons, who, now),
     coupons,
-    priceItems(store, wanted, now).lines.map(toCouponLine),
+    toCouponLines(store, priceItems(store, wanted, now).lines, caller.uid ?? ""),
     couponContext(store, who, now),
   );
 }

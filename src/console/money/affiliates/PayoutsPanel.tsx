@@ -11,6 +11,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { FormText } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, RED } from "../../../staff/kit/pill-colors";
+import { OneShopHint } from "../OneShopHint";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
 type Payout = AffiliateOverview["payouts"][number];
@@ -32,6 +33,12 @@ export function PayoutsPanel(desk: AffiliateDesk) {
             {toSend.map((payout) => (
               <li key={payout.id} className="grid grid-cols-1 gap-3 py-3">
                 <ToSend payout={payout} />
+                {payout.newCustomersShop && (
+                  <OneShopHint
+                    found={payout.newCustomersShop}
+                    reason="New customers have earned them a bonus."
+                  />
+                )}
                 {isMaster && <Closing payout={payout} {...desk} />}
               </li>
             ))}

@@ -62,6 +62,19 @@ test("an owner writes down exactly what the panel has shown since it was opened"
   expect(screen.getByRole("cell", { name: /9KE2P40TRQ$/ })).toBeDefined();
 });
 
+test("an owner is asked to look at customers whom coupons alone may have made", async () => {
+  for (const buyerId of ["a", "b", "c", "d", "e"]) {
+    write(order(`bowl-${buyerId}`, { buyerId, zemoraDiscountBdt: 100 }));
+  }
+  await open();
+  const hint = await card().findByText(/^Zemora’s own coupons have paid ৳500 of it. 5 of these/);
+  expect(within(hint).getByRole("link", { name: "Tanvir Ahmed" })).toBeDefined();
+  backend.store.write((batch) => {
+    for (const buyerId of ["a", "b", "c", "d", "e"]) batch.delete(`v4Orders/bowl-${buyerId}`);
+  });
+  await waitFor(() => expect(card().queryByText(/own coupons/)).toBeNull());
+});
+
 test("whoever comes second learns of it, though the balance has gone", async () => {
   await open();
   await press("Record payout");

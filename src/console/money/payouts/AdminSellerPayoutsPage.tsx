@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { withOpen } from "../../../seller/settling";
@@ -11,6 +12,7 @@ import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { findCouponShops } from "./coupon-shops";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
@@ -22,6 +24,8 @@ export function AdminSellerPayoutsPage() {
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const rows = withOpen(owed, settling.open);
   const sellerName = useSellerNames();
+  const { rows: orders } = useOrdersAtWork();
+  const couponShops = useMemo(() => findCouponShops(owed, orders), [owed, orders]);
   const [message, report] = useDeskMessage();
   return (
     <AdminFrame
@@ -48,6 +52,7 @@ export function AdminSellerPayoutsPage() {
             <SellerPayoutCard
               balance={balance}
               name={sellerName(balance.sellerId)}
+              coupons={couponShops.get(balance.sellerId)}
               settling={settling}
               payouts={payouts.rows}
               report={report}

@@ -21,11 +21,14 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { OneShopHint } from "../OneShopHint";
+import type { CouponShop } from "./coupon-shops";
 import { PayoutPanel } from "./PayoutPanel";
 
 type SellerPayoutCardProps = {
   balance: SellerBalance;
   name: string;
+  coupons: CouponShop | undefined;
   settling: OpenSettling;
   payouts: readonly SellerPayout[];
   report: Report;
@@ -33,7 +36,7 @@ type SellerPayoutCardProps = {
 
 /** What one seller is owed, and the panel for whoever has sent it. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
-  const { balance, name, settling, payouts, report } = props;
+  const { balance, name, coupons, settling, payouts, report } = props;
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
   const isMissed = open !== null && isSettledMeanwhile(open, payouts);
@@ -57,6 +60,12 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
       <BalanceFacts balance={balance} name={name} />
+      {coupons && (
+        <OneShopHint
+          found={coupons}
+          reason={`Zemora’s own coupons have paid ${taka(coupons.couponsBdt)} of it.`}
+        />
+      )}
       {open && <Problem text={isMissed ? SETTLED_MEANWHILE : reason} />}
       <div>
         <BusyButton

@@ -9,6 +9,7 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import type { PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY } from "../../../staff/kit/pill-colors";
+import { OneShopHint } from "../OneShopHint";
 import { type CloseWithdrawal, WithdrawalActions } from "./WithdrawalActions";
 
 const PILLS: Record<DeskWithdrawal["status"], PillStyle> = {
@@ -22,7 +23,8 @@ type WithdrawalCardProps = CloseWithdrawal & { withdrawal: DeskWithdrawal; canMa
 
 /** Where one customer's money goes, and what has become of it. */
 export function WithdrawalCard({ withdrawal, canManage, ...closing }: WithdrawalCardProps) {
-  const { uid, email, amountBdt, method, account, status, createdAtMs } = withdrawal;
+  const { uid, email, amountBdt, method, account, status, createdAtMs, newCustomersShop } =
+    withdrawal;
   const { number, name, bankName, branch, routing } = account;
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
@@ -55,6 +57,9 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
         </div>
         <Pill {...(PILLS[status] ?? PILLS.rejected)} />
       </div>
+      {newCustomersShop && (
+        <OneShopHint found={newCustomersShop} reason="New customers have earned them money." />
+      )}
       {canManage && <WithdrawalActions withdrawal={withdrawal} {...closing} />}
     </AdminCard>
   );

@@ -87,6 +87,7 @@ const ORDERS = [
   }),
   order({
     ...{ id: "lamp", buyerName: "Mina", buyerPhone: "01911-000003", couponCodes: ["EID26"] },
+    sellerId: "Tanvir07",
     ...{ paymentReport: { method: "bkash", trxId: "8KQ2M71LXA" }, createdAt: 20 },
   }),
   order({ id: "AB12xx", itemTitle: "Kettle", buyerPhone: "+880 1712-345678", createdAt: 10 }),
@@ -99,6 +100,8 @@ test.each<[OrderFilter, string[]]>([
   [{ q: "171" }, []],
   [{ q: "+880 1911" }, ["lamp"]],
   [{ q: "8kq2m71lxa" }, ["lamp"]],
+  [{ q: "tanvir07" }, ["lamp"]],
+  [{ q: "tanvir" }, []],
   [{ q: "eid26" }, ["lamp"]],
   [{ q: "eid" }, []],
   [{ group: "unpaid" }, ["lamp", "AB12xx"]],

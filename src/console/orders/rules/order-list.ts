@@ -87,7 +87,9 @@ function searchMatcher(q: string): (order: Order) => boolean {
   const wanted = q.trim().toLowerCase().replace(/^#/, "");
   const isFound = orderSearch.matcher(wanted);
   return (order) =>
-    isFound(order) || order.couponCodes.some((code) => code.toLowerCase() === wanted);
+    isFound(order) ||
+    order.sellerId.toLowerCase() === wanted ||
+    order.couponCodes.some((code) => code.toLowerCase() === wanted);
 }
 
 /** Where an order came from; the website writes nothing of it. */

@@ -1,0 +1,31 @@
+import { COMMISSION } from "../../../../src/affiliate/commission";
+import { findOneShop, type OneShop } from "../../../../src/order/one-shop";
+import type { Store } from "../../../store";
+import { storedWallet } from "../../account/wallet";
+import { findOrders } from "../../order/stored-orders";
+
+/** Whether the new customers by whom somebody has earned all know one seller alone: staff look at them. */
+export function newCustomersShop(store: Store, uid: string): OneShop | null {
+  const brought = store
+    .find({
+      collection: "affiliateEarnings",
+      where: [{ field: "affiliateUid", op: "==", value: uid }],
+    })
+    .map(({ data }) => COMMISSION(data))
+    .filter(({ bonusBdt }) => bonusBdt > 0)
+    .map(({ buyerId }) => buyerId);
+  const { referralCode } = storedWallet(store, uid);
+  const invited = referralCode
+    ? store
+        .find({
+          collection: "v4Wallets",
+          where: [{ field: "referredByCode", op: "==", value: referralCode }],
+        })
+        .filter(({ data }) => data.referralRewardedAt)
+        .map(({ id }) => id)
+    : [];
+  const customers = [...new Set([...brought, ...invited])];
+  return findOneShop(
+    customers.flatMap((value) => findOrders(store, { field: "buyerId", op: "==", value })),
+  );
+}

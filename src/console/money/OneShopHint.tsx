@@ -1,0 +1,28 @@
+import { Link } from "react-router";
+import { useSellerNames } from "../../account/live-people";
+import { consolePaths, withQuery } from "../../base/paths";
+import type { OneShop } from "../../order/one-shop";
+
+type OneShopHintProps = {
+  found: OneShop;
+  /** Why somebody may have made these customers up. */
+  reason: string;
+};
+
+/** Asks staff to look before they send money that made-up customers may have brought. */
+export function OneShopHint({ found: { sellerId, customers }, reason }: OneShopHintProps) {
+  const sellerName = useSellerNames();
+  return (
+    <p className="font-semibold text-[#B45309]">
+      {reason} {customers} of these customers have bought from{" "}
+      <Link to={consolePaths.customer(encodeURIComponent(sellerId))} className="underline">
+        {sellerName(sellerId)}
+      </Link>{" "}
+      and nobody else. Look at{" "}
+      <Link to={withQuery(consolePaths.allOrders, { q: sellerId })} className="underline">
+        that shop’s orders
+      </Link>{" "}
+      before you send it.
+    </p>
+  );
+}

@@ -1,0 +1,28 @@
+import { groupBy } from "../../../lib/group-by";
+import { sumOf } from "../../../lib/numbers";
+import { findOneShop, type OneShop } from "../../../order/one-shop";
+import type { Order } from "../../../order/order";
+import type { SellerBalance } from "../../../seller/seller-balance";
+
+/** What Zemora's own coupons have paid, for customers who know no other seller. */
+export type CouponShop = OneShop & { couponsBdt: number };
+
+/** The sellers who are owed such money, each with what it comes to. */
+export function findCouponShops(
+  owed: readonly SellerBalance[],
+  orders: readonly Order[],
+): ReadonlyMap<string, CouponShop> {
+  const byBuyer = groupBy(orders, ({ buyerId }) => buyerId);
+  const orderOf = new Map(orders.map((order) => [order.id, order]));
+  const shops = owed.flatMap(({ sellerId, unpaidOrders }) => {
+    const withCoupon = unpaidOrders
+      .flatMap(({ id }) => orderOf.get(id) ?? [])
+      .filter(({ zemoraDiscountBdt }) => zemoraDiscountBdt > 0);
+    const buyers = new Set(withCoupon.map(({ buyerId }) => buyerId));
+    const found = findOneShop([...buyers].flatMap((buyerId) => byBuyer.get(buyerId) ?? []));
+    const couponsBdt = sumOf(withCoupon, ({ zemoraDiscountBdt }) => zemoraDiscountBdt);
+    const areMost = withCoupon.length > unpaidOrders.length / 2;
+    return areMost && found?.sellerId === sellerId ? [{ ...found, couponsBdt }] : [];
+  });
+  return new Map(shops.map((shop) => [shop.sellerId, shop]));
+}

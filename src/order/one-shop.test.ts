@@ -1,0 +1,26 @@
+import { expect, test } from "vitest";
+import { findOneShop } from "./one-shop";
+import { toOrder } from "./order";
+
+const bought = (buyerId: string, sellerId: string, more: Record<string, unknown> = {}) =>
+  toOrder(`${buyerId}-${sellerId}`, {
+    kind: "shop",
+    status: "delivered",
+    buyerId,
+    sellerId,
+    ...more,
+  });
+
+const five = ["a", "b", "c", "d", "e"].map((buyer) => bought(buyer, "tanvir"));
+const others = ["f", "g", "h", "i", "j"].map((buyer) => bought(buyer, "farzana"));
+
+test.each([
+  ["customers of one seller", five, 5],
+  ["what came back from another one", [...five, bought("a", "farzana", { status: "refunded" })], 5],
+  ["a few", five.slice(1), null],
+  ["one who knows another seller", [...five, bought("a", "farzana")], null],
+  ["one who buys from Japan, too", [...five, bought("a", "zemora-proxy", { kind: "proxy" })], null],
+  ["only half of them", [...five, ...others], null],
+])("customers who may be made up: %s", (_who, orders, customers) => {
+  expect(findOneShop(orders)).toEqual(customers && { sellerId: "tanvir", customers });
+});
