@@ -39,6 +39,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
   } = useTypedState("new pick", (kept) => keptDraft(kept) ?? newDraft());
   const { key, id } = draft;
   const form = formOf(draft);
+  const isUntouched = Object.keys(draft.typed).length === 0;
   const edit = (change: FormChange) => setDraft((now) => changeDraft(now, key, change));
 
   async function add() {
@@ -90,8 +91,11 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
             options={CONDITION_OPTIONS}
           />
         </div>
-        <DiscountFields form={form} onChange={edit} />
-        <DeliveryFields form={form} pricing={prices.pricing} onChange={edit} />
+        {/* On a phone the list would begin far below what nobody needs yet. */}
+        <div className={`grid grid-cols-1 gap-4 ${isUntouched ? "max-sm:hidden" : ""}`}>
+          <DiscountFields form={form} onChange={edit} />
+          <DeliveryFields form={form} pricing={prices.pricing} onChange={edit} />
+        </div>
         <DailyItemImageManager
           key={key}
           itemId={id}
