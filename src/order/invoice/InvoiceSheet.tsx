@@ -3,7 +3,7 @@ import { OFFICE_ADDRESS } from "../../base/contact-info";
 import { Wordmark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import type { InvoiceData } from "../../documents/invoice-data";
-import { formatTaka } from "../../lib/money";
+import { formatTaka, formatTakaSigned } from "../../lib/money";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { InvoiceItems } from "./InvoiceItems";
@@ -136,7 +136,7 @@ function Payments({ payments }: { payments: NonNullable<InvoiceData["payments"]>
           // biome-ignore lint/suspicious/noArrayIndexKey: two payments may look the same.
           <li key={at} className="flex justify-between gap-4 border-line border-t py-1.5">
             {joined([dateLabel, methodLabel, ref ?? ""], " · ")}
-            <span className={GREEN}>{formatTaka(amountBDT)}</span>
+            <span className={amountBDT < 0 ? "" : GREEN}>{formatTakaSigned(amountBDT)}</span>
           </li>
         ))}
       </ul>
