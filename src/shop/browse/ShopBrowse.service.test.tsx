@@ -44,9 +44,12 @@ test("a department shows its own of them", async () => {
   await waitFor(() => expect(titles()).toEqual(["Teapot"]));
 });
 
-test("who looks for something else waits for all of them", async () => {
-  open("/devivor?q=tea");
-  await new Promise((resolve) => setTimeout(resolve, 500));
-  expect(titles()).toEqual([]);
-  screen.getByText("Loading Zem Shop products…");
-});
+test.each(["q=tea", "sort=price-asc"])(
+  "who looks for something else waits for all of them: %s",
+  async (query) => {
+    open(`/devivor?${query}`);
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    expect(titles()).toEqual([]);
+    screen.getByText("Loading Zem Shop products…");
+  },
+);

@@ -55,7 +55,10 @@ const NEWEST = 30;
 function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products">) {
   const { filters, pages } = useBrowseAddress({ category: lockedCategory, sub: lockedSub });
   const now = useNow();
-  const isSpecial = Boolean(filters.q) || countActiveFilters(filters, Boolean(lockedCategory)) > 0;
+  const isSpecial =
+    Boolean(filters.q) ||
+    !["featured", "new"].includes(filters.sort) ||
+    countActiveFilters(filters, Boolean(lockedCategory)) > 0;
   const { rows } = useNewestV4ShopProducts(NEWEST, !isSpecial && pages === 1);
   const shown = rows.filter((product) => isInPlace(product, filters)).slice(0, BROWSE_PAGE_SIZE);
   return (
