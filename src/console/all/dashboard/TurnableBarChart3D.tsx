@@ -11,6 +11,9 @@ type Point = { row: number; column: number };
 
 const COMPACT_BELOW = 520;
 
+/** Any larger, and the bars of the last days are cut off at the top. */
+const MAX_SCALE = 0.9;
+
 /** A grid of bars on a plate that can be turned. Screen readers get the same as a table. */
 export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { height?: number }) {
   const { title, columns, values } = data;
@@ -20,7 +23,7 @@ export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { heig
   const { view, glides, reset, isDragging, handlers } = useTurning();
   const stage = stageOf(columns.length, values, height);
   const compact = width !== null && width < COMPACT_BELOW;
-  const scale = width === null ? 1 : between(0.5, width / (stage.width * 1.25 + 120), 1.1);
+  const scale = width === null ? 1 : between(0.5, width / (stage.width * 1.25 + 120), MAX_SCALE);
 
   useEffect(() => {
     if (!box.current || !("ResizeObserver" in globalThis)) return;
@@ -46,7 +49,7 @@ export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { heig
     >
       <div
         aria-hidden="true"
-        className="absolute top-[60%] left-1/2 [transform-style:preserve-3d]"
+        className="absolute top-[66%] left-1/2 [transform-style:preserve-3d]"
         style={{
           width: stage.width,
           height: stage.depth,
