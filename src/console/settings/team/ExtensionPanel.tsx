@@ -27,7 +27,8 @@ function useIsMissing(address: string): boolean {
 export function ExtensionPanel() {
   const isMissing = useIsMissing(PACKAGE);
   return (
-    <AdminCard>
+    // No phone can install it: there the team itself comes first.
+    <AdminCard className="p-4 max-md:order-last">
       <h2 className="text-base text-console-heading">“Send to Zemora” browser extension</h2>
       <p className="mt-1 max-w-prose text-console-muted">
         Any active team member can install it and sign in with their own Zemora admin account —
