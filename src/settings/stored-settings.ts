@@ -21,7 +21,7 @@ export async function loadMasterSettings(): Promise<MasterSettings> {
 export const SAVE_FAILURE = "Could not save. Try again.";
 
 export const saveMasterSettings = (change: MasterSettingsChange) =>
-  callOperation("adminSaveMasterSettings", change, { fallback: SAVE_FAILURE });
+  callOperation("adminSaveMasterSettings", change, { fallback: SAVE_FAILURE, isRepeatable: true });
 
 export const readSecretsStatus = () =>
   callOperation("adminSecretsStatus", {}, { fallback: "Could not read the keys." });

@@ -2,7 +2,8 @@ import { cleanup, render, screen, waitFor, within } from "@testing-library/react
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { handlers } from "../../../../backend/operations";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { MASTER_PRICING_DEFAULTS } from "../../../pricing/master-pricing";
@@ -63,6 +64,20 @@ test("saves only what was edited, and keeps what another owner has saved meanwhi
   await waitFor(() => expect(screen.getByText("No changes.")).toBeDefined());
   await openTab("Zem Shop");
   expect(field("COD limit").value).toBe("7000");
+});
+
+test("a save whose answer gets lost is told as the change that it was", async () => {
+  const save = handlers.adminSaveMasterSettings;
+  vi.spyOn(handlers, "adminSaveMasterSettings").mockImplementationOnce((change, context) => {
+    save(change, context);
+    throw new Error("The line is down");
+  });
+  await openTab("Zem Bid");
+  await fill("Deposit", "30");
+  await press("Save");
+  await screen.findByText(/^Saved\. New prices apply/);
+  expect(screen.getByText("bid.depositPct: 20 → 30")).toBeDefined();
+  expect(stored()).toMatchObject({ bid: { depositPct: 30 } });
 });
 
 test("a rate out of bounds can't be saved, and automatic is one empty field away", async () => {

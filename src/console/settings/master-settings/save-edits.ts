@@ -20,13 +20,20 @@ export async function saveEdits(
     fallback: SAVE_FAILURE,
   });
   if (!latest.ok) return latest;
-  const { pricing, payment } = latest.data;
-  return saveMasterSettings({
-    ...(diffPricing(saved.pricing, edited.pricing).length > 0 && {
-      pricing: layEdits(saved.pricing, edited.pricing, pricing),
-    }),
-    ...(!isSameValue(saved.payment, edited.payment) && {
-      payment: layEdits(saved.payment, edited.payment, payment),
-    }),
+  const before = latest.data;
+  const pricing = layEdits(saved.pricing, edited.pricing, before.pricing);
+  const payment = layEdits(saved.payment, edited.payment, before.payment);
+  const answer = await saveMasterSettings({
+    ...(diffPricing(saved.pricing, edited.pricing).length > 0 && { pricing }),
+    ...(!isSameValue(saved.payment, edited.payment) && { payment }),
   });
+  if (!answer.ok || Object.values(answer.data).flat().length > 0) return answer;
+  // Sent again after its answer got lost, a change finds nothing more to do.
+  return {
+    ok: true,
+    data: {
+      pricingChanges: diffPricing(before.pricing, pricing),
+      paymentChanges: diffPricing(before.payment, payment),
+    },
+  };
 }
