@@ -4,8 +4,9 @@ import { digitsOf } from "../../../lib/phone";
 import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
+import { isHeldForCustoms } from "../../../order/payable-orders";
 import { isAt, V4_ORDER_STATUS_LABELS, WITH_COURIER_STATUSES } from "../../../order/status";
-import { orderStatusStyle, type PillStyle } from "../../../staff/kit/order-status";
+import { orderStatusStyle, orderStyle, type PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { agoText } from "./dashboard-time";
 import { EmptyLine, Panel, PanelLink } from "./Panel";
@@ -23,7 +24,9 @@ function customerPageOf({ id, buyerId, buyerPhone }: Order): string {
 }
 
 /** As customers read it, in the colours of the console. */
-function orderStatusPill({ status }: Order): PillStyle {
+function orderStatusPill(order: Order): PillStyle {
+  const { status } = order;
+  if (isHeldForCustoms(order)) return orderStyle(order);
   const isOnTheWay = isAt(WITH_COURIER_STATUSES, { status });
   return {
     ...orderStatusStyle(isOnTheWay ? "processing" : status),

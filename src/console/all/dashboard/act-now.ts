@@ -4,11 +4,12 @@ import {
   Gavel,
   type LucideIcon,
   MessageCircle,
+  ReceiptText,
   TriangleAlert,
   Undo2,
 } from "lucide-react";
 import { consolePaths, withQuery } from "../../../base/paths";
-import type { BidRequest } from "../../../japan-bids/bid-request";
+import { type BidRequest, isToBid } from "../../../japan-bids/bid-request";
 import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded, formatYen } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
@@ -17,6 +18,7 @@ import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { paidTogether } from "../../../order/paid-together";
+import { isHeldForCustoms } from "../../../order/payable-orders";
 import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../order/refunds-due";
 import type { QuoteLead } from "../../../quotation/quote-lead";
 import { deskAllowsPath, type StaffDesk } from "../../desks";
@@ -50,7 +52,7 @@ const bidAddress = { to: consolePaths.bidRequests };
 function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
   const { id, status, endsAtMs, title, buyerName } = bid;
   const isOutbid = status === "outbid";
-  if ((status !== "active" && !isOutbid) || endsAtMs <= now) return null;
+  if ((!isToBid(bid) && !isOutbid) || endsAtMs <= now) return null;
   const left = endsAtMs - now;
   const text = `Zemora: আপনার "${title.slice(0, 50)}" নিলামে কেউ বেশি দাম দিয়েছে। Max bid বাড়াতে চাইলে জানাবেন?`;
   return {
@@ -100,28 +102,51 @@ function bidRefund({ id, refundDue, title, buyerName }: BidRequest, now: number)
   } satisfies ActNowItem;
 }
 
+/** How pressing an order is that has waited since yesterday or longer; null before that. */
+function lateness({ createdAt }: Order, now: number, word: "unpaid" | "waiting") {
+  if (now - createdAt < DAY_MS) return null;
+  const hours = Math.round((now - createdAt) / HOUR_MS);
+  const isVeryLate = hours >= 48;
+  return {
+    tier: isVeryLate ? 1 : 2,
+    sort: createdAt + 3 * DAY_MS,
+    tone: isVeryLate ? RED : AMBER,
+    when: isVeryLate ? `${Math.round(hours / 24)} days ${word}` : `${hours}h ${word}`,
+  } satisfies Partial<ActNowItem>;
+}
+
+/** Nobody can pay for it before staff have found out its customs. */
+function lateCustoms(order: Order, now: number): ActNowItem | null {
+  const late = lateness(order, now, "waiting");
+  if (!late) return null;
+  return {
+    ...late,
+    key: `customs-${order.id}`,
+    icon: ReceiptText,
+    title: `Confirm customs: ${order.itemTitle}`,
+    sub: `${order.buyerName} · ${orderShortRef(order.id)}`,
+    to: consolePaths.order(order.id),
+    cta: "Open",
+  };
+}
+
 /** The unpaid parcels of one checkout are paid in one transfer: the first of them stands for all. */
 function latePayment(order: Order, orders: readonly Order[], now: number): ActNowItem | null {
-  const age = now - order.createdAt;
-  if (!isUnpaid(order) || age < DAY_MS) return null;
+  const late = lateness(order, now, "unpaid");
+  if (!late) return null;
   const together = paidTogether(order, orders);
   if (together.some(({ id }) => id < order.id)) return null;
-  const hours = Math.round(age / HOUR_MS);
-  const isVeryLate = hours >= 48;
   const trxId = order.paymentReport?.trxId || order.bkashTrxId;
   const sum = formatTakaRounded(dueOf(together));
   const others = together.length - 1;
   const more = others > 0 ? ` and ${others} more item${others === 1 ? "" : "s"}` : "";
   const text = `Zemora: আপনার অর্ডার #${orderRef(order.id)} (${sum}) এর পেমেন্ট এখনো পাইনি। bKash/Nagad করে TrxID পাঠাবেন?`;
   return {
+    ...late,
     key: `pay-${order.id}`,
-    tier: isVeryLate ? 1 : 2,
-    sort: order.createdAt + 3 * DAY_MS,
-    tone: isVeryLate ? RED : AMBER,
     icon: CircleDollarSign,
     title: `Chase payment: ${order.itemTitle}${more}`,
     sub: `${order.buyerName} · ${sum} · ${orderShortRef(order.id)}${trxId ? ` · TrxID ${trxId}` : ""}`,
-    when: isVeryLate ? `${Math.round(hours / 24)} days unpaid` : `${hours}h unpaid`,
     to: consolePaths.order(order.id),
     cta: "Open",
     wa: trxId ? null : whatsappLink(order.buyerPhone, text),
@@ -130,7 +155,9 @@ function latePayment(order: Order, orders: readonly Order[], now: number): ActNo
 
 function latePayments(orders: readonly Order[], now: number) {
   const unpaid = orders.filter(isUnpaid);
-  return unpaid.map((order) => latePayment(order, unpaid, now));
+  return unpaid.map((order) =>
+    isHeldForCustoms(order) ? lateCustoms(order, now) : latePayment(order, unpaid, now),
+  );
 }
 
 /** Only the owners can send money back. */

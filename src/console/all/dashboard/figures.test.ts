@@ -75,6 +75,9 @@ test.each([
   [{ status: "bid_placed", endsAtMs: now }, ["1 Mark result: Camera ended #60A5FA"]],
   [{ status: "bid_placed", endsAtMs: 0 }, []],
   [{ endsAtMs: now }, []],
+  // Customers still bid against each other here.
+  [{ liveLotKey: "lot", liveLeading: true }, []],
+  [{ liveLotKey: "lot", liveWinner: true }, ["0 Place bid: Camera 1h 0m left #F87171"]],
   [
     { status: "outbid", refundDue: true },
     ["0 Outbid: Camera 1h 0m left #F87171", "2 Send deposit back: Camera refund due #F5A623"],
@@ -125,6 +128,16 @@ test("a checkout is chased once, for all that one transfer pays", () => {
   expect(items).toMatchObject([
     { title: "Chase payment: Pen and 1 more item", sub: "Mina · ৳2,000 · #A" },
   ]);
+});
+
+test("nobody is asked to pay for what waits for its customs; staff are asked to confirm them", () => {
+  const unpaid = { checkoutGroupId: "g", buyerId: "mina", createdAt: now - 2 * DAY_MS };
+  const held = order({ ...unpaid, customsCheck: "pending", itemTitle: "Camera" }, "a");
+  expect(act({ orders: [held, order({ ...unpaid, itemTitle: "Pen" }, "b")] })).toMatchObject([
+    { title: "Confirm customs: Camera", when: "2 days waiting", sub: "Mina · #A" },
+    { title: "Chase payment: Pen", sub: "Mina · ৳1,000 · #B" },
+  ]);
+  expect(act({ orders: [held] })[0]).not.toHaveProperty("wa");
 });
 
 test("money that has to go back is pressing for the owners", () => {
