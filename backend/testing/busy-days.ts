@@ -11,7 +11,7 @@ import { teamsSteps } from "./busy-team";
 const RARE = [
   ...["order", "fromJapan", "win", "bid", "cancel", "endBid", "undo", "wait", "refund"],
   ...["recordCash", "returnUnplaced", "depositFromWallet"],
-  ...["quotation", "olderOrder", "cancelOlder", "settleSeller"],
+  ...["quotation", "olderOrder", "olderRequest", "cancelOlder", "settleSeller"],
 ];
 
 const comesByItself = (place: BusyPlace): BusySteps => {

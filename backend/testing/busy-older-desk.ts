@@ -6,7 +6,7 @@ import type { BusyPlace, BusySteps } from "./busy-place";
 
 /** What is still sold by the older pages, and paid to the same accounts. */
 export function olderDeskSteps(place: BusyPlace): BusySteps {
-  const { shop, chooseSeen, choose, call, transfers, newName, log } = place;
+  const { dice, shop, chooseSeen, choose, call, transfers, newName, log } = place;
   const { store } = shop;
 
   return {
@@ -15,8 +15,11 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
       const { trxId, amountBdt } = chooseSeen();
       const payment = { id: "p1", amountBDT: amountBdt, method: "bkash", ref: trxId, atMs: 1 };
       const id = newName("quotation");
+      const mobile = dice.pick(["01711000001", "01911000009"]);
       log.push(`${id} is paid by ${trxId}`);
-      store.write((batch) => batch.set(`quotations/${id}`, { quoteNumber: id, payments: [] }));
+      store.write((batch) =>
+        batch.set(`quotations/${id}`, { quoteNumber: id, customer: { mobile }, payments: [] }),
+      );
       store.write((batch) => batch.update(`quotations/${id}`, { payments: [payment] }));
     },
 
@@ -57,10 +60,22 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
       );
     },
 
+    /** The team has seen the money for an older request. */
+    olderRequest() {
+      const { trxId: paymentTransactionId, amountBdt: paymentAmount } = chooseSeen();
+      const path = `shopOrders/${newName("request")}`;
+      log.push(`${path} is paid by ${paymentTransactionId}`);
+      store.write((batch) => batch.set(path, { status: "ready_for_payment" }));
+      const paid = { status: "paid", paymentTransactionId, paymentAmount };
+      store.write((batch) => batch.update(path, paid));
+    },
+
     cancelOlder() {
-      const { path } = choose(store.find({ collection: "orders" }));
+      const { path } = choose(
+        ["orders", "shopOrders"].flatMap((collection) => store.find({ collection })),
+      );
       log.push(`${path} is cancelled`);
-      store.write((batch) => batch.update(path, { orderStatus: "cancelled" }));
+      store.write((batch) => batch.update(path, { orderStatus: "cancelled", status: "cancelled" }));
     },
 
     /** Somebody reports what another one has sent. */

@@ -7,7 +7,7 @@ import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { reject } from "../../errors";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
-import { spentElsewhereBdt } from "./paid-elsewhere";
+import { paidForGood } from "./paid-elsewhere";
 import { holdersOf } from "./payment-place";
 import { findIncomingPayment } from "./payments";
 
@@ -33,7 +33,8 @@ export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Tr
   const cameBdt = arrived?.amountBdt ?? approved?.paymentApproval?.receivedBdt;
   if (cameBdt === undefined) return;
   const takenBdt =
-    sumOf(holders, (holder) => countedOf(holder, trxId)) + spentElsewhereBdt(store, trxId);
+    sumOf(holders, (holder) => countedOf(holder, trxId)) +
+    sumOf(paidForGood(store, trxId), (one) => one.amountBdt);
   const leftBdt = cameBdt - backBdt - takenBdt;
   if (amountBdt > leftBdt + ROUNDED_BDT) {
     reject(

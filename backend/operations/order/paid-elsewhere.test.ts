@@ -98,6 +98,26 @@ test("staff write a quotation's payment on the order that it has become, once", 
   expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ orderIds: [orderId] });
 });
 
+test("a customer's payment for their own quotation waits for staff, who know whether it is the same sale", async () => {
+  const payment = { id: "p1", amountBDT: 1_080, method: "bkash", ref: TRX, atMs: 1, by: "sadia" };
+  const customer = { mobile: "+880 1711-000001" };
+  const quotation = { quoteNumber: "ZQ-1", customer, payments: [payment] };
+  shop.store.write((batch) => batch.set("quotations/q1", quotation));
+  shop.receive(TRX, 1_080);
+  expect(await report()).toMatchObject({ autoConfirmed: false });
+  const titles = shop.store.find({ collection: "staffAlerts" }).map(({ data }) => data.title);
+  expect(titles).toContain("Is this order what quotation ZQ-1 was for?");
+  expect(stored(`v4Orders/${orderId}`)).toMatchObject({
+    ...{ status: "awaiting_bkash_confirmation", bkashTrxId: TRX },
+    paymentCheck: { status: "waiting" },
+  });
+  await shop.call("sadia", "adminOrderAction", {
+    ...{ orderId, action: "approve_payment", receivedBdt: 1_080, trxId: TRX, acceptShort: false },
+  });
+  expect(stored(`v4Orders/${orderId}`)).toMatchObject({ status: "confirmed" });
+  expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });
+});
+
 test("a quotation that was paid long ago keeps its money, too", async () => {
   const payment = { id: "p1", amountBDT: 1_080, method: "bank", ref: TRX, atMs: 1, by: "sadia" };
   shop.receive(TRX, 1_080);

@@ -1,5 +1,6 @@
 import { sumOf } from "../../../src/lib/numbers";
-import { asNumber, asText } from "../../../src/lib/records";
+import { isSamePhone } from "../../../src/lib/phone";
+import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { normalizeQuotationPayments } from "../../../src/older/quotation/bill";
 import { QUOTATIONS } from "../../../src/older/quotation/quotation";
 import { orderShortRef } from "../../../src/order/order-ref";
@@ -9,8 +10,11 @@ import type { Store, StoredRow } from "../../store";
 type Elsewhere = {
   amountBdt: number;
   what: string;
-  /** Staff write the same money on the order as well, once there is one for this sale. */
-  becomesOrder?: boolean;
+  /**
+   * The phone number of whom it was quoted to. Once there is an order for that sale, staff write the same
+   * money on it as well.
+   */
+  quotedTo?: string;
 };
 
 type Place = {
@@ -57,7 +61,7 @@ const PLACES: Place[] = [
         ({ amountBDT }) => amountBDT,
       ),
       what: `quotation ${asText(data.quoteNumber)}`,
-      becomesOrder: true,
+      quotedTo: asText(asRecord(data.customer).mobile),
     }),
   },
 ];
@@ -74,8 +78,19 @@ export const paidElsewhere = ({ find }: Pick<Store, "find">, trxId: string): Els
 export const elsewhereBdt = (store: Pick<Store, "find">, trxId: string): number =>
   sumOf(paidElsewhere(store, trxId), ({ amountBdt }) => amountBdt);
 
-/** What of it staff can't record for an order as well. */
-export const spentElsewhereBdt = (store: Pick<Store, "find">, trxId: string): number =>
-  sumOf(paidElsewhere(store, trxId), ({ amountBdt, becomesOrder }) =>
-    becomesOrder ? 0 : amountBdt,
-  );
+const isQuoted = ({ quotedTo }: Elsewhere): boolean => quotedTo !== undefined;
+
+/** What has paid for something that never becomes an order of today. */
+export const paidForGood = (store: Pick<Store, "find">, trxId: string): Elsewhere[] =>
+  paidElsewhere(store, trxId).filter((one) => !isQuoted(one));
+
+/** The quotation for which somebody has sent it, where it has paid for nothing else. */
+export function quotationPaidWith(
+  store: Pick<Store, "find">,
+  trxId: string,
+  phone: string,
+): Elsewhere | null {
+  const elsewhere = paidElsewhere(store, trxId);
+  const isOwn = (one: Elsewhere) => isQuoted(one) && isSamePhone(one.quotedTo ?? "", phone);
+  return elsewhere.every(isOwn) ? (elsewhere[0] ?? null) : null;
+}

@@ -10,7 +10,7 @@ import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Batch, Store } from "../../store";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
-import { elsewhereBdt, paidElsewhere } from "./paid-elsewhere";
+import { elsewhereBdt, paidForGood } from "./paid-elsewhere";
 import {
   extrasReportedWith,
   findIncomingPayment,
@@ -86,7 +86,7 @@ function waitForRest(
 /** Staff had counted it by hand for several orders before its message came. */
 function tellOfTooMuch(store: Store, payment: IncomingPayment, orders: readonly Order[]): void {
   const { trxId, amountBdt } = payment;
-  const elsewhere = paidElsewhere(store, trxId).filter(({ becomesOrder }) => !becomesOrder);
+  const elsewhere = paidForGood(store, trxId);
   const countedBdt =
     sumOf(orders, (order) => countedOf(order, trxId)) + sumOf(elsewhere, (one) => one.amountBdt);
   const tag = `counted-twice-${trxId}`;

@@ -1,3 +1,4 @@
+import { consolePaths } from "../../../src/base/paths";
 import { formatDayMonth, formatRecentDate } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { isSamePhone } from "../../../src/lib/phone";
@@ -9,7 +10,7 @@ import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/ord
 import type { Order } from "../../../src/order/order";
 import { countedOf } from "../../../src/order/order-book";
 import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
-import { customerRef } from "../../../src/order/order-ref";
+import { customerRef, orderShortRef } from "../../../src/order/order-ref";
 import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";
 import { isCodOrder, REPORT_METHODS } from "../../../src/order/payment-methods";
 import { normalizeTrxId } from "../../../src/order/payments";
@@ -20,9 +21,10 @@ import { createGuessLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { alertStaff } from "../staff/alert-staff";
 import { ordersOfLink } from "./chat-links";
 import { mayMovePayment, movePaymentAway } from "./move-payment";
-import { elsewhereBdt } from "./paid-elsewhere";
+import { elsewhereBdt, quotationPaidWith } from "./paid-elsewhere";
 import { hasStill, holdersOf, isSettledWith, leftFor } from "./payment-place";
 import { extrasReportedWith, findIncomingPayment, ordersReportedWith } from "./payments";
 import { settleExtra, settlePayment } from "./settle-payment";
@@ -204,6 +206,22 @@ function obstacle(order: Order, trxId: string): Sentence | null {
   return isFound && report?.trxId !== trxId ? PAYMENT_FOUND : null;
 }
 
+/** Perhaps the order is for what was quoted, and perhaps for something that is still to be paid. */
+function alertOfQuotation(
+  store: Store,
+  [order]: readonly Order[],
+  trxId: string,
+  quotation: string,
+): void {
+  if (!order) return;
+  alertStaff(store, "marketplace", {
+    title: `Is this order what ${quotation} was for?`,
+    body: `${order.buyerName} · ${orderShortRef(order.id)} · TrxID ${trxId} has paid the quotation. Approve it for the order only if it is the same sale.`,
+    link: consolePaths.order(order.id),
+    tag: `quoted-${trxId}`,
+  });
+}
+
 /** Orders that have ended or are paid leave a payment to the others; without any, it goes back by the first. */
 function stillOpen(orders: readonly Order[]): readonly Order[] {
   const open = orders.filter(awaitsMoney);
@@ -252,7 +270,9 @@ export function reportPayment(
   const reason = orders.map((order) => obstacle(order, trxId)).find(Boolean);
   if (reason) reject("failed-precondition", reason);
   if (payment?.sentBack && payment.matched) rejectSentBack(payment.sentBack);
-  if (payment && elsewhereBdt(store, trxId) >= payment.amountBdt) rejectUsed();
+  const isElsewhere = payment !== undefined && elsewhereBdt(store, trxId) >= payment.amountBdt;
+  const quotation = isElsewhere && quotationPaidWith(store, trxId, orders[0]?.buyerPhone ?? "");
+  if (isElsewhere && !quotation) rejectUsed();
   const { open: others, ended } = reportedBefore(store, orders, trxId, payment);
   if (!orders.every((order) => hasStill(order, trxId))) reject("failed-precondition", GONE_BACK);
   const claimed = orders.filter((order) => !isSettledWith(order, trxId));
@@ -265,6 +285,7 @@ export function reportPayment(
   // Somebody who pays several orders at once may report them one after the other.
   const together = [...others.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
 
+  if (quotation) alertOfQuotation(store, orders, trxId, quotation.what);
   return store.write((batch) => {
     for (const order of ended) movePaymentAway(batch, order, trxId);
     const paymentCheck = {
@@ -283,6 +304,7 @@ export function reportPayment(
     for (const { id, reportedTrxIds } of reported) {
       batch.update(orderPath(id), { paymentReport, bkashTrxId: trxId, reportedTrxIds });
     }
+    if (quotation) return { matched, autoConfirmed: false, missingBdt: 0 };
     const left = payment && leftFor(store, payment, [...others, ...ended, ...reported]);
     const settlement = left && settlePayment(batch, left, [...others, ...reported], now);
     return { matched, ...(settlement ?? { autoConfirmed: false, missingBdt: 0 }) };

@@ -78,7 +78,13 @@ function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
   const ordered = stored(days, "orders")
     .filter(({ data }) => data.orderStatus !== "cancelled")
     .map(({ data }) => ({ trxId: data.bkashTrxId, amountBdt: Number(data.amountDueNowBDT) }));
-  return [...quoted, ...ordered];
+  const requested = stored(days, "shopOrders")
+    .filter(({ data }) => data.status !== "cancelled")
+    .map(({ data }) => ({
+      trxId: data.paymentTransactionId,
+      amountBdt: Number(data.paymentAmount),
+    }));
+  return [...quoted, ...ordered, ...requested];
 }
 
 /** Where the money of each transaction is; what is on nothing else is with the older pages. */
