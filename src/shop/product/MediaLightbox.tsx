@@ -19,7 +19,9 @@ type MediaLightboxProps = Pick<GalleryProps, "items" | "title"> & {
 
 /** Photos and video over the whole screen. */
 export function MediaLightbox({ items, title, start, onClose }: MediaLightboxProps) {
-  const [index, setIndex] = useState(start);
+  const [wanted, setIndex] = useState(start);
+  // The seller may have taken photos away meanwhile.
+  const index = Math.min(wanted, items.length - 1);
   const turn = (by: number) => setIndex(wrapIndex(index + by, items.length));
   const item = items[index];
   const label = mediaLabel(items, index);
