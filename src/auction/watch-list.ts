@@ -1,4 +1,5 @@
-import { useEffect, useSyncExternalStore } from "react";
+import { useEffect } from "react";
+import { useStore } from "../lib/hooks";
 import type { Result } from "../lib/result";
 import { createStore } from "../lib/store";
 import { callOperation } from "../platform/operations";
@@ -27,7 +28,7 @@ async function load(uid: string): Promise<void> {
 
 /** The lots that the signed-in member watches. */
 export function useAuctionWatchlist(uid: string | null | undefined): ReadonlySet<string> {
-  const current = useSyncExternalStore(watched.subscribe, watched.get);
+  const current = useStore(watched);
   useEffect(() => {
     if (uid && watched.get()?.uid !== uid) load(uid);
   }, [uid]);

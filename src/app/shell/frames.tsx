@@ -169,6 +169,7 @@ const WRITTEN = [
   ...SHOP_DEPARTMENTS.map((department) => departmentPath(department)),
   proxyPaths.home,
   proxyPaths.picks,
+  auctionPaths.home,
   sitePaths.trackOrder,
   sitePaths.about,
   sitePaths.company,

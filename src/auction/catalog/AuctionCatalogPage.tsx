@@ -55,9 +55,14 @@ export function AuctionCatalogPage() {
         <CatalogSearch {...asked} categories={categories} />
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
-        <CategoryChips {...asked} categories={categories} />
+        <CategoryChips {...asked} categories={categories} loading={listed.loading} />
         <aside aria-label="Categories and filters" className="max-lg:hidden">
-          <CategoryList {...asked} categories={categories} total={lots.length} />
+          <CategoryList
+            {...asked}
+            categories={categories}
+            total={lots.length}
+            loading={listed.loading}
+          />
           <SideFilters {...asked} isSearch={searches} />
         </aside>
         <div className="min-w-0">

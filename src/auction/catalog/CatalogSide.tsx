@@ -6,10 +6,17 @@ import { SwitchChip } from "../SwitchChip";
 import type { LotAddress } from "../use-lot-address";
 import type { CatalogCategory } from "./catalog-categories";
 
-type CategoriesProps = LotAddress & { categories: readonly CatalogCategory[] };
+type CategoriesProps = LotAddress & {
+  categories: readonly CatalogCategory[];
+  /** Nothing is counted yet. */
+  loading: boolean;
+};
+
+const labelOf = (name: string, count: number, loading: boolean): string =>
+  loading ? name : `${name} (${count})`;
 
 /** On narrow screens: a row to push aside. */
-export function CategoryChips({ address, change, categories }: CategoriesProps) {
+export function CategoryChips({ address, change, categories, loading }: CategoriesProps) {
   const chosen = address.get("category") ?? "";
   const chip = (name: string, text: string) => (
     <SwitchChip
@@ -23,7 +30,7 @@ export function CategoryChips({ address, change, categories }: CategoriesProps) 
   return (
     <div className="-mx-4 mb-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:-mx-6 md:px-6 lg:hidden">
       {chip("", "All")}
-      {categories.map(({ name, count }) => chip(name, `${name} (${count})`))}
+      {categories.map(({ name, count }) => chip(name, labelOf(name, count, loading)))}
     </div>
   );
 }
@@ -33,6 +40,7 @@ export function CategoryList({
   change,
   categories,
   total,
+  loading,
 }: CategoriesProps & { total: number }) {
   const chosen = address.get("category") ?? "";
   const row = (name: string, text: string) => (
@@ -51,8 +59,8 @@ export function CategoryList({
     <section className="mb-4 border-line border-b pb-4">
       <h2 className="mb-1 font-body font-semibold text-sm">Categories</h2>
       <ul>
-        {row("", `All categories (${total})`)}
-        {categories.map(({ name, count }) => row(name, `${name} (${count})`))}
+        {row("", labelOf("All categories", total, loading))}
+        {categories.map(({ name, count }) => row(name, labelOf(name, count, loading)))}
       </ul>
     </section>
   );
