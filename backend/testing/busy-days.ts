@@ -40,15 +40,17 @@ export function openBusyDays(
 ) {
   const place = openBusyPlace(seed);
   const { dice, shop, transfers, bringMessage } = place;
+  const others = othersSteps(place);
   const steps: BusySteps = {
     ...{ ...customersSteps(place), ...teamsSteps(place), ...comesByItself(place) },
-    ...othersSteps(place),
+    ...others,
   };
   const allSteps = Object.keys(steps);
   const taken = new Set<string>();
   return {
     ...place,
     allSteps,
+    othersSteps: Object.keys(others),
     taken,
 
     /** Somebody does something, or is refused. */

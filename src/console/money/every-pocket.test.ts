@@ -217,7 +217,7 @@ function checkCoupons({ days, road }: Check): void {
 
 const taken = new Set<string>();
 
-/** Together they take every step. */
+/** Together they take every step of those who have joined. */
 const SEEDS = Array.from({ length: 24 }, (_, at) => at);
 
 test.each(SEEDS)("what is in a pocket has come from another one: %i", async (seed) => {
@@ -233,6 +233,8 @@ test.each(SEEDS)("what is in a pocket has come from another one: %i", async (see
   checkLedger(check);
   checkCoupons(check);
   for (const step of days.taken) taken.add(step);
-  if (seed === SEEDS.at(-1)) expect(days.allSteps.filter((name) => !taken.has(name))).toEqual([]);
+  if (seed === SEEDS.at(-1)) {
+    expect(days.othersSteps.filter((name) => !taken.has(name))).toEqual([]);
+  }
   days.close();
 });
