@@ -1,4 +1,5 @@
 import { digitsOf } from "../../lib/phone";
+import { comparable } from "../../lib/words";
 
 /** Fewer digits may be anything but a phone number. */
 const LEAST_DIGITS = 4;
@@ -21,7 +22,7 @@ export function queueSearch<Row extends object>(describe: (row: Row) => Searchab
     if (before) return before;
     const { texts, numbers } = describe(row);
     const searchable = {
-      text: texts.join("\n").normalize("NFKC").toLowerCase(),
+      text: comparable(texts.join("\n")),
       digits: numbers.map(digitsOf).join("\n"),
     };
     known.set(row, searchable);
@@ -36,7 +37,7 @@ export function queueSearch<Row extends object>(describe: (row: Row) => Searchab
     /** Whether a row is found; everything is without a search. */
     matcher(search: string): (row: Row) => boolean {
       // Orders are shown as "#4F2A90BC", and Japanese keyboards write "４Ｆ".
-      const wanted = search.normalize("NFKC").trim().toLowerCase().replace(/^#/, "");
+      const wanted = comparable(search).trim().replace(/^#/, "");
       if (!wanted) return () => true;
       // Stored numbers mostly come without the country code.
       const wantedDigits = digitsOf(wanted).replace(/^88(?=0)/, "");
