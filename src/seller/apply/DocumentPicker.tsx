@@ -31,13 +31,13 @@ export function DocumentPicker({
   const newest = useRef<File>(undefined);
 
   async function take(picked: File) {
-    newest.current = picked;
     // Some phones don't name the type of their own photos.
     const complaint = isHeicPhoto(picked) ? undefined : checkKycDocument(picked, allowsPdf);
     setProblem(complaint ?? "");
     if (complaint) return;
+    newest.current = picked;
+    setIsReading(!isPdf(picked));
     if (isPdf(picked)) return onPick(picked);
-    setIsReading(true);
     const photo = await attempt(() => readablePhoto(picked), {
       tag: "[v4 seller kyc] photo failed:",
       fallback: "This photo could not be read. Try another one.",

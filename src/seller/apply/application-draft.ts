@@ -1,5 +1,5 @@
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
-import { number, orNull, record, text, texts } from "../../lib/record-table";
+import { number, orNull, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asRecord } from "../../lib/records";
 import { DAY_MS } from "../../lib/time";
 import { EMPTY_SELLER_APPLICATION } from "../seller-application";
@@ -46,6 +46,9 @@ const DRAFT = record({
   savedAtMs: number(),
 });
 
+const isAnothers = (draft: Pick<ReadBy<typeof DRAFT>, "uid">, uid: string | null): boolean =>
+  draft.uid !== null && draft.uid !== uid;
+
 export type ApplicationDraft = { answers: Answers; step: number; savedAtMs: number };
 
 /** The draft that a stored value holds for this user, if any. */
@@ -56,7 +59,6 @@ export function readApplicationDraft(
 ): ApplicationDraft | null {
   const draft = DRAFT(asRecord(stored));
   const { app, kyc, categories, otherCategory, savedAtMs } = draft;
-  const isAnothers = draft.uid !== null && draft.uid !== uid;
   const isEmpty = ![
     app.storeName,
     kyc.legalName,
@@ -64,7 +66,7 @@ export function readApplicationDraft(
     app.productsDescription,
     ...categories,
   ].some(Boolean);
-  if (isAnothers || isEmpty || !savedAtMs || now - savedAtMs > KEPT_FOR_MS) return null;
+  if (isAnothers(draft, uid) || isEmpty || !savedAtMs || now - savedAtMs > KEPT_FOR_MS) return null;
   return {
     answers: {
       ...NO_ANSWERS,
@@ -87,6 +89,9 @@ export const saveApplicationDraft = (
   answers: Answers,
   step: number,
 ): boolean => {
+  // Whoever has signed out finds the answers again after signing in.
+  const isUntouched = answers === NO_ANSWERS;
+  if (isUntouched && isAnothers(DRAFT(asRecord(readJson(localStore, KEY))), uid)) return false;
   const { app, kyc, categories, otherCategory } = answers;
   return writeJson(localStore, KEY, {
     uid,

@@ -1,6 +1,10 @@
-import { expect, test } from "vitest";
+import { expect, test, vi } from "vitest";
 import { DAY_MS } from "../../lib/time";
-import { readApplicationDraft } from "./application-draft";
+import {
+  loadApplicationDraft,
+  readApplicationDraft,
+  saveApplicationDraft,
+} from "./application-draft";
 import {
   type Answers,
   applicationOf,
@@ -65,4 +69,18 @@ test("what is stored is cut to its limits, and never brings back numbers or the 
   expect(found?.answers.kyc).toMatchObject({ nidNumber: "", stockSameAsBusiness: true });
   expect(found?.answers.categories).toHaveLength(30);
   expect(read(draft({ step: 2.6 }))?.step).toBe(3);
+});
+
+test("a form that nobody has touched leaves the draft of whoever has signed out", () => {
+  const kept = new Map<string, string>();
+  const localStorage = {
+    getItem: (key: string) => kept.get(key) ?? null,
+    setItem: (key: string, value: string) => kept.set(key, value),
+  };
+  vi.stubGlobal("window", { localStorage });
+  saveApplicationDraft("mina", store, 1);
+  expect(saveApplicationDraft(null, NO_ANSWERS, 0)).toBe(false);
+  expect(loadApplicationDraft("mina")?.answers.app.storeName).toBe("Komeya");
+  saveApplicationDraft(null, { ...store, otherCategory: "Rice" }, 0);
+  expect(loadApplicationDraft("mina")?.answers.otherCategory).toBe("Rice");
 });

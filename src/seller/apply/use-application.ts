@@ -16,6 +16,9 @@ import {
 
 const SAVE_AFTER_MS = 600;
 
+/** Shown only while stock is kept elsewhere. */
+const STOCK_FIELDS = ["stockDistrict", "stockArea", "stockAddress"];
+
 /** What the profile already tells. */
 export type Prefill = Pick<SellerKycForm, "phone" | "whatsapp"> & { fullName: string };
 
@@ -90,6 +93,7 @@ export function useApplication(uid: string | null, prefill: Prefill | null) {
       change(
         ({ kyc, ...others }) => ({ ...others, kyc: { ...kyc, ...part } }),
         ...Object.keys(part),
+        ...(part.stockSameAsBusiness ? STOCK_FIELDS : []),
       ),
     setFiles: (part: Partial<KycDocumentFiles>) =>
       change(
