@@ -90,7 +90,7 @@ export function ServiceBand({
 
 export const Crumbs = ({ crumbs }: { crumbs: readonly Crumb[] }) => (
   <nav aria-label="Breadcrumb" className="min-w-0">
-    <ol className="flex items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
+    <ol className="flex min-h-11 items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
       {crumbs.map(({ label, to }, at) => (
         <li key={label} className="flex items-center">
           {at > 0 && (
