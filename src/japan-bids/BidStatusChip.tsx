@@ -3,7 +3,9 @@ import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { useV4Order } from "../order/live-orders";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../order/status";
-import { BID_STATUS_LABELS, type BidStatus } from "../pricing/bid-pricing";
+import type { BidStatus } from "../pricing/bid-pricing";
+import type { BidRequest } from "./bid-request";
+import { bidStatusLabel } from "./bid-steps";
 import { Chip, type ChipTone } from "./Chip";
 
 const PAID: Sentence = { en: "Won and paid", bn: "জিতেছেন, পেমেন্ট হয়েছে" };
@@ -20,21 +22,18 @@ const TONES: Record<BidStatus, ChipTone> = {
   expired: "grey",
 };
 
-type BidStatusChipProps = {
-  status: BidStatus;
-  /** For its customer: the order of a won lot, which may be paid, or over, by now. */
-  orderId?: string | null;
-};
+type BidStatusChipProps = { bid: Pick<BidRequest, "status" | "finalOrderId" | "refundDue"> };
 
-/** Where a request stands. */
-export function BidStatusChip({ status, orderId }: BidStatusChipProps) {
+/** Where a request stands; the order of a won lot may be paid, or over, by now. */
+export function BidStatusChip({ bid }: BidStatusChipProps) {
   const { say } = useLang();
-  const { value: order } = useV4Order(status === "won" ? orderId : null);
+  const { status, finalOrderId } = bid;
+  const { value: order } = useV4Order(status === "won" ? finalOrderId : null);
   if (order && isAt(ENDED_ORDER_STATUSES, order)) return <Chip tone="grey">{say(NOT_PAID)}</Chip>;
   if (order && isAt(PAID_ORDER_STATUSES, order)) return <Chip tone="green">{say(PAID)}</Chip>;
   return (
     <Chip tone={ownValue(TONES, status) ?? "grey"}>
-      {say(ownValue(BID_STATUS_LABELS, status) ?? status)}
+      {say(bidStatusLabel(status, bid) ?? status)}
     </Chip>
   );
 }

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
+import { DAY_MS, MINUTE_MS } from "../lib/time";
 import { bidRequestNeedsStaff, parseBidRequest } from "./bid-request";
-import { canDeleteBidRequest, lowestRaiseJpy } from "./bid-steps";
+import { canDeleteBidRequest, depositDeadlineMs, lowestRaiseJpy } from "./bid-steps";
 
 test("a request reads as new where nothing is stored, and keeps a 0", () => {
   expect(parseBidRequest("r", { source: "Mercari", finalOrderId: "" })).toMatchObject({
@@ -37,4 +38,12 @@ test("only what has ended and owes nothing can be deleted", () => {
 test("a raise goes above both the maximum and the price", () => {
   expect(lowestRaiseJpy({ maxBidJpy: 4_500, currentPriceJpy: 4_900, bids: 3 })).toBe(5_000);
   expect(lowestRaiseJpy({ maxBidJpy: 9_000, currentPriceJpy: 4_900, bids: 3 })).toBe(9_250);
+});
+
+test.each([
+  ["a lot", { endsAtMs: 40 * MINUTE_MS, liveLotKey: null }, 25 * MINUTE_MS],
+  ["a lot on which customers bid", { endsAtMs: 40 * MINUTE_MS, liveLotKey: "k" }, 10 * MINUTE_MS],
+  ["a lot that runs for days", { endsAtMs: 3 * DAY_MS, liveLotKey: null }, DAY_MS],
+])("the deposit for %s has to come while it still helps", (_what, bid, deadline) => {
+  expect(depositDeadlineMs(bid, 0)).toBe(deadline);
 });

@@ -1,5 +1,9 @@
+import { ownValue } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 import { DAY_MS, MINUTE_MS } from "../lib/time";
 import {
+  BID_CUTOFF_MS,
+  BID_STATUS_LABELS,
   type BidStatus,
   bidIncrement,
   nextMinimumBid,
@@ -10,6 +14,18 @@ import type { BidRequest } from "./bid-request";
 type Standing = Pick<BidRequest, "status">;
 
 export const isOpenBid = ({ status }: Standing): boolean => OPEN_BID_STATUSES.includes(status);
+
+const DEPOSIT_COMES_BACK: Sentence = {
+  en: "Not won — deposit comes back",
+  bn: "জেতা হয়নি — ডিপোজিট ফেরত আসবে",
+};
+
+/** What a status is called, if it has a name. */
+export const bidStatusLabel = (
+  status: string,
+  { refundDue }: Pick<BidRequest, "refundDue">,
+): Sentence | undefined =>
+  status === "lost" && refundDue ? DEPOSIT_COMES_BACK : ownValue(BID_STATUS_LABELS, status);
 
 /** On these staff are still bidding. */
 export const BIDDING_STATUSES: readonly BidStatus[] = ["active", "bid_placed", "outbid"];
@@ -62,8 +78,8 @@ export const lowestRaiseJpy = (
 /** So long before a lot's end Zemora needs the deposit. */
 const DEPOSIT_LEAD_MS = 15 * MINUTE_MS;
 
-/** Until when the deposit has to come. */
+/** Until when the deposit has to come; among customers the bidding closes earlier. */
 export const depositDeadlineMs = (
-  { endsAtMs }: Pick<BidRequest, "endsAtMs">,
+  { endsAtMs, liveLotKey }: Pick<BidRequest, "endsAtMs" | "liveLotKey">,
   now: number,
-): number => Math.min(endsAtMs - DEPOSIT_LEAD_MS, now + DAY_MS);
+): number => Math.min(endsAtMs - (liveLotKey ? BID_CUTOFF_MS : DEPOSIT_LEAD_MS), now + DAY_MS);

@@ -26,7 +26,7 @@ export function OwnBid({ bid }: { bid: BidRequest }) {
     <div className="grid gap-2 rounded-card border border-line-strong p-3 text-sm">
       <p className="flex flex-wrap items-center justify-between gap-2 font-semibold">
         {t("Your bid", "আপনার বিড")}
-        <BidStatusChip status={status} />
+        <BidStatusChip bid={bid} />
       </p>
       <p className="tabular-nums">
         {t("Your max", "আপনার ম্যাক্স")}: <b>{formatYenRounded(maxBidJpy)}</b>

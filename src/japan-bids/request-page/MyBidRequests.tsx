@@ -60,7 +60,6 @@ export function MyBidRequests({ uid }: { uid: string }) {
 }
 
 function RequestRow({ id, imageUrl, title, maxBidJpy, endsAtMs, ...bid }: BidRequest) {
-  const { status, finalOrderId } = bid;
   const { t } = useLang();
   return (
     <Link to={auctionPaths.japanBid(id)} className="flex items-center gap-3 p-3 hover:bg-alt">
@@ -73,8 +72,8 @@ function RequestRow({ id, imageUrl, title, maxBidJpy, endsAtMs, ...bid }: BidReq
           <span>
             {t("Max", "ম্যাক্স")} {formatYenRounded(maxBidJpy)}
           </span>
-          {isOpenBid({ status }) && <BidCountdown endsAtMs={endsAtMs} />}
-          <BidStatusChip status={status} orderId={finalOrderId} />
+          {isOpenBid(bid) && <BidCountdown endsAtMs={endsAtMs} />}
+          <BidStatusChip bid={bid} />
         </span>
       </span>
       <ChevronRight size={18} aria-hidden="true" className="shrink-0 text-muted" />

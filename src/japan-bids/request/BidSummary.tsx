@@ -20,7 +20,7 @@ import { LotThumb } from "../LotThumb";
 /** The lot that somebody bids on, and how it stands in Japan. */
 export function BidSummary({ bid }: { bid: BidRequest }) {
   const { t } = useLang();
-  const { title, imageUrl, status, currentPriceJpy, wonPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
+  const { title, imageUrl, currentPriceJpy, wonPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
   const isOpen = isOpenBid(bid);
   const [openedAt] = useState(Date.now);
   const isAboveMax = isOpen && currentPriceJpy > maxBidJpy;
@@ -29,7 +29,7 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
       <div className="flex gap-4">
         <LotThumb photo={imageUrl} size={96} />
         <div className="min-w-0">
-          <BidStatusChip status={status} orderId={bid.finalOrderId} />
+          <BidStatusChip bid={bid} />
           <h1 lang="ja" className="mt-1.5 font-body font-semibold text-base">
             {title}
           </h1>

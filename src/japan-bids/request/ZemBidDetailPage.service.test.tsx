@@ -88,7 +88,7 @@ test.each([
   expect(await screen.findByText(text)).toBeDefined();
 });
 
-test.each([
+test.each<[{ refundDue?: true; depositPaid?: true; refundedTo?: string }, string | RegExp]>([
   [{ refundDue: true, depositPaid: true }, /^Your ৳2,000 deposit will be refunded within 24 hours/],
   [{ depositPaid: true, refundedTo: "wallet" }, /^Your ৳2,000 deposit is in your Zem Wallet/],
   [{ depositPaid: true, refundedTo: "bKash" }, "Your deposit was refunded."],
@@ -97,6 +97,8 @@ test.each([
   put({ status: "lost", ...fields });
   open();
   expect(await screen.findByText(text)).toBeDefined();
+  const label = fields.refundDue ? "Not won — deposit comes back" : "Not won — deposit refunded";
+  expect(screen.getByText(label)).toBeDefined();
   expect(screen.queryByLabelText("Raise your max bid")).toBeNull();
 });
 

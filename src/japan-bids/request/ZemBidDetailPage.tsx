@@ -85,7 +85,7 @@ function BidView({ bid }: { bid: BidRequest }) {
       ) : (
         <Problem text={outcome.text} />
       )}
-      <BidHistory history={bid.history} />
+      <BidHistory bid={bid} />
       <div className="flex flex-wrap items-center justify-between gap-x-6 gap-y-2 border-line border-t pt-2">
         <ExternalLink
           href={whatsappLink(SUPPORT_WHATSAPP_BD, question)}

@@ -91,6 +91,20 @@ test("staff bid, see what the customer will pay, and record the win", async () =
   expect(stored("Camera")).toMatchObject({ status: "bid_placed", wonPriceJpy: null });
 });
 
+test("a win says what its customer owes until that is paid", async () => {
+  const won = { status: "won", wonPriceJpy: 9_000, finalTotalBdt: 9_500, finalDueBdt: 7_500 };
+  const bill = { buyerId: "mina", kind: "proxy", status: "awaiting_bkash_confirmation" };
+  backend.documents.setAll([
+    request("Camera", { ...won, finalOrderId: "bill" }),
+    ["v4Orders/bill", { ...bill, totalBdt: 7_500 }],
+  ]);
+  await open("/?filter=won");
+  await card("Camera").findByText(/total ৳9,500, customer owes ৳7,500 \(order bill\)/);
+  backend.store.write((batch) => batch.update("v4Orders/bill", { status: "processing" }));
+  expect(await card("Camera").findByText("Won and paid")).toBeDefined();
+  expect(card("Camera").getByText(/total ৳9,500 \(order bill\)\.$/)).toBeDefined();
+});
+
 test("several are cancelled at once, and what could not be is named", async () => {
   await open();
   await choose(/^All/);

@@ -6,6 +6,8 @@ import { LotThumb } from "../../../japan-bids/LotThumb";
 import { auctionSourceLabel } from "../../../japan-bids/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { useV4Order } from "../../../order/live-orders";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
@@ -48,7 +50,7 @@ export function BidRequestCard({
   onPick,
   onUse,
 }: BidRequestCardProps) {
-  const { id, title, status, buyerName, buyerPhone, source, categoryLabel } = request;
+  const { id, title, buyerName, buyerPhone, source, categoryLabel } = request;
   const [note, setNote] = useState("");
   const [isOpened, setIsOpened] = useState<boolean | null>(null);
   const hasDetails = isOpened ?? isFocused;
@@ -62,7 +64,7 @@ export function BidRequestCard({
         <div className="wrap-anywhere min-w-0 flex-1">
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
             <RowTitle title={title} isNew={bidRequestNeedsStaff(request)} />
-            <BidStatusChip status={status} />
+            <BidStatusChip bid={request} />
           </div>
           <p className="mt-1">
             {[
@@ -94,12 +96,9 @@ export function BidRequestCard({
 }
 
 function BidFacts({ request, now }: { request: BidRequest; now: number }) {
-  const { status, endsAtMs, depositBdt, depositPaid, finalOrderId } = request;
+  const { status, endsAtMs, depositBdt, depositPaid } = request;
   const isTooHigh = isAboveMax(request);
   const deposit = formatTakaRounded(depositBdt);
-  const [total, due] = [request.finalTotalBdt, request.finalDueBdt].map((sum) =>
-    formatTakaRounded(sum ?? 0),
-  );
   return (
     <>
       <p className="mt-1 flex flex-wrap gap-x-4 gap-y-1 tabular-nums">
@@ -131,12 +130,20 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
           Customers still bid on this lot here. The highest of them goes to Japan after that.
         </p>
       )}
-      {status === "won" && (
-        <p className="mt-1 font-medium text-success tabular-nums">
-          Won at {formatYenRounded(request.wonPriceJpy ?? 0)} — total {total}, customer owes {due}
-          {finalOrderId && ` (order ${finalOrderId.slice(0, 8)})`}.
-        </p>
-      )}
+      {status === "won" && <WonLine request={request} />}
     </>
+  );
+}
+
+function WonLine({ request }: { request: BidRequest }) {
+  const { wonPriceJpy, finalTotalBdt, finalDueBdt, finalOrderId } = request;
+  const { value: order } = useV4Order(finalOrderId);
+  const isOwed = !order || isAt(UNPAID_ORDER_STATUSES, order);
+  return (
+    <p className="mt-1 font-medium text-success tabular-nums">
+      Won at {formatYenRounded(wonPriceJpy ?? 0)} — total {formatTakaRounded(finalTotalBdt ?? 0)}
+      {isOwed && `, customer owes ${formatTakaRounded(finalDueBdt ?? 0)}`}
+      {finalOrderId && ` (order ${finalOrderId.slice(0, 8)})`}.
+    </p>
   );
 }
