@@ -61,7 +61,12 @@ const stored: Record<string, Plain> = {
   "v4Orders/won-and-reported": order("awaiting_bkash_confirmation", {
     ...{ kind: "auction", bkashTrxId: "9AF3XYZ123" },
   }),
-  "v4Orders/won-and-paid": order("confirmed", { kind: "auction" }),
+  "v4Orders/won-and-paid": order("confirmed", {
+    ...{ kind: "auction", buyerName: "Mina", buyerPhone: "01711000001" },
+    buyerAddress: "Road 5, Dhaka",
+  }),
+  "v4Orders/paid-by-phone": order("confirmed", { kind: "auction" }),
+  "v4Orders/sent-blindly": order("shipped", { kind: "auction" }),
   "v4Coupons/store": { sellerId: "seller", code: "STORE10", value: 10, active: true, usedCount: 2 },
   "v4Returns/shipped": { buyerId: "buyer", sellerId: "seller" },
   "v4Addresses/home": { userId: "buyer", street: "Road 5", isDefault: true },
@@ -141,7 +146,9 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["a seller doesn't", seller, moved("shipped", received()), false],
 
   ["a winner gives an address", buyer, moved("won", address), true],
-  ["not after paying", buyer, moved("won-and-paid", address), false],
+  ["not another one after paying", buyer, moved("won-and-paid", address), false],
+  ["but the missing one", buyer, moved("paid-by-phone", address), true],
+  ["until it is sent", buyer, moved("sent-blindly", address), false],
   ["not a buyer in the shop", buyer, moved("unpaid", address), false],
   ["not without a phone", buyer, moved("won", { ...address, buyerPhone: "" }), false],
 

@@ -1,5 +1,5 @@
 import { EXPENSE, REAL_COSTS } from "../../src/order/costs";
-import { validateDeliveryDetails } from "../../src/order/delivery-details";
+import { mayGiveDeliveryDetails, validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
 import { ORDER, toOrder } from "../../src/order/order";
 import { isPaymentBeingChecked } from "../../src/order/payable-orders";
@@ -50,8 +50,7 @@ function offersSecondChance({ after, read, readAfter }: Change): boolean {
 
 const givesDeliveryDetails = all(
   fits(ORDER, "buyerName", "buyerPhone", "buyerAddress", "buyerNote", "deliveryDetailsSubmittedAt"),
-  where("kind", "auction"),
-  where("status", ...UNPAID),
+  ({ id, before }) => mayGiveDeliveryDetails(toOrder(id, before)),
   ({ after }) => {
     const details = [after.buyerName, after.buyerPhone, after.buyerAddress, after.buyerNote];
     if (!details.every((text) => typeof text === "string" && text.length <= 500)) return false;

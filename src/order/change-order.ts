@@ -3,20 +3,24 @@ import { latinDigits } from "../lib/numbers";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
-import { type DeliveryDetails, validateDeliveryDetails } from "./delivery-details";
+import {
+  type DeliveryDetails,
+  mayGiveDeliveryDetails,
+  validateDeliveryDetails,
+} from "./delivery-details";
 import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
 import type { Order } from "./order";
-import { isAt, type OrderStatus, SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "./status";
+import { isAt, type OrderStatus, SHIPPED_ORDER_STATUSES } from "./status";
 
 /** An auction's winner says where the parcel is to go, until the payment is confirmed. */
 export async function submitV4AuctionWinnerDetails(
-  order: Pick<Order, "id" | "kind" | "status">,
+  order: Pick<Order, "id" | "kind" | "status" | "buyerName" | "buyerPhone" | "buyerAddress">,
   form: DeliveryDetails,
 ): Promise<Result> {
   if (order.kind !== "auction")
     return refuse({ en: "This is not a Zem Auction order.", bn: "এটি Zem Auction-এর অর্ডার নয়।" });
-  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+  if (!mayGiveDeliveryDetails(order)) {
     return refuse({
       en: "Delivery details can only be changed before payment is confirmed. Please contact Zemora.",
       bn: "পেমেন্ট কনফার্ম হওয়ার পর ডেলিভারির তথ্য এখানে বদলানো যায় না। Zemora-কে মেসেজ করুন।",

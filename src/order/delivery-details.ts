@@ -2,6 +2,7 @@ import { latinDigits } from "../lib/numbers";
 import type { Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
+import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "./status";
 
 /** The time that an auction's winner has to pay. */
 export const AUCTION_PAYMENT_WINDOW_MS = 3 * DAY_MS;
@@ -20,12 +21,20 @@ export function auctionPaymentDueAt({
 /** Where an auction's winner wants the parcel, as typed. */
 export type DeliveryDetails = { name: string; phone: string; address: string; note: string };
 
-export const hasDeliveryDetails = ({
-  buyerName,
-  buyerPhone,
-  buyerAddress,
-}: Pick<Order, "buyerName" | "buyerPhone" | "buyerAddress">): boolean =>
+type Receiver = Pick<Order, "buyerName" | "buyerPhone" | "buyerAddress">;
+
+export const hasDeliveryDetails = ({ buyerName, buyerPhone, buyerAddress }: Receiver): boolean =>
   [buyerName, buyerPhone, buyerAddress].every((text) => text.trim());
+
+type Win = Receiver & Pick<Order, "kind" | "status">;
+
+/** Whoever pays on the phone may not have said yet where the parcel is to go. */
+export const isPaidWithoutAddress = (order: Win): boolean =>
+  order.kind === "auction" && isAt(ORDER_STATUSES_TO_SHIP, order) && !hasDeliveryDetails(order);
+
+/** Until the payment is confirmed a winner may change them; missing ones can be given later, too. */
+export const mayGiveDeliveryDetails = (order: Win): boolean =>
+  order.kind === "auction" && (isAt(UNPAID_ORDER_STATUSES, order) || isPaidWithoutAddress(order));
 
 const BANGLADESHI_MOBILE = /^(\+?88)?01[3-9]\d{8}$/;
 

@@ -3,6 +3,7 @@ import { auctionPaths, sellerPaths } from "../../../src/base/paths";
 import { asNumber, asText } from "../../../src/lib/records";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 
@@ -10,8 +11,12 @@ import { notify } from "../account/notifications";
 export function tellOfDeliveryDetails({ id, before, data }: StoredChange, store: Store): void {
   const isFirst = !toMillis(before?.deliveryDetailsSubmittedAt);
   if (data.kind !== "auction" || !isFirst || !toMillis(data.deliveryDetailsSubmittedAt)) return;
-  const { sellerId: userId, itemTitle } = toOrder(id, data);
-  const body = `"${itemTitle}": pack it once Zemora has confirmed the payment.`;
+  const order = toOrder(id, data);
+  const { sellerId: userId, itemTitle } = order;
+  const next = isAt(UNPAID_ORDER_STATUSES, order)
+    ? "pack it once Zemora has confirmed the payment."
+    : "it is paid for, so you can send it now.";
+  const body = `"${itemTitle}": ${next}`;
   const link = sellerPaths.order(id);
   store.write((batch) =>
     notify(batch, { userId, type: "auction_buyer_details_submitted", body, link }),

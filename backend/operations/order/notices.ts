@@ -4,6 +4,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { ownValue } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
+import { isPaidWithoutAddress } from "../../../src/order/delivery-details";
 import { itemWithOption } from "../../../src/order/item-with-option";
 import { type Order, toOrder } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
@@ -83,8 +84,11 @@ function stepNotices(order: Order): News[] {
 function confirmedNotices(order: Order, store: Store): News[] {
   const isCod = isCodOrder(order);
   const title = isCod ? "Order confirmed" : "Payment confirmed";
-  const next =
-    order.kind === "proxy" ? "Zemora is buying it in Japan now" : "The seller prepares it now";
+  const next = isPaidWithoutAddress(order)
+    ? "Now tell us where to deliver it"
+    : order.kind === "proxy"
+      ? "Zemora is buying it in Japan now"
+      : "The seller prepares it now";
   const rest = isCod ? "" : restToPay(movedTogether(order, store));
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;

@@ -1,11 +1,16 @@
 import { Link } from "react-router";
 import { accountPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
-import { auctionPaymentDueAt, hasDeliveryDetails } from "../../order/delivery-details";
+import {
+  auctionPaymentDueAt,
+  hasDeliveryDetails,
+  isPaidWithoutAddress,
+} from "../../order/delivery-details";
 import { useV4Review } from "../../order/live-reviews";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-orders";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { buttonClass } from "../../widgets/button-class";
 import { formatBstDateTime } from "../auction-schedule";
 import { type AuctionDealStep, auctionDealStep } from "../deal-step";
@@ -22,16 +27,18 @@ const NEXT: Record<AuctionDealStep, string> = {
 
 const OVERDUE = "Cancelled — payment deadline passed";
 
-const WITH_DEADLINE: AuctionDealStep[] = ["details", "payment"];
 /** Here the winner has something to do. */
-const WAITS_FOR_WINNER: AuctionDealStep[] = [...WITH_DEADLINE, "receive", "rate"];
+const WAITS_FOR_WINNER: AuctionDealStep[] = ["details", "payment", "receive", "rate"];
 
 /** How far a won lot has come, and the way to its next step. */
 export function WinProgressCard({ order }: { order: Order }) {
   const { value: review } = useV4Review(order.id);
-  const step = auctionDealStep(order.status, hasDeliveryDetails(order), review !== null);
-  const isChecking = WITH_DEADLINE.includes(step) && isPaymentBeingChecked(order);
-  const dueAt = WITH_DEADLINE.includes(step) && !isChecking ? auctionPaymentDueAt(order) : null;
+  const step = isPaidWithoutAddress(order)
+    ? "details"
+    : auctionDealStep(order.status, hasDeliveryDetails(order), review !== null);
+  const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
+  const isChecking = isUnpaid && isPaymentBeingChecked(order);
+  const dueAt = isUnpaid && !isChecking ? auctionPaymentDueAt(order) : null;
   const isOverdue = step === "cancelled" && order.cancelReason === "payment_overdue";
   const isWaiting = WAITS_FOR_WINNER.includes(step) && !isChecking;
   return (

@@ -91,6 +91,17 @@ test("a winner gives the address, pays, and gets the thing", async () => {
   expect(await screen.findByText("Deal complete")).toBeDefined();
 });
 
+test("a winner who paid by phone still gives the address, once", async () => {
+  set("v4Orders/lamp", { status: "confirmed", paidBdt: 5_600 });
+  open("/account/bids/lamp");
+  expect(await screen.findByDisplayValue("Road 5, Dhanmondi, Dhaka")).toBeDefined();
+  await press("Save delivery details");
+  expect(await screen.findByText(/the seller is preparing your item$/)).toBeDefined();
+  expect(screen.queryByRole("button", { name: "Change delivery details" })).toBeNull();
+  const named = () => backend.store.get("v4Orders/lamp")?.buyerName;
+  await waitFor(() => expect(named()).toBe("Mina Rahman"));
+});
+
 test("a winner who paid too late reads what became of the lot", async () => {
   set("v4Orders/lamp", { createdAt: new Time(Date.now() - 4 * DAY_MS) });
   open("/account/bids/lamp");

@@ -1,4 +1,4 @@
-import { hasDeliveryDetails } from "../../order/delivery-details";
+import { hasDeliveryDetails, isPaidWithoutAddress } from "../../order/delivery-details";
 import type { Order } from "../../order/order";
 import { paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
@@ -47,6 +47,7 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
         </>
       );
     case "shipping":
+      if (isPaidWithoutAddress(order)) return <AddressMissing order={order} />;
       return (
         <>
           <RestToPay order={order} />
@@ -72,6 +73,17 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
       return <Completed order={order} isRated={step === "done"} />;
   }
 }
+
+/** The form gives way to the usual sections as soon as the address is there. */
+const AddressMissing = ({ order }: { order: Order }) => (
+  <>
+    <RestToPay order={order} />
+    <DealSection title="Payment confirmed — where should the seller send it?">
+      <p>Your item can't be shipped yet: we still need your delivery details.</p>
+    </DealSection>
+    <DeliveryDetailsForm order={order} onSaved={() => {}} onCancel={undefined} />
+  </>
+);
 
 function whyCancelled({ cancelReason, status }: Order): string {
   if (cancelReason === "payment_overdue") {

@@ -10,6 +10,7 @@ import {
   validateDeliveryDetails,
 } from "../../order/delivery-details";
 import type { Order } from "../../order/order";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Field, fieldClass } from "../../widgets/Field";
@@ -129,7 +130,9 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
         <Problem text={problem} />
         <div className="flex flex-wrap gap-2">
           <BusyButton type="submit" color="auction" busy={busy} busyText="Saving…">
-            Save and continue to payment
+            {isAt(UNPAID_ORDER_STATUSES, order)
+              ? "Save and continue to payment"
+              : "Save delivery details"}
           </BusyButton>
           {onCancel && (
             <button
