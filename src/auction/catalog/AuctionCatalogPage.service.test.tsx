@@ -75,3 +75,13 @@ test("a new lot appears by itself", async () => {
   list({ telescope: { title: "Telescope" } });
   await screen.findByRole("link", { name: /Telescope/ });
 });
+
+test("a search stays in its category, though staff have added that one", async () => {
+  backend.store.write((batch) =>
+    batch.set("config/rudEzizuzeCategories", { categories: ["Rare finds"] }),
+  );
+  open("?category=Rare+finds");
+  await screen.findAllByRole("button", { name: "Rare finds (0)" });
+  await userEvent.type(screen.getByLabelText("Search Zem Auction"), "lamp{Enter}");
+  expect(screen.getByTestId("address").textContent).toBe("?category=Rare+finds&q=lamp");
+});

@@ -14,7 +14,7 @@ import { isSearch } from "../lot-filters";
 import { useLotAddress } from "../use-lot-address";
 import { useAuctionWatchlist } from "../watch-list";
 import { CatalogSearch } from "./CatalogSearch";
-import { CategoryChips, CategoryList, SideFilters } from "./CatalogSide";
+import { CategoryChips, CategoryList, SellBox, SideFilters } from "./CatalogSide";
 import { catalogCategories } from "./catalog-categories";
 import { JapanAuctionsLink } from "./JapanAuctionsLink";
 import { LotRails } from "./LotRails";
@@ -74,6 +74,7 @@ export function AuctionCatalogPage() {
             )}
           </WhenLoaded>
           <JapanAuctionsLink className="mt-6 sm:hidden" />
+          {lots.length > 0 && <SellBox className="mt-3 sm:hidden" />}
         </div>
       </div>
     </PageFrame>

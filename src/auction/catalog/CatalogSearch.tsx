@@ -49,9 +49,12 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
           className={`${fieldClass} w-auto! min-w-0 flex-1 basis-40 max-sm:hidden sm:max-w-60`}
         >
           <option value="">All categories</option>
-          {categories.map(({ name }) => (
-            <option key={name}>{name}</option>
-          ))}
+          {/* The chosen one stays, while those that staff offer are still on their way. */}
+          {[...new Set([...categories.map(({ name }) => name), category])]
+            .filter(Boolean)
+            .map((name) => (
+              <option key={name}>{name}</option>
+            ))}
         </select>
         <button type="submit" className={buttonClass("auction")}>
           <Search size={18} aria-hidden="true" />

@@ -82,14 +82,18 @@ export const SideFilters = ({ isSearch, ...asked }: LotAddress & { isSearch: boo
         </FilterGroup>
       </>
     )}
-    <section className="rounded-card border border-line p-4">
-      <h2 className="text-base">Have something to sell?</h2>
-      <p className="mt-1 mb-3 text-muted text-sm">
-        List it in a few minutes. Zemora checks every lot and ships the win with Zem Logistics.
-      </p>
-      <Link to={auctionPaths.sell} className={buttonClass("auction", "small")}>
-        Sell an item
-      </Link>
-    </section>
+    <SellBox />
   </>
+);
+
+export const SellBox = ({ className = "" }: { className?: string }) => (
+  <section className={`rounded-card border border-line p-4 ${className}`}>
+    <h2 className="text-base">Have something to sell?</h2>
+    <p className="mt-1 mb-3 text-muted text-sm">
+      List it in a few minutes. Zemora checks every lot and ships the win with Zem Logistics.
+    </p>
+    <Link to={auctionPaths.sell} className={buttonClass("auction", "small")}>
+      Sell an item
+    </Link>
+  </section>
 );
