@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "../lib/time";
 import { toAuctionListing } from "./auction-listing";
-import { isOpenForBidding, lotStatusText, lotTimeLeft } from "./lot-state";
+import { isOpenForBidding, lotEndsAt, lotStatusText, lotTimeLeft } from "./lot-state";
 
 test.each([
   [2 * DAY_MS + 3 * HOUR_MS + 59 * MINUTE_MS, "2d 3h"],
@@ -28,4 +28,13 @@ test.each([
   expect(lotStatusText(lot)).toBe(text);
   expect(isOpenForBidding(lot, 1_000)).toBe(false);
   expect(isOpenForBidding(lot, 999)).toBe(status === "open");
+});
+
+test.each([
+  [{}, 9_000],
+  [{ soldAt: 4_000 }, 4_000],
+  [{ soldAt: 9_100 }, 9_000],
+  [{ cancelledAt: 5_000 }, 5_000],
+])("a lot that should close at 9,000 and has %j ends at %i", (stored, end) => {
+  expect(lotEndsAt(toAuctionListing("lamp", { closesAt: 9_000, ...stored }))).toBe(end);
 });

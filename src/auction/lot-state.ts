@@ -7,6 +7,14 @@ type Lot = Pick<AuctionListing, "status" | "closesAt" | "endedReason">;
 export const isOpenForBidding = ({ status, closesAt }: Lot, now: number): boolean =>
   status === "open" && (closesAt === 0 || closesAt > now);
 
+/** When the bidding ends, or has ended: a sale and a cancellation can come before the time. */
+export const lotEndsAt = ({
+  closesAt,
+  soldAt,
+  cancelledAt,
+}: Pick<AuctionListing, "closesAt" | "soldAt" | "cancelledAt">): number =>
+  Math.min(closesAt, soldAt || cancelledAt || closesAt);
+
 /** The seller hasn't sent it in, or Zemora hasn't approved it. */
 export const isNotYetLive = ({ status }: Lot): boolean =>
   status === "draft" || status === "pending_review";

@@ -46,6 +46,8 @@ const waiting = (ms: number, ai?: Plain): Plain => ({
   ...(ai && { moderation: { ai: { ...ai, checkedAtMs: Date.now() - ms + MINUTE_MS } } }),
 });
 
+const yesterday = new Time(Date.now() - DAY_MS);
+
 const CAMERAS = "Electronics, AV & Cameras";
 const WATCHES = "Accessories & Watches";
 const TOYS = "Toys & Games";
@@ -425,7 +427,7 @@ export const LOTS: Record<string, SampleLot> = {
     startingBidBdt: 1_700,
     closesIn: 1.5 * DAY_MS,
     more: {
-      ...{ status: "cancelled", cancelledBy: "seller" },
+      ...{ status: "cancelled", cancelledBy: "seller", cancelledAt: yesterday },
       cancelReason: "The glass broke while I was packing it.",
     },
   },
@@ -439,7 +441,7 @@ export const LOTS: Record<string, SampleLot> = {
     bids: [[rafiq, 1_200]],
     sellerId: PEOPLE.beautySeller.uid,
     more: {
-      ...{ status: "cancelled", cancelledBy: "admin" },
+      ...{ status: "cancelled", cancelledBy: "admin", cancelledAt: yesterday },
       cancelReason: "Opened cosmetics can't be sold here.",
     },
   },

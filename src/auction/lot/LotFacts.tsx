@@ -3,17 +3,22 @@ import { HOUR_MS, MINUTE_MS } from "../../lib/time";
 import type { AuctionListing } from "../auction-listing";
 import { formatBstDateTime } from "../auction-schedule";
 import { auctionConditionLabel } from "../lot-condition";
-import { isNotYetLive, isOpenForBidding, lotStatusText, lotTimeLeft } from "../lot-state";
+import {
+  isNotYetLive,
+  isOpenForBidding,
+  lotEndsAt,
+  lotStatusText,
+  lotTimeLeft,
+} from "../lot-state";
 import { showSection } from "./show-section";
 
 type LotFactsProps = { lot: AuctionListing; now: number };
 
 /** How the bidding stands, and until when it goes on. */
 export function LotFacts({ lot, now }: LotFactsProps) {
-  const { bidCount, closesAt, soldAt, hasReserve, reserveMet } = lot;
+  const { bidCount, closesAt, hasReserve, reserveMet } = lot;
   const isOpen = isOpenForBidding(lot, now);
   const isClosing = isOpen && closesAt - now < HOUR_MS;
-  const endedAt = lot.status === "sold" && soldAt ? Math.min(soldAt, closesAt) : closesAt;
   return (
     <dl className="grid grid-cols-[auto_1fr] items-baseline gap-x-6 gap-y-2 border-line border-y py-3 text-sm">
       <Fact name="Bids">
@@ -38,7 +43,7 @@ export function LotFacts({ lot, now }: LotFactsProps) {
       )}
       {closesAt > 0 && !isNotYetLive(lot) && (
         <Fact name={isOpen ? "Ends" : "Ended"}>
-          {formatBstDateTime(endedAt)}
+          {formatBstDateTime(lotEndsAt(lot))}
           {isOpen && <LateExtension closesAt={closesAt} />}
         </Fact>
       )}
