@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { Link } from "react-router";
+import { useAddressChoices } from "../../base/address-choices";
 import { auctionPaths } from "../../base/paths";
 import { comparable } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
@@ -10,19 +10,19 @@ import type { AuctionListing } from "../auction-listing";
 import { hasStatus, LOT_FILTERS, LOT_STATUS_LABELS, type LotFilter } from "./lot-status";
 import { SellerListingRow } from "./SellerListingRow";
 
+const EVERYTHING: { q: string; status: LotFilter } = { q: "", status: "all" };
+
 export function SellerListings({ lots }: { lots: readonly AuctionListing[] }) {
-  const [search, setSearch] = useState("");
-  const [filter, setFilter] = useState<LotFilter>("all");
+  const [{ q: search, status: filter }, choose] = useAddressChoices(EVERYTHING, {
+    status: LOT_FILTERS,
+  });
   const words = comparable(search.trim());
   const isNarrowed = words !== "" || filter !== "all";
   const shown = lots.filter(
     (lot) => hasStatus(lot, filter) && comparable(lot.title).includes(words),
   );
   const countOf = (status: LotFilter) => lots.filter((lot) => hasStatus(lot, status)).length;
-  const clear = () => {
-    setSearch("");
-    setFilter("all");
-  };
+  const clear = () => choose(EVERYTHING);
   return (
     <div className="grid grid-cols-1 gap-4">
       <Notice tone="info">
@@ -59,13 +59,13 @@ export function SellerListings({ lots }: { lots: readonly AuctionListing[] }) {
           aria-label="Search your listings"
           placeholder="Search by listing title"
           value={search}
-          onChange={({ target }) => setSearch(target.value)}
+          onChange={({ target }) => choose({ q: target.value })}
           className={`${fieldClass} min-w-0 flex-1 basis-60`}
         />
         <select
           aria-label="Listing status"
           value={filter}
-          onChange={({ target }) => setFilter(target.value as LotFilter)}
+          onChange={({ target }) => choose({ status: target.value as LotFilter })}
           className={`${fieldClass} min-w-0 flex-1 basis-40 sm:max-w-56`}
         >
           {LOT_FILTERS.map((status) => (

@@ -34,7 +34,12 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-const open = () => render(<SellerListingsPage />, { wrapper: MemoryRouter });
+const open = (address = "/account/selling") =>
+  render(
+    <MemoryRouter initialEntries={[address]}>
+      <SellerListingsPage />
+    </MemoryRouter>,
+  );
 const row = (title: string) =>
   within(screen.getByText(title, { selector: ".font-semibold" }).closest("tr") as HTMLElement);
 const statusOf = (id: string) => backend.store.get(`v4AuctionListings/${id}`)?.status;
@@ -53,6 +58,11 @@ test("each lot offers what its status allows", async () => {
   expect(await row("fan").findByRole("button", { name: /^Finish this sale/ })).toBeDefined();
   await userEvent.type(screen.getByRole("searchbox"), " PEN ");
   expect(screen.getByText("Showing 1 of 6 listings")).toBeDefined();
+  await userEvent.click(screen.getByRole("button", { name: "Reset" }));
+
+  cleanup();
+  open("/account/selling?status=draft");
+  expect(await screen.findByText("Showing 2 of 6 listings")).toBeDefined();
 });
 
 test("a draft is submitted once somebody could bid on it", async () => {
