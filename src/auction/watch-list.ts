@@ -13,7 +13,7 @@ const watched = createStore<Watched | null>(null);
 
 async function load(uid: string): Promise<void> {
   // So that other components don't ask as well.
-  watched.set({ uid, ids: NOTHING });
+  watched.set((current) => (current?.uid === uid ? current : { uid, ids: NOTHING }));
   const answer = await callOperation(
     "auctionWatch",
     { op: "mine" },
@@ -50,11 +50,13 @@ export async function setAuctionWatch(
     },
   );
   if (!answer.ok) return answer;
+  const isListKnown = watched.get()?.uid === uid;
   watched.set((current) => {
     const ids = new Set(current?.uid === uid ? current.ids : NOTHING);
     if (on) ids.add(listingId);
     else ids.delete(listingId);
     return { uid, ids };
   });
+  if (!isListKnown) load(uid);
   return { ok: true, data: { watchCount: answer.data.watchCount ?? 0 } };
 }
