@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { toAuctionListing } from "../../../src/auction/auction-listing";
 import { DAY_MS } from "../../../src/lib/time";
 import { type Plain, Time } from "../../platform/values";
 import { openAuction, type TestAuction } from "../../testing/auction";
@@ -71,8 +72,9 @@ test("a seller's notes are added to the lot, one after the other", async () => {
     auction.call(uid, "auctionSellerTool", { op: "add_note", listingId: "camera", text });
   await note("tanvir", "A dent on one corner.");
   await note("tanvir", "With its box.");
-  expect(auction.lot().addenda).toMatchObject([
-    ...[{ text: "A dent on one corner." }, { text: "With its box." }],
-  ]);
+  // Its answer was lost.
+  await note("tanvir", "With its box.");
+  const texts = toAuctionListing("camera", auction.lot()).addenda.map(({ text }) => text);
+  expect(texts).toEqual(["A dent on one corner.", "With its box."]);
   await expect(note("mina", "It is mine.")).rejects.toThrow("This is not your lot.");
 });

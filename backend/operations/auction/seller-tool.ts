@@ -48,6 +48,8 @@ const TOOLS: Tools = {
   add_note({ listingId, text }, uid, context) {
     const lot = ownLot(listingId, uid, context);
     const note = { text: textWithin(text, 1_000), atMs: context.now };
+    // Pressed again, because the answer was lost.
+    if (lot.addenda.at(-1)?.text === note.text) return;
     if (lot.addenda.length >= 50) reject("resource-exhausted", "This lot has enough notes.");
     context.store.write((batch) => {
       const addenda = [...asList(batch.get(lotPath(lot.id))?.addenda), note];
