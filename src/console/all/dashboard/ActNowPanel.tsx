@@ -1,6 +1,7 @@
 import { MessageCircle } from "lucide-react";
 import { Link } from "react-router";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { useConsoleWork } from "../../frame/console-work";
 import type { ActNowItem } from "./act-now";
 import { EmptyLine, Panel } from "./Panel";
 
@@ -40,6 +41,8 @@ function ActNowRow({ item }: { item: ActNowItem }) {
   );
 }
 
+const NothingUrgent = () => !useConsoleWork().loading && "Nothing urgent";
+
 const More = ({ count, className }: { count: number; className: string }) =>
   count > 0 && (
     <p className={`pt-2 text-white/60 text-xs ${className}`}>
@@ -48,7 +51,7 @@ const More = ({ count, className }: { count: number; className: string }) =>
   );
 
 export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
-  <Panel title="Act now" aside={items.length > 0 ? "Most urgent first" : "Nothing urgent"}>
+  <Panel title="Act now" aside={items.length > 0 ? "Most urgent first" : <NothingUrgent />}>
     {items.length === 0 && (
       <EmptyLine>No auctions ending, no old unpaid orders, no quotations waiting.</EmptyLine>
     )}

@@ -18,7 +18,7 @@ import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records
 export function CommandCenter() {
   const { user } = useAdminContext();
   const { isMaster, canView } = useSectionAccess("marketplace");
-  const { work, counts, pages } = useConsoleWork();
+  const { work, counts, loading: isCounting, pages } = useConsoleWork();
   const { payments: orders, proxy: proxyRequests } = work;
   const { balances, loading, failed } = useSellerBalances(isMaster);
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
@@ -32,6 +32,7 @@ export function CommandCenter() {
           adminName: name,
           isMaster,
           counts,
+          isCounting,
           orders,
           proxyRequests,
           bids: useAllBidRequests(canView).rows,

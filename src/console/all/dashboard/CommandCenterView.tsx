@@ -39,6 +39,7 @@ type CommandCenterData = {
   adminName: string;
   isMaster: boolean;
   counts: AdminBadgeCounts;
+  isCounting: boolean;
   /** The newest first, as the requests. */
   orders: readonly Order[];
   proxyRequests: readonly ProxyRequest[];
@@ -88,7 +89,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
       <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate} />
       <div className="grid grid-cols-1 gap-4 xl:grid-cols-[2fr_3fr]">
         <ActNowPanel items={items} />
-        <QueueTiles tiles={tiles} isBusy={waiting.queues > 0} />
+        <QueueTiles tiles={tiles} waiting={waiting} />
       </div>
       <DeskDay desk={desk} />
       <div className="flex flex-wrap gap-2">

@@ -5,6 +5,7 @@ import { consolePaths } from "../../../base/paths";
 import type { StaffDesk } from "../../desks";
 import { clockIn, greetingForTokyoHour } from "./dashboard-time";
 import { plural } from "./key-numbers";
+import type { WaitingQueues } from "./queue-tiles";
 
 const LINKS = [
   { to: consolePaths.quotations, label: "New quotation" },
@@ -23,7 +24,7 @@ type HeadPanelProps = {
   desk: StaffDesk;
   /** How many things have a deadline. */
   due: number;
-  waiting: { queues: number; items: number };
+  waiting: WaitingQueues;
   /** Taka for one Yen. */
   rate: number;
   now: number;
@@ -72,7 +73,9 @@ export function HeadPanel(props: HeadPanelProps) {
               {due > 0 && `${plural(due, "thing")} with a deadline · `}
               {waiting.items > 0
                 ? `${plural(waiting.items, "item")} waiting in ${plural(waiting.queues, "queue")}.`
-                : "All queues are clear."}
+                : waiting.isCounting
+                  ? "Counting what waits…"
+                  : "All queues are clear."}
             </p>
           </div>
           <div className="flex flex-wrap gap-2">

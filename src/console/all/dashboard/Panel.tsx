@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useConsoleWork } from "../../frame/console-work";
 
 type PanelProps = {
   title: string;
@@ -31,6 +32,10 @@ export const PanelLink = ({ to, children }: { to: string; children: ReactNode })
   </Link>
 );
 
-export const EmptyLine = ({ children }: { children: ReactNode }) => (
-  <p className="py-6 text-center text-sm text-white/60">{children}</p>
-);
+/** Says that there is nothing, once that is known. */
+export function EmptyLine({ children }: { children: ReactNode }) {
+  const { loading } = useConsoleWork();
+  return (
+    <p className="py-6 text-center text-sm text-white/60">{loading ? "Loading…" : children}</p>
+  );
+}

@@ -1,10 +1,10 @@
 import { Link } from "react-router";
 import { countText } from "../../counts";
 import { Panel } from "./Panel";
-import type { QueueTile } from "./queue-tiles";
+import type { QueueTile, WaitingQueues } from "./queue-tiles";
 
-function subtitle({ count, money, body }: QueueTile): string {
-  if (count === 0) return "All clear";
+function subtitle({ count, isCounting, money, body }: QueueTile): string {
+  if (count === 0) return isCounting ? "Not counted yet" : "All clear";
   return money ? `${money} · ${body}` : body;
 }
 
@@ -41,10 +41,13 @@ function Tile({ tile }: { tile: QueueTile }) {
   );
 }
 
-type QueueTilesProps = { tiles: readonly QueueTile[]; isBusy: boolean };
+type QueueTilesProps = { tiles: readonly QueueTile[]; waiting: WaitingQueues };
 
-export const QueueTiles = ({ tiles, isBusy }: QueueTilesProps) => (
-  <Panel title="Today’s work" aside={isBusy ? "Busiest first" : "Nothing waiting"}>
+export const QueueTiles = ({ tiles, waiting: { queues, isCounting } }: QueueTilesProps) => (
+  <Panel
+    title="Today’s work"
+    aside={queues > 0 ? "Busiest first" : !isCounting && "Nothing waiting"}
+  >
     <div className="grid gap-2 sm:grid-cols-2">
       {tiles.map((tile) => (
         <Tile key={tile.key} tile={tile} />

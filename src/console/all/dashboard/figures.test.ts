@@ -119,7 +119,7 @@ test("each desk has its own things to do", () => {
 const figures = (orders: ReturnType<typeof order>[], service: "all" | "deposit" = "all") =>
   keyNumbers({
     ...{ orders, service, days: 14, money, now, charted: 0 },
-    waiting: { queues: 0, items: 0 },
+    waiting: { queues: 0, items: 0, isCounting: false },
   }).map(({ value, note }) => `${value} | ${note}`);
 
 test("a checkout is chased once, for all that one transfer pays", () => {
@@ -184,14 +184,21 @@ test("every day has its orders and what was paid", () => {
 test("urgent queues come first, and only those that the viewer may open", () => {
   const counts = { ...countWaiting(NO_WORK), proxy: 9, payments: 1, cod: 2 };
   const payouts = { sellers: 1, owedBdt: 700 };
-  const source = { counts, unpaidBdt: 0, payouts, money };
+  const source = { counts, isCounting: false, unpaidBdt: 0, payouts, money };
   const tiles = queueTiles({ ...source, mayOpen: () => true });
   expect(tiles).toHaveLength(14);
   expect(tiles.slice(0, 4).map(({ key }) => key)).toEqual(["cod", "payments", "proxy", "payouts"]);
   expect(tiles[3]).toMatchObject({ body: "1 seller owed", money: "৳700" });
-  expect(activeQueues(tiles, deskByKey("orders"))).toEqual({ queues: 2, items: 3 });
+  expect(activeQueues(tiles, deskByKey("orders"))).toMatchObject({ queues: 2, items: 3 });
   const allowed = queueTiles({ ...source, mayOpen: (path) => path === "/admin/chats" });
   expect(allowed.map(({ key }) => key)).toEqual(["chats"]);
+});
+
+test("nothing is called clear before it has been counted", () => {
+  const source = { counts: countWaiting(NO_WORK), isCounting: false, unpaidBdt: 0, money };
+  const tiles = queueTiles({ ...source, payouts: null, mayOpen: () => true });
+  const isCounting = (desk: string) => activeQueues(tiles, deskByKey(desk)).isCounting;
+  expect([isCounting("money"), isCounting("orders")]).toEqual([true, false]);
 });
 
 test("the funnel follows the week's quotations", () => {

@@ -4,6 +4,7 @@ import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, PAID_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import type { WaitingQueues } from "./queue-tiles";
 import type { MoneyFormat, RangeDays, ServiceFilter } from "./view-choices";
 
 const total = (orders: readonly Order[]): number => sumOf(orders, ({ totalBdt }) => totalBdt);
@@ -37,7 +38,7 @@ type KeyNumberSource = {
   now: number;
   /** All orders of the days that the chart shows. */
   charted: number;
-  waiting: { queues: number; items: number };
+  waiting: WaitingQueues;
 };
 
 function salesNote(sales: number, before: number, period: string): Partial<KeyNumber> {
@@ -46,6 +47,11 @@ function salesNote(sales: number, before: number, period: string): Partial<KeyNu
   return change >= 0
     ? { note: `▲ ${change}% vs the ${period} before`, noteColor: "#86EFAC" }
     : { note: `▼ ${-change}% vs the ${period} before`, noteColor: "#FCA5A5" };
+}
+
+function waitingNote({ queues, isCounting }: WaitingQueues): string {
+  if (queues > 0) return `in ${plural(queues, "queue")}`;
+  return isCounting ? "Not counted yet" : "All clear";
 }
 
 /** How the business stands, in five figures. */
@@ -98,7 +104,7 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
     {
       label: "Work waiting",
       value: String(waiting.items),
-      note: waiting.queues > 0 ? `in ${plural(waiting.queues, "queue")}` : "All clear",
+      note: waitingNote(waiting),
     },
   ];
 }

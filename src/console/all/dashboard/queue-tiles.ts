@@ -35,6 +35,8 @@ const QUEUES = NAV_ROWS.flatMap(queueOf).sort((a, b) => placeOf(a) - placeOf(b))
 
 export type QueueTile = Queue & {
   count: number;
+  /** More may come than the count says. */
+  isCounting: boolean;
   /** What the queue is worth, as it is shown. */
   money?: string;
 };
@@ -44,6 +46,8 @@ export type OwedPayouts = { sellers: number; owedBdt: number } | null;
 
 type QueueFigures = {
   counts: AdminBadgeCounts;
+  /** Some counts have yet to come. */
+  isCounting: boolean;
   /** The sum of all orders that nobody has paid yet. */
   unpaidBdt: number;
   payouts: OwedPayouts;
@@ -53,16 +57,17 @@ type QueueFigures = {
 
 /** The queues that the viewer may open, the most pressing first. */
 export function queueTiles(figures: QueueFigures): QueueTile[] {
-  const { counts, unpaidBdt, payouts, money, mayOpen } = figures;
+  const { counts, isCounting, unpaidBdt, payouts, money, mayOpen } = figures;
   const tileOf = (queue: Queue): QueueTile => {
     if (queue.key === "payouts") {
-      if (!payouts) return { ...queue, body: "Not added up yet", count: 0 };
+      if (!payouts) return { ...queue, count: 0, isCounting: true };
       const { sellers, owedBdt } = payouts;
       const body = sellers ? `${sellers} seller${sellers === 1 ? "" : "s"} owed` : queue.body;
-      return { ...queue, body, count: sellers, money: owedBdt ? money(owedBdt) : undefined };
+      const worth = owedBdt ? money(owedBdt) : undefined;
+      return { ...queue, body, count: sellers, isCounting: false, money: worth };
     }
     const worth = queue.key === "payments" && unpaidBdt ? money(unpaidBdt) : undefined;
-    return { ...queue, count: counts[queue.key], money: worth };
+    return { ...queue, count: counts[queue.key], isCounting, money: worth };
   };
   return QUEUES.filter(({ to }) => mayOpen(to))
     .map(tileOf)
@@ -74,8 +79,14 @@ export function queueTiles(figures: QueueFigures): QueueTile[] {
     );
 }
 
+export type WaitingQueues = { queues: number; items: number; isCounting: boolean };
+
 /** What waits on the viewer's own desk. */
-export function activeQueues(tiles: readonly QueueTile[], desk: StaffDesk) {
-  const active = tiles.filter(({ count, to }) => count > 0 && deskAllowsPath(desk, to));
-  return { queues: active.length, items: sumOf(active, ({ count }) => count) };
+export function activeQueues(tiles: readonly QueueTile[], desk: StaffDesk): WaitingQueues {
+  const own = tiles.filter(({ to }) => deskAllowsPath(desk, to));
+  return {
+    queues: own.filter(({ count }) => count > 0).length,
+    items: sumOf(own, ({ count }) => count),
+    isCounting: own.some(({ isCounting }) => isCounting),
+  };
 }
