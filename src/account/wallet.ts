@@ -31,6 +31,8 @@ export const WALLET = record({
   invitedToday: balance,
   /** What points were given for so far. */
   lifetimePurchaseBdt: balance,
+  /** Points that were spent before their purchase was refunded: the next ones make up for them. */
+  pointsOwedBdt: balance,
 });
 
 export type Wallet = ReadBy<typeof WALLET>;

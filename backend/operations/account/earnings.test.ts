@@ -40,7 +40,7 @@ it("gives points for the money in an order that arrives, once", async () => {
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780 });
 });
 
-it("takes points back with a refund, as far as they are there", async () => {
+it("takes points back with a refund, and what was spent of them from the next ones", async () => {
   const id = await buyKettle();
   change(id, { status: "delivered" });
   change(id, { refundedBdt: 390 });
@@ -48,6 +48,10 @@ it("takes points back with a refund, as far as they are there", async () => {
   shop.store.write((batch) => batch.update("v4Wallets/mina", { liteBdt: 1 }));
   change(id, { status: "refunded" });
   expect(wallet()).toMatchObject({ liteBdt: 0, lifetimePurchaseBdt: 0 });
+  const [next = ""] = await order(shop);
+  change(next, { status: "delivered" });
+  // 11 points, of which 3 were given before.
+  expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 1_080, pointsOwedBdt: 0 });
 });
 
 it("gives each pocket its part of a returned order back, and staff send the rest", async () => {

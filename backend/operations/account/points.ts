@@ -27,12 +27,14 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
   const more = purchaseBdt - given.purchaseBdt;
   const points =
     more >= 0 ? pointsFor(more, wallet.lifetimePurchaseBdt) : -pointsToTakeBack(given, -more);
-  // Points that are spent already can't be taken back.
-  const lite = Math.max(points, -wallet.liteBdt);
-  const type = points >= 0 ? "purchase_points" : "points_taken_back";
+  // Points that are spent already can't be taken back yet.
+  const due = points - wallet.pointsOwedBdt;
+  const lite = Math.max(due, -wallet.liteBdt);
+  const type = lite >= 0 ? "purchase_points" : "points_taken_back";
   moveWalletMoney(batch, buyerId, { lite, type, note, now });
   batch.update(walletPath(buyerId), {
     lifetimePurchaseBdt: Math.max(0, wallet.lifetimePurchaseBdt + more),
+    pointsOwedBdt: lite - due,
   });
   updateOrder(batch, order.id, { points: { purchaseBdt, liteBdt: given.liteBdt + points } });
 }

@@ -161,11 +161,10 @@ function checkWallets({ days, books, wallets, road }: Check, before: Wallets): v
       rewards: rewarded.length * REFERRAL_REWARD_MONEY_BDT,
     });
     expect(Math.min(balanceBdt, liteBdt), `${uid}\n${road}`).toBeGreaterThanOrEqual(0);
-    // Those that were spent before their order came back can't be taken.
     const own = books.filter(({ order }) => order.buyerId === uid);
     const pointsBdt = sumOf(own, ({ order }) => order.points?.liteBdt ?? 0);
     const givenBdt = sumOfType("purchase_points", "points_taken_back");
-    expect(givenBdt, `${uid}\n${road}`).toBeGreaterThanOrEqual(pointsBdt);
+    expect(givenBdt, `${uid}\n${road}`).toBe(pointsBdt + wallet.pointsOwedBdt);
   }
   expect(
     sumOf(wallets, ({ sumOfType }) => sumOfType("lite_sent", "lite_received")),
