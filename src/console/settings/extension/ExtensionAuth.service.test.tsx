@@ -127,7 +127,7 @@ test("without the extension nothing is sent", async () => {
   await waitFor(() =>
     expect(screen.getByRole("link", { name: "Download the extension →" })).toHaveProperty(
       "pathname",
-      "/admin/team",
+      "/zemora-extension.zip",
     ),
   );
 });

@@ -1,6 +1,5 @@
 import { CircleCheck, CircleX, type LucideIcon, TriangleAlert } from "lucide-react";
 import { type ReactNode, useEffect } from "react";
-import { Link } from "react-router";
 import { prepareGoogle } from "../../../account/google-sign-in";
 import { LogoMark } from "../../../base/Logo";
 import { useLang } from "../../../base/lang";
@@ -9,6 +8,7 @@ import { consolePaths } from "../../../base/paths";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { Problem } from "../../../widgets/FormError";
+import { PackageLink } from "./PackageLink";
 import { useExtensionHandoff } from "./use-extension-handoff";
 
 /** Where the team's browser extension sends its user to sign in. */
@@ -85,9 +85,9 @@ function Handoff() {
             <code>chrome://extensions</code> → Developer mode → Load unpacked), then click the
             toolbar icon and choose <b>Sign in with Google</b>.
           </Outcome>
-          <Link to={consolePaths.team} className={`${buttonClass("plain")} w-full`}>
+          <PackageLink className={`${buttonClass("plain")} w-full`}>
             Download the extension →
-          </Link>
+          </PackageLink>
         </>
       );
     case "error":

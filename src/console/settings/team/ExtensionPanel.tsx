@@ -1,31 +1,9 @@
-import { useEffect, useState } from "react";
 import { consolePaths } from "../../../base/paths";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-
-const PACKAGE = "/zemora-extension.zip";
-
-/** Whoever runs the site puts the extension's package beside it; until then a page answers there. */
-function useIsMissing(address: string): boolean {
-  const [isMissing, setIsMissing] = useState(false);
-  useEffect(() => {
-    let isCurrent = true;
-    fetch(address, { method: "HEAD" }).then(
-      ({ ok, headers }) => {
-        const isPage = headers.get("Content-Type")?.startsWith("text/html") ?? false;
-        if (isCurrent) setIsMissing(!ok || isPage);
-      },
-      () => {},
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [address]);
-  return isMissing;
-}
+import { PackageLink } from "../extension/PackageLink";
 
 export function ExtensionPanel() {
-  const isMissing = useIsMissing(PACKAGE);
   return (
     // No phone can install it: there the team itself comes first.
     <AdminCard className="p-4 max-md:order-last">
@@ -37,13 +15,7 @@ export function ExtensionPanel() {
         zip’s README.
       </p>
       <div className="mt-3 flex flex-wrap items-center gap-2">
-        {isMissing ? (
-          <span className="text-warning">The .zip is not on this server yet.</span>
-        ) : (
-          <a href={PACKAGE} download className={BUTTON_SECONDARY_CLASS}>
-            Download .zip
-          </a>
-        )}
+        <PackageLink className={BUTTON_SECONDARY_CLASS}>Download .zip</PackageLink>
         <a
           href={consolePaths.extensionAuth}
           target="_blank"
