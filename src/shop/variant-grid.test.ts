@@ -28,7 +28,7 @@ describe("a list of colours or sizes", () => {
     const text = stored.join(", ");
     expect(parseOptionValues(text, stored)).toEqual({ values: stored, isCut: false });
     expect(parseOptionValues(`${text}, New`, stored)).toEqual({ values: stored, isCut: true });
-    expect(parseOptionValues("White, Red", stored).values).toEqual(["White", "Red"]);
+    expect(parseOptionValues("White, RED", stored).values).toEqual(["White", "RED"]);
   });
 });
 
@@ -67,6 +67,15 @@ describe("the grid of options", () => {
     expect(buildVariantGrid(["RED"], ["M", "L"], rows, "1200")).toEqual([
       row("red__m", "RED", "M"),
       { id: "red__l", color: "RED", size: "L", sku: "", priceBdt: "1200", stock: "0" },
+    ]);
+  });
+
+  it("calls an option as it is typed now, and knows it still", () => {
+    const rows = buildVariantGrid([], ["s+", "s"], []);
+    const { values } = parseOptionValues("S, S+", ["s+", "s"]);
+    expect(buildVariantGrid([], values, rows).map(({ id, size }) => [id, size])).toEqual([
+      [rows[1]?.id, "S"],
+      [rows[0]?.id, "S+"],
     ]);
   });
 

@@ -19,7 +19,8 @@ const keyOf = (value: string): string => piecesOf(value).join(",").toLowerCase()
 function knownStart(pieces: readonly string[], known: ReadonlyMap<string, string>) {
   for (let count = pieces.length; count > 0; count--) {
     const value = known.get(pieces.slice(0, count).join(",").toLowerCase());
-    if (value !== undefined) return { value, count };
+    // "RED" is "Red" in other letters: it is called as it is typed now.
+    if (value !== undefined) return { value: count === 1 ? (pieces[0] ?? value) : value, count };
   }
   return null;
 }
@@ -77,6 +78,8 @@ export const variantFormRows = (
     stock: String(variantStock[id] ?? 0),
   }));
 
+type Pair = Pick<VariantFormRow, "color" | "size">;
+
 /**
  * One row for each colour and size. Rows that are there already keep what the seller has typed, and
  * their id, by which carts and orders know them.
@@ -88,7 +91,7 @@ export function buildVariantGrid(
   defaultPrice = "",
 ): VariantFormRow[] {
   if (colors.length === 0 && sizes.length === 0) return [];
-  const pairs = (colors.length ? colors : [""])
+  const pairs: Pair[] = (colors.length ? colors : [""])
     .flatMap((color) => (sizes.length ? sizes : [""]).map((size) => ({ color, size })))
     .slice(0, MAX_VARIANTS);
 
@@ -97,9 +100,13 @@ export function buildVariantGrid(
     taken.add(row.id);
     return row;
   };
-  const kept = pairs.map(({ color, size }) => {
-    const row = rows.find((row) => row.color === color && row.size === size && !taken.has(row.id));
-    return row && take(row);
+  const nameOf = ({ color, size }: Pair) => `${keyOf(color)}\n${keyOf(size)}`;
+  const named = new Map([...rows].reverse().map((row) => [nameOf(row), row]));
+  const kept = pairs.map((pair) => {
+    const row = named.get(nameOf(pair));
+    if (!row || taken.has(row.id)) return null;
+    const isSame = row.color === pair.color && row.size === pair.size;
+    return take(isSame ? row : { ...row, ...pair });
   });
 
   return pairs.map((pair, index) => {
