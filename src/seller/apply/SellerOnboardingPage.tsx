@@ -107,7 +107,7 @@ export function SellerOnboardingPage() {
             5 short steps · about 5 minutes. Keep your NID card nearby — you’ll need a photo of both
             sides. A trade licence is optional. Your answers are saved on this device as you go.
           </p>
-          {loading ? (
+          {loading || read.loading ? (
             <Skeleton className="h-[40rem]" />
           ) : (
             <SellerApplicationWizard
