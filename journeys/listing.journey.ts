@@ -28,7 +28,11 @@ test("a seller lists a product on a phone that drops the page, and it is on sale
   await page.reload();
   await expect(page.getByLabel("Stock for Red")).toHaveValue("3");
   await expect(page.getByRole("button", { name: /^Remove photo/ })).toHaveCount(2);
+  // A moment without a connection costs nothing but that moment.
+  await page.context().setOffline(true);
   await page.getByRole("button", { name: "Submit for Review" }).click();
+  await expect(page.getByText(/^You are offline\. Keep this page open/)).toBeVisible();
+  await page.context().setOffline(false);
   await page.waitForURL("**/seller/products");
 
   const visitor = await newPerson();

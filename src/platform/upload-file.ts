@@ -1,3 +1,17 @@
+import { untilInReach } from "../lib/reach";
+
+const fetchStorage = async () => {
+  const [sdk, { storage }] = await Promise.all([import("firebase/storage"), import("./storage")]);
+  return { ...sdk, storage };
+};
+
+/** Whoever presses a button during a moment without a connection needn't press it again. */
+const loadStorage = () =>
+  fetchStorage().catch(async () => {
+    await untilInReach();
+    return fetchStorage();
+  });
+
 /** How a photo's name ends, "jpg" where it has no ending. */
 export const extensionOf = (name: string): string => /\.([^.]+)$/.exec(name)?.[1] ?? "jpg";
 
@@ -11,10 +25,7 @@ export async function keepFile(
   onProgress: (percent: number) => void = () => {},
   cacheControl?: string,
 ): Promise<void> {
-  const [{ ref, uploadBytesResumable }, { storage }] = await Promise.all([
-    import("firebase/storage"),
-    import("./storage"),
-  ]);
+  const { ref, uploadBytesResumable, storage } = await loadStorage();
   const place = ref(storage, path);
   const upload = uploadBytesResumable(place, file, { contentType: file.type, cacheControl });
   upload.on("state_changed", ({ bytesTransferred, totalBytes }) =>
@@ -31,27 +42,18 @@ export async function uploadFile(...file: Parameters<typeof keepFile>): Promise<
 
 /** A kept file itself. Rejects where there is none, and for whom it isn't. */
 export async function readFile(path: string): Promise<Blob> {
-  const [{ getBlob, ref }, { storage }] = await Promise.all([
-    import("firebase/storage"),
-    import("./storage"),
-  ]);
+  const { getBlob, ref, storage } = await loadStorage();
   return getBlob(ref(storage, path));
 }
 
 /** The address under which a kept file opens. Rejects where there is none, and for whom it isn't. */
 export async function fileAddress(path: string): Promise<string> {
-  const [{ getDownloadURL, ref }, { storage }] = await Promise.all([
-    import("firebase/storage"),
-    import("./storage"),
-  ]);
+  const { getDownloadURL, ref, storage } = await loadStorage();
   return getDownloadURL(ref(storage, path));
 }
 
 /** Rejects where there is no such file. */
 export async function deleteFile(path: string): Promise<void> {
-  const [{ deleteObject, ref }, { storage }] = await Promise.all([
-    import("firebase/storage"),
-    import("./storage"),
-  ]);
+  const { deleteObject, ref, storage } = await loadStorage();
   await deleteObject(ref(storage, path));
 }

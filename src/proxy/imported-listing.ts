@@ -1,4 +1,5 @@
 import { asRecord, isRecord } from "../lib/records";
+import { MINUTE_MS } from "../lib/time";
 import { proxiedImageUrl } from "../platform/proxied-image";
 import { askWorker } from "../platform/worker";
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
@@ -104,7 +105,9 @@ const SMALLEST_PHOTO = 2_000;
 
 async function downloadPhoto(address: string, at: number): Promise<File | null> {
   try {
-    const response = await fetch(proxiedImageUrl(address));
+    const response = await fetch(proxiedImageUrl(address), {
+      signal: AbortSignal.timeout(MINUTE_MS),
+    });
     if (!response.ok || response.redirected) return null;
     const photo = await response.blob();
     if (!photo.type.startsWith("image/") || photo.size < SMALLEST_PHOTO) return null;

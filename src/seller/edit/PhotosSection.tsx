@@ -57,6 +57,8 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
     if (!file) return;
     const error = videoFileError(file);
     setProblem(error);
+    // What was wrong before says nothing of this file.
+    editor.setErrors(({ fields: { video: _, ...fields }, rows }) => ({ fields, rows }));
     if (!error) editor.set({ videoFile: file, videoLink: "" });
   }
 

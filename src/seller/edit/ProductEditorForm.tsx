@@ -65,7 +65,9 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const isDraft = product?.status === "draft";
 
   useEffect(() => {
-    if (isReviewing) review.current?.focus();
+    if (!isReviewing) return;
+    review.current?.focus();
+    review.current?.scrollIntoView?.({ block: "start" });
   }, [isReviewing]);
 
   /** Shows what is wrong; whether nothing is. */
@@ -147,7 +149,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
           editor={editor}
           isDraft={isDraft}
           busy={busy}
-          isReadingPhotos={isReadingPhotos}
+          isReadingPhotos={isReadingPhotos || photoImport?.got === null}
           onReview={() => setIsReviewing(passes(checkEditor(values, isDraft)))}
           onSubmit={() => save(false)}
           onSaveDraft={() => save(true)}

@@ -80,6 +80,22 @@ test("a new product with options goes to review, and a reload loses nothing", as
   });
 });
 
+test("a video file is judged by itself, whatever was wrong with the link before", async () => {
+  open("/seller/products/new");
+  await type(/^Product video/, "https://youtube.com/@channel");
+  await press("Submit for Review");
+  expect(screen.getAllByText(/^Paste a YouTube link/)).toHaveLength(2);
+  const pick = (name: string, type: string) =>
+    userEvent.upload(screen.getByLabelText("Upload a video"), new File(["x"], name, { type }), {
+      applyAccept: false,
+    });
+  await pick("lamp.mkv", "video/x-matroska");
+  await screen.findByText('"lamp.mkv" is not an MP4, WebM or MOV video.');
+  expect(screen.queryByText(/^Paste a YouTube link/)).toBeNull();
+  await pick("lamp.mp4", "video/mp4");
+  await screen.findByText("Uploads when you submit.");
+});
+
 const STORED = {
   sellerId: "tanvir",
   title: "Film camera",
