@@ -69,6 +69,7 @@ test("the product list follows the stock, and takes a product off the shop", asy
   await type(box, "0{Enter}");
   await waitFor(() => expect(stored("lamp")).toMatchObject({ stock: 0, status: "sold_out" }));
   await userEvent.click(await screen.findByRole("button", { name: "Mark Available" }));
+  await screen.findByText(/^Nothing is in stock\./);
 
   await userEvent.type(screen.getByLabelText("Search seller products"), "kettle");
   expect(screen.getByText("Showing 1 of 2 products")).toBeDefined();

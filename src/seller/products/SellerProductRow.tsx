@@ -4,7 +4,7 @@ import { sellerPaths, shopPaths } from "../../base/paths";
 import { speak } from "../../base/spoken";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
-import type { Result } from "../../lib/result";
+import { type Result, refuse } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import {
   resubmitShopProduct,
@@ -24,6 +24,8 @@ const CHIPS: Record<ProductStatus, { text: string; look: string }> = {
   sold_out: { text: "Sold out", look: "bg-warning-tint text-warning" },
   delisted: { text: "Delisted", look: "bg-alt text-muted" },
 };
+
+const NO_STOCK = "Nothing is in stock. Add stock, and this product is on sale again at once.";
 
 const SMALL = buttonClass("plain", "small");
 
@@ -91,8 +93,8 @@ export const SellerProductRow = memo(function SellerProductRow({
     ),
     sold_out: (
       <>
-        {button("Mark Available", "Available", () =>
-          setShopProductStatus(id, { status: product.stock > 0 ? "active" : "sold_out" }),
+        {button("Mark Available", "Available", async () =>
+          product.stock > 0 ? setShopProductStatus(id, { status: "active" }) : refuse(NO_STOCK),
         )}
         {delist}
         {edit}

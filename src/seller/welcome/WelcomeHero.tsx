@@ -2,6 +2,7 @@ import { Check } from "lucide-react";
 import type { ReactNode } from "react";
 import { sellerPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import { counted } from "../../lib/words";
 import {
   ZERO_COMMISSION_MONTHS as MONTHS,
   zeroCommissionDaysLeft,
@@ -88,7 +89,7 @@ function OfferCard({ profile }: Pick<Reader, "profile">) {
 function countdown(approvedAt: number): string {
   const daysLeft = zeroCommissionDaysLeft(approvedAt, Date.now());
   return daysLeft > 0
-    ? `${daysLeft} days left · until ${offerEndDate(approvedAt)}`
+    ? `${counted(daysLeft, "day")} left · until ${offerEndDate(approvedAt)}`
     : "Your 0% period has ended";
 }
 
