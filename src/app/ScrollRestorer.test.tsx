@@ -104,7 +104,7 @@ test("the reader's place outlives a reload, but not a new visit to the site", ()
   expect(scrollY).toBe(0);
 });
 
-test.each(["touchstart", "wheel"])("the reader's %s ends the restoring", (gesture) => {
+test.each(["touchstart", "wheel", "keydown"])("the reader's %s ends the restoring", (gesture) => {
   openSite();
   readTo(3_000);
   move("/devivor");
@@ -169,6 +169,32 @@ test("a filter keeps the place, a fragment shows its target", () => {
   move("/");
   pass(60);
   expect(shown).not.toHaveBeenCalled();
+});
+
+test("a link waits for its section, unless the reader goes elsewhere meanwhile", () => {
+  const shown = vi.fn();
+  Element.prototype.scrollIntoView = shown;
+  const addSection = () => {
+    const section = document.body.appendChild(document.createElement("section"));
+    section.id = "late";
+    return section;
+  };
+  openSite();
+
+  move("/fees#late");
+  pass(8_000);
+  const late = addSection();
+  pass(60);
+  expect(shown).toHaveBeenCalledOnce();
+  late.remove();
+
+  move("/#late");
+  pass(1_000);
+  fireEvent.wheel(window);
+  addSection();
+  pass(60);
+  expect(shown).toHaveBeenCalledOnce();
+  document.getElementById("late")?.remove();
 });
 
 test("the newest sixty places are kept, and anything unreadable counts as none", () => {

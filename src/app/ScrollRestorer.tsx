@@ -7,8 +7,19 @@ import { loadScrollPositions, saveScrollPositions } from "./scroll-positions";
 
 const SCROLL_RESTORE_WINDOW_MS = 2_000;
 const FRAGMENT_DELAY_MS = 60;
+/** A slow phone draws the lower sections of a long page late. */
+const FRAGMENT_WINDOW_MS = 20_000;
 
 const scrollToOffset = (top: number) => window.scrollTo({ top, behavior: "instant" });
+
+/** Calls back when the reader moves the page, or begins to; answers the way to stop listening. */
+function onceReaderMoves(react: () => void): () => void {
+  const listening = new AbortController();
+  for (const move of ["touchstart", "wheel", "keydown"]) {
+    window.addEventListener(move, react, { passive: true, signal: listening.signal });
+  }
+  return () => listening.abort();
+}
 
 /**
  * Scrolls to `top` once the growing page is long enough, unless the reader moves it first; answers
@@ -16,12 +27,11 @@ const scrollToOffset = (top: number) => window.scrollTo({ top, behavior: "instan
  */
 function restoreScroll(top: number, onArrival: () => void): () => void {
   const page = document.documentElement;
-  const reader = new AbortController();
   let frame = 0;
   const stop = () => {
     cancelAnimationFrame(frame);
     clearTimeout(timer);
-    reader.abort();
+    leaveReader();
     document.body.style.overflowAnchor = "";
     onArrival();
   };
@@ -32,9 +42,7 @@ function restoreScroll(top: number, onArrival: () => void): () => void {
     if (reachable >= top) onArrival();
     else frame = requestAnimationFrame(step);
   };
-  for (const move of ["touchstart", "wheel"]) {
-    window.addEventListener(move, stop, { passive: true, signal: reader.signal });
-  }
+  const leaveReader = onceReaderMoves(stop);
   // What still arrives above the place, such as a font, would push it down.
   document.body.style.overflowAnchor = "none";
   step();
@@ -49,16 +57,22 @@ function targetOf(hash: string): Element | null {
   }
 }
 
-/** Scrolls to the target of a fragment; part of a page may come a little later than its top. */
+/** Scrolls to the target of a fragment when the page has it, unless the reader moves first. */
 function showTarget(hash: string): () => void {
-  const latest = Date.now() + SCROLL_RESTORE_WINDOW_MS;
+  const latest = Date.now() + FRAGMENT_WINDOW_MS;
+  const stop = () => {
+    clearTimeout(timer);
+    leaveReader();
+  };
   const look = () => {
     const target = targetOf(hash);
-    if (target) target.scrollIntoView({ block: "start" });
-    else if (Date.now() < latest) timer = setTimeout(look, FRAGMENT_DELAY_MS);
+    target?.scrollIntoView({ block: "start" });
+    if (target || Date.now() > latest) stop();
+    else timer = setTimeout(look, FRAGMENT_DELAY_MS);
   };
   let timer = setTimeout(look, FRAGMENT_DELAY_MS);
-  return () => clearTimeout(timer);
+  const leaveReader = onceReaderMoves(stop);
+  return stop;
 }
 
 /**
