@@ -162,6 +162,15 @@ test("no page is wider than a phone, whatever people write", async ({ page }) =>
   await expectToFit(page, PAGES);
 });
 
+test("nor does the header ask for more than the window has, in Bengali", async ({ page }) => {
+  await page.goto("/about");
+  await page.getByRole("button", { name: "বাংলা" }).click();
+  for (const width of [320, 640, 1024, 1280]) {
+    await page.setViewportSize({ width, height: 800 });
+    await expect.poll(() => page.evaluate(() => document.documentElement.scrollWidth)).toBe(width);
+  }
+});
+
 test("nor is a page of the seller centre", async ({ newPerson }) => {
   const seller = await newPerson();
   await seller.setViewportSize({ width: 390, height: 844 });

@@ -92,7 +92,7 @@ function MainSiteHeader({ activeService }: HeaderProps) {
         >
           <Wordmark intro className="-ml-1 lg:-mr-14 h-8 lg:h-10" />
         </Link>
-        <div className="order-1 w-full lg:order-none lg:mr-2 lg:ml-6 lg:w-auto lg:flex-1">
+        <div className="order-1 w-full lg:order-none lg:mr-2 lg:ml-6 lg:w-auto lg:min-w-0 lg:flex-1">
           <HeaderSearch defaultScope={activeService ?? "all"} />
         </div>
         <Link
@@ -122,7 +122,7 @@ function MainSiteHeader({ activeService }: HeaderProps) {
           count={inCart}
           tone="black"
         />
-        <span aria-hidden="true" className="mx-1 h-6 w-px bg-line max-sm:hidden" />
+        <span aria-hidden="true" className="mx-1 h-6 w-px shrink-0 bg-line max-sm:hidden" />
         <Account />
       </div>
       <ServiceTabs activeService={activeService} />
