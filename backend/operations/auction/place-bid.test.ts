@@ -52,9 +52,13 @@ test("a maximum that reaches the hidden reserve is bid up to it, and a lower one
 });
 
 test("whoever offers the buy-it-now price gets the lot at once, with an order to pay", async () => {
-  auction = openAuction({ buyNowPriceBdt: 8_000 });
-  await auction.bid("mina", 7_990);
-  const bought = { outcome: "buy_now", priceBdt: 8_000, leading: true, myMaxBdt: 8_000 };
+  const reserve = { "v4AuctionReserves/camera": { reservePriceBdt: 7_995 } };
+  auction = openAuction({ buyNowPriceBdt: 8_000, hasReserve: true }, reserve);
+  expect(await auction.bid("mina", 7_990)).toMatchObject({ reserveMet: false });
+  const bought = {
+    ...{ outcome: "buy_now", priceBdt: 8_000, leading: true, myMaxBdt: 8_000 },
+    reserveMet: true,
+  };
   // The answer may be lost, and the bid sent again.
   for (const _try of [1, 2]) expect(await auction.bid("rafi", 20_000)).toMatchObject(bought);
   expect(auction.lot()).toMatchObject({

@@ -94,10 +94,11 @@ function outbid(batch: Batch, store: Store, { lot, bids, maximums, mine, now }: 
   });
 }
 
-function buyNow(batch: Batch, { lot, mine, now }: Round): void {
+function buyNow(batch: Batch, store: Store, { lot, mine, now }: Round): void {
   const sale = { bidderId: mine.bidderId, amountBdt: mine.maxBidBdt };
   addBids(batch, lot.id, [leadingBid({ ...sale, createdAt: now })]);
-  batch.update(lotPath(lot.id), { bidCount: lot.bidCount + 1 });
+  const reserveMet = lot.hasReserve && sale.amountBdt >= reserveOf(store, lot);
+  batch.update(lotPath(lot.id), { bidCount: lot.bidCount + 1, reserveMet });
   sellLot(batch, lot, sale, { now, endedReason: "buy_now" });
 }
 
@@ -136,7 +137,7 @@ export function placeBid(
   return store.write((batch) => {
     const updatedAt = new Time(now);
     batch.set(maximumPath(lot.id, bidderId), { ...mine, listingId: lot.id, updatedAt });
-    if (isBought) buyNow(batch, round);
+    if (isBought) buyNow(batch, store, round);
     else outbid(batch, store, round);
     const isRaise = own !== undefined && lot.currentBidderId === bidderId;
     return placed(storedLot(batch, lot.id) ?? lot, mine, isRaise);
