@@ -44,6 +44,8 @@ export const proxyPaths = {
 
 export const auctionPaths = {
   home: "/rudezizuze",
+  /** The lots that the query asks for, past the page's banner. */
+  lots: (query: Record<string, string>) => `${withQuery("/rudezizuze", query)}#lots`,
   lot: below("/rudezizuze/items"),
   seller: below("/rudezizuze/seller"),
   ratings: below("/rudezizuze/ratings"),

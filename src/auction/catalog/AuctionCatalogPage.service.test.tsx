@@ -52,7 +52,12 @@ test("every control changes the address, and the lots follow", async () => {
   const soon = within(screen.getByRole("region", { name: "Ending soon" }));
   expect(titles(soon.getAllByRole("link")).filter(Boolean)).toHaveLength(3);
 
-  await userEvent.click(screen.getByRole("link", { name: "See all: Most bids" }));
+  const seeAll = screen.getByRole("link", { name: "See all: Most bids" });
+  const { pathname, search, hash } = new URL((seeAll as HTMLAnchorElement).href);
+  expect([pathname, search]).toEqual(["/rudezizuze", "?sort=bids"]);
+  // Past the banner, straight to what was asked for.
+  expect(document.querySelector(hash)).not.toBeNull();
+  await userEvent.click(seeAll);
   const found = await results();
   expect(found.getByRole("status").textContent).toBe("3 lots");
   await userEvent.type(screen.getByLabelText("Maximum price"), "৳5,000");

@@ -65,7 +65,7 @@ export function AuctionCatalogPage() {
           />
           <SideFilters {...asked} isSearch={searches} />
         </aside>
-        <div className="min-w-0">
+        <div id="lots" className="min-w-0 scroll-mt-4 md:scroll-mt-44">
           <WhenLoaded of={listed} skeleton={<LotGridSkeleton />}>
             {searches && <LotResults {...asked} lots={lots} now={now} watched={watched} />}
             {!searches && lots.length === 0 && <NoOpenLots />}

@@ -1,6 +1,6 @@
 import { ArrowRight } from "lucide-react";
 import { Link } from "react-router";
-import { auctionPaths, withQuery } from "../../base/paths";
+import { auctionPaths } from "../../base/paths";
 import { AuctionLotTile } from "../AuctionLotTile";
 import type { AuctionListing } from "../auction-listing";
 import type { CatalogCategory } from "./catalog-categories";
@@ -27,7 +27,7 @@ export const LotRails = ({ lots, categories, now }: LotRailsProps) => (
         <div className="mb-1 flex items-center justify-between gap-4">
           <h2 className="text-lg">{title}</h2>
           <Link
-            to={withQuery(auctionPaths.home, query)}
+            to={auctionPaths.lots(query)}
             aria-label={`See all: ${title}`}
             className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline"
           >

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { SiteStripe } from "../../affiliate/share/SiteStripe";
-import { auctionPaths, withQuery } from "../../base/paths";
+import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useAuthUser } from "../../platform/session";
 import { ProductReviewsSection } from "../../shop/reviews/ProductReviewsSection";
@@ -68,12 +68,7 @@ export function LotView({ lot }: { lot: AuctionListing }) {
           crumbs={[
             { label: "Zem Auction", to: auctionPaths.home },
             ...(lot.category
-              ? [
-                  {
-                    label: lot.category,
-                    to: withQuery(auctionPaths.home, { category: lot.category }),
-                  },
-                ]
+              ? [{ label: lot.category, to: auctionPaths.lots({ category: lot.category }) }]
               : []),
             { label: title },
           ]}
