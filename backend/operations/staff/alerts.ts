@@ -106,7 +106,7 @@ export function alertOfBid(change: StoredChange, store: Store): void {
   alertStaff(store, "marketplace", {
     title: bid.liveWinner && !before.liveWinner ? "Bidding has closed: bid in Japan now" : title,
     body: `${bid.title} · up to ${formatYen(bid.maxBidJpy)}`,
-    link: consolePaths.bidRequests,
+    link: withQuery(consolePaths.bidRequests, { id }),
     tag: `bid-${id}`,
   });
 }

@@ -47,7 +47,7 @@ export type ActNowItem = {
   wa?: string | null;
 };
 
-const bidAddress = { to: consolePaths.bidRequests };
+const bidAddress = (id: string) => ({ to: withQuery(consolePaths.bidRequests, { id }) });
 
 function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
   const { id, status, endsAtMs, title, buyerName } = bid;
@@ -56,7 +56,7 @@ function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
   const left = endsAtMs - now;
   const text = `Zemora: আপনার "${title.slice(0, 50)}" নিলামে কেউ বেশি দাম দিয়েছে। Max bid বাড়াতে চাইলে জানাবেন?`;
   return {
-    ...bidAddress,
+    ...bidAddress(id),
     key: `bid-${id}`,
     tier: left < DAY_MS ? 0 : 2,
     sort: endsAtMs,
@@ -73,7 +73,7 @@ function bidDeadline(bid: BidRequest, now: number): ActNowItem | null {
 function bidResult({ id, status, endsAtMs, title, buyerName }: BidRequest, now: number) {
   if (status !== "bid_placed" || !endsAtMs || endsAtMs > now) return null;
   return {
-    ...bidAddress,
+    ...bidAddress(id),
     key: `res-${id}`,
     tier: 1,
     sort: endsAtMs,
@@ -89,7 +89,7 @@ function bidResult({ id, status, endsAtMs, title, buyerName }: BidRequest, now: 
 function bidRefund({ id, refundDue, title, buyerName }: BidRequest, now: number) {
   if (!refundDue) return null;
   return {
-    ...bidAddress,
+    ...bidAddress(id),
     key: `ref-${id}`,
     tier: 2,
     sort: now,
