@@ -1,5 +1,7 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
+import { isSamePhone } from "../../../src/lib/phone";
+import { accountOf } from "../../../src/order/buyer";
 import type { Order } from "../../../src/order/order";
 import { countedOf } from "../../../src/order/order-book";
 import { orderShortRef } from "../../../src/order/order-ref";
@@ -13,11 +15,17 @@ import { findIncomingPayment } from "./payments";
 
 type Transaction = { trxId: string; amountBdt: number };
 
+/** Each order from a chat has a buyer of its own until it is claimed. */
+const isSameBuyer = (one: Order, other: Order): boolean =>
+  one.buyerId === other.buyerId ||
+  ([one, other].some((order) => !accountOf(order)) &&
+    isSamePhone(one.buyerPhone, other.buyerPhone));
+
 /** Customers may pay several orders at once, but nobody pays with another one's money. */
 export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Transaction): void {
   const arrived = findIncomingPayment(store, trxId);
   const holders = holdersOf(store, trxId, arrived?.orderIds);
-  const foreign = holders.find(({ buyerId }) => buyerId !== order.buyerId);
+  const foreign = holders.find((holder) => !isSameBuyer(holder, order));
   if (foreign) {
     reject(
       "already-exists",

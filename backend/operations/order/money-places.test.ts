@@ -225,3 +225,23 @@ it("books no fraction", async () => {
   const pay = { action: "record_payment", method: "cash", ref: "", note: "" } as const;
   await expect(act({ ...pay, amountBdt: 0.5 })).rejects.toThrow("whole taka");
 });
+
+it("lets staff share one transfer out over a customer's separate orders from a chat", async () => {
+  const [second = ""] = await order(shop);
+  const [ofAnother = ""] = await order(shop);
+  change({ buyerId: "chat_1" });
+  change({ buyerId: "chat_2" }, second);
+  change({ buyerId: "chat_3", buyerPhone: "01911000003" }, ofAnother);
+  shop.receive(TRX, 2_160);
+  const record = (id: string) =>
+    act(
+      { action: "record_payment", amountBdt: 1_080, method: "bkash", ref: TRX, note: "" },
+      "sadia",
+      id,
+    );
+  await record(orderId);
+  await expect(record(ofAnother)).rejects.toThrow("another customer");
+  expect(await record(second)).toMatchObject({ confirmed: true });
+  const orderIds = expect.arrayContaining([orderId, second]);
+  expect(payment()).toMatchObject({ matched: true, orderIds });
+});
