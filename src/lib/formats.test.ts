@@ -48,6 +48,12 @@ test.each([
   expect(whatsappLink(phone)).toBe(link);
 });
 
+test("a message that was cut through an emoji can still be sent", () => {
+  expect(whatsappLink("01711000001", "Lens 🎁 and 🎁".slice(0, -1))).toBe(
+    "https://wa.me/8801711000001?text=Lens%20%F0%9F%8E%81%20and%20",
+  );
+});
+
 test.each([
   ["01711-000 001", "8801711000001"],
   ["+880 1711 000001", "8801711000001"],

@@ -18,17 +18,20 @@ export function isSamePhone(a: string, b: string): boolean {
   return one.length >= 10 && one.slice(-10) === other.slice(-10);
 }
 
+/** A title may have been cut through a sign such as an emoji, and half of one can't stand in a link. */
+const inLink = (message: string): string => encodeURIComponent(message.replace(/\p{Cs}/gu, ""));
+
 /** WhatsApp's click-to-chat address, or null for a text without digits. */
 export function whatsappLink(phone: string, message?: string): string | null {
   const digits = internationalDigits(phone);
   if (!digits) return null;
-  const query = message ? `?text=${encodeURIComponent(message)}` : "";
+  const query = message ? `?text=${inLink(message)}` : "";
   return `https://wa.me/${digits}${query}`;
 }
 
 /** Opens WhatsApp with a message, for whomever its sender then chooses. */
 export const whatsappShareLink = (message: string): string =>
-  `https://wa.me/?text=${encodeURIComponent(message)}`;
+  `https://wa.me/?text=${inLink(message)}`;
 
 /** The number under which WhatsApp may know a phone; null for a landline of Bangladesh. */
 export function whatsAppNumberFromPhone(phone: string): string | null {
