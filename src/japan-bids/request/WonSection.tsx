@@ -10,7 +10,7 @@ import { shopOrderStatus } from "../../order/order-stage";
 import { paymentsFor } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
-import { isAt, PAID_ORDER_STATUSES } from "../../order/status";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { Notice } from "../../widgets/Notice";
 import type { BidRequest } from "../bid-request";
@@ -21,6 +21,7 @@ export function WonSection({ bid }: { bid: BidRequest }) {
   const { winPayDays } = useMasterPricing().pricing.bid;
   const order = useV4Order(bid.finalOrderId).value;
   const isToPay = !order || order.status === "awaiting_bkash_confirmation";
+  const isOver = order !== null && isAt(ENDED_ORDER_STATUSES, order);
   const won = formatYenRounded(bid.wonPriceJpy ?? 0);
   const { finalTotalBdt: totalBdt, finalDueBdt: dueBdt } = bid;
   const usedBdt = (totalBdt ?? 0) - (dueBdt ?? 0);
@@ -31,20 +32,30 @@ export function WonSection({ bid }: { bid: BidRequest }) {
     <section className="grid gap-3">
       <Notice tone="success" Icon={Trophy}>
         <h2 className="text-base">{t(`You won at ${won}!`, `আপনি ${won}-এ জিতেছেন!`)}</h2>
-        <p className="tabular-nums">
-          {t(
-            `Total ${total} delivered to Bangladesh. Deposit ${deposit} taken off`,
-            `বাংলাদেশে ডেলিভারিসহ মোট ${total}। ডিপোজিট ${deposit} বাদ গেছে`,
-          )}
-          {isToPay
-            ? t(
-                ` — pay ${due} within ${winPayDays} days.`,
-                ` — ${toBengaliDigits(winPayDays)} দিনের মধ্যে ${due} দিন।`,
-              )
-            : t(".", "।")}
-        </p>
+        {!isOver && (
+          <p className="tabular-nums">
+            {t(
+              `Total ${total} delivered to Bangladesh. Deposit ${deposit} taken off`,
+              `বাংলাদেশে ডেলিভারিসহ মোট ${total}। ডিপোজিট ${deposit} বাদ গেছে`,
+            )}
+            {isToPay
+              ? t(
+                  ` — pay ${due} within ${winPayDays} days.`,
+                  ` — ${toBengaliDigits(winPayDays)} দিনের মধ্যে ${due} দিন।`,
+                )
+              : t(".", "।")}
+          </p>
+        )}
       </Notice>
       {order && <FinalOrder order={order} />}
+      {isOver && !bid.refundDue && !bid.refundedTo && (
+        <p>
+          {t(
+            `Your ${deposit} deposit is kept: it covers the penalty on Zemora's Japanese account.`,
+            `আপনার ${deposit} ডিপোজিট ফেরত যাবে না: Zemora-র জাপানি অ্যাকাউন্টের জরিমানা এতে মেটে।`,
+          )}
+        </p>
+      )}
     </section>
   );
 }

@@ -86,6 +86,9 @@ test.each([
   open();
   expect(await screen.findByText("You won at ¥50,000!")).toBeDefined();
   expect(await screen.findByText(text)).toBeDefined();
+  const isOver = status === "cancelled";
+  expect(screen.queryByText(/deposit is kept/) !== null).toBe(isOver);
+  expect(screen.queryByText(/delivered to Bangladesh/) === null).toBe(isOver);
 });
 
 test.each<[{ refundDue?: true; depositPaid?: true; refundedTo?: string }, string | RegExp]>([
