@@ -18,6 +18,7 @@ import {
   bidSearch,
   bidTabs,
   countBids,
+  rivalsOf,
   shownBids,
 } from "./bid-list";
 import { StaffLiveLotsPanel } from "./live-lots/StaffLiveLotsPanel";
@@ -57,6 +58,7 @@ export function AdminBidRequestsPage() {
     () => shownBids(rows, { filter, sort, search, now, held, focusId }),
     [rows, filter, sort, search, now, held, focusId],
   );
+  const rivals = useMemo(() => rivalsOf(rows), [rows]);
   useEffect(() => bidSearch.prepare(rows), [rows]);
 
   return (
@@ -76,7 +78,14 @@ export function AdminBidRequestsPage() {
       failure="Could not load requests."
       empty={shown.length === 0 && emptyText(filter, search)}
     >
-      <BidList shown={shown} now={now} canManage={canManage} focusId={focusId} hold={view.hold} />
+      <BidList
+        shown={shown}
+        rivals={rivals}
+        now={now}
+        canManage={canManage}
+        focusId={focusId}
+        hold={view.hold}
+      />
     </QueuePage>
   );
 }

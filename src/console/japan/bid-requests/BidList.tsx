@@ -10,6 +10,8 @@ const Card = memo(BidRequestCard);
 
 type BidListProps = {
   shown: BidRequest[];
+  /** Who else wants the same lot, by request. */
+  rivals: ReadonlyMap<string, string>;
   now: number;
   canManage: boolean;
   focusId: string | null;
@@ -18,7 +20,7 @@ type BidListProps = {
 };
 
 /** Stays as it is while somebody types into the search, until what is found has changed. */
-export const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListProps) => {
+export const BidList = memo(({ shown, rivals, now, canManage, focusId, hold }: BidListProps) => {
   const picks = useQueuePicks(shown);
   const use = useCallback(
     (request: BidRequest) => {
@@ -35,6 +37,7 @@ export const BidList = memo(({ shown, now, canManage, focusId, hold }: BidListPr
           <Card
             key={request.id}
             request={request}
+            rivals={rivals.get(request.id) ?? ""}
             now={now}
             canManage={canManage}
             isFocused={request.id === focusId}

@@ -12,7 +12,7 @@ import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
 import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
-import { endsSoon, isAboveMax } from "./bid-list";
+import { endsSoon, isAboveMax, isBidding } from "./bid-list";
 
 /** Colours of the left edge; the first that applies is taken. */
 const EDGES: [color: string, applies: (request: BidRequest) => boolean][] = [
@@ -30,6 +30,8 @@ export const cardId = (requestId: string): string => `bid-${requestId}`;
 
 type BidRequestCardProps = {
   request: BidRequest;
+  /** Who else wants the same lot. */
+  rivals: string;
   now: number;
   canManage: boolean;
   /** A notice has led here. */
@@ -43,6 +45,7 @@ type BidRequestCardProps = {
 /** What staff need to bid for a customer, and every step of it. */
 export function BidRequestCard({
   request,
+  rivals,
   now,
   canManage,
   isFocused,
@@ -77,6 +80,11 @@ export function BidRequestCard({
               .join(" · ")}
           </p>
           <BidFacts request={request} now={now} />
+          {rivals && isBidding(request) && (
+            <p className="mt-1 font-medium text-console-heading">
+              Wanted by {rivals} as well. Zemora can win it for one of them only.
+            </p>
+          )}
         </div>
       </div>
       <BidActions

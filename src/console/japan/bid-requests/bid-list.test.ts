@@ -1,7 +1,7 @@
 import { expect, it, test } from "vitest";
 import { type BidRequest, parseBidRequest } from "../../../japan-bids/bid-request";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
-import { type BidFilter, type BidSort, countBids, shownBids } from "./bid-list";
+import { type BidFilter, type BidSort, countBids, rivalsOf, shownBids } from "./bid-list";
 import { bidRequestGreeting, formatTokyoDateTime } from "./bid-texts";
 
 const now = Date.UTC(2026, 5, 3, 12);
@@ -48,6 +48,20 @@ test.each([
   ["১২৩৪৫", ["later"]],
 ])("the search %j finds %j", (search, ids) => {
   expect(shown("all", search)).toEqual(ids);
+});
+
+it("names who else wants a lot, unless customers bid against each other on it", () => {
+  const wish = (id: string, status: string, more: object = {}) =>
+    bid(id, status, HOUR_MS, { lotId: "lens", buyerName: id, maxBidJpy: 9_000, ...more });
+  const rivals = rivalsOf([
+    ...[wish("Mina", "active"), wish("Rafi", "won"), wish("Tuli", "awaiting_deposit")],
+    ...[wish("Joy", "active", { source: "mercari" }), wish("Nila", "active", { lotId: "cup" })],
+    ...[wish("Asif", "active", { liveLotKey: "k" }), wish("Babu", "active", { liveLotKey: "k" })],
+  ]);
+  expect([...rivals].filter(([, names]) => names)).toEqual([
+    ["Mina", "Rafi (¥9,000)"],
+    ["Rafi", "Mina (¥9,000)"],
+  ]);
 });
 
 it("puts the highest maximum first", () => {

@@ -5,6 +5,8 @@ import {
   isToBid,
 } from "../../../japan-bids/bid-request";
 import { BIDDING_STATUSES, canDeleteBidRequest, isOpenBid } from "../../../japan-bids/bid-steps";
+import { groupBy } from "../../../lib/group-by";
+import { formatYenRounded } from "../../../lib/money";
 import { DAY_MS, HOUR_MS, newestFirst } from "../../../lib/time";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
@@ -20,6 +22,27 @@ export const isAboveMax = (request: BidRequest): boolean =>
 
 export const endsSoon = (request: BidRequest, now: number): boolean =>
   isBidding(request) && request.endsAtMs > now && request.endsAtMs - now <= HOUR_MS;
+
+/**
+ * Who else has asked for the same lot and paid, by request: with its one account in Japan, Zemora wins it
+ * for one of them alone. Where customers bid against each other, that settles itself.
+ */
+export function rivalsOf(requests: readonly BidRequest[]): ReadonlyMap<string, string> {
+  const wishes = requests.filter(
+    (request) => !request.liveLotKey && (isBidding(request) || request.status === "won"),
+  );
+  const rivals = new Map<string, string>();
+  for (const lot of groupBy(wishes, ({ source, lotId }) => `${source} ${lotId}`).values()) {
+    for (const { id } of lot) {
+      const others = lot.filter((other) => other.id !== id);
+      const names = others.map(
+        ({ buyerName, maxBidJpy }) => `${buyerName || "Customer"} (${formatYenRounded(maxBidJpy)})`,
+      );
+      rivals.set(id, names.join(", "));
+    }
+  }
+  return rivals;
+}
 
 type Filter = { label: string; has: (request: BidRequest, now: number) => boolean };
 
