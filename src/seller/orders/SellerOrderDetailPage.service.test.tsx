@@ -115,6 +115,26 @@ test("goes into the parcel that staff have sent already, whose courier they left
   expect(stored().tracking).toMatchObject({ carrierName: "Other", trackingNumber: "ZL-9" });
 });
 
+test("a lot from Japan goes to the office there, which then pays its seller", async () => {
+  const lot = { kind: "auction", paidBdt: 2_050, status: "ready_to_ship" };
+  const { stored, change } = open("kettle", {
+    ...lot,
+    japanSale: { sellerNetJpy: 13_171, payout: "" },
+  });
+  await heading("Hand the parcel to the courier");
+  expect(screen.queryByText(/Road 5/)).toBeNull();
+  await tickAll();
+  await userEvent.type(screen.getByLabelText("Consignment / tracking no."), "4829-1337-0164");
+  await press(/^Mark shipped/);
+  await heading("On the way to the Zemora Japan office");
+  expect(stored().tracking).toMatchObject({ carrierName: "Yamato (Kuroneko)" });
+  change({ "japanSale.payout": "checked" });
+  await heading("Checked by the Zemora Japan office");
+  change({ "japanSale.payout": "paid", status: "delivered" });
+  await heading("Delivered — great job");
+  expect(screen.getAllByText(/¥13,171 was sent to your/)).toHaveLength(2);
+});
+
 test("a refused step says why, and an order that ends tells nobody where it went", async () => {
   const { change } = open("prepaid", {
     ...{ paymentMethod: "bkash_manual", paidBdt: 2_050, status: "ready_to_ship" },

@@ -65,12 +65,14 @@ const Photo = ({ photo, quantity }: { photo: string | undefined; quantity: numbe
 );
 
 function BuyerLine({ order }: { order: Order }) {
-  const { buyerName, buyerAddress, quantity } = order;
-  const place = shortAddress(buyerAddress);
+  const { buyerName, buyerAddress, quantity, japanSale } = order;
+  const receiver = japanSale
+    ? "To the Zemora Japan office"
+    : [buyerName, shortAddress(buyerAddress)].filter(Boolean).join(" · ");
   return (
     <span className="wrap-anywhere text-muted text-sm">
       {isBuyerShown(order) && buyerName ? (
-        [buyerName, place].filter(Boolean).join(" · ")
+        receiver
       ) : (
         <>
           <LockKeyhole size={14} aria-hidden="true" className="-mt-0.5 mr-1 inline" />

@@ -2,6 +2,7 @@ import { withQuery } from "../../base/paths";
 import { internationalDigits, whatsappLink } from "../../lib/phone";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
+import { JAPAN_OFFICE } from "../../platform/operator";
 
 const SHORTEST_PHONE = 8;
 
@@ -11,6 +12,14 @@ export const buyerWhatsAppLink = (phone: string, message: string): string | null
 
 export const addressMapLink = (address: string): string =>
   withQuery("https://www.google.com/maps/search/", { api: "1", query: `${address}, Bangladesh` });
+
+type Receiver = { name: string; phone: string; address: string };
+
+/** Whom the seller sends the parcel to. What is sold from Japan goes through our office there. */
+export const receiverOf = (order: Order): Receiver =>
+  order.japanSale
+    ? { ...JAPAN_OFFICE, address: `〒${JAPAN_OFFICE.postal}\n${JAPAN_OFFICE.address}` }
+    : { name: order.buyerName, phone: order.buyerPhone, address: order.buyerAddress };
 
 /** What is written on the parcel. */
 export const shippingLabelText = ({ id, buyerName, buyerPhone, buyerAddress }: Order): string =>

@@ -8,7 +8,7 @@ import { codSummary, parcelCashBdt } from "./parcel";
 
 export type ChecklistItem = { key: string; label: string; help: string };
 
-export const PACKING_CHECKLIST: readonly ChecklistItem[] = [
+const PACKING_CHECKLIST: readonly ChecklistItem[] = [
   {
     key: "match",
     label: "Right item, right option, right quantity",
@@ -40,6 +40,20 @@ export const PACKING_CHECKLIST: readonly ChecklistItem[] = [
     help: "Seal every edge. Write the order number and buyer name + phone on the outside. Never the price.",
   },
 ];
+
+/** Nobody there knows the buyer: our office in Japan sends the parcel on. */
+const PACKING_HELP_IN_JAPAN: Record<string, string> = {
+  slip: "Use the Print packing slip button — it has the order number and the address of the Zemora Japan office.",
+  seal: "Seal every edge. Write the order number on the outside. Never the price.",
+};
+
+export const packingChecklistFor = ({ japanSale }: Order): readonly ChecklistItem[] =>
+  japanSale
+    ? PACKING_CHECKLIST.map((item) => ({
+        ...item,
+        help: PACKING_HELP_IN_JAPAN[item.key] ?? item.help,
+      }))
+    : PACKING_CHECKLIST;
 
 const PREPAID: ChecklistItem = {
   key: "cod",

@@ -8,6 +8,7 @@ import { orderShortRef } from "../../order/order-ref";
 import { isCodOrder } from "../../order/payment-methods";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
+import { receiverOf } from "./buyer-contact";
 import { codSummary } from "./parcel";
 
 /** Its window has none of the site's fonts, and not every computer can write "৳". */
@@ -94,7 +95,8 @@ function paymentBox(order: Order): string {
 /** The page that a seller puts into the parcel, as a document of its own. */
 export function buildPackingSlipHtml(order: Order, storeName: string, now: number): string {
   const ref = orderShortRef(order.id);
-  const [name, phone, address] = [order.buyerName, order.buyerPhone, order.buyerAddress].map(
+  const to = receiverOf(order);
+  const [name, phone, address] = [to.name, to.phone, to.address].map(
     (text) => escapeHtml(text.trim()) || "—",
   );
   const note =

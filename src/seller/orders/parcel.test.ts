@@ -1,7 +1,8 @@
 import { expect, test } from "vitest";
 import { toOrder } from "../../order/order";
+import { JAPAN_OFFICE } from "../../platform/operator";
 import { buyerWhatsAppLink, shippingLabelText, shortAddress } from "./buyer-contact";
-import { handoverChecklistFor } from "./checklists";
+import { handoverChecklistFor, packingChecklistFor } from "./checklists";
 import { buildPackingSlipHtml } from "./packing-slip";
 import { codSummary, parcelCashBdt, parcelSiblings } from "./parcel";
 
@@ -71,6 +72,16 @@ test("the slip shows all that people typed as text", () => {
   expect(buildPackingSlipHtml(named, "", 0)).not.toContain("Option:");
   const withDelivery = buildPackingSlipHtml(sold({ ...cod, deliveryFeeBdt: 120 }), "", 0);
   expect(withDelivery).toContain("from the buyer (includes ৳120 delivery).");
+});
+
+test("what is sold from Japan is packed for our office there, which sends it on", () => {
+  const order = sold({ kind: "auction", japanSale: {}, paidBdt: 1_000 });
+  const slip = buildPackingSlipHtml(order, "", 0);
+  expect(slip).toContain(JAPAN_OFFICE.address);
+  expect(slip).not.toMatch(/Mina|01711|Dhanmondi/);
+  const helps = packingChecklistFor(order).map(({ help }) => help);
+  expect(helps.filter((help) => help.includes("buyer name"))).toEqual([]);
+  expect(helps.join()).toContain("Zemora Japan office");
 });
 
 test("the buyer can be written to, and the parcel labelled", () => {

@@ -4,6 +4,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { sellerNetPayout } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { type CodSummary, codSummary, earningText, restAfterCash } from "../parcel";
+import { YenPayout } from "../YenPayout";
 import { Panel } from "./Panel";
 
 /** What the buyer pays, and what of it is the seller's. */
@@ -18,7 +19,7 @@ const YenEarning = ({ order }: { order: Order }) => (
       <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
     </dl>
     <p className="text-muted text-sm">
-      Paid to your bank account in Japan once Zemora Japan has checked the item.
+      <YenPayout order={order} />
     </p>
   </Panel>
 );

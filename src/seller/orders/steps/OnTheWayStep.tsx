@@ -12,12 +12,25 @@ import { TrackingLine } from "./TrackingLine";
 export const OnTheWayStep = (props: StepProps) =>
   props.order.japanSale ? <ToOfficeStep {...props} /> : <ToBuyerStep {...props} />;
 
-const ToOfficeStep = ({ order }: StepProps) => (
-  <StepCard tone="blue" Icon={MapPinned} title="On the way to the Zemora Japan office">
-    <p>Zemora Japan checks the item, pays you and sends it on to the buyer.</p>
-    <TrackingLine order={order} />
-  </StepCard>
-);
+function ToOfficeStep({ order }: StepProps) {
+  const hasArrived = order.japanSale?.payout !== "";
+  return (
+    <StepCard
+      tone="blue"
+      Icon={MapPinned}
+      title={
+        hasArrived ? "Checked by the Zemora Japan office" : "On the way to the Zemora Japan office"
+      }
+    >
+      <p>
+        {hasArrived
+          ? "Your part is done: Zemora Japan sends the item on to the buyer."
+          : "Zemora Japan checks the item, pays you and sends it on to the buyer."}
+      </p>
+      <TrackingLine order={order} />
+    </StepCard>
+  );
+}
 
 function ToBuyerStep({ order, moves }: StepProps) {
   const [isAsking, setIsAsking] = useState(false);

@@ -5,7 +5,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { Checklist } from "../Checklist";
-import { isAllTicked, PACKING_CHECKLIST, useFulfilChecklistTicks } from "../checklists";
+import { isAllTicked, packingChecklistFor, useFulfilChecklistTicks } from "../checklists";
 import { parcelCashBdt } from "../parcel";
 import { StepButton } from "./StepButton";
 import { StepCard } from "./StepCard";
@@ -14,21 +14,20 @@ import type { StepProps } from "./step-props";
 /** The parcel is being packed, each point ticked. */
 export function PackStep({ order, moves, siblings, printButton }: StepProps) {
   const ticks = useFulfilChecklistTicks(order.id, "pack");
-  const isReady = isAllTicked(PACKING_CHECKLIST, ticks);
+  const list = packingChecklistFor(order);
+  const isReady = isAllTicked(list, ticks);
   return (
     <StepCard tone="yellow" Icon={PackageOpen} title="Pack the order">
       <p>Tick each step as you go. It takes about 5 minutes and prevents almost every return.</p>
       {siblings.toShip.length > 0 && <ParcelSiblingsBox order={order} siblings={siblings.toShip} />}
-      <Checklist label="Packing checklist" list={PACKING_CHECKLIST} ticks={ticks} />
+      <Checklist label="Packing checklist" list={list} ticks={ticks} />
       <div className="flex flex-wrap gap-2 *:max-sm:w-full">
         {printButton}
         <StepButton moves={moves} to="ready_to_ship" disabled={!isReady}>
           Packed — ready to ship
         </StepButton>
       </div>
-      {!isReady && (
-        <p className="text-muted text-sm">Tick all {PACKING_CHECKLIST.length} steps to continue.</p>
-      )}
+      {!isReady && <p className="text-muted text-sm">Tick all {list.length} steps to continue.</p>}
     </StepCard>
   );
 }

@@ -1,6 +1,7 @@
 import { Truck } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useTypedTexts } from "../../../base/use-typed-state";
+import { JAPAN_CARRIERS } from "../../../japan/carriers";
 import { safeHttpUrl } from "../../../lib/links";
 import { needsTrackingNumber } from "../../../order/couriers";
 import type { Order } from "../../../order/order";
@@ -23,13 +24,19 @@ const COURIERS = [
   "Other",
 ] as const;
 
+/** To our office there. */
+const COURIERS_IN_JAPAN = [...JAPAN_CARRIERS.map(({ label }) => label), "Other"];
+
+const couriersOf = ({ japanSale }: Order): readonly string[] =>
+  japanSale ? COURIERS_IN_JAPAN : COURIERS;
+
 /** Staff may send a parcel without saying who carries it. */
 const UNKNOWN_COURIER = "Other";
 
-const trackingOf = ({ tracking }: Order, courier: string = COURIERS[0]) => ({
-  carrierName: tracking?.carrierName || courier,
-  trackingNumber: tracking?.trackingNumber ?? "",
-  trackingUrl: tracking?.trackingUrl ?? "",
+const trackingOf = (order: Order, courier = couriersOf(order)[0] ?? "") => ({
+  carrierName: order.tracking?.carrierName || courier,
+  trackingNumber: order.tracking?.trackingNumber ?? "",
+  trackingUrl: order.tracking?.trackingUrl ?? "",
 });
 
 type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
@@ -48,7 +55,6 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
   const trackingNumber = typed.trackingNumber.trim() || (isByHand ? "HAND-DELIVERY" : "");
   const isReady = isChecked && trackingNumber !== "";
   const link = trackingUrl.trim();
-  const couriers: readonly string[] = COURIERS;
 
   function ship(event: FormEvent) {
     event.preventDefault();
@@ -77,7 +83,7 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
               onChange={({ target }) => type({ carrierName: target.value })}
               className={fieldClass}
             >
-              {[...new Set([...couriers, carrierName])].map((name) => (
+              {[...new Set([...couriersOf(order), carrierName])].map((name) => (
                 <option key={name}>{name}</option>
               ))}
             </select>

@@ -4,6 +4,7 @@ import { olderPaths, sellerPaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { isReturnOpen } from "../../../order/return-request";
 import { codSummary, earningText, restAfterCash } from "../parcel";
+import { YenPayout } from "../YenPayout";
 import { StepCard } from "./StepCard";
 import type { StepProps } from "./step-props";
 import { TrackingLine } from "./TrackingLine";
@@ -13,7 +14,11 @@ export function DeliveredStep({ order }: StepProps) {
   const cash = codSummary(order);
   return (
     <StepCard tone="green" Icon={PartyPopper} title="Delivered — great job">
-      {cash ? (
+      {order.japanSale ? (
+        <p>
+          The buyer has the item. <YenPayout order={order} />
+        </p>
+      ) : cash ? (
         <p>
           The courier pays you the <b>{taka(cash.collectBdt)}</b> cash they collected. Your earning
           is <b>{taka(cash.earningBdt)}</b>; {restAfterCash(cash)}
