@@ -7,6 +7,7 @@ import {
 } from "../../src/chat/support/support-chat";
 import { asText } from "../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import type { Visitor } from "../access/visitor";
 import { PlatformError, reject } from "../errors";
 import { createLimit } from "../limits";
 import type { Store } from "../store";
@@ -34,6 +35,16 @@ function provenChat(store: Store, input: Record<string, unknown>): string {
     bn: "এই চ্যাটটি শেষ হয়ে গেছে। নতুন একটি শুরু করুন।",
   };
   throw new PlatformError("not-found", sentence, { code: CHAT_UNKNOWN });
+}
+
+/** A guest who has signed in keeps the chat, with what the team still answers there. */
+function giveToAccount(store: Store, chatId: string, { uid, email }: Visitor): void {
+  store.write((batch) => {
+    const customer = readChat(batch, chatId)?.customer;
+    if (!uid || !customer || customer.uid) return;
+    const name = asText(batch.get(`users/${uid}`)?.fullName) || customer.name;
+    batch.update(`chats/${chatId}`, { customer: { ...customer, name, email, uid } });
+  });
 }
 
 /** The text of a customer's message; `writer` is whose messages are counted. */
@@ -79,8 +90,9 @@ export const guestChatEndpoints: Record<string, Endpoint> = {
     return { body: { success: true, chatId, token } };
   },
 
-  "GET /chat-general"(input, { store }) {
+  "GET /chat-general"(input, { store, caller }) {
     const chatId = provenChat(store, input);
+    giveToAccount(store, chatId, caller);
     return { body: { success: true, ...openChat(store, chatId, input.mark === "1") } };
   },
 

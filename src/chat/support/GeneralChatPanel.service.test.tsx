@@ -106,6 +106,28 @@ test("a guest whose chat is no longer known writes on in a new one", async () =>
   await expect.poll(() => screen.queryByText("First")).toBeNull();
 });
 
+test("a guest who signs in keeps the chat, and nobody else gets it", async () => {
+  showPanel();
+  await write("Is my camera allowed?");
+  await sees("Delivered");
+  const chatId = storedId();
+
+  await signIn("Mina");
+  await expect.poll(() => storedChat()?.customer).toMatchObject({ uid: auth.currentUser?.uid });
+  await expect.poll(() => localStorage.getItem("zemora_chat_general_token")).toBeNull();
+  teamAnswers(chatId, "It is.");
+  await sees("It is.");
+  expect(screen.getByText("Is my camera allowed?")).toBeTruthy();
+  await write("Thank you!");
+  await expect.poll(() => storedChat()?.lastMessage).toBe("Thank you!");
+  expect(storedId()).toBe(chatId);
+
+  await signOut(auth);
+  await signIn("Rafi");
+  await expect.poll(storedId).toBe("");
+  expect(screen.queryByText("It is.")).toBeNull();
+});
+
 test("a customer's chat is live, e-mails the team once in ten minutes, and leaves with them", async () => {
   await signIn("Mina");
   const toTeam = () => backend.outbox.list().filter(({ to }) => to === TEAM_INBOX_ADDRESS).length;

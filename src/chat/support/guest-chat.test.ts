@@ -46,7 +46,7 @@ test("no connection", async () => {
 
 test("marking read is the last part of the query, and only there when it is meant", async () => {
   answer(200, '{"success":true}');
-  await fetchGuestChat("c 1", "t&t", true);
+  await fetchGuestChat("c 1", "t&t", { markRead: true });
   answer(200, '{"success":true}');
   await fetchGuestChat("c1", "t");
   const [marking, plain] = fetched.mock.calls.map(([address]) => String(address));

@@ -35,10 +35,12 @@ async function readGuestChat<Data>(
   path: string,
   query: Record<string, string>,
   markRead: boolean,
+  signedIn = false,
 ): Promise<Result<Partial<ReadChat & Data>>> {
   const answer = await guestChatRequest<ReadChat & Data>(path, {
     method: "GET",
     query: { ...query, ...(markRead && { mark: "1" }) },
+    signedIn,
   });
   if (!answer.ok) return answer;
   // The worker's answers hold times in other forms than the database.
@@ -53,8 +55,18 @@ export const startGuestChat = (name: string, phone: string, email?: string) =>
     body: { name, phone, email },
   });
 
-export const fetchGuestChat = (chatId: string, token: string, markRead = false) =>
-  readGuestChat<{ agentTypingUntil: number }>("/chat-general", { chatId, token }, markRead);
+/** With `signedIn`, the chat becomes one of the account's, which can read it in the database from then on. */
+export const fetchGuestChat = (
+  chatId: string,
+  token: string,
+  { markRead = false, signedIn = false } = {},
+) =>
+  readGuestChat<{ agentTypingUntil: number }>(
+    "/chat-general",
+    { chatId, token },
+    markRead,
+    signedIn,
+  );
 
 export const sendGuestChatMessage = (chatId: string, token: string, text: string) =>
   guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {

@@ -38,8 +38,8 @@ const withLocal = (messages: SupportChatMessage[], local: SupportChatMessage) =>
 
 /**
  * The visitor's general chat. A signed-in customer's lives in the database and is followed there; a
- * guest's is kept by the worker, which is asked every few seconds. `active` while it is in front of
- * the visitor.
+ * guest's is kept by the worker, which is asked every few seconds, and becomes the customer's when
+ * they sign in. `active` while it is in front of the visitor.
  */
 export function useGeneralChat(active: boolean) {
   const { user, loading } = useAuthUser();
@@ -57,16 +57,19 @@ export function useGeneralChat(active: boolean) {
     );
 
   const receive = useEffectEvent((news: Partial<Conversation>) => change(() => news));
+  const keep = (next: StoredChat) => {
+    storeChat(next);
+    setChat(next);
+  };
   const forget = useEffectEvent(() => {
-    storeChat(NO_CHAT);
-    setChat(NO_CHAT);
+    keep(NO_CHAT);
     change(({ outgoing, error }) => ({ ...NOTHING, outgoing, error }));
   });
 
   useEffect(() => followStoredChat(setChat), []);
 
   useEffect(() => {
-    if (!uid || !chat.id) return;
+    if (!uid || !chat.id || chat.token) return;
     const stopChat = subscribeChat(chat.id, (news) => {
       if (!news) return forget();
       const { unreadForCustomer: unread, lastAdminEmailAt, agentTypingUntil } = news;
@@ -77,15 +80,15 @@ export function useGeneralChat(active: boolean) {
       stopChat();
       stopMessages();
     };
-  }, [uid, chat.id]);
+  }, [uid, chat]);
 
   const { unread } = conversation;
   useEffect(() => {
-    if (!uid || !active || !chat.id || unread === 0) return;
+    if (!uid || !active || !chat.id || chat.token || unread === 0) return;
     markChatRead(chat.id, "customer").catch((error) =>
       console.error("[chat] markChatRead failed:", error),
     );
-  }, [uid, active, chat.id, unread]);
+  }, [uid, active, chat, unread]);
 
   const receiveGuestChat = useEffectEvent((answer: Awaited<ReturnType<typeof fetchGuestChat>>) => {
     // It may or may not hold the message that is on its way.
@@ -94,6 +97,7 @@ export function useGeneralChat(active: boolean) {
       const { messages = [], unreadForCustomer = 0, agentTypingUntil } = answer.data;
       const typingUntil = asNumber(agentTypingUntil);
       change(() => ({ messages, unread: unreadForCustomer, typingUntil, error: "" }));
+      if (uid) keep({ id: chat.id, token: null });
     } else if (answer.code === CHAT_UNKNOWN) {
       forget();
     } else {
@@ -104,10 +108,10 @@ export function useGeneralChat(active: boolean) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a message went out it asks at once.
   useEffect(() => {
     const { id, token } = chat;
-    if (uid || !id || !token) return;
+    if (!id || !token) return;
     let current = true;
     const ask = async () => {
-      const answer = await fetchGuestChat(id, token, active);
+      const answer = await fetchGuestChat(id, token, { markRead: active, signedIn: uid !== null });
       if (current) receiveGuestChat(answer);
     };
     ask();
