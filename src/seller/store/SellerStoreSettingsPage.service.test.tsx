@@ -106,9 +106,13 @@ test("what is typed survives a decision, a reload and a way round, until it is s
   await press("Cancel");
   const dialog = screen.getByRole("alertdialog", { name: "Leave without saving?" });
   await userEvent.click(within(dialog).getByRole("button", { name: "Keep editing" }));
+  await userEvent.type(await field(/^New highlight/), "3-month warranty");
   await press("Save Changes");
   expect(await screen.findByText("Draft saved.")).toBeDefined();
-  expect(stored()).toMatchObject({ tagline: "Tested twice", status: "published" });
+  expect(stored()).toMatchObject({
+    ...{ tagline: "Tested twice", status: "published" },
+    highlights: ["Tested in Dhaka", "3-month warranty"],
+  });
 
   await userEvent.type(await field(/^Tagline/), "!");
   expect(screen.queryByText("Draft saved.")).toBeNull();

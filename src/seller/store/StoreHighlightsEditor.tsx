@@ -1,31 +1,23 @@
 import { X } from "lucide-react";
-import { useId, useState } from "react";
+import { useId } from "react";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import {
   MAX_STORE_HIGHLIGHTS,
-  normalizeStoreHighlights,
   STORE_HIGHLIGHT_MAX_LENGTH,
   STORE_HIGHLIGHT_PRESETS,
 } from "./store-form";
+import type { StoreEditor } from "./use-store-editor";
 
-type StoreHighlightsEditorProps = {
-  value: readonly string[];
-  onChange: (highlights: string[]) => void;
-  disabled: boolean;
-};
+type StoreHighlightsEditorProps = { editor: StoreEditor; disabled: boolean };
 
 const CHIP = "inline-flex min-h-11 items-center gap-1 rounded-full border px-4 text-sm";
 
 /** Short badges for the top of the store: typed, or taken from those that many stores have. */
-export function StoreHighlightsEditor({ value, onChange, disabled }: StoreHighlightsEditorProps) {
+export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEditorProps) {
   const id = useId();
-  const [typed, setTyped] = useState("");
-  const add = (highlight: string) => {
-    if (!highlight.trim()) return;
-    onChange(normalizeStoreHighlights([...value, highlight]));
-    setTyped("");
-  };
+  const { newHighlight, typeHighlight, addHighlight } = editor;
+  const value = editor.profile.highlights;
   const canAdd = value.length < MAX_STORE_HIGHLIGHTS && !disabled;
   return (
     <fieldset aria-describedby={id} className="grid gap-3">
@@ -45,7 +37,9 @@ export function StoreHighlightsEditor({ value, onChange, disabled }: StoreHighli
                 type="button"
                 aria-label={`Remove ${highlight}`}
                 disabled={disabled}
-                onClick={() => onChange(value.filter((other) => other !== highlight))}
+                onClick={() =>
+                  editor.change({ highlights: value.filter((other) => other !== highlight) })
+                }
                 className="flex size-11 items-center justify-center rounded-full text-muted hover:text-ink"
               >
                 <X size={16} aria-hidden="true" />
@@ -62,19 +56,19 @@ export function StoreHighlightsEditor({ value, onChange, disabled }: StoreHighli
               aria-label="New highlight"
               placeholder="Type a highlight"
               maxLength={STORE_HIGHLIGHT_MAX_LENGTH}
-              value={typed}
-              onChange={({ target }) => setTyped(target.value)}
+              value={newHighlight}
+              onChange={({ target }) => typeHighlight(target.value)}
               onKeyDown={(event) => {
                 if (event.key !== "Enter") return;
                 event.preventDefault();
-                add(typed);
+                addHighlight(newHighlight);
               }}
               className={`${fieldClass} min-w-0`}
             />
             <button
               type="button"
-              disabled={!typed.trim()}
-              onClick={() => add(typed)}
+              disabled={!newHighlight.trim()}
+              onClick={() => addHighlight(newHighlight)}
               className={buttonClass("plain")}
             >
               Add
@@ -85,7 +79,7 @@ export function StoreHighlightsEditor({ value, onChange, disabled }: StoreHighli
               <button
                 key={preset}
                 type="button"
-                onClick={() => add(preset)}
+                onClick={() => addHighlight(preset)}
                 className={`border-line-strong border-dashed hover:bg-alt ${CHIP}`}
               >
                 + {preset}

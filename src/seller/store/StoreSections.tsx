@@ -78,11 +78,7 @@ export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
           hint={`Who you are, where your products come from, why buyers can trust you. ${profile.description.length}/${STORE_BIO_MAX_LENGTH}`}
           maxLength={5_000}
         />
-        <StoreHighlightsEditor
-          value={profile.highlights}
-          onChange={(highlights) => editor.change({ highlights })}
-          disabled={isLocked}
-        />
+        <StoreHighlightsEditor editor={editor} disabled={isLocked} />
       </FormSection>
       <FormSection number={3} title="Location & policies">
         <StoreText

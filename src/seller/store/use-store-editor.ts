@@ -7,6 +7,7 @@ import { uploadListingImage } from "../../platform/upload-images";
 import type { SellerStore } from "../../shop/seller-store";
 import { saveV4SellerStoreDraft, submitV4SellerStoreForReview } from "../own-store";
 import {
+  normalizeStoreHighlights,
   readChanges,
   realChanges,
   type StoreFormErrors,
@@ -39,6 +40,8 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
   const [uploading, setUploading] = useState({ bannerUrl: false, logoUrl: false });
   const saving = useBusy();
   const submitting = useBusy();
+  /** Typed, and not among the others yet. */
+  const [newHighlight, setNewHighlight] = useState("");
   const profile = { ...stored, ...changes };
   const isUploading = uploading.bannerUrl || uploading.logoUrl;
 
@@ -47,12 +50,21 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     set((current) => ({ ...current, ...next }));
   }
 
+  function addHighlight(text: string): StoreProfile {
+    if (!text.trim()) return profile;
+    const highlights = normalizeStoreHighlights([...profile.highlights, text]);
+    change({ highlights });
+    setNewHighlight("");
+    return { ...profile, highlights };
+  }
+
   async function save(): Promise<Result> {
     setMessage(null);
-    const saved = await saveV4SellerStoreDraft(uid, storeFieldsOf(profile));
+    const entered = addHighlight(newHighlight);
+    const saved = await saveV4SellerStoreDraft(uid, storeFieldsOf(entered));
     if (saved.ok) {
-      setStored(profile);
-      set((current) => realChanges(current, profile));
+      setStored(entered);
+      set((current) => realChanges(current, entered));
     } else setMessage({ ok: false, text: saved.reason });
     return saved;
   }
@@ -77,18 +89,25 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     isSaving: saving.busy,
     isSubmitting: submitting.busy,
     /** Leaving the page would lose something. */
-    isDirty: isUploading || Object.keys(realChanges(changes, stored)).length > 0,
+    isDirty:
+      isUploading ||
+      newHighlight.trim() !== "" ||
+      Object.keys(realChanges(changes, stored)).length > 0,
     accuracyDeclared,
     declareAccuracy(isAccurate: boolean) {
       setMessage(null);
       setAccuracyDeclared(isAccurate);
     },
     change,
+    newHighlight,
+    typeHighlight: setNewHighlight,
+    addHighlight,
     upload,
     forget,
     /** Whether staff may look at it. */
     check(): boolean {
-      const found = validateStoreProfileForm({ ...profile, accuracyDeclared });
+      const entered = addHighlight(newHighlight);
+      const found = validateStoreProfileForm({ ...entered, accuracyDeclared });
       setErrors(found);
       return Object.keys(found).length === 0;
     },

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -9,6 +10,7 @@ import { CategoryChips } from "./CategoryChips";
 import { CouponFields } from "./CouponFields";
 import { CouponKindChoice } from "./CouponKindChoice";
 import {
+  COUPON_FORM,
   type CouponForm,
   couponWarnings,
   EMPTY_COUPON_FORM,
@@ -23,11 +25,16 @@ type Outcome = { ok: boolean; text: string };
 
 /** Makes a new coupon. */
 export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
-  const [form, setForm] = useState(EMPTY_COUPON_FORM);
+  const {
+    value: form,
+    set: setForm,
+    forget,
+  } = useTypedState("coupon", (kept) => (kept ? COUPON_FORM(kept) : EMPTY_COUPON_FORM));
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   const { busy, run } = useBusy();
   const { heading, note } = MANAGER_TEXTS[mode];
-  const change = (changes: Partial<CouponForm>) => setForm({ ...form, ...changes });
+  const change = (changes: Partial<CouponForm>) =>
+    setForm((current) => ({ ...current, ...changes }));
 
   const create = (event: FormEvent) => {
     event.preventDefault();
@@ -38,7 +45,8 @@ export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
       setOutcome(null);
       const answer = await createV4Coupon(ownerId, input);
       if (!answer.ok) return setOutcome({ ok: false, text: inEnglish(answer.reason) });
-      setForm(EMPTY_COUPON_FORM);
+      setForm(() => EMPTY_COUPON_FORM);
+      forget();
       setOutcome({ ok: true, text: `Coupon ${answer.data.code} is live.` });
     });
   };

@@ -1,28 +1,31 @@
 import { parseDecimal } from "../../lib/numbers";
+import { flag, oneOf, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { dhakaDayKey, endOfDhakaDay } from "../../lib/time";
-import type { CouponScope, CouponTerms } from "../coupon";
+import type { CouponScope } from "../coupon";
 import { type CouponInput, limitProblem } from "../coupon-input";
 
-/** What a coupon is for. */
-export type CouponKind = "all" | "category" | "bundle";
-
 /** A new coupon as it is typed: figures are texts. */
-export type CouponForm = {
-  kind: CouponKind;
-  code: string;
-  title: string;
-  discountType: CouponTerms["discountType"];
-  value: string;
-  maxDiscountBdt: string;
-  minSubtotalBdt: string;
-  minQuantity: string;
-  categories: string[];
-  usageLimit: string;
-  perUserLimit: string;
+export const COUPON_FORM = record({
+  /** What it is for. */
+  kind: oneOf("all", "category", "bundle"),
+  code: text(),
+  title: text(),
+  discountType: oneOf("percent", "fixed"),
+  value: text(),
+  maxDiscountBdt: text(),
+  minSubtotalBdt: text(),
+  minQuantity: text(),
+  categories: texts,
+  usageLimit: text(),
+  perUserLimit: text(),
   /** The last day, "YYYY-MM-DD". */
-  expires: string;
-  isPublic: boolean;
-};
+  expires: text(),
+  isPublic: flag,
+});
+
+export type CouponForm = ReadBy<typeof COUPON_FORM>;
+
+export type CouponKind = CouponForm["kind"];
 
 export const EMPTY_COUPON_FORM: CouponForm = {
   ...{ kind: "all", code: "", title: "", discountType: "percent", value: "" },
