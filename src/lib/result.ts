@@ -33,11 +33,20 @@ export class Refused extends Error {
 export const messageOf = (error: unknown): string =>
   error instanceof Error ? error.message : String(error);
 
+export const NO_CONNECTION: Sentence = {
+  en: "No internet connection. Check your network and try again.",
+  bn: "ইন্টারনেট সংযোগ নেই। সংযোগ দেখে আবার চেষ্টা করুন।",
+};
+
+/** Whether nothing was refused: the server could not be asked. */
+export const wasUnanswered = (error: unknown): boolean =>
+  (error as { code?: string } | null)?.code === "unavailable";
+
 /** Lets people read what the error says of itself, else this. */
 export const itsMessageOr =
   (fallback: string) =>
-  (error: unknown): string =>
-    messageOf(error) || fallback;
+  (error: unknown): Sentence =>
+    wasUnanswered(error) ? NO_CONNECTION : messageOf(error) || fallback;
 
 /**
  * Does something that may fail, and tells how it went; it never throws. `tag` opens the line that a

@@ -1,5 +1,5 @@
 import { hostOf } from "../lib/links";
-import { type Result, refuse } from "../lib/result";
+import { NO_CONNECTION, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import { askWorker } from "../platform/worker";
@@ -9,11 +9,6 @@ import type { ProductFromLink } from "./product-from-link";
 const FAILED: Sentence = {
   en: "Something went wrong. Try again.",
   bn: "দুঃখিত, একটা সমস্যা হয়েছে। আবার চেষ্টা করুন।",
-};
-
-const OFFLINE: Sentence = {
-  en: "No internet connection. Check your network and try again.",
-  bn: "ইন্টারনেট সংযোগ নেই। সংযোগ দেখে আবার চেষ্টা করুন।",
 };
 
 const RAKUTEN_ITEMS = "item.rakuten.co.jp";
@@ -73,5 +68,5 @@ export async function readProductLink(text: string): Promise<Result<ProductFromL
   const data = read && second ? mergeReadings(read, second) : (second ?? read);
   if (data) return { ok: true, data };
   if (answer.ok) return refuse(FAILED);
-  return refuse(answer.error || (answer.status === 0 ? OFFLINE : FAILED), answer.code);
+  return refuse(answer.error || (answer.status === 0 ? NO_CONNECTION : FAILED), answer.code);
 }

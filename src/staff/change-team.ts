@@ -1,8 +1,4 @@
-import { attempt, messageOf, type Result } from "../lib/result";
-
-/** Whether nothing was refused: the server could not be asked. */
-export const wasUnanswered = (error: unknown): boolean =>
-  (error as { code?: string } | null)?.code === "unavailable";
+import { attempt, messageOf, type Result, wasUnanswered } from "../lib/result";
 
 /**
  * Changes the team. Owners read the database's own words when it refuses, or `failure` without any.

@@ -1,4 +1,4 @@
-import { asText } from "../../lib/records";
+import { inEnglish } from "../../lib/sentence";
 import { updateShopProductStock } from "../../shop/change-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { type StockEdit, validateStockEdit } from "./stock-edits";
@@ -34,5 +34,5 @@ async function save(
       lowStockThreshold: checked.lowStockThreshold,
     },
   );
-  return answer.ok ? null : asText(answer.reason) || "Could not save.";
+  return answer.ok ? null : inEnglish(answer.reason) || "Could not save.";
 }
