@@ -100,9 +100,10 @@ export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
                 width={slot}
                 height={height}
                 fill="transparent"
-                onPointerEnter={() => setSelected(at)}
-                onPointerDown={() => setSelected(at)}
-                onPointerLeave={() => setSelected(null)}
+                // A finger "leaves" as a mouse when it taps elsewhere, as a pointer when it is lifted.
+                onMouseEnter={() => setSelected(at)}
+                onTouchStart={() => setSelected(at)}
+                onMouseLeave={() => setSelected(null)}
               />
             </g>
           );
