@@ -100,10 +100,10 @@ export function SalesChart({ daily }: { daily: readonly DailySales[] }) {
                 width={slot}
                 height={height}
                 fill="transparent"
-                // A finger "leaves" as a mouse when it taps elsewhere, as a pointer when it is lifted.
-                onMouseEnter={() => setSelected(at)}
-                onTouchStart={() => setSelected(at)}
-                onMouseLeave={() => setSelected(null)}
+                onPointerEnter={() => setSelected(at)}
+                onPointerDown={() => setSelected(at)}
+                // A finger that is lifted leaves it, too.
+                onPointerLeave={({ pointerType }) => pointerType === "mouse" && setSelected(null)}
               />
             </g>
           );

@@ -66,6 +66,8 @@ test("the product list follows the stock, and takes a product off the shop", asy
   const box = await screen.findByLabelText<HTMLInputElement>("Stock of Lamp");
   sell("lamp", 4, 1);
   await waitFor(() => expect(box.value).toBe("4"));
+  await type(box, "2.5{Enter}");
+  await screen.findByText("Stock must be a whole number (0 or more).");
   await type(box, "0{Enter}");
   await waitFor(() => expect(stored("lamp")).toMatchObject({ stock: 0, status: "sold_out" }));
   await userEvent.click(await screen.findByRole("button", { name: "Mark Available" }));

@@ -41,6 +41,8 @@ export const keptEdits = (kept: unknown): StockEdits => asRecord(kept) as StockE
 
 const MAX_LEVEL = 999;
 
+export const NO_COUNT = "Stock must be a whole number (0 or more).";
+
 export type CheckedStock =
   | {
       ok: true;
@@ -63,7 +65,7 @@ export function validateStockEdit(
   if (product.variants.length === 0) {
     const stock = edit?.stock === undefined ? product.stock : parseWholeNumber(edit.stock);
     return stock === null
-      ? { ok: false, reason: "Stock must be a whole number (0 or more)." }
+      ? { ok: false, reason: NO_COUNT }
       : { ok: true, stock, variantStock: {}, lowStockThreshold };
   }
   const variantStock: Record<string, number> = {};

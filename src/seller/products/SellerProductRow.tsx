@@ -16,6 +16,7 @@ import { isLowStock, priceRangeLabel } from "../../shop/variants";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { NO_COUNT } from "../inventory/stock-edits";
 
 const CHIPS: Record<ProductStatus, { text: string; look: string }> = {
   draft: { text: "Draft — add photos", look: "bg-alt" },
@@ -201,7 +202,8 @@ function StockCell({ product, busy, act }: StockCellProps) {
   }
   const count = typed && parseWholeNumber(typed.text);
   const update = async (): Promise<Result> => {
-    const answer = await updateShopProductStock(typed?.seen ?? product, { stock: count ?? stock });
+    if (count === null) return refuse(NO_COUNT);
+    const answer = await updateShopProductStock(typed?.seen ?? product, { stock: count });
     if (answer.ok) setTyped(null);
     return answer;
   };
@@ -210,7 +212,7 @@ function StockCell({ product, busy, act }: StockCellProps) {
       className="flex gap-2"
       onSubmit={(event) => {
         event.preventDefault();
-        if (count !== null) act(update, `Stock ${count}`);
+        if (typed) act(update, `Stock ${count}`);
       }}
     >
       <input
