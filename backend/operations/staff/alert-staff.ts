@@ -48,6 +48,21 @@ type Recipients = {
   masters?: boolean;
 };
 
+type Alerted = { uids: string[]; masters: boolean };
+
+function writeAlert(store: Store, { uids, masters }: Alerted, alert: Alert, more: Plain = {}) {
+  const reached = new Set(masters ? [...uids, ...ownersOf(store)] : uids);
+  store.write((batch) =>
+    batch.set(alertPath(alert.tag), {
+      ...more,
+      ...alert,
+      ...{ uids, all: false, masters },
+      devices: sumOf([...reached], (uid) => platformsOf(store, uid).length),
+      createdAt: new Time(Date.now()),
+    }),
+  );
+}
+
 /**
  * Tells those who may do what waits in a section. A newer alert takes the place of its tag's last;
  * `more` is kept with it.
@@ -61,15 +76,9 @@ export function alertStaff(
 ): void {
   const able = membersWhoManage(store, sections);
   const uids = able.includes(member) ? [member] : able;
-  const masters = isForOwners || uids.length === 0;
-  const reached = new Set(masters ? [...uids, ...ownersOf(store)] : uids);
-  store.write((batch) =>
-    batch.set(alertPath(alert.tag), {
-      ...more,
-      ...alert,
-      ...{ uids, all: false, masters },
-      devices: sumOf([...reached], (uid) => platformsOf(store, uid).length),
-      createdAt: new Time(Date.now()),
-    }),
-  );
+  writeAlert(store, { uids, masters: isForOwners || uids.length === 0 }, alert, more);
 }
+
+/** Tells somebody on the team of their own affairs. */
+export const alertMember = (store: Store, uid: string, alert: Alert): void =>
+  writeAlert(store, { uids: [uid], masters: false }, alert);

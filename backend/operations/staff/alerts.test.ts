@@ -98,6 +98,30 @@ test("a question about a price calls the team, however old the request is", () =
   expect(alerts()).toMatchObject([{ body: "Mina: Is it new?", tag: "question-lens" }]);
 });
 
+test("the owners hear of a wish for leave, and its member of their answer", () => {
+  const leave = {
+    ...{ adminUid: "sadia", adminName: "Sadia", reason: "Eid", status: "pending" },
+    ...{ startDate: "2027-03-04", endDate: "2027-03-05", requestedAt: new Time(Date.now()) },
+  };
+  const old = { ...leave, requestedAt: new Time(Date.now() - HOUR_MS) };
+  shop.documents.setAll([
+    ["leaveRequests/old", old],
+    ["leaveRequests/eid", leave],
+  ]);
+  expect(alerts()).toMatchObject([
+    {
+      title: "Sadia asks for leave",
+      body: "2027-03-04 → 2027-03-05: Eid",
+      uids: [],
+      masters: true,
+    },
+  ]);
+  shop.store.write((batch) => batch.update("leaveRequests/eid", { status: "approved" }));
+  expect(alerts()).toMatchObject([
+    { title: "Your leave was approved", uids: ["sadia"], masters: false, devices: 2 },
+  ]);
+});
+
 test("the team sees who is there and whom alerts reach; customers don't", async () => {
   const { staff } = await shop.call("sadia", "teamAlertStatus", {});
   expect(staff).toMatchObject([

@@ -8,12 +8,13 @@ import { toOrder } from "../../../src/order/order";
 import { extraAskedBdt, orderMoney } from "../../../src/order/order-money";
 import { isHeldForCustoms, isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { enquirer, toBusinessEnquiry } from "../../../src/quotation/business/enquiry";
+import { LEAVE_REQUEST } from "../../../src/staff/leave";
 import type { Store, StoredChange } from "../../store";
-import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
+import { alertMember, alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
 
 /** What is stored late, such as the sample data, was nobody's news when it came. */
-const isNews = ({ before, data }: StoredChange): boolean =>
-  before !== null || Date.now() - toMillis(data.createdAt) < MINUTE_MS;
+const isNews = ({ before, data }: StoredChange, madeAt = data.createdAt): boolean =>
+  before !== null || Date.now() - toMillis(madeAt) < MINUTE_MS;
 
 const isForTeam = (request: StoredChange["before"]): boolean =>
   request?.status === "pending_review" && asRecord(request.autoQuote).status === "needs_admin";
@@ -154,4 +155,28 @@ export function alertOfAffiliatePayout(change: StoredChange, store: Store): void
     link: withQuery(consolePaths.affiliates, { tab: "payouts" }),
     tag: `affiliate-payout-${id}`,
   });
+}
+
+/** The owners decide about it, and the member who has asked hears what they say. */
+export function alertOfLeave(change: StoredChange, store: Store): void {
+  const { id, before, data } = change;
+  const { adminUid, adminName, startDate, endDate, reason, status } = LEAVE_REQUEST(data);
+  const days = startDate === endDate ? startDate : `${startDate} → ${endDate}`;
+  const tag = `leave-${id}`;
+  if (!isNews(change, data.requestedAt) || before?.status === status) return;
+  if (status === "pending") {
+    alertStaff(store, OWNERS_ALONE, {
+      title: `${adminName} asks for leave`,
+      body: clipText(`${days}: ${reason}`, 160),
+      link: consolePaths.teamActivity,
+      tag,
+    });
+  } else {
+    alertMember(store, adminUid, {
+      title: `Your leave was ${status}`,
+      body: days,
+      link: withQuery(consolePaths.myWorkspace, { tab: "leave" }),
+      tag,
+    });
+  }
 }
