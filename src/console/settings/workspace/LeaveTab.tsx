@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { speak } from "../../../base/spoken";
 import { submitLeaveRequest, withdrawLeaveRequest } from "../../../staff/change-leave";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -100,7 +101,8 @@ function RequestRow({ request, announce }: { request: LeaveRequest; announce: An
 
   async function withdraw() {
     const result = await withdrawLeaveRequest(id);
-    if (!result.ok) announce({ ok: false, text: "Could not withdraw." });
+    if (result.ok) speak(`Leave from ${startDate} withdrawn.`);
+    else announce({ ok: false, text: "Could not withdraw." });
   }
 
   return (

@@ -1,3 +1,4 @@
+import { speak } from "../../../../base/spoken";
 import { DONE, refuse } from "../../../../lib/result";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { useCopied } from "../../../../lib/use-copied";
@@ -24,6 +25,10 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
     else report(refuse(`This browser does not let pages copy. The link is ${url}`));
   }
 
+  async function revoke(id: string, email: string) {
+    if (report(await revokeAdminInvite(id))) speak(`The invite of ${email} is revoked.`);
+  }
+
   return (
     <AdminCard>
       <h2 className="text-base text-console-heading">
@@ -47,9 +52,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
               </div>
               <div className="flex gap-2">
                 <ActionButton onClick={() => copyLink(inviteUrl(id))}>Copy Link</ActionButton>
-                <ActionButton onClick={async () => report(await revokeAdminInvite(id))}>
-                  Revoke
-                </ActionButton>
+                <ActionButton onClick={() => revoke(id, email)}>Revoke</ActionButton>
               </div>
             </li>
           ))}

@@ -1,3 +1,4 @@
+import { speak } from "../../../../base/spoken";
 import { useBusy } from "../../../../lib/hooks";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
@@ -25,11 +26,15 @@ export function SubAdminRow({ page, member, roles, report }: SubAdminRowProps) {
 
   const changeRole = (next: string) =>
     run(async () => {
-      report(await changeAdminRole(uid, next));
+      if (report(await changeAdminRole(uid, next))) speak(`The role of ${email} is changed.`);
     });
-  const toggle = async () => report(await setAdminStatus(uid, isActive ? "disabled" : "active"));
+  async function toggle() {
+    const next = isActive ? "disabled" : "active";
+    if (report(await setAdminStatus(uid, next))) speak(`${email} is ${next}.`);
+  }
   async function remove() {
-    if (window.confirm(page.askToRemove(email))) report(await removeAdmin(uid));
+    if (!window.confirm(page.askToRemove(email))) return;
+    if (report(await removeAdmin(uid))) speak(`${email} is removed.`);
   }
 
   return (
