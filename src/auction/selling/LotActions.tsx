@@ -22,7 +22,7 @@ export function LotActions({ lot }: { lot: AuctionListing }) {
   const hasEnded = status === "expired_unsold" || status === "cancelled";
   return (
     <div className="grid grid-cols-1 gap-2">
-      {status === "draft" && <RequestedChange lot={lot} />}
+      {status === "draft" && <HowToChange lot={lot} />}
       {status === "pending_review" && <HeldBack lot={lot} />}
       {hasEnded && <p className="text-muted">{howEnded(lot)}</p>}
       <div className="flex flex-wrap gap-2 empty:hidden">
@@ -60,15 +60,17 @@ function howEnded({ status, endedReason }: AuctionListing): string {
 }
 
 /** A draft can't be changed: it is put up anew. */
-function RequestedChange({ lot: { askSeller, moderationFlags } }: { lot: AuctionListing }) {
+function HowToChange({ lot: { askSeller, moderationFlags } }: { lot: AuctionListing }) {
   const change = askSeller?.text ?? moderationFlags.join(" ");
-  return (
-    change && (
-      <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
-        <b>Zemora asks you to change:</b> {change} Cancel this listing, then relist it with the
-        change.
-      </p>
-    )
+  return change ? (
+    <p className="rounded-card bg-warning-tint p-3 wrap-anywhere">
+      <b>Zemora asks you to change:</b> {change} Cancel this listing, then relist it with the
+      change.
+    </p>
+  ) : (
+    <p className="text-muted text-xs">
+      To finish or change a draft, cancel it and then relist it: the form is filled in from it.
+    </p>
   );
 }
 

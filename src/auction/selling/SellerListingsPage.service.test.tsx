@@ -55,6 +55,7 @@ test("each lot offers what its status allows", async () => {
   expect(actions("bag")).toEqual(["Cancel listing", "View"]);
   expect(actions("cap")).toEqual(["Relist"]);
   expect(row("cap").getByText("Ended below reserve")).toBeDefined();
+  expect(row("hat").getByText(/^To finish or change a draft/)).toBeDefined();
   expect(await row("fan").findByRole("button", { name: /^Finish this sale/ })).toBeDefined();
   await userEvent.type(screen.getByRole("searchbox"), " PEN ");
   expect(screen.getByText("Showing 1 of 6 listings")).toBeDefined();
