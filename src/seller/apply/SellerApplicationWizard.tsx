@@ -16,6 +16,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
+import { WhenOffline } from "../../widgets/WhenOffline";
 import { normalizeBdMobile } from "../seller-kyc";
 import { type KycSubmitProgress, submitV4SellerApplication } from "../submit-application";
 import { AddressStep } from "./AddressStep";
@@ -134,6 +135,11 @@ export function SellerApplicationWizard({
               <p role="status" className="text-muted text-sm">
                 {PROGRESS[progress]}
               </p>
+            )}
+            {busy && (
+              <WhenOffline>
+                You are offline. Keep this page open: it goes on when you are connected again.
+              </WhenOffline>
             )}
           </div>
         )}
