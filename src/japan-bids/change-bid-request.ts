@@ -3,86 +3,81 @@ import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { writeMany } from "../platform/write-many";
+import { askBackEnd } from "./ask-back-end";
 import { BID_REQUESTS } from "./live-bid-requests";
 import type { BidWish, LiveLotStep, StaffBidStep } from "./operations";
 
 export const readAuctionLot = (text: string) =>
-  callOperation(
+  askBackEnd(
     "readAuctionLot",
     { text: text.trim() },
     {
-      fallback: {
-        en: "Could not read this auction. Check the link and try again.",
-        bn: "এই নিলামটি পড়া যায়নি। লিংক দেখে আবার চেষ্টা করুন।",
-      },
+      en: "Could not read this auction. Check the link and try again.",
+      bn: "এই নিলামটি পড়া যায়নি। লিংক দেখে আবার চেষ্টা করুন।",
     },
   );
 
 export const createBidRequest = (wish: BidWish) =>
-  callOperation("createBidRequest", wish, {
-    fallback: {
-      en: "Could not send your bid request. Please try again.",
-      bn: "আপনার বিডের রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
-    },
+  askBackEnd("createBidRequest", wish, {
+    en: "Could not send your bid request. Please try again.",
+    bn: "আপনার বিডের রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
   });
 
 export const raiseBidRequestMax = (id: string, maxBidJpy: number) =>
-  callOperation(
+  askBackEnd(
     "updateBidRequest",
     { id, action: "raise", maxBidJpy },
-    { fallback: { en: "Could not raise your max bid.", bn: "আপনার ম্যাক্স বিড বাড়ানো যায়নি।" } },
+    { en: "Could not raise your max bid.", bn: "আপনার ম্যাক্স বিড বাড়ানো যায়নি।" },
   );
 
 export const cancelBidRequest = (id: string) =>
-  callOperation(
+  askBackEnd(
     "updateBidRequest",
     { id, action: "cancel" },
-    { fallback: { en: "Could not cancel.", bn: "বাতিল করা যায়নি।" } },
+    { en: "Could not cancel.", bn: "বাতিল করা যায়নি।" },
   );
 
 export const refreshBidRequest = (id: string) =>
-  callOperation(
+  askBackEnd(
     "refreshBidRequest",
     { id },
     {
-      fallback: {
-        en: "Could not check the auction right now.",
-        bn: "এখন নিলামের দাম দেখা যায়নি।",
-      },
+      en: "Could not check the auction right now.",
+      bn: "এখন নিলামের দাম দেখা যায়নি।",
     },
   );
 
 export const bidRefundToWallet = (id: string) =>
-  callOperation(
+  askBackEnd(
     "bidRefundToWallet",
     { id },
     {
-      fallback: {
-        en: "Could not move the deposit to your Zem Wallet.",
-        bn: "ডিপোজিট আপনার Zem Wallet-এ নেওয়া যায়নি।",
-      },
+      en: "Could not move the deposit to your Zem Wallet.",
+      bn: "ডিপোজিট আপনার Zem Wallet-এ নেওয়া যায়নি।",
     },
   );
 
 export const payBidDepositFromWallet = (id: string) =>
-  callOperation(
+  askBackEnd(
     "payBidDepositFromWallet",
     { id },
     {
-      fallback: {
-        en: "Could not pay from your Zem Wallet.",
-        bn: "আপনার Zem Wallet থেকে দেওয়া যায়নি।",
-      },
+      en: "Could not pay from your Zem Wallet.",
+      bn: "আপনার Zem Wallet থেকে দেওয়া যায়নি।",
     },
   );
 
 /** Staff record what has happened with a request. */
 export const adminBidAction = (step: StaffBidStep) =>
-  callOperation("adminBidAction", step, { fallback: "Could not save." });
+  callOperation("adminBidAction", step, {
+    fallback: "Could not save.",
+    // A customer who hears of these may have raised the maximum before they are sent again.
+    isRepeatable: step.action !== "bid_placed" && step.action !== "outbid",
+  });
 
 /** Staff put a lot up for customers to bid on against each other, read it afresh or take it off. */
 export const adminZemBidLot = (step: LiveLotStep) =>
-  callOperation("adminZemBidLot", step, { fallback: "Could not save. Try again." });
+  askBackEnd("adminZemBidLot", step, "Could not save. Try again.");
 
 /** Staff have looked at these requests. Rejects when that can't be written. */
 export const markBidRequestsSeen = (ids: readonly string[]): Promise<void> =>

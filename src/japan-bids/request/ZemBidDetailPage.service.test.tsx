@@ -47,7 +47,10 @@ const press = async (name: string | RegExp) =>
 beforeEach(() => {
   vi.spyOn(console, "error").mockImplementation(() => {});
 });
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  vi.restoreAllMocks();
+});
 
 test("a customer pays the deposit from the wallet, raises the bid and gives it up", async () => {
   backend.store.write((batch) => batch.set("v4Wallets/mina", { balanceBdt: 1_999, liteBdt: 1 }));
@@ -73,6 +76,25 @@ test("a customer pays the deposit from the wallet, raises the bid and gives it u
   await press("Yes, cancel");
   expect(await screen.findByText(/^Your ৳2,000 deposit is in your Zem Wallet/)).toBeDefined();
   expect(backend.store.get("v4Wallets/mina")).toMatchObject({ balanceBdt: 1_999, liteBdt: 1 });
+});
+
+test("a deposit whose answer gets lost is paid once, and the customer reads that it is paid", async () => {
+  backend.store.write((batch) => batch.set("v4Wallets/mina", { balanceBdt: 5_000, liteBdt: 0 }));
+  put();
+  open();
+  const button = await screen.findByRole("button", { name: /^Pay ৳2,000 from Zem Wallet/ });
+  const { fetch } = globalThis;
+  let isLost = false;
+  vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await fetch(...request);
+    if (isLost || !String(request[0]).endsWith("payBidDepositFromWallet")) return answer;
+    isLost = true;
+    throw new TypeError("Failed to fetch");
+  });
+  await userEvent.click(button);
+  expect(await screen.findByText(/^Deposit paid from your Zem Wallet/)).toBeDefined();
+  expect(isLost).toBe(true);
+  expect(backend.store.get("v4Wallets/mina")).toMatchObject({ balanceBdt: 3_000 });
 });
 
 test.each([
