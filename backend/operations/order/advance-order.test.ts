@@ -63,6 +63,13 @@ it("moves step by step, with times, history, notices and letters to the buyer", 
   expect(shop.outbox.list()[0]).toMatchObject({ to: "mina@example.com" });
 });
 
+it("tells the buyer of a lot from Japan that it goes to our office first", async () => {
+  change({ status: "ready_to_ship", kind: "auction", japanSale: { sellerNetJpy: 9_000 } });
+  await move("shipped", "tanvir", { tracking });
+  const bodies = shop.store.find({ collection: "v4Notifications" }).map(({ data }) => data.body);
+  expect(bodies).toContainEqual(expect.stringContaining("to our office in Japan, which checks it"));
+});
+
 test.each<[string, Plain, Parameters<typeof move>, string]>([
   ["an unpaid order", {}, ["processing"], "still waiting for its payment"],
   ["another's order", { status: "confirmed" }, ["processing", "farzana"], "not yours"],

@@ -53,6 +53,9 @@ const STEPS_FROM_JAPAN: TableOf<typeof FULFILLMENT_STATUSES, [title: string, tex
     delivered: null,
   };
 
+/** A lot that is sold from Japan goes to our office there first. */
+const TO_OUR_OFFICE = "is on its way to our office in Japan, which checks it and sends it to you.";
+
 /** Of an advance; nothing when all is paid. */
 function restToPay(orders: readonly Order[]): string {
   const restBdt = dueOf(orders);
@@ -64,7 +67,11 @@ function stepNotices(order: Order): News[] {
   if (!step) return [];
   const [type, ownText] = step;
   const fromJapan = order.kind === "proxy" ? STEPS_FROM_JAPAN[order.status] : undefined;
-  const [title, text] = fromJapan ?? [NOTIFICATION_KINDS[type].en, ownText];
+  const isToOffice = order.japanSale !== null && order.status === "shipped";
+  const [title, text] = fromJapan ?? [
+    NOTIFICATION_KINDS[type].en,
+    isToOffice ? TO_OUR_OFFICE : ownText,
+  ];
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =
     order.status === "shipped" && trackingNumber

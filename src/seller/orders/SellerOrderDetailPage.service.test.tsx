@@ -116,12 +116,17 @@ test("goes into the parcel that staff have sent already, whose courier they left
 });
 
 test("a lot from Japan goes to the office there, which then pays its seller", async () => {
-  const lot = { kind: "auction", paidBdt: 2_050, status: "ready_to_ship" };
+  const lot = { kind: "auction", paidBdt: 2_050 };
   const { stored, change } = open("kettle", {
     ...lot,
+    status: "awaiting_bkash_confirmation",
     japanSale: { sellerNetJpy: 13_171, payout: "" },
   });
+  await heading(/^Do not ship yet/);
+  expect(screen.queryByText(/send it within 8 days/)).toBeNull();
+  change({ status: "ready_to_ship" });
   await heading("Hand the parcel to the courier");
+  expect(screen.getByText(/send it within 8 days/)).toBeDefined();
   expect(screen.queryByText(/Road 5/)).toBeNull();
   await tickAll();
   await userEvent.type(screen.getByLabelText("Consignment / tracking no."), "4829-1337-0164");

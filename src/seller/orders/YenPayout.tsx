@@ -4,21 +4,21 @@ import type { Order } from "../../order/order";
 import { earningText } from "./parcel";
 
 const NEWS = {
-  "": ["is paid to", "once Zemora Japan has checked the item"],
-  checked: ["is sent next to", "since Zemora Japan has checked the item"],
-  paid: ["was sent to", ""],
-} as const;
+  "": (sum: string) => [`${sum} is paid to`, " once Zemora Japan has checked the item"],
+  checked: (sum: string) => [`Zemora Japan has checked the item, and now pays ${sum} to`],
+  paid: (sum: string) => [`${sum} was sent to`],
+};
 
 /** When a seller in Japan gets the money, and where. */
 export function YenPayout({ order }: { order: Order }) {
-  const [is, when] = NEWS[order.japanSale?.payout ?? ""];
+  const [before, after] = NEWS[order.japanSale?.payout ?? ""](earningText(order));
   return (
     <>
-      {earningText(order)} {is} your{" "}
+      {before} your{" "}
       <Link to={sellerPaths.finance} className="underline">
         bank account in Japan
       </Link>
-      {when && ` ${when}`}.
+      {after}.
     </>
   );
 }

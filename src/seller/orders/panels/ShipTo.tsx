@@ -27,7 +27,7 @@ export const ShipTo = ({ order, storeName }: { order: Order; storeName: string }
 
 const Receiver = ({ order, storeName }: { order: Order; storeName: string }) =>
   order.japanSale ? (
-    <p>The Zemora Japan office, at the address above. Zemora sends it on to the buyer.</p>
+    <p>The Zemora Japan office. Zemora sends it on to the buyer.</p>
   ) : (
     <Buyer order={order} storeName={storeName} />
   );
