@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { orderRef } from "../../../src/order/order-ref";
 import { Time } from "../../platform/values";
 import { openInbox, type TestInbox } from "../../testing/inbox";
 import { order } from "../../testing/shop";
@@ -167,6 +168,12 @@ test("a conversation is found by its customer's numbers and orders", async () =>
   );
   expect(inbox.thread("t").money).toMatchObject({ orders: 1 });
   expect(Date.now() - NOON).toBeLessThan(DAY_MS);
+
+  // What they order on the site itself counts as well.
+  const [later = ""] = await order(inbox, { items: [{ productId: "lamp", quantity: 1 }] });
+  await vi.waitFor(() =>
+    expect(inbox.thread("t").searchWords).toContain(orderRef(later).toLowerCase()),
+  );
 });
 
 test("the support desk's answer reaches the customer in the chat, by letter, or by somebody's call", async () => {

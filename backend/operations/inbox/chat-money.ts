@@ -4,6 +4,7 @@ import { groupBy } from "../../../src/lib/group-by";
 import { sumOf } from "../../../src/lib/numbers";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
+import { customerRef, orderRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange, StoredRow } from "../../store";
@@ -27,6 +28,15 @@ function moneyOf(orders: readonly Order[]): ChatMoneySummary {
   };
 }
 
+const MOST_NUMBERS = 40;
+
+/** By which staff find whose order it is; the newest ones first. */
+function numbersOf(orders: readonly Order[]): string[] {
+  const newest = [...orders].sort((a, b) => b.createdAt - a.createdAt);
+  const numbers = newest.flatMap((order) => [customerRef(order), orderRef(order.id)]);
+  return [...new Set(numbers)].slice(0, MOST_NUMBERS);
+}
+
 /** Stores with conversations what their customers have ordered; answers how many customers have. */
 function storeMoney(store: Store, threads: readonly StoredRow[]): number {
   const people = readPeople(store);
@@ -37,10 +47,14 @@ function storeMoney(store: Store, threads: readonly StoredRow[]): number {
   store.write((batch) => {
     for (const { path, data } of threads) {
       const key = people.keyOf({ uid: data.uid, phone: data.phoneKey });
-      const orders = (key && ordersOf.get(key)) || [];
-      const money = moneyOf(orders.map((order) => toOrder(order.id, order.data)));
+      const found = (key && ordersOf.get(key)) || [];
+      const orders = found.map((order) => toOrder(order.id, order.data));
+      const money = moneyOf(orders);
+      const orderNumbers = numbersOf(orders);
       if (money.orders > 0) customers.add(key);
-      if (JSON.stringify(data.money) !== JSON.stringify(money)) batch.update(path, { money });
+      const isSame =
+        JSON.stringify([data.money, data.orderNumbers]) === JSON.stringify([money, orderNumbers]);
+      if (!isSame) batch.update(path, { money, orderNumbers });
     }
   });
   return customers.size;

@@ -4,9 +4,9 @@ import type { Plain } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { storedOrder } from "../order/stored-orders";
 
-const MOST_WORDS = 60;
+const MOST_WORDS = 100;
 
-/** The words by which staff look a conversation up: names, numbers, and those of its orders. */
+/** The words by which staff look a conversation up: names, numbers, and those of its customer's orders. */
 function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
   const orderIds = asTexts(thread.orderIds);
   const refs = orderIds.flatMap((id) => {
@@ -18,13 +18,14 @@ function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
     ...asText(thread.name).split(/\s+/),
     ...[phoneKey, phoneKey.replace(/^88(?=01)/, ""), asText(thread.orderNumber)],
     ...refs,
+    ...asTexts(thread.orderNumbers),
   ];
   return [...new Set(texts.map((text) => text.toLowerCase()))]
     .filter((text) => text.length >= 3)
     .slice(0, MOST_WORDS);
 }
 
-const FROM = ["name", "phoneKey", "orderIds", "orderNumber"] as const;
+const FROM = ["name", "phoneKey", "orderIds", "orderNumber", "orderNumbers"] as const;
 
 /** Keeps them as the conversation changes. */
 export function keepSearchWords({ path, before, data }: StoredChange, store: Store): void {
