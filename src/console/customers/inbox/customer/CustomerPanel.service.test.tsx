@@ -108,6 +108,17 @@ test("a customer's summary waits in the reply box, and their notes and follow-up
   await screen.findByText(/· done · She loves it$/);
 });
 
+test("a conversation that was linked to somebody else's number is given back to its customer", async () => {
+  await openPanel();
+  expect(screen.queryByLabelText("Customer phone")).toBeNull();
+  await userEvent.click(screen.getByRole("button", { name: "Wrong number?" }));
+  await userEvent.type(screen.getByLabelText("Customer phone"), "01711 000 002{Enter}");
+  await screen.findByText("Phone saved — orders will link to this chat.");
+  await waitFor(() => expect(screen.queryByText("Kettle")).toBeNull());
+  expect(screen.queryByLabelText("Customer phone")).toBeNull();
+  expect(screen.getByText(/^01711000002/)).toBeDefined();
+});
+
 test("labels are added one after the other, once each, and a refused one goes again", async () => {
   await openPanel();
   const section = within(

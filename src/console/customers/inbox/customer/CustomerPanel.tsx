@@ -54,7 +54,12 @@ export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
           <MoneyChips money={thread.money} full />
         </span>
       </header>
-      {!thread.phoneKey && <LinkPhone threadId={thread.id} report={report} />}
+      <LinkPhone
+        key={thread.phoneKey}
+        threadId={thread.id}
+        isLinked={thread.phoneKey !== null}
+        report={report}
+      />
       {key && (
         <Link
           to={consolePaths.customer(encodeURIComponent(key))}

@@ -4,9 +4,28 @@ import { digitsOf } from "../../../../lib/phone";
 import { type Report, toMessage } from "../../../../staff/kit/DeskNotice";
 import { OneLineForm } from "./OneLineForm";
 
+type LinkPhoneProps = {
+  threadId: string;
+  /** A number is there already: it is asked for again only if that one is wrong. */
+  isLinked: boolean;
+  report: Report;
+};
+
 /** Tells whose orders belong to a conversation. */
-export function LinkPhone({ threadId, report }: { threadId: string; report: Report }) {
+export function LinkPhone({ threadId, isLinked, report }: LinkPhoneProps) {
   const [phone, setPhone] = useState("");
+  const [isAsked, setIsAsked] = useState(!isLinked);
+  if (!isAsked) {
+    return (
+      <button
+        type="button"
+        onClick={() => setIsAsked(true)}
+        className="justify-self-start text-console-muted text-xs underline underline-offset-2 hover:text-console-heading pointer-coarse:min-h-11"
+      >
+        Wrong number?
+      </button>
+    );
+  }
   return (
     <OneLineForm
       label="Customer phone"

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../../base/paths";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff";
 import { formatTakaRounded } from "../../../../lib/money";
 import { formatDateTime } from "../../../../lib/time-text";
 import type { useAnswer } from "../../../../platform/answer";
@@ -63,7 +64,7 @@ export function OrdersAndPayments({ thread, hasKey, customer, report }: OrdersAn
 const orderQuery = (thread: InboxThread, customer: Customer360 | null) => ({
   thread: thread.id,
   name: thread.name || customer?.name,
-  phone: customer?.phone || (thread.phoneKey && `0${thread.phoneKey.slice(3)}`),
+  phone: customer?.phone || displayPhoneFromKey(thread.phoneKey),
   ch: thread.channel,
 });
 
