@@ -2,8 +2,8 @@ import { Link, useLocation, useParams } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { digitsOf } from "../../../lib/phone";
 import { asRecord, asText } from "../../../lib/records";
-import { type Result, refuse } from "../../../lib/result";
-import type { Customer360 } from "../../../staff/customer-record";
+import { useAnswer } from "../../../platform/answer";
+import { adminCustomer360 } from "../../../staff/customer-tools";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { Button } from "../../../staff/kit/Button";
@@ -11,7 +11,6 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { LoadingRing } from "../../../staff/kit/LoadingRing";
 import { Problem } from "../../../widgets/FormError";
 import { CustomerRecord } from "./CustomerRecord";
-import { useCustomer } from "./use-customer";
 
 /** Whom the address names; "lookup" is whoever has the phone number that the last page has passed on. */
 function useCustomerKey(): string {
@@ -22,24 +21,22 @@ function useCustomerKey(): string {
   return digits && `phone:${digits}`;
 }
 
-const NOBODY: Result<Customer360> = refuse(
-  "Type the customer's phone number on the Customers page.",
-);
+const NOBODY = "Type the customer's phone number on the Customers page.";
 
 /** Everything about one customer, whichever way they have bought or written. */
 export function AdminCustomerPage() {
   const key = useCustomerKey();
-  const [answer, reload] = useCustomer(key);
-  const result = key ? answer : NOBODY;
-  if (!result?.ok) {
+  const { value, reason, retry } = useAnswer(key, adminCustomer360);
+  const problem = key ? reason : NOBODY;
+  if (!value) {
     return (
       <AdminFrame title="Customer">
         <AdminCard className="grid justify-items-center gap-4 p-8 text-center">
-          {result ? (
+          {problem ? (
             <>
-              <Problem text={result.reason} />
+              <Problem text={problem} />
               <div className="flex flex-wrap justify-center gap-2">
-                {key && <Button onClick={reload}>Try again</Button>}
+                {key && <Button onClick={retry}>Try again</Button>}
                 <Link to={consolePaths.customers} className={BUTTON_SECONDARY_CLASS}>
                   ← Back to customers
                 </Link>
@@ -55,10 +52,9 @@ export function AdminCustomerPage() {
       </AdminFrame>
     );
   }
-  const { data } = result;
   return (
-    <AdminFrame title={data.name || "Customer"}>
-      <CustomerRecord key={data.key} customer={data} onChange={reload} />
+    <AdminFrame title={value.name || "Customer"}>
+      <CustomerRecord key={value.key} customer={value} onChange={retry} />
     </AdminFrame>
   );
 }
