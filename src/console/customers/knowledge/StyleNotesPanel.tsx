@@ -21,7 +21,7 @@ type StyleNotesPanelProps = {
   /** What somebody has written and not made live; null for nothing. */
   change: {
     value: string | null;
-    set: (next: () => string | null) => void;
+    set: (next: (current: string | null) => string | null) => void;
   };
 };
 
@@ -72,7 +72,10 @@ export function StyleNotesPanel({ rights, change }: StyleNotesPanelProps) {
               <Button
                 primary
                 disabled={busy || change.value === null}
-                onClick={() => save(text, drop)}
+                onClick={() =>
+                  // What is typed meanwhile is another change.
+                  save(text, () => change.set((now) => (now === text ? null : now)))
+                }
               >
                 Make live
               </Button>

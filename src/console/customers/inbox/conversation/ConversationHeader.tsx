@@ -51,7 +51,7 @@ export function ConversationHeader({
         </div>
         <p className="flex items-center gap-1 text-console-muted text-xs">
           <Bot size={13} aria-hidden="true" className="shrink-0" />
-          <span className="truncate">{assistant}</span>
+          <span className="line-clamp-2">{assistant}</span>
         </p>
       </div>
       <span className="hidden shrink-0 gap-1 md:flex lg:hidden 2xl:flex">

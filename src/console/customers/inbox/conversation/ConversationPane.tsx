@@ -42,7 +42,7 @@ export function ConversationPane({
   // biome-ignore lint/correctness/useExhaustiveDependencies: what is new comes into view.
   useLayoutEffect(() => {
     transcript.current?.scrollTo({ top: 0 });
-  }, [messages.rows.length]);
+  }, [messages.rows.at(-1)?.id]);
 
   return (
     <section
