@@ -76,7 +76,9 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
                   <td className="max-w-32 pr-4 md:max-w-52">
                     <span className="line-clamp-2">{order.buyerName}</span>
                   </td>
-                  <td className="pr-4 font-semibold tabular-nums">{money(order.totalBdt)}</td>
+                  <td className="whitespace-nowrap pr-4 font-semibold tabular-nums">
+                    {money(order.totalBdt)}
+                  </td>
                   <td className="pr-4">
                     <Pill {...orderStatusPill(order)} />
                   </td>
