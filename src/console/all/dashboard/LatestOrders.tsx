@@ -74,7 +74,7 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
                     <Pill label={label} bg={`${color}33`} color={text} />
                   </td>
                   <td className="max-w-32 pr-4 md:max-w-52">
-                    <span className="line-clamp-2">{order.buyerName}</span>
+                    <span className="line-clamp-2">{order.buyerName || "Guest"}</span>
                   </td>
                   <td className="whitespace-nowrap pr-4 font-semibold tabular-nums">
                     {money(order.totalBdt)}
