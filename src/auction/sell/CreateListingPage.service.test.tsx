@@ -1,8 +1,9 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, fireEvent, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, parsePath, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { asRecord } from "../../lib/records";
 import { auth } from "../../platform/handles";
 import { CreateListingPage } from "./CreateListingPage";
 
@@ -81,6 +82,32 @@ test("a seller lists an item with a hidden reserve", async () => {
   expect(backend.store.get(`v4AuctionReserves/${lot?.path.split("/")[1]}`)?.reservePriceBdt).toBe(
     9000,
   );
+});
+
+/** As a Japanese keyboard writes: one text after the other, until the last is chosen. */
+function compose(label: RegExp, ...texts: string[]) {
+  const field = screen.getByLabelText(label);
+  for (const value of texts) fireEvent.input(field, { target: { value }, isComposing: true });
+  fireEvent.compositionEnd(field);
+}
+
+test("a seller in Japan names the prices in yen, whatever the keyboard writes", async () => {
+  open();
+  await fillIn("Lantern");
+  await choose(/^Ships from Req/, "Japan");
+  await screen.findByText(/\(¥1 = ৳/);
+  compose(/^Starting price \(¥/, "３", "３０", "３０００");
+  compose(/^Packed weight/, "０", "０．８");
+  await type(/^Buy-it-now price \(¥/, "9,000円");
+  await choose(/^Item is in/, "Osaka");
+  await press("Confirm");
+  await press("Submit listing");
+  await screen.findByText("Your listing was submitted");
+
+  const { japan, ...lot } = lotTitled("Lantern")?.data ?? {};
+  const { rate, ...terms } = asRecord(japan);
+  expect(terms).toMatchObject({ startingBidJpy: 3_000, buyNowJpy: 9_000, weightKg: 0.8 });
+  expect(lot).toMatchObject({ startingBidBdt: Math.round(3_000 * Number(rate)), shipping: null });
 });
 
 test("who may not sell yet keeps a draft", async () => {

@@ -1,18 +1,19 @@
-import { useEffect, useEffectEvent, useState } from "react";
+import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { formatTaka, formatYen } from "../../lib/money";
 import { latinDigits } from "../../lib/numbers";
+import { digitsOf } from "../../lib/phone";
 import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { loadFxRate, useMasterPricing } from "../../pricing/stored-pricing";
+import { CleanInput } from "../../widgets/CleanInput";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { RadioChoice } from "../../widgets/RadioChoice";
-import { TextField } from "../../widgets/TextField";
 import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
 import { japanOfficeLine } from "../japan-office";
 import { JP_PREFECTURES } from "../prefectures";
 import { ErrorList } from "./ErrorList";
 import { estimateJapanDelivery, type JapanLotFieldValues } from "./japan-fields";
-import { digitsOnly, namedChoices, Options } from "./ListingField";
+import { namedChoices, Options } from "./ListingField";
 
 type JapanLotFieldsProps = {
   values: JapanLotFieldValues;
@@ -20,16 +21,17 @@ type JapanLotFieldsProps = {
   errors: readonly string[];
 };
 
+const digitsAndPoints = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
+
 /** For sellers in Japan, who name their prices in Yen and are paid so. */
 export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps) {
   const change = (changes: Partial<JapanLotFieldValues>) => onChange({ ...values, ...changes });
   const isWithoutRate = useTodaysRate(values.rate, (rate) => change({ rate }));
   const { rate, deliveryOffer } = values;
 
-  const yenField = (name: "startingBidJpy" | "buyNowJpy" | "sellerCoversJpy") => ({
-    inputMode: "numeric" as const,
+  const typed = (name: "startingBidJpy" | "buyNowJpy" | "sellerCoversJpy" | "weightKg") => ({
     value: values[name],
-    onChange: digitsOnly((digits) => change({ [name]: digits })),
+    onChange: (text: string) => change({ [name]: text }),
   });
   const inTaka = (jpy: string) =>
     rate > 0 && Number(jpy) > 0 && `Bidders see ${formatTaka(jpyToBdt(Number(jpy), rate))}`;
@@ -41,17 +43,17 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
         today's Zemora rate{rate > 0 && ` (¥1 = ৳${rate.toFixed(2)})`}. You are paid in yen.
       </p>
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
-        <TextField
+        <FigureField
           label="Starting price (¥) *"
           placeholder="e.g. 3000"
           hint={inTaka(values.startingBidJpy)}
-          {...yenField("startingBidJpy")}
+          {...typed("startingBidJpy")}
         />
-        <TextField
+        <FigureField
           label="Buy-it-now price (¥) (optional)"
           placeholder="leave empty for none"
           hint={inTaka(values.buyNowJpy)}
-          {...yenField("buyNowJpy")}
+          {...typed("buyNowJpy")}
         />
         <Field label="Item is in (prefecture) *">
           {(ties) => (
@@ -66,14 +68,12 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
             </select>
           )}
         </Field>
-        <TextField
+        <FigureField
           label="Packed weight (kg) *"
           inputMode="decimal"
           placeholder="e.g. 0.8"
-          value={values.weightKg}
-          onChange={({ target }) =>
-            change({ weightKg: latinDigits(target.value).replace(/[^\d.]/g, "") })
-          }
+          clean={digitsAndPoints}
+          {...typed("weightKg")}
         />
       </div>
       <Field label="Kind of item (sets the delivery to Bangladesh)">
@@ -95,10 +95,10 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
         onChange={(next) => change({ deliveryOffer: next })}
       />
       {deliveryOffer === "part" && (
-        <TextField
+        <FigureField
           label="I pay up to (¥)"
           placeholder="e.g. 1000"
-          {...yenField("sellerCoversJpy")}
+          {...typed("sellerCoversJpy")}
         />
       )}
       <DeliveryEstimate values={values} />
@@ -107,6 +107,17 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
     </div>
   );
 }
+
+type FigureFieldProps = Omit<ComponentProps<typeof CleanInput>, "clean"> &
+  Partial<Pick<ComponentProps<typeof CleanInput>, "clean">> & { label: string; hint?: ReactNode };
+
+const FigureField = ({ label, hint, clean = digitsOf, ...input }: FigureFieldProps) => (
+  <Field label={label} hint={hint}>
+    {(ties) => (
+      <CleanInput inputMode="numeric" {...input} {...ties} clean={clean} className={fieldClass} />
+    )}
+  </Field>
+);
 
 /** Asks for today's rate while there is none; answers whether that has failed. */
 function useTodaysRate(rate: number, onRate: (rate: number) => void): boolean {

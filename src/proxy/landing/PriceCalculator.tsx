@@ -6,8 +6,8 @@ import { PRICING_CATEGORIES } from "../../pricing/categories";
 import { feeRate, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { parseWholeYen } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
+import { CleanInput } from "../../widgets/CleanInput";
 import { Field, fieldClass } from "../../widgets/Field";
-import { TextField } from "../../widgets/TextField";
 import { instantDeliveryLabel, instantProxyQuote, pricingCategoryLabel } from "../instant-quote";
 
 /** What any one thing would cost, without a link. */
@@ -31,12 +31,18 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
   return (
     <div className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 sm:grid-cols-2">
-        <TextField
-          label="Item price in Japan (¥)"
-          inputMode="numeric"
-          value={yen}
-          onChange={({ target }) => setYen(digitsOf(target.value))}
-        />
+        <Field label="Item price in Japan (¥)">
+          {(ties) => (
+            <CleanInput
+              {...ties}
+              inputMode="numeric"
+              value={yen}
+              clean={digitsOf}
+              onChange={setYen}
+              className={fieldClass}
+            />
+          )}
+        </Field>
         <Field label="Kind of item">
           {(ties) => (
             <select

@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from "react";
 import { latinDigits } from "../../lib/numbers";
+import { CleanInput } from "../../widgets/CleanInput";
 
 const DROPPED = { digits: /\D/g, decimal: /[^\d.]/g, signed: /[^\d-]/g };
 
@@ -17,13 +18,12 @@ type FigureInputProps = Omit<ComponentProps<"input">, "value" | "onChange" | "ty
 export function FigureInput({ value, onChange, accept = "digits", ...input }: FigureInputProps) {
   const [typed, setTyped] = useState<string | null>(null);
   return (
-    <input
+    <CleanInput
       {...input}
-      type="text"
       inputMode={accept === "signed" ? "text" : accept === "decimal" ? "decimal" : "numeric"}
       value={typed ?? value?.toString() ?? ""}
-      onChange={({ target }) => {
-        const text = latinDigits(target.value).replace(DROPPED[accept], "");
+      clean={(text) => latinDigits(text).replace(DROPPED[accept], "")}
+      onChange={(text) => {
         const figure = Number(text);
         setTyped(text);
         onChange(text && Number.isFinite(figure) ? figure : null);

@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { latinDigits } from "../../lib/numbers";
+import { CleanInput } from "../../widgets/CleanInput";
 import { Field, type FieldNotes } from "../../widgets/Field";
 import { INPUT_CLASS } from "./button-classes";
 import { Choice } from "./Choice";
@@ -26,12 +27,18 @@ export const FormText = ({ label, hint, onChange, className = "", ...input }: Fo
 );
 
 /** A number that stays the text that was typed; what can't belong to it is dropped. */
-export const FormFigure = ({ onChange, ...field }: FormTextProps) => (
-  <FormText
-    inputMode="decimal"
-    {...field}
-    onChange={(text) => onChange(latinDigits(text).replace(/[^\d.]/g, ""))}
-  />
+export const FormFigure = ({ label, hint, className = "", ...input }: FormTextProps) => (
+  <Field label={label} hint={hint}>
+    {(ties) => (
+      <CleanInput
+        inputMode="decimal"
+        {...input}
+        {...ties}
+        clean={(text) => latinDigits(text).replace(/[^\d.]/g, "")}
+        className={`${INPUT_CLASS} ${className}`}
+      />
+    )}
+  </Field>
 );
 
 type FormTextAreaProps = Omit<FormTextProps, keyof ComponentProps<"input">> &

@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
 import { latinDigits } from "../../../lib/numbers";
+import { CleanInput } from "../../../widgets/CleanInput";
 
 /** Twelve columns leave little room in a wide window; below that, fingers need more. */
 export const LINE_INPUT_CLASS =
@@ -13,15 +14,12 @@ type LineFigureProps = Omit<ComponentProps<"input">, "onChange" | "type"> & {
 };
 
 /** A number of a line, which stays as it is typed. */
-export const LineFigure = ({ label, onChange, isWhole = false, ...input }: LineFigureProps) => (
-  <input
+export const LineFigure = ({ label, isWhole = false, ...input }: LineFigureProps) => (
+  <CleanInput
     {...input}
-    type="text"
     aria-label={label}
     inputMode={isWhole ? "numeric" : "decimal"}
-    onChange={({ target }) =>
-      onChange(latinDigits(target.value).replace(isWhole ? /\D/g : /[^\d.]/g, ""))
-    }
+    clean={(text) => latinDigits(text).replace(isWhole ? /\D/g : /[^\d.]/g, "")}
     className={`${LINE_INPUT_CLASS} tabular-nums`}
   />
 );

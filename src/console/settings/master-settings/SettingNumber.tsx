@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { latinDigits } from "../../../lib/numbers";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CleanInput } from "../../../widgets/CleanInput";
 import { useTypedText } from "./use-typed-text";
 
 type SettingNumberProps = {
@@ -21,16 +22,17 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
   return (
     <span className="inline-flex items-center gap-1.5 text-console-muted">
       {before}
-      <input
-        type="text"
+      <CleanInput
         inputMode="decimal"
         aria-label={label}
         value={text}
-        onChange={({ target }) => {
-          // Whoever empties a field finds a 0 there, and types on behind it.
-          const typed = latinDigits(target.value)
+        // Whoever empties a field finds a 0 there, and types on behind it.
+        clean={(typed) =>
+          latinDigits(typed)
             .replace(/[^\d.]/g, "")
-            .replace(/^0+(?=\d)/, "");
+            .replace(/^0+(?=\d)/, "")
+        }
+        onChange={(typed) => {
           setTyped(typed);
           onChange(read(typed));
         }}
