@@ -70,4 +70,9 @@ test("a seller's day begins with the oldest order to pack, and follows what happ
   expect(screen.getByText("Nothing here")).toBeDefined();
   await userEvent.clear(screen.getByRole("searchbox"));
   expect(rows()).toEqual([expect.stringMatching(/Cancelled.*Buyer details after payment/)]);
+
+  order("lot00001_offer2", "confirmed", 1, { kind: "auction" });
+  await userEvent.click(await screen.findByRole("tab", { name: "To pack 3" }));
+  await userEvent.type(screen.getByRole("searchbox"), "#2lot0000");
+  expect(rows()).toEqual([expect.stringContaining("#2LOT0000")]);
 });

@@ -7,6 +7,7 @@ import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { comparable, counted } from "../../lib/words";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import type { Order } from "../../order/order";
+import { customerRef, orderRef } from "../../order/order-ref";
 import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
@@ -64,10 +65,15 @@ const TAB_KEYS = SELLER_ORDER_TABS.map(({ key }) => key);
 const FIRST_TABS: readonly SellerOrderTab[] = ["pack", "ship", "unpaid"];
 
 /** `wanted` is in small letters. */
-const matches = ({ id, itemTitle, buyerName }: Order, wanted: string): boolean =>
-  id.toLowerCase().includes(wanted.replace("#", "")) ||
-  comparable(itemTitle).includes(wanted) ||
-  comparable(buyerName).includes(wanted);
+function matches(order: Order, wanted: string): boolean {
+  const { id, itemTitle, buyerName } = order;
+  const numbers = [id, orderRef(id), customerRef(order)].join(" ").toLowerCase();
+  return (
+    numbers.includes(wanted.replace("#", "")) ||
+    comparable(itemTitle).includes(wanted) ||
+    comparable(buyerName).includes(wanted)
+  );
+}
 
 type SellerOrdersListProps = { orders: readonly Order[]; products: readonly ShopProduct[] };
 
