@@ -1,5 +1,5 @@
 import { asRecord } from "../lib/records";
-import { type Result, refuse } from "../lib/result";
+import { NO_CONNECTION, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import type { Operations } from "../operations";
 
@@ -64,7 +64,8 @@ export async function callOperation<N extends Name>(
     if (isRepeatable && code === "internal") {
       return callOperation(name, payload, { ...options, isRepeatable: false });
     }
-    return refuse((FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || fallback, code);
+    const inGeneral = navigator.onLine === false ? NO_CONNECTION : fallback;
+    return refuse((FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || inGeneral, code);
   }
 }
 

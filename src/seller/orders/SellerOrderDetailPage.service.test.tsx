@@ -2,7 +2,7 @@ import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter, Route, Routes } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sellerPaths } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { SellerOrderDetailPage } from "./SellerOrderDetailPage";
@@ -152,6 +152,13 @@ test("a refused step says why, and an order that ends tells nobody where it went
   await press(/^Mark shipped/);
   const alert = await screen.findByRole("alert");
   expect(alert.textContent).toBe("The extra for the real weight is not paid yet.");
+
+  const connection = vi.spyOn(navigator, "onLine", "get").mockReturnValue(false);
+  const network = vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("Failed to fetch"));
+  await press(/^Mark shipped/);
+  await screen.findByText("No internet connection. Check your network and try again.");
+  connection.mockRestore();
+  network.mockRestore();
   change({ status: "refunded" });
   await heading("Refunded to the buyer");
   expect(screen.getByText("Hidden — this order is closed")).toBeDefined();
