@@ -51,6 +51,7 @@ test.each([
   ["japan", "/admin/marketplace/to-buy", "japan"],
   ["japan", "/admin/marketplace/bangladesh", "japan"],
   ["money", `${leads}?view=b2b`, "money"],
+  ["money", `${leads}?view=b2b&tab=enquiries`, "money"],
   ["all", "/admin/marketplace/cod", "all"],
 ])("from the desk %s, %s leads to the desk %s", (desk, address, next) => {
   const groups = visibleGroups(OWNER_RIGHTS);

@@ -55,15 +55,6 @@ export const matchNavItem = (
       undefined,
     );
 
-/** Whether a desk's navigation leads to a page. */
-const leadsTo = (rows: readonly NavRow[], pathname: string, search: string): boolean =>
-  rows.some(
-    ({ path, end }) =>
-      path === pathname + search ||
-      path === pathname ||
-      (!end && pathname.startsWith(`${path.replace(/\?.*/, "")}/`)),
-  );
-
 /** The desk to stand at on a page: the present one for as long as it has the page. */
 export function deskOnPage(
   desk: StaffDesk,
@@ -73,7 +64,7 @@ export function deskOnPage(
 ): StaffDesk {
   if (desk.key === "all") return desk;
   const rows = rowsOf(filterNavForDesk([...groups], desk));
-  if (leadsTo(rows, pathname, search)) return desk;
+  if (rows.some((row) => covers(row, pathname, search))) return desk;
   return deskForPath(pathname + search) ?? desk;
 }
 
