@@ -26,15 +26,25 @@ export const FormText = ({ label, hint, onChange, className = "", ...input }: Fo
   </Field>
 );
 
+const toFigure = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
+
+type FormFigureProps = FormTextProps & { clean?: (typed: string) => string };
+
 /** A number that stays the text that was typed; what can't belong to it is dropped. */
-export const FormFigure = ({ label, hint, className = "", ...input }: FormTextProps) => (
+export const FormFigure = ({
+  label,
+  hint,
+  clean = toFigure,
+  className = "",
+  ...input
+}: FormFigureProps) => (
   <Field label={label} hint={hint}>
     {(ties) => (
       <CleanInput
         inputMode="decimal"
         {...input}
         {...ties}
-        clean={(text) => latinDigits(text).replace(/[^\d.]/g, "")}
+        clean={clean}
         className={`${INPUT_CLASS} ${className}`}
       />
     )}

@@ -11,7 +11,7 @@ import type { OrderAction } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
-import { FormText } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
@@ -54,11 +54,12 @@ export function MissedPayment({ order, now, canManage, report }: MissedPaymentPr
           className="flex flex-wrap items-end gap-2"
         >
           <div className="min-w-0 grow basis-40 sm:max-w-60">
-            <FormText
+            <FormFigure
               label="Amount that came (৳)"
               inputMode="numeric"
               value={typed}
-              onChange={(text) => setTyped(takaText(text))}
+              clean={takaText}
+              onChange={setTyped}
             />
           </div>
           <BusyButton

@@ -4,7 +4,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -42,12 +42,13 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
           or choose “No customs”.
         </p>
       </div>
-      <FormText
+      <FormFigure
         label="Customs for this order (৳)"
         inputMode="numeric"
         placeholder="e.g. 3500"
         value={typed}
-        onChange={(text) => setTyped(takaText(text))}
+        clean={takaText}
+        onChange={setTyped}
       />
       <FractionQuestion typed={typed} />
       <div className="flex flex-wrap gap-2">

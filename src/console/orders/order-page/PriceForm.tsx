@@ -2,6 +2,8 @@ import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CleanInput } from "../../../widgets/CleanInput";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";
@@ -41,11 +43,13 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
       submitText="Save new price"
       onClose={onClose}
     >
-      <PlainInput
-        label="New total"
+      <CleanInput
+        aria-label="New total"
         inputMode="numeric"
         value={total}
-        onChange={(text) => setTotal(takaText(text))}
+        clean={takaText}
+        onChange={setTotal}
+        className={INPUT_CLASS}
       />
       <FractionQuestion typed={total} />
       {question && (

@@ -19,7 +19,7 @@ import {
 import { MAX_PAYMENT_NOTE, MAX_REF_LENGTH } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { FormFigure, FormSelect } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
@@ -114,12 +114,13 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
           </Button>
         ))}
       </div>
-      <FormText
+      <FormFigure
         label="Amount received (৳)"
         inputMode="numeric"
         placeholder="Amount ৳"
         value={typed}
-        onChange={(text) => setTyped(takaText(text))}
+        clean={takaText}
+        onChange={setTyped}
       />
       <FractionQuestion typed={typed} />
       <FormSelect

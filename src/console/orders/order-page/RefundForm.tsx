@@ -3,6 +3,8 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { refundableByHandBdt } from "../../../order/order-money";
 import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
 import { MAX_REASON_LENGTH, MAX_REF_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { CleanInput } from "../../../widgets/CleanInput";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
@@ -50,11 +52,13 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
     >
       <WhereItCameFrom order={order} />
       <RadioRow name="refund-mode" value={mode} options={ways} onChange={setMode} />
-      <PlainInput
-        label="Refund amount"
+      <CleanInput
+        aria-label="Refund amount"
         inputMode="numeric"
         value={typed}
-        onChange={(text) => setTyped(takaText(text))}
+        clean={takaText}
+        onChange={setTyped}
+        className={INPUT_CLASS}
       />
       <FractionQuestion typed={typed} />
       {isTooMuch && (

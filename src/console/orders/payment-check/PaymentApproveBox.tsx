@@ -18,6 +18,8 @@ import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CheckboxField } from "../../../widgets/CheckboxField";
+import { CleanInput } from "../../../widgets/CleanInput";
+import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { RadioChoice } from "../../../widgets/RadioChoice";
 import { adminOrderAction } from "../rules/admin-order-action";
@@ -114,22 +116,25 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           }}
         />
       )}
-      <label className="grid gap-1.5 font-semibold">
-        Amount you can see in the bKash / Nagad / bank account
-        <span className="relative">
-          <span aria-hidden="true" className="absolute inset-y-0 left-3 grid place-items-center">
-            ৳
+      <Field label="Amount you can see in the bKash / Nagad / bank account">
+        {(ties) => (
+          <span className="relative block">
+            <span aria-hidden="true" className="absolute inset-y-0 left-3 grid place-items-center">
+              ৳
+            </span>
+            <CleanInput
+              {...ties}
+              aria-label="Amount received in taka"
+              inputMode="numeric"
+              placeholder={String(expected.dueBdt)}
+              value={typed}
+              clean={takaText}
+              onChange={setEdited}
+              className={`${INPUT_CLASS} pl-8!`}
+            />
           </span>
-          <input
-            aria-label="Amount received in taka"
-            inputMode="numeric"
-            placeholder={String(expected.dueBdt)}
-            value={typed}
-            onChange={({ target }) => setEdited(takaText(target.value))}
-            className={`${INPUT_CLASS} pl-8!`}
-          />
-        </span>
-      </label>
+        )}
+      </Field>
       <FractionQuestion typed={typed} />
       <FormText
         label="Its transaction ID (TrxID) or bank reference"

@@ -9,6 +9,7 @@ import { Button } from "../../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { RadioPills } from "../../../../staff/kit/RadioPills";
+import { CleanInput } from "../../../../widgets/CleanInput";
 import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
 
 /** Does a step of the bill and says what came of it; answers whether it went well. */
@@ -61,11 +62,12 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
               </Button>
             ))}
             <span className="flex items-center gap-1">
-              <input
+              <CleanInput
                 aria-label="Advance percent"
                 inputMode="numeric"
                 value={pct}
-                onChange={({ target }) => setPct(digits(target.value).slice(0, 3))}
+                clean={(text) => digits(text).slice(0, 3)}
+                onChange={setPct}
                 className={`${INPUT_CLASS} w-16! tabular-nums`}
               />
               %
@@ -74,12 +76,13 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
         ) : (
           <span className="flex items-center gap-1">
             ৳
-            <input
+            <CleanInput
               aria-label="Advance amount in taka"
               inputMode="numeric"
               placeholder="10000"
               value={amount}
-              onChange={({ target }) => setAmount(digits(target.value))}
+              clean={digits}
+              onChange={setAmount}
               className={`${INPUT_CLASS} w-32! tabular-nums`}
             />
           </span>
