@@ -84,7 +84,10 @@ test("after the third call without an answer, the order is cancelled and its sto
 
   await choose(/^Cancel now ?1/);
   expect(card("Buyer of lamp").getByText(/“Phone is off”$/)).toBeDefined();
-  expect(screen.getByLabelText<HTMLInputElement>("No answer after 3 calls").checked).toBe(true);
+  const reason = screen.getByLabelText<HTMLInputElement>("No answer after 3 calls");
+  expect(reason.checked).toBe(true);
+  // A phone would jump there, past the buyer's name and number.
+  expect(document.activeElement).not.toBe(reason);
   await press("Cancel order & restock");
   expect(await screen.findByText(/^Cancelled — the stock is back on sale/)).toBeDefined();
   expect(stored("v4Orders/lamp")).toMatchObject({ cancelReason: "cod_no_answer" });

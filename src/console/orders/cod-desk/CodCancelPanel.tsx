@@ -11,6 +11,8 @@ import { BusyButton } from "../../../widgets/BusyButton";
 
 type CodCancelPanelProps = {
   checkout: CodCheckout;
+  /** Somebody has just opened it; after the last call it is open from the start. */
+  isOpened: boolean;
   busy: boolean;
   disabled: boolean;
   onCancel: (reason: CodCancelReason) => void;
@@ -22,7 +24,13 @@ const REASONS = Object.entries(COD_CANCEL_REASONS).map(([key, { label }]) => ({
 }));
 
 /** Ends a checkout for a reason that its buyer reads. */
-export function CodCancelPanel({ checkout, busy, disabled, onCancel }: CodCancelPanelProps) {
+export function CodCancelPanel({
+  checkout,
+  isOpened,
+  busy,
+  disabled,
+  onCancel,
+}: CodCancelPanelProps) {
   const { stage, noAnswer } = checkout;
   const name = useId();
   const [reason, setReason] = useState<CodCancelReason>(
@@ -31,7 +39,10 @@ export function CodCancelPanel({ checkout, busy, disabled, onCancel }: CodCancel
   const isTooEarly = (key: CodCancelReason) =>
     key === "cod_no_answer" && noAnswer < COD_MAX_NO_ANSWER;
   return (
-    <fieldset ref={focusForm} className="rounded-[9px] border border-line bg-[#F9FAFB] p-3">
+    <fieldset
+      ref={isOpened ? focusForm : null}
+      className="rounded-[9px] border border-line bg-[#F9FAFB] p-3"
+    >
       <legend className="px-1 font-semibold">Why cancel?</legend>
       {REASONS.map(({ key, label }) => (
         <label key={key} className="flex min-h-11 items-center gap-2">

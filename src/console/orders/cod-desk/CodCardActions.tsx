@@ -54,7 +54,7 @@ export function CodCardActions({
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [note, setNote] = useState("");
-  const [isCancelling, setCancelling] = useState(stage === "give_up");
+  const [cancelling, setCancelling] = useState({ isOpen: stage === "give_up", isOpened: false });
   const hold = () => onWork({ id });
   const call = telLink(buyerPhone);
   const whatsapp = call && whatsappLink(buyerPhone, codCallScript(checkout, sellerName));
@@ -137,11 +137,11 @@ export function CodCardActions({
         </BusyButton>
         <button
           type="button"
-          aria-expanded={isCancelling}
+          aria-expanded={cancelling.isOpen}
           disabled={busy || !canManage}
           onClick={() => {
             hold();
-            setCancelling(!isCancelling);
+            setCancelling({ isOpen: !cancelling.isOpen, isOpened: true });
           }}
           className={`h-11! ${BUTTON_SECONDARY_CLASS}`}
         >
@@ -153,9 +153,10 @@ export function CodCardActions({
           Next try after {clockTime(nextTryMs)} (last call {timeAgo(lastCallMs, now)})
         </p>
       )}
-      {isCancelling && (
+      {cancelling.isOpen && (
         <CodCancelPanel
           checkout={checkout}
+          isOpened={cancelling.isOpened}
           {...button("cancel")}
           onCancel={(reason) =>
             decide(
