@@ -1,4 +1,6 @@
+import { ZEM_LOGISTICS_METHOD } from "../../src/auction/auction-listing";
 import { auctionOrderInput, japanSaleFields } from "../../src/auction/auction-order";
+import { DEFAULT_BIDDER_LIMITS } from "../../src/auction/bidder-limits";
 import type { JapanLotDetails } from "../../src/auction/japan-lot";
 import { asRecord } from "../../src/lib/records";
 import { DAY_MS } from "../../src/lib/time";
@@ -55,7 +57,8 @@ const SALES: Sale[] = [
   },
 ];
 
-function orderOf(sale: Sale, place: number): [string, Plain] {
+/** The lot and the order of its winner. */
+function documentsOf(sale: Sale, place: number): [string, Plain][] {
   const { title, sellerId, amountBdt, daysAgo, status, payout = "", way } = sale;
   const id = sampleId(`japan sale ${title}`);
   const { userId, recipientName, phone, street, district } = SHOPPERS[place] ?? {};
@@ -67,10 +70,10 @@ function orderOf(sale: Sale, place: number): [string, Plain] {
     ...{ rate: 0.82, startingBidJpy: 1_000, buyNowJpy: null, prefecture: "Tokyo" },
     ...{ deliveryOffer: "winner" as const, sellerCoversJpy: null, ...way },
   };
-  const sold = japanSaleFields({ japan }, fields, MASTER_PRICING_DEFAULTS);
+  const money = japanSaleFields({ japan }, fields, MASTER_PRICING_DEFAULTS);
   const parcel = lived(
     {
-      ...{ ...fields, ...sold, japanSale: { ...asRecord(sold.japanSale), payout } },
+      ...{ ...fields, ...money, japanSale: { ...asRecord(money.japanSale), payout } },
       ...{ buyerName: recipientName, buyerPhone: phone, buyerAddress: `${street}, ${district}` },
       ...{ createdAt: new Time(at), updatedAt: new Time(at) },
     },
@@ -79,13 +82,23 @@ function orderOf(sale: Sale, place: number): [string, Plain] {
   );
   const carrier = { carrierName: "Yamato", trackingNumber: "482913370164" };
   const tracking = parcel.tracking ? { ...asRecord(parcel.tracking), ...carrier } : null;
-  return [`v4Orders/${id}`, { ...parcel, ...(tracking && { tracking }) }];
+  const sold: Plain = {
+    ...{ title, category: lot.category, sellerId, japan, location: "Japan", status: "sold" },
+    ...{ images: [], shippingMethod: ZEM_LOGISTICS_METHOD, bidderLimits: DEFAULT_BIDDER_LIMITS },
+    ...{ currentBidderId: String(userId), currentBidBdt: amountBdt, finalPriceBdt: amountBdt },
+    ...{ startingBidBdt: 820, bidCount: 1, closesAt: new Time(at), soldAt: new Time(at) },
+    ...{ createdAt: new Time(at - 3 * DAY_MS), updatedAt: new Time(at) },
+  };
+  return [
+    [`v4AuctionListings/${id}`, sold],
+    [`v4Orders/${id}`, { ...parcel, ...(tracking && { tracking }) }],
+  ];
 }
 
 /** Lots of sellers in Japan, and where one of the two is paid; keyed by document path. */
 export const japanSaleDocuments: Record<string, Plain> = {
   ...Object.fromEntries([
-    ...SALES.map(orderOf),
+    ...SALES.flatMap(documentsOf),
     profileOf(KENTA, "Kenta Mori"),
     profileOf(AIKO, "Aiko Tanaka"),
   ]),

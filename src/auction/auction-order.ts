@@ -2,7 +2,7 @@ import { asNumber } from "../lib/records";
 import type { OrderInput } from "../order/new-order";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import type { AuctionListing } from "./auction-listing";
-import { bdtToJpy, splitJapanDelivery } from "./japan-lot";
+import { bdtToJpy, type JapanLotDetails, splitJapanDelivery } from "./japan-lot";
 import { japanLotDeliveryBdt } from "./lot-delivery";
 
 /** The first winner's order has the lot's id. Those after a winner who didn't pay are numbered. */
@@ -41,19 +41,27 @@ export function japanSaleFields(
   const { rate, itemKind, weightKg, deliveryOffer } = japan;
   const priceBdt = asNumber(order.totalBdt);
   const wayBdt = japanLotDeliveryBdt(pricing, itemKind, bdtToJpy(priceBdt, rate), weightKg);
-  const { winnerBdt, sellerBdt } = splitJapanDelivery(wayBdt, japan);
   const sellerNetJpy = bdtToJpy(asNumber(order.sellerPayoutBdt), rate);
-  if (winnerBdt === null || sellerBdt === null) {
-    return { japanSale: { sellerNetJpy, deliveryOffer, payout: "" }, japanDeliveryPending: true };
+  const terms = { deliveryOffer, payout: "" };
+  if (wayBdt === null) {
+    return { japanSale: { sellerNetJpy, ...terms }, japanDeliveryPending: true };
   }
-  const sellerDeliveryJpy = Math.min(sellerNetJpy, bdtToJpy(sellerBdt, rate));
+  const { winnerBdt, ...seller } = sharesOfWay(japan, wayBdt, sellerNetJpy);
   return {
     deliveryFeeBdt: winnerBdt,
     totalBdt: priceBdt + winnerBdt,
-    japanSale: {
-      sellerNetJpy: sellerNetJpy - sellerDeliveryJpy,
-      ...{ sellerDeliveryJpy, deliveryOffer, payout: "" },
-    },
+    japanSale: { ...seller, ...terms },
     japanDeliveryPending: false,
+  };
+}
+
+/** What winner and seller pay of the way to Bangladesh, and what that leaves of the seller's Yen. */
+export function sharesOfWay(japan: JapanLotDetails, wayBdt: number, sellerJpy: number) {
+  const { winnerBdt, sellerBdt } = splitJapanDelivery(wayBdt, japan);
+  const sellerDeliveryJpy = Math.min(sellerJpy, bdtToJpy(sellerBdt ?? 0, japan.rate));
+  return {
+    winnerBdt: winnerBdt ?? 0,
+    sellerNetJpy: sellerJpy - sellerDeliveryJpy,
+    sellerDeliveryJpy,
   };
 }

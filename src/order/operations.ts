@@ -187,6 +187,13 @@ export type TrackingAnswer =
   | { ok: true; mode: "phone" | "ref"; phone: string; orders: TrackedOrder[] }
   | { ok: false; error: "rate_limited" | "invalid" };
 
+/** What staff do with a lot that was sold from Japan. */
+export type JapanSellerStep =
+  /** The item has come and is right, or its seller has the money. */
+  | { action: "checked" | "paid" }
+  /** What the way to Bangladesh costs, where no price list says it; a slip is named with its correction. */
+  | { action: "delivery"; deliveryBdt: number; correctsBdt?: number };
+
 /** What the call about a Cash on Delivery checkout has come to. */
 export type CodDecision = {
   /** See `codKeyOf`. */
@@ -229,7 +236,7 @@ export type OrderOperations = {
     stage: "packed";
     caption: string;
   }) => { ok: true };
-  japanSellerParcel: (step: { orderId: string; action: "checked" | "paid" }) => { ok: true };
+  japanSellerParcel: (step: JapanSellerStep & { orderId: string }) => { ok: true };
   codDeskAction: (decision: CodDecision) => { ok: true; already?: true };
   requestV4Return: (request: {
     orderId: string;

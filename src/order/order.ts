@@ -107,6 +107,9 @@ const JAPAN_SALE = record({
   sellerDeliveryJpy: orNull(number()),
   /** Who pays that way: "free" for the seller, "part" for both. */
   deliveryOffer: oneOf("winner", "free", "part"),
+  /** What staff have found out that the way costs; null where the price list says it. */
+  deliveryBdt: orNull(number()),
+  deliveryBy: text(),
   /** Zemora Japan has checked the item, and then paid its seller. */
   payout: word<"checked" | "paid" | "">(),
 });

@@ -8,19 +8,26 @@ import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { admitManager } from "../staff-call";
+import { setJapanDelivery } from "./japan-delivery";
 import { logStep } from "./log-step";
 import { forSeller, send } from "./notices";
 import { orderPath, storedOrder } from "./stored-orders";
 
 /** The seller of a lot in Japan is paid once Zemora Japan has checked what came. */
 export function moveSellerParcel(
-  { orderId, action }: Parameters<OrderOperations["japanSellerParcel"]>[0],
-  { caller, store, outbox, now }: OperationContext,
+  { orderId, ...step }: Parameters<OrderOperations["japanSellerParcel"]>[0],
+  context: OperationContext,
 ): { ok: true } {
+  const { caller, store, outbox, now } = context;
+  const { action } = step;
   admitManager(caller, "marketplace", "pay sellers in Japan");
   const order = storedOrder(store, asText(orderId));
   if (!order?.japanSale) reject("not-found", "This is no lot of a seller in Japan.");
-  const { payout, sellerNetJpy } = order.japanSale;
+  if (action === "delivery") {
+    setJapanDelivery(order, step, context);
+    return { ok: true };
+  }
+  const { payout, sellerNetJpy, deliveryOffer } = order.japanSale;
   if (payout === "paid" || payout === action) return { ok: true };
   if (!isAt(PAID_ORDER_STATUSES, order)) {
     reject("failed-precondition", "This order is not paid, so its seller gets nothing for it.");
@@ -30,6 +37,9 @@ export function moveSellerParcel(
   }
   if (action === "paid" && payout !== "checked") {
     reject("failed-precondition", "Check the parcel before you pay its seller.");
+  }
+  if (action === "paid" && order.japanDeliveryPending && deliveryOffer !== "winner") {
+    reject("failed-precondition", "Set the delivery first: the seller pays for it.");
   }
   const yen = formatYenRounded(sellerNetJpy);
   store.write((batch) => {

@@ -75,6 +75,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
       ...priceChange(batch, order, newTotalBdt, { reason, by, now, share }),
       // The way from Japan was all that was still to be priced.
       ...(order.japanDeliveryPending &&
+        order.japanSale?.deliveryOffer === "winner" &&
         newTotalBdt > order.totalBdt && { japanDeliveryPending: false }),
     };
     const at = new Time(now);

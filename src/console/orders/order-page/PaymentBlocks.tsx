@@ -9,6 +9,7 @@ import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments, paymentMethodKeyLabel } from "../../../order/payments";
 import { refundDueBdt } from "../../../order/refunds-due";
 import { Notice } from "../../../widgets/Notice";
+import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
@@ -46,6 +47,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
       )}
       {isCodOrder(order) && <CashTogether order={order} />}
       {isCustomsOpen && canManage && <CustomsConfirmBox order={order} onDone={actions.report} />}
+      <JapanDelivery order={order} canManage={canManage} />
       <WeighInPanel order={order} onDone={actions.report} />
       {customsCheck === "confirmed" && (
         <Done>

@@ -39,9 +39,24 @@ beforeEach(() => {
       "v4SellerBankJp/kenta",
       { kind: "yucho", yuchoKigo: "10140", yuchoBango: "12345671", holderKana: "モリ ケンタ" },
     ],
-    lot("Cups", "confirmed", { deliveryOffer: "part" }, { japanDeliveryPending: true }),
+    lot(
+      "Cups",
+      "confirmed",
+      { deliveryOffer: "part" },
+      { itemId: "Cups", japanDeliveryPending: true },
+    ),
     lot("Kettle", "completed", { payout: "checked", deliveryOffer: "free", sellerDeliveryJpy: 0 }),
     lot("Dolls", "shipped", {}, { sellerId: "aiko" }),
+    [
+      "v4AuctionListings/Cups",
+      {
+        ...{ location: "Japan", status: "sold" },
+        japan: {
+          ...{ rate: 0.8, startingBidJpy: 1_000, prefecture: "Tokyo", weightKg: 1 },
+          ...{ itemKind: "mobile", deliveryOffer: "part", sellerCoversJpy: 2_000 },
+        },
+      },
+    ],
     lot("Paid", "delivered", { payout: "paid" }),
     lot("Here", "confirmed", null),
   ]);
@@ -70,6 +85,11 @@ test("a seller in Japan stays on the list until the money is sent, delivered or 
   await userEvent.click(await row("Cups").findByRole("button", { name: "Show number" }));
   expect(row("Cups").getByText(/番号 12345671/)).toBeDefined();
   expect(row("Kettle").getByText(/番号 •••• 671/)).toBeDefined();
+
+  await userEvent.click(row("Cups").getByRole("button", { name: "Set the delivery" }));
+  await userEvent.type(row("Cups").getByLabelText("Delivery to Bangladesh (৳)"), "3,500{Enter}");
+  await row("Cups").findByText("Delivery to Bangladesh ৳3,500, set by Sadia");
+  expect(row("Cups").getByText("(¥2,000 delivery already taken off)")).toBeDefined();
 
   await userEvent.click(row("Cups").getByRole("button", { name: "Arrived & checked" }));
   await row("Cups").findByText("Checked — pay the seller");

@@ -12,6 +12,7 @@ import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE } from "../../../staff/kit/pill-colors";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 
 function stateOf(order: Order, payout: string) {
   if (payout === "checked") return { label: "Checked — pay the seller", ...AMBER };
@@ -31,7 +32,7 @@ type SellerParcelRowProps = {
 
 /** A lot on its way to our office in Japan, and what its seller gets for it. */
 export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelRowProps) {
-  const { id, itemTitle, sellerId, japanSale, japanDeliveryPending, tracking } = order;
+  const { id, itemTitle, sellerId, japanSale, tracking } = order;
   if (!japanSale) return null;
   const { payout, sellerNetJpy, sellerDeliveryJpy, deliveryOffer } = japanSale;
   const isChecked = payout === "checked";
@@ -51,9 +52,7 @@ export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelR
         {tracking?.trackingNumber && `${tracking.trackingNumber} · `}Seller gets{" "}
         <b className="text-console-heading">{yen(sellerNetJpy)}</b>
       </p>
-      {japanDeliveryPending && (
-        <p className="text-warning">Delivery to Bangladesh still to be set</p>
-      )}
+      <JapanDelivery order={order} canManage={onMove !== undefined} />
       {deliveryOffer !== "winner" &&
         (sellerDeliveryJpy === null ? (
           <p className="font-medium text-warning">

@@ -1,0 +1,94 @@
+import { sharesOfWay } from "../../../src/auction/auction-order";
+import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
+import type { JapanSellerStep } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { isCodOrder } from "../../../src/order/payment-methods";
+import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import { storedLot } from "../auction/stored-lots";
+import type { OperationContext } from "../handlers";
+import { logStep } from "./log-step";
+import { forBuyer, forSeller, send } from "./notices";
+import { taka } from "./staff-actions/action";
+import { updateOrder } from "./stored-orders";
+
+type Step = Extract<JapanSellerStep, { action: "delivery" }>;
+
+/** Whether it was said before; whoever comes second, or too late, reads why it stays. */
+function isKnown({ japanSale, japanDeliveryPending }: Order, wayBdt: number, step: Step): boolean {
+  const { deliveryBdt = null, deliveryBy, deliveryOffer, payout } = japanSale ?? {};
+  if (deliveryBdt === wayBdt) return true;
+  if (deliveryBdt === null && !japanDeliveryPending) {
+    reject("failed-precondition", "The delivery of this lot is in its price already.");
+  }
+  if (deliveryBdt !== null && deliveryBdt !== step.correctsBdt) {
+    const by = deliveryBy || "A colleague";
+    reject("already-exists", `${by} has set this delivery: ${formatTakaRounded(deliveryBdt)}.`);
+  }
+  if (payout === "paid" && deliveryOffer !== "winner") {
+    reject("failed-precondition", "The seller is paid already, so the delivery stays as it is.");
+  }
+  return false;
+}
+
+/**
+ * Staff have found out what the way of a lot from Japan costs. Its winner and its seller pay it as the
+ * lot has promised, also when the lot itself is paid.
+ */
+export function setJapanDelivery(
+  order: Order,
+  step: Step,
+  { caller, store, outbox, now }: OperationContext,
+): void {
+  const wayBdt = taka(step.deliveryBdt);
+  if (wayBdt <= 0) reject("invalid-argument", "Type what the delivery costs, in taka.");
+  if (isAt(ENDED_ORDER_STATUSES, order)) reject("failed-precondition", "This order has ended.");
+  if (isKnown(order, wayBdt, step)) return;
+  const japan = storedLot(store, order.itemId)?.japan;
+  if (!japan || !order.japanSale) {
+    reject("not-found", "The lot of this order can’t be found, and it says who pays the delivery.");
+  }
+
+  const { sellerNetJpy: leftJpy, sellerDeliveryJpy: knownJpy } = order.japanSale;
+  const shares = sharesOfWay(japan, wayBdt, leftJpy + (knownJpy ?? 0));
+  const { winnerBdt, sellerNetJpy, sellerDeliveryJpy } = shares;
+  const totalBdt = order.totalBdt - order.deliveryFeeBdt + winnerBdt;
+  // An order that was begun without a record of its money counts as paid, and its price grows.
+  const isPaid = !isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
+  const paid = isPaid ? { paidBdt: orderMoney(order).receivedBdt } : {};
+  store.write((batch) => {
+    updateOrder(batch, order.id, {
+      ...{ totalBdt, ...paid, deliveryFeeBdt: winnerBdt, japanDeliveryPending: false },
+      "japanSale.sellerNetJpy": sellerNetJpy,
+      "japanSale.sellerDeliveryJpy": sellerDeliveryJpy,
+      "japanSale.deliveryBdt": wayBdt,
+      "japanSale.deliveryBy": staffNameOf(caller),
+      updatedAt: new Time(now),
+    });
+    logStep(batch, order, `Set the delivery from Japan: ${formatTakaRounded(wayBdt)}`, {
+      caller,
+      now,
+    });
+    countWork(batch, caller.uid, "step", now);
+  });
+
+  const { itemTitle, deliveryFeeBdt } = order;
+  const { dueBdt } = orderMoney({ ...order, totalBdt, ...paid });
+  const toWinner = {
+    type: "order_updated",
+    body: `${itemTitle}: the delivery from Japan is ${formatTakaRounded(winnerBdt)}. To be paid: ${formatTakaRounded(dueBdt)}.`,
+  } as const;
+  const toSeller = {
+    type: "order_updated",
+    body: `${itemTitle}: your part of the delivery is ${formatYenRounded(sellerDeliveryJpy)}, and you get ${formatYenRounded(sellerNetJpy)}.`,
+  } as const;
+  const news = [
+    ...(winnerBdt === deliveryFeeBdt ? [] : [{ ...forBuyer(order, toWinner), byLetter: true }]),
+    ...(sellerDeliveryJpy === (knownJpy ?? 0) ? [] : [forSeller(order, toSeller)]),
+  ];
+  send(news, store, outbox);
+}
