@@ -1,4 +1,4 @@
-import { formatTakaRounded as taka } from "../../lib/money";
+import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { counted } from "../../lib/words";
 import { isCodFeeCollection, type SellerPayout } from "../payout";
 import type { StatementSummary } from "./statement";
@@ -33,7 +33,7 @@ type BalanceCardsProps = { summary: StatementSummary; payouts: readonly SellerPa
 
 /** Where a seller's money stands. */
 export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
-  const { onHoldBdt, paidOutBdt, paidToZemoraBdt, awaitingPaymentBdt } = summary;
+  const { onHoldBdt, paidOutBdt, paidToZemoraBdt, awaitingPaymentBdt, dueJpy } = summary;
   const { lifetimeEarningsBdt, lifetimeSalesBdt, lifetimeCommissionBdt } = summary;
   const cards: Card[] = [
     balanceCard(summary),
@@ -68,6 +68,12 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
       {awaitingPaymentBdt > 0 && (
         <p className="mt-3 font-semibold text-sm">
           + {taka(awaitingPaymentBdt)} more once buyers finish paying for their orders.
+        </p>
+      )}
+      {dueJpy > 0 && (
+        <p className="mt-3 font-semibold text-sm">
+          + {formatYenRounded(dueJpy)} for lots sold from Japan, paid to your bank account there
+          once Zemora Japan has checked them.
         </p>
       )}
       <p className="mt-3 max-w-3xl text-muted text-sm">

@@ -1,14 +1,16 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
-import { formatTakaRounded as taka } from "../../lib/money";
+import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
 import { orderShortRef } from "../../order/order-ref";
 import { isSold, STATEMENT_STATE_LABELS, type StatementRow } from "./statement";
 
 /** Why a payout brings something else than the earnings. */
-function noteOf({ state, payoutId, netBdt, isPaidInYen }: StatementRow): string {
-  if (isPaidInYen) return "Paid in yen to your account in Japan";
+function noteOf({ state, payoutId, netBdt, netJpy, hasEnded }: StatementRow): string {
+  if (netJpy !== null) {
+    return hasEnded ? "" : `${formatYenRounded(netJpy)}, paid to your account in Japan`;
+  }
   if (state !== "ready") return "";
   if (netBdt >= 0) return payoutId ? `${taka(netBdt)} more since it was settled` : "";
   const why = payoutId ? "Came back after it was settled: " : "";

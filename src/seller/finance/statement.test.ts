@@ -73,8 +73,29 @@ test("adds up what is on hold, ready, paid and owed", () => {
   expect(rows.map(({ orderId }) => orderId)).toEqual(["cash", "ready", "sent", "new", "a"]);
   expect(summary).toEqual({
     ...{ onHoldBdt: 900, readyBdt: 800, codFeesOwedBdt: 100, awaitingPaymentBdt: 900 },
+    dueJpy: 0,
     ...{ paidOutBdt: 900, paidToZemoraBdt: 300 },
     ...{ lifetimeSalesBdt: 4_000, lifetimeCommissionBdt: 400, lifetimeEarningsBdt: 3_600 },
+  });
+});
+
+test("what is sold from Japan is on hold in Yen, without the way from there", () => {
+  const lot = { kind: "auction", totalBdt: 5_000, deliveryFeeBdt: 4_000 };
+  const sold = (id: string, status: string, payout = "") =>
+    order(id, { ...lot, status, japanSale: { sellerNetJpy: 1_100, payout } });
+  const { summary } = buildSellerStatement(
+    [
+      sold("new", "awaiting_bkash_confirmation"),
+      sold("sent", "shipped", "checked"),
+      sold("there", "delivered"),
+      sold("paid", "shipped", "paid"),
+      sold("back", "refunded"),
+    ],
+    [],
+  );
+  expect(summary).toMatchObject({
+    ...{ onHoldBdt: 0, awaitingPaymentBdt: 0, readyBdt: 0, dueJpy: 2_200 },
+    ...{ lifetimeSalesBdt: 3_000, lifetimeCommissionBdt: 300, lifetimeEarningsBdt: 2_700 },
   });
 });
 

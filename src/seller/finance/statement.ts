@@ -54,8 +54,8 @@ export type StatementRow = Pick<Order, "createdAt" | "sku" | "quantity"> & {
   payoutId: string | null;
   /** It was cancelled, or came back. */
   hasEnded: boolean;
-  /** Sold from Japan, where the seller is paid in Yen. */
-  isPaidInYen: boolean;
+  /** What the seller of a lot in Japan is paid there, in place of the earnings. */
+  netJpy: number | null;
 };
 
 function stateOf(order: Order, dueBdt: number, isNamed: boolean): StatementState {
@@ -74,7 +74,8 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
   const toComeBdt = isSentBySeller(order) ? sellerNetPayout(order) - paidBdt : 0;
   return {
     ...{ orderId, createdAt, title, sku, quantity, payoutId },
-    salesBdt: order.totalBdt,
+    // The way from Japan is none of the seller's business.
+    salesBdt: order.totalBdt - (order.japanSale ? order.deliveryFeeBdt : 0),
     commissionBdt: order.zemoraFeeBdt,
     earningsBdt: order.sellerPayoutBdt,
     codCollectedBdt: codCollectedBdtFor(order),
@@ -82,7 +83,7 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
     settledBdt: paidBdt,
     state: stateOf(order, dueBdt, payoutId !== null),
     hasEnded: isAt(ENDED_ORDER_STATUSES, order),
-    isPaidInYen: order.japanSale !== null,
+    netJpy: order.japanSale?.sellerNetJpy ?? null,
   };
 }
 
@@ -95,6 +96,8 @@ export type StatementSummary = {
   paidOutBdt: number;
   paidToZemoraBdt: number;
   awaitingPaymentBdt: number;
+  /** For lots that buyers in Bangladesh have paid for. */
+  dueJpy: number;
   lifetimeSalesBdt: number;
   lifetimeCommissionBdt: number;
   lifetimeEarningsBdt: number;
@@ -117,16 +120,19 @@ function summaryOf(
   rows: readonly StatementRow[],
   payouts: readonly Pick<SellerPayout, "amountBdt">[],
 ): StatementSummary {
-  const inState = (state: StatementState) => rows.filter((row) => row.state === state);
+  const inState = (...states: StatementState[]) =>
+    rows.filter(({ state }) => states.includes(state));
+  const inTaka = (state: StatementState) => inState(state).filter(({ netJpy }) => netJpy === null);
   const ready = inState("ready");
   const lifetime = salesOf(rows);
   return {
-    onHoldBdt: sumOf(inState("in_delivery"), ({ earningsBdt }) => earningsBdt),
+    onHoldBdt: sumOf(inTaka("in_delivery"), ({ earningsBdt }) => earningsBdt),
     readyBdt: sumOf(ready, ({ netBdt }) => netBdt),
     codFeesOwedBdt: sumOf(ready, ({ netBdt }) => Math.max(0, -netBdt)),
     paidOutBdt: sumOf(payouts, ({ amountBdt }) => Math.max(0, amountBdt)),
     paidToZemoraBdt: sumOf(payouts, ({ amountBdt }) => Math.max(0, -amountBdt)),
-    awaitingPaymentBdt: sumOf(inState("awaiting_payment"), ({ earningsBdt }) => earningsBdt),
+    awaitingPaymentBdt: sumOf(inTaka("awaiting_payment"), ({ earningsBdt }) => earningsBdt),
+    dueJpy: sumOf(inState("in_delivery", "ready"), ({ netJpy }) => netJpy ?? 0),
     lifetimeSalesBdt: lifetime.salesBdt,
     lifetimeCommissionBdt: lifetime.commissionBdt,
     lifetimeEarningsBdt: lifetime.earningsBdt,
