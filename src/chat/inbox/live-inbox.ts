@@ -56,9 +56,14 @@ export function useThreadEvents(threadId: string | null): LiveList<InboxEvent> {
 export const useThreadFollowups = (threadId: string | null): LiveList<AgentFollowup> =>
   useLiveQuery(
     threadId &&
-      query(collection(db, AGENT_FOLLOWUPS), where("threadId", "==", threadId), limit(20)),
+      query(
+        collection(db, AGENT_FOLLOWUPS),
+        where("threadId", "==", threadId),
+        orderBy("dueAt", "desc"),
+        limit(20),
+      ),
     toAgentFollowup,
-    { tag: "[inbox] useThreadFollowups failed:", sort: (a, b) => b.dueAt - a.dueAt },
+    { tag: "[inbox] useThreadFollowups failed:" },
   );
 
 /**

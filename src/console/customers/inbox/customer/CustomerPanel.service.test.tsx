@@ -108,6 +108,23 @@ test("a customer's summary waits in the reply box, and their notes and follow-up
   await screen.findByText(/· done · She loves it$/);
 });
 
+test("the follow-up that comes next stands above those of a long acquaintance", async () => {
+  const past = { threadId: "mina", note: "Asked before", status: "done", kind: "message" };
+  backend.documents.setAll([
+    ...Array.from(
+      { length: 20 },
+      (_, at) => [`agentFollowups/a${at}`, { ...past, dueAt: 1_000 + at }] as const,
+    ),
+    [
+      "agentFollowups/z",
+      { ...past, note: "Ring her up", status: "pending", kind: "call", dueAt: 2_000 },
+    ],
+  ]);
+  await openPanel();
+  const notes = await screen.findAllByText(/Asked before|Ring her up/);
+  expect(notes[0]?.textContent).toContain("Ring her up");
+});
+
 test("a conversation that was linked to somebody else's number is given back to its customer", async () => {
   await openPanel();
   expect(screen.queryByLabelText("Customer phone")).toBeNull();
