@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { useLocation } from "react-router";
 import { useAddressChoice } from "../../../base/address-choices";
+import { consolePaths } from "../../../base/paths";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { sumOf } from "../../../lib/numbers";
 import { DAY_MS, startOfDay } from "../../../lib/time";
@@ -34,6 +35,7 @@ import {
   valuesOf,
 } from "./view-choices";
 import { WaitingForQuote } from "./WaitingForQuote";
+import { YourPages } from "./YourPages";
 
 type CommandCenterData = {
   adminName: string;
@@ -63,6 +65,8 @@ const COUNTED_DAYS = 61;
 const countedOrders = (orders: readonly Order[], today: number): Order[] =>
   orders.filter((order) => order.createdAt >= today - COUNTED_DAYS * DAY_MS || isUnpaid(order));
 
+const PAGE_CLASS = "grid grid-cols-1 gap-4 px-3 pb-6 text-white";
+
 export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const { leads, liveRate, now } = data;
   const desk = deskByKey(new URLSearchParams(useLocation().search).get("desk"));
@@ -84,9 +88,22 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
   const items = actNowItems({ ...data, orders, toRefund, desk });
   const charted = sumOf(trends[0] ?? [], (count) => count);
 
+  const head = (
+    <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate} />
+  );
+  // Whoever may not see the marketplace would read that nothing happens there.
+  if (!data.mayOpen(consolePaths.allOrders)) {
+    return (
+      <div className={PAGE_CLASS}>
+        {head}
+        {tiles.length > 0 && <QueueTiles tiles={tiles} waiting={waiting} />}
+        <YourPages />
+      </div>
+    );
+  }
   return (
-    <div className="grid grid-cols-1 gap-4 px-3 pb-6 text-white">
-      <HeadPanel {...data} desk={desk} due={items.length} waiting={waiting} rate={liveRate} />
+    <div className={PAGE_CLASS}>
+      {head}
       <div className="grid grid-cols-1 gap-4 xl:grid-cols-[2fr_3fr]">
         <ActNowPanel items={items} />
         <QueueTiles tiles={tiles} waiting={waiting} />

@@ -84,7 +84,7 @@ export function HeadPanel(props: HeadPanelProps) {
             <Chip>৳{(rate * 100).toFixed(2)} / ¥100</Chip>
           </div>
         </div>
-        <div className="flex flex-wrap gap-2">
+        <div className="flex flex-wrap gap-2 empty:hidden">
           {mayOpen(consolePaths.search) && (
             <form onSubmit={search} className="relative min-w-0 grow basis-72 max-sm:hidden">
               <Search
