@@ -1,6 +1,7 @@
+import { auctionPaths, withQuery } from "../base/paths";
 import { documentOf, type Field, number, record, text, texts } from "../lib/record-table";
 import { toMillis } from "../lib/time";
-import type { DealSource } from "./operations";
+import type { DealSearch, DealSource } from "./operations";
 
 /** Only the database's own times count. */
 const timestamp: Field<number> = (stored) => (typeof stored === "object" ? toMillis(stored) : 0);
@@ -27,3 +28,20 @@ export const MAX_DEAL_ALERTS = 5;
 
 /** So often Japan is searched for each of them. */
 export const DEAL_ALERT_HOURS = 2;
+
+export const DEAL_SOURCES: readonly DealSource[] = ["yahoo", "mercari"];
+
+/** Where somebody sees all that a search finds now. */
+export const dealMatchesPath = ({ keyword, maxPriceJpy, sources }: DealSearch): string =>
+  withQuery(auctionPaths.dealAlerts, { keyword, max: maxPriceJpy, on: sources.join(" ") });
+
+/** What such an address looks for; nothing, in all places, if it is the page's own. */
+export function readDealMatchesPath(query: URLSearchParams) {
+  const on = (query.get("on") ?? "").split(" ");
+  const sources = DEAL_SOURCES.filter((source) => on.includes(source));
+  return {
+    keyword: query.get("keyword") ?? "",
+    budget: query.get("max") ?? "",
+    sources: sources.length > 0 ? sources : DEAL_SOURCES,
+  };
+}

@@ -1,7 +1,7 @@
-import { auctionPaths } from "../../../src/base/paths";
 import {
   DEAL_ALERT_HOURS,
   type DealAlert,
+  dealMatchesPath,
   MAX_DEAL_ALERTS,
   toDealAlert,
 } from "../../../src/japan-bids/deal-alert";
@@ -134,7 +134,7 @@ export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): v
       ...{ userId: uid, type: "deal_alert" as const, byLetter: true },
       title: `New in Japan: “${keyword}”`,
       body: `${describe(first)}.${others}`,
-      link: second ? auctionPaths.dealAlerts : first.zemoraLink,
+      link: second ? dealMatchesPath(alert) : first.zemoraLink,
     };
     tell([notice], { badge: "DEAL ALERT", button: "SEE IT" }, store, outbox);
   }

@@ -1,8 +1,7 @@
-import type { DealSearch, DealSource } from "../../../src/japan-bids/operations";
+import { DEAL_SOURCES } from "../../../src/japan-bids/deal-alert";
+import type { DealSearch } from "../../../src/japan-bids/operations";
 import { asNumber, asRecord, asText, asTexts } from "../../../src/lib/records";
 import { reject } from "../../errors";
-
-const SOURCES: readonly DealSource[] = ["yahoo", "mercari"];
 
 /** What somebody wants to search for, refused where it can't be searched. */
 export function readDealSearch(sent: unknown): DealSearch {
@@ -11,7 +10,7 @@ export function readDealSearch(sent: unknown): DealSearch {
     keyword: asText(keyword).trim(),
     maxPriceJpy: Math.floor(asNumber(maxPriceJpy)),
     sources: [...new Set(asTexts(sources))].filter((name) =>
-      SOURCES.some((known) => known === name),
+      DEAL_SOURCES.some((known) => known === name),
     ),
   } as DealSearch;
   const { length } = search.keyword;

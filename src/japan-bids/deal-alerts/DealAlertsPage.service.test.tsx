@@ -4,6 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { auth } from "../../platform/handles";
+import { dealMatchesPath } from "../deal-alert";
 import { DealAlertsPage } from "./DealAlertsPage";
 
 vi.mock("../../frame/PageFrame", () => ({
@@ -39,4 +40,18 @@ test("a customer saves what to look for, pauses it and deletes it", async () => 
   expect(await screen.findByRole("button", { name: "Resume" })).toBeDefined();
   await press("Delete alert");
   expect(await screen.findByText("No alerts yet.")).toBeDefined();
+});
+
+test("a notice of several offers leads to them", async () => {
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  const search = { keyword: "カメラ", maxPriceJpy: 90_000, sources: ["mercari" as const] };
+  render(
+    <MemoryRouter initialEntries={[dealMatchesPath(search)]}>
+      <DealAlertsPage />
+    </MemoryRouter>,
+  );
+  expect(await screen.findByText(/listed now$/)).toBeDefined();
+  expect(screen.getByLabelText("Max price (¥)")).toHaveProperty("value", "90000");
+  expect(screen.getAllByText(/^Mercari ·/).length).toBeGreaterThan(0);
+  expect(screen.queryByText(/^Yahoo! Auctions ·/)).toBeNull();
 });

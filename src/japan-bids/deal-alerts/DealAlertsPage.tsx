@@ -1,3 +1,4 @@
+import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
@@ -13,6 +14,7 @@ import { NewDealAlert } from "./NewDealAlert";
 export function DealAlertsPage() {
   const { t } = useLang();
   const { user, loading } = useAuthUser();
+  const { search } = useLocation();
   return (
     <PageFrame activeService="auction">
       <SeoHead
@@ -35,7 +37,7 @@ export function DealAlertsPage() {
         </header>
         {user || loading ? (
           <div className="grid grid-cols-1 items-start gap-8 lg:grid-cols-[minmax(0,1fr)_26rem]">
-            <NewDealAlert />
+            <NewDealAlert key={search} />
             {user && <MyDealAlerts uid={user.uid} />}
           </div>
         ) : (
@@ -46,7 +48,7 @@ export function DealAlertsPage() {
                 "অ্যালার্ট সেভ করতে সাইন ইন করুন — আপনার Zemora নোটিফিকেশন আর ইমেইলে জানাব।",
               )}
             </p>
-            <SignInLink to={auctionPaths.dealAlerts} className={buttonClass()}>
+            <SignInLink to={auctionPaths.dealAlerts + search} className={buttonClass()}>
               {t("Sign in", "সাইন ইন")}
             </SignInLink>
           </div>

@@ -1,27 +1,30 @@
 import { BellPlus, Search } from "lucide-react";
-import { type FormEvent, useState } from "react";
+import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
+import { useSearchParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
+import { DEAL_SOURCES, readDealMatchesPath } from "../deal-alert";
 import { previewDealAlert, saveDealAlert } from "../live-deal-alerts";
 import { auctionSourceLabel } from "../marketplace";
 import type { DealAlertHit, DealSource } from "../operations";
 import { readYen, UNCLEAR_YEN } from "../typed-yen";
 import { DealMatches } from "./DealMatches";
 
-const SOURCES: readonly DealSource[] = ["yahoo", "mercari"];
 const LEAST_BUDGET_JPY = 100;
 
-/** What somebody looks for, and what of it is offered now. */
+/** What somebody looks for, and what of it is offered now. A notice leads here with its own search. */
 export function NewDealAlert() {
   const { t } = useLang();
   const { busy, run } = useBusy();
-  const [keyword, setKeyword] = useState("");
-  const [budget, setBudget] = useState("");
-  const [sources, setSources] = useState(SOURCES);
+  const [query] = useSearchParams();
+  const [wanted] = useState(() => readDealMatchesPath(query));
+  const [keyword, setKeyword] = useState(wanted.keyword);
+  const [budget, setBudget] = useState(wanted.budget);
+  const [sources, setSources] = useState(wanted.sources);
   const [running, setRunning] = useState<"preview" | "save">("save");
   const [problem, setProblem] = useState<Sentence>("");
   const [isSaved, setIsSaved] = useState(false);
@@ -49,6 +52,13 @@ export function NewDealAlert() {
       setHits(found.data.hits);
       if (wish === "save") setIsSaved(true);
     });
+
+  const begin = useEffectEvent(() => {
+    if (isValid) ask("preview");
+  });
+  useEffect(() => {
+    begin();
+  }, []);
 
   function submit(event: FormEvent) {
     event.preventDefault();
@@ -85,7 +95,7 @@ export function NewDealAlert() {
         <fieldset>
           <legend className="mb-1.5 font-semibold text-sm">{t("Where to look", "কোথায় খুঁজব")}</legend>
           <div className="flex flex-wrap gap-2">
-            {SOURCES.map((source) => (
+            {DEAL_SOURCES.map((source) => (
               <button
                 key={source}
                 type="button"
