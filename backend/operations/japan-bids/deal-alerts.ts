@@ -6,10 +6,11 @@ import {
   toDealAlert,
 } from "../../../src/japan-bids/deal-alert";
 import { auctionSourceLabel } from "../../../src/japan-bids/marketplace";
-import type { BidOperations, DealAlertHit } from "../../../src/japan-bids/operations";
+import type { BidOperations, DealAlertHit, DealSearch } from "../../../src/japan-bids/operations";
 import { formatYenRounded } from "../../../src/lib/money";
 import { asText, asTexts } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
+import { BID_CUTOFF_MS } from "../../../src/pricing/bid-pricing";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { Outbox } from "../../outbox";
@@ -40,12 +41,18 @@ const findAlerts = (
 
 const keyOf = ({ source, id }: DealAlertHit): string => `${source} ${id}`;
 
+/** What is offered and can still be had: Zemora needs some time to bid. */
+const findDeals = (search: DealSearch, now: number): DealAlertHit[] =>
+  searchDeals(search, now).filter(
+    ({ endsAtMs }) => endsAtMs === undefined || endsAtMs - now >= BID_CUTOFF_MS,
+  );
+
 export const previewDealAlert: Handlers<BidOperations>["previewDealAlert"] = (
   sent,
   { caller, now },
 ) => {
   ownerOf(caller);
-  return { hits: searchDeals(readDealSearch(sent), now) };
+  return { hits: findDeals(readDealSearch(sent), now) };
 };
 
 /** Keeps an eye on Japan for a customer. What is offered already is answered, and is no news later. */
@@ -55,7 +62,7 @@ export const saveDealAlert: Handlers<BidOperations>["saveDealAlert"] = (
 ) => {
   const uid = ownerOf(caller);
   const search = readDealSearch(sent);
-  const hits = searchDeals(search, now);
+  const hits = findDeals(search, now);
   const own = findAlerts(store, { where: [{ field: "uid", op: "==", value: uid }] });
   const isSame = ({ keyword, maxPriceJpy, sources }: DealAlert) =>
     keyword === search.keyword &&
@@ -116,7 +123,7 @@ export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): v
   });
   for (const alert of due) {
     const { id, uid, keyword, seen, hitsSent } = alert;
-    const news = searchDeals(alert, now).filter((hit) => !seen.includes(keyOf(hit)));
+    const news = findDeals(alert, now).filter((hit) => !seen.includes(keyOf(hit)));
     const [first, second] = news;
     store.write((batch) =>
       batch.update(`${ALERTS}/${id}`, {

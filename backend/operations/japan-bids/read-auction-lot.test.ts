@@ -82,6 +82,9 @@ it("finds what is offered now, by Japanese and English words", async () => {
   expect((await search({ maxPriceJpy: 100 })).hits).toEqual([]);
   // Kept for another buyer, and sold.
   expect((await search({ keyword: "専用" })).hits).toEqual([]);
+  // Too late for Zemora to bid.
+  const ends = hits.flatMap(({ endsAtMs }) => endsAtMs ?? []);
+  expect(Math.min(...ends) - Date.now()).toBeGreaterThanOrEqual(30 * 60_000);
 });
 
 test.each<[string, Partial<DealSearch>]>([
