@@ -1,7 +1,10 @@
 import { useState } from "react";
+import { Link } from "react-router";
+import { consolePaths } from "../../../base/paths";
 import { BidCountdown } from "../../../japan-bids/BidCountdown";
 import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
 import { type BidRequest, bidRequestNeedsStaff, isToBid } from "../../../japan-bids/bid-request";
+import { isOpenBid } from "../../../japan-bids/bid-steps";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { auctionSourceLabel } from "../../../japan-bids/marketplace";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
@@ -104,7 +107,7 @@ export function BidRequestCard({
 }
 
 function BidFacts({ request, now }: { request: BidRequest; now: number }) {
-  const { status, endsAtMs, depositBdt, depositPaid } = request;
+  const { status, endsAtMs, depositBdt, depositPaid, wantedMaxJpy } = request;
   const isTooHigh = isAboveMax(request);
   const deposit = formatTakaRounded(depositBdt);
   return (
@@ -136,6 +139,15 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
       {status === "active" && !isToBid(request) && (
         <p className="mt-1 font-medium text-console-heading">
           Customers still bid on this lot here. The highest of them goes to Japan after that.
+        </p>
+      )}
+      {wantedMaxJpy && isOpenBid(request) && (
+        <p className="mt-1 font-medium text-console-heading tabular-nums">
+          Wants a max of {formatYenRounded(wantedMaxJpy)}, once{" "}
+          <Link to={consolePaths.order(request.depositOrderId)} className="underline">
+            the rest of the deposit
+          </Link>{" "}
+          has come.
         </p>
       )}
       {status === "won" && <WonLine request={request} />}

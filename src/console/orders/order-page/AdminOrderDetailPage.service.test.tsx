@@ -85,6 +85,16 @@ test("an advance begins the order, and undoing it brings it back", async () => {
   expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation" });
 });
 
+test("what a customer adds to the deposit of a bid is recorded", async () => {
+  change({ kind: "deposit", status: "confirmed", paidBdt: 1_000 });
+  await open();
+  await press("Record the rest");
+  await type("TrxID or reference", "8AAA222");
+  await press("Save ৳2,001");
+  await screen.findByText("Payment saved. Fully paid.");
+  expect(stored()).toMatchObject({ status: "confirmed", dueBdt: 0 });
+});
+
 test("the order moves on, back, and follows what a colleague does", async () => {
   change({ status: "ready_to_ship" });
   await open();

@@ -1,7 +1,7 @@
 import { isToBuy } from "../../../japan/buy-row";
 import { accountOf } from "../../../order/buyer";
 import type { Order } from "../../../order/order";
-import { isHeldForCustoms } from "../../../order/payable-orders";
+import { awaitsMoney, isHeldForCustoms } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments } from "../../../order/payments";
 import { mostToRefundBdt } from "../../../order/refunds-due";
@@ -47,9 +47,13 @@ const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
 
 const DEPOSIT_HINT = "Paid. Go on with its bid under Auction bid requests.";
 
+/** More is asked for than has come, as for a bid whose maximum was raised. */
+const isRestDue = (order: Order): boolean => !awaitsPayment(order) && awaitsMoney(order);
+
 /** Whether its money may come in parts, or too late: staff write it down one by one. */
 export const hasPaymentsCard = (order: Order): boolean =>
   (!isCodOrder(order) && !["shop", "deposit"].includes(order.kind)) ||
+  isRestDue(order) ||
   order.payments.length > 0 ||
   isAt(ENDED_ORDER_STATUSES, order);
 
