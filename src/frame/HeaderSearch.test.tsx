@@ -1,7 +1,8 @@
 import { cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { MemoryRouter, useLocation } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { HeaderSearch } from "./HeaderSearch";
 
 // What the site fetches when it is first wanted is here already.
@@ -60,6 +61,14 @@ test("without a chosen row Enter looks for the text in the service of the page",
   expect(box().getAttribute("aria-expanded")).toBe("false");
   await user.keyboard("{Enter}");
   expect(address()).toBe("/zavovado/request?title=rice%20cooker");
+});
+
+test("from a service's own host, Zemora's home is on the main one", async () => {
+  const assign = vi.fn();
+  vi.stubGlobal("location", Object.assign(new URL("http://shop.localhost:5173/"), { assign }));
+  await userEvent.type(box(), "home{Enter}");
+  expect(assign).toHaveBeenCalledExactlyOnceWith(`${MAIN_SITE_ORIGIN}/`);
+  vi.unstubAllGlobals();
 });
 
 test("typing on forgets the chosen row", async () => {

@@ -1,7 +1,7 @@
 import { ChevronDown, Search } from "lucide-react";
 import { type FormEvent, type KeyboardEvent, useId, useMemo, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
-import { sellerSiteUrl } from "../base/app-links";
+import { customersHomeUrl, sellerSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
 import { sitePaths } from "../base/paths";
 import { useDismiss, useModule } from "../lib/hooks";
@@ -36,7 +36,9 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
 
   function go(path: string) {
     close();
-    const target = path.startsWith("seller:") ? sellerSiteUrl(path.slice("seller:".length)) : path;
+    const target = path.startsWith("seller:")
+      ? sellerSiteUrl(path.slice("seller:".length))
+      : customersHomeUrl(path);
     if (/^https?:/.test(target)) location.assign(target);
     else navigate(target, { state: { typedInSearch: text } });
   }
