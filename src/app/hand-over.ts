@@ -1,6 +1,7 @@
 import { receiveReferral, storedReferral } from "../affiliate/stored-referral";
 import { LANGUAGE_KEY, LANGUAGE_NAMES } from "../base/lang";
 import type { WayBack } from "../base/way-back";
+import { readStoredChat, storeChat } from "../chat/support/stored-chat";
 import { localStore } from "../lib/browser-storage";
 import { safeHttpUrl } from "../lib/links";
 import { asList, asNumber, asRecord, asText, ownValue } from "../lib/records";
@@ -27,11 +28,13 @@ type Journey = {
 
 export function withHandOver(href: string, { toMainSite, wayBack }: Journey): string {
   const lines = japanCartLines();
+  const chat = readStoredChat();
   const text = JSON.stringify({
     language: localStore.get(LANGUAGE_KEY) ?? undefined,
     referral: storedReferral() ?? undefined,
     japanCart: toMainSite && lines.length > 0 ? lines : undefined,
     wayBack,
+    chat: chat.token ? chat : undefined,
   });
   if (text === "{}") return href;
   return `${href}${href.includes("#") ? "&" : "#"}${MARK}${encodeURIComponent(text)}`;
@@ -46,21 +49,27 @@ export function receiveHandOver(): void {
   const { pathname, search, hash } = location;
   const start = hash.indexOf(MARK);
   if (start < 0) return;
-  const { language, referral, japanCart, wayBack } = parse(hash.slice(start + MARK.length));
+  const { language, referral, japanCart, ...trusted } = parse(hash.slice(start + MARK.length));
+  const { wayBack, chat } = isFromServiceHost() ? trusted : {};
   const address = pathname + search + hash.slice(0, start - 1);
-  const state = isFromServiceHost() && wayBack ? { usr: { wayBack } } : {};
+  const state = wayBack ? { usr: { wayBack } } : {};
   history.replaceState({ ...history.state, ...state }, "", address);
 
   if (ownValue(LANGUAGE_NAMES, asText(language))) localStore.set(LANGUAGE_KEY, asText(language));
   receiveReferral(referral);
+  const { id, token } = asRecord(chat);
+  if (asText(id) && asText(token) && !readStoredChat().id) {
+    storeChat({ id: asText(id), token: asText(token) });
+  }
   for (const item of asList(japanCart).map(toJapanItem)) {
     if (safeHttpUrl(item.url)) addToJapanCart(item);
   }
 }
 
 /**
- * The way back may lead to any page and say what is to be done there, so it counts only from a page
- * of our own: no other site can give itself out as the one that was left.
+ * The way back may lead to any page and say what is to be done there, and whoever has a chat's token
+ * reads what is written in it. So both count only from a page of our own: no other site can give
+ * itself out as the one that was left.
  */
 const isFromServiceHost = (): boolean =>
   Object.values(SERVICE_HOSTS).some((origin) => document.referrer.startsWith(`${origin}/`));

@@ -2,6 +2,7 @@ import { cleanup, render, screen } from "@testing-library/react";
 import type { ReactElement } from "react";
 import { type InitialEntry, MemoryRouter } from "react-router";
 import { afterEach, describe, expect, it, vi } from "vitest";
+import { readStoredChat, storeChat } from "../chat/support/stored-chat";
 import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../picks/japan-cart";
 import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
 import { receiveHandOver } from "./hand-over";
@@ -101,6 +102,23 @@ describe("a service's sub-host", () => {
       expect(arrive(signIn(), from)).toBeUndefined();
     },
   );
+
+  it("takes a guest's chat along, and none that another site sends", () => {
+    const chat = { id: "c1", token: "secret" };
+    storeChat(chat);
+    const address = open("shop.localhost:5173", "/devivor/cart", guarded);
+    const none = { id: null, token: null };
+    const known = { id: "c2", token: "mine" };
+    for (const [before, from, after] of [
+      [none, "https://evil.example/", none],
+      [none, `${SERVICE_HOSTS.shop}/`, chat],
+      [known, `${SERVICE_HOSTS.shop}/`, known],
+    ] as const) {
+      storeChat(before);
+      arrive(address, from);
+      expect(readStoredChat()).toEqual(after);
+    }
+  });
 
   it("takes along the language and the click on an affiliate's link, unless a later one is known", () => {
     const click = { code: "ABCD", tag: "eid", atMs: Date.now() - 1_000 };
