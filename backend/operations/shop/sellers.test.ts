@@ -7,6 +7,8 @@ beforeEach(() => {
 });
 afterEach(() => shop.close());
 
+const PAGE = "v4SellerStores/tanvir";
+
 const change = (path: string, fields: object) =>
   shop.store.write((batch) => batch.update(path, { ...fields }));
 const statuses = () =>
@@ -17,21 +19,26 @@ test.each([
   ["is suspended", "users/tanvir", { status: "suspended" }, { status: "active" }],
   ["may sell no longer", "v4Users/tanvir", { isSellerApproved: false }, { isSellerApproved: true }],
 ])(
-  "the goods of a seller who %s leave the shop, until it is taken back",
+  "the goods and the page of a seller who %s leave the shop, until it is taken back",
   async (...[, path, stop, resume]) => {
     change("v4SellerProducts/lamp", { stock: 0, status: "sold_out" });
+    shop.documents.setAll([[PAGE, { status: "published" }]]);
     change(path, stop);
     expect(statuses()).toEqual(["delisted", "delisted", "active"]);
+    expect(shop.store.get(PAGE)?.status).toBe("draft");
     change(path, resume);
     expect(statuses()).toEqual(["active", "sold_out", "active"]);
+    expect(shop.store.get(PAGE)?.status).toBe("published");
   },
 );
 
 test("what a seller had taken off alone stays off", () => {
+  shop.documents.setAll([[PAGE, { status: "draft" }]]);
   change("v4SellerProducts/lamp", { status: "delisted" });
   change("users/tanvir", { status: "banned" });
   change("users/tanvir", { status: "active" });
   expect(statuses()).toEqual(["active", "delisted", "active"]);
+  expect(shop.store.get(PAGE)?.status).toBe("draft");
 });
 
 test("nobody can order from a seller who may not sell, whatever the product says", async () => {

@@ -2,15 +2,29 @@ import { asNumber } from "../../../src/lib/records";
 import { LISTED_STATUSES, type ProductStatus } from "../../../src/shop/shop-product";
 import { isClosedAccount } from "../../access/visitor";
 import { Time } from "../../platform/values";
-import type { Store, StoredChange } from "../../store";
+import type { Batch, Store, StoredChange } from "../../store";
 
 /** Whether somebody's goods may be sold: not those of a closed account or without staff's approval. */
 export const maySell = ({ get }: Pick<Store, "get">, sellerId: string): boolean =>
   get(`v4Users/${sellerId}`)?.isSellerApproved !== false && !isClosedAccount(get, sellerId);
 
+/** The page that says "Zemora verified" of the seller. */
+function followWithPage(batch: Batch, sellerId: string, isSelling: boolean): void {
+  const path = `v4SellerStores/${sellerId}`;
+  const page = batch.get(path);
+  if (!isSelling && page?.status === "published") {
+    batch.update(path, { status: "draft", leftWithSeller: true });
+  } else if (isSelling && page?.leftWithSeller) {
+    batch.update(path, {
+      leftWithSeller: false,
+      ...(page.status === "draft" && { status: "published" }),
+    });
+  }
+}
+
 /**
- * What a seller has on sale leaves the shop together with the right to sell, and comes back with it.
- * Runs when an account or a profile has changed.
+ * What a seller has on sale leaves the shop together with the right to sell, and comes back with it,
+ * and so does the store's page. Runs when an account or a profile has changed.
  */
 export function followSeller({ id, before, data }: StoredChange, store: Store): void {
   const isSame = (field: string) => before?.[field] === data[field];
@@ -22,6 +36,7 @@ export function followSeller({ id, before, data }: StoredChange, store: Store): 
   });
   const updatedAt = new Time(Date.now());
   store.write((batch) => {
+    followWithPage(batch, id, isSelling);
     for (const { path, data: product } of products) {
       const isListed = LISTED_STATUSES.includes(product.status as ProductStatus);
       if (!isSelling && isListed) {
