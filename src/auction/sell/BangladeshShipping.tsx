@@ -1,14 +1,16 @@
 import { Plus, X } from "lucide-react";
 import { BD_DISTRICTS } from "../../lib/districts";
 import { formatTaka } from "../../lib/money";
+import { digitsOf } from "../../lib/phone";
 import { buttonClass } from "../../widgets/button-class";
 import { CheckboxField } from "../../widgets/CheckboxField";
+import { CleanInput } from "../../widgets/CleanInput";
 import { Field, fieldClass } from "../../widgets/Field";
 import { NumberField } from "../../widgets/NumberField";
 import { RadioChoice } from "../../widgets/RadioChoice";
 import { BD_COURIERS, type LotShipping, MAX_COURIER_FEE_BDT, MAX_COURIERS } from "../lot-shipping";
 import { ErrorList } from "./ErrorList";
-import { digitsOnly, namedChoices, Options } from "./ListingField";
+import { namedChoices, Options } from "./ListingField";
 
 const PAYERS = [
   { value: "buyer", label: "The winner pays" },
@@ -101,13 +103,13 @@ function Couriers({ shipping: { payer, couriers }, onChange }: CouriersProps) {
             {isPaidByWinner && (
               <>
                 <span aria-hidden="true">৳</span>
-                <input
-                  type="text"
+                <CleanInput
                   inputMode="numeric"
                   aria-label={`${name} fee in Taka`}
                   placeholder="e.g. 130"
-                  value={feeBdt || ""}
-                  onChange={digitsOnly((digits) => change(at, { feeBdt: Number(digits) }))}
+                  value={String(feeBdt || "")}
+                  clean={digitsOf}
+                  onChange={(digits) => change(at, { feeBdt: Number(digits) })}
                   className={`${fieldClass} w-24! shrink-0 tabular-nums`}
                 />
               </>

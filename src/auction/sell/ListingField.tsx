@@ -1,5 +1,4 @@
 import type { ComponentProps, ReactNode } from "react";
-import { digitsOf } from "../../lib/phone";
 import { fieldClass } from "../../widgets/Field";
 import { FormField } from "../../widgets/FormField";
 import type { ListingFormValues } from "./listing-form";
@@ -107,8 +106,3 @@ export const Options = ({ of }: { of: readonly Choice[] }) =>
 /** The same name as its own label. */
 export const namedChoices = (names: readonly string[]): Choice[] =>
   names.map((name) => [name, name]);
-
-export const digitsOnly =
-  (onChange: (digits: string) => void) =>
-  ({ target }: { target: { value: string } }) =>
-    onChange(digitsOf(target.value));
