@@ -130,7 +130,7 @@ const OptionStock = ({
       <tr>
         <th className="py-1 pr-3 font-semibold">Option</th>
         <th className="py-1 pr-3 font-semibold max-sm:hidden">SKU</th>
-        <th className="py-1 pr-3 font-semibold">Price</th>
+        <th className="whitespace-nowrap py-1 pr-3 font-semibold">Price</th>
         <th className="py-1 font-semibold">Stock</th>
       </tr>
     </thead>
@@ -147,7 +147,9 @@ const OptionStock = ({
               {option.sku && <span className="block text-muted sm:hidden">{option.sku}</span>}
             </td>
             <td className="wrap-anywhere py-1.5 pr-3 max-sm:hidden">{option.sku || "—"}</td>
-            <td className="py-1.5 pr-3 tabular-nums">{formatTaka(option.priceBdt)}</td>
+            <td className="whitespace-nowrap py-1.5 pr-3 tabular-nums">
+              {formatTaka(option.priceBdt)}
+            </td>
             <td className="w-32 py-1.5">
               <CountBox
                 label={`Stock for ${label}`}
