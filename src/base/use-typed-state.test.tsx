@@ -3,6 +3,7 @@ import { BrowserRouter } from "react-router";
 import { expect, test } from "vitest";
 import { entryKey } from "./entry-key";
 import { useTypedState, useTypedTexts } from "./use-typed-state";
+import { useSignIn } from "./way-back";
 
 const openPage = () =>
   renderHook(() => useTypedState("title", (kept) => kept ?? ""), { wrapper: BrowserRouter });
@@ -18,6 +19,18 @@ test("what was typed on the first page of a tab is there after a reload", () => 
 
   history.pushState(null, "", "/seller/products/lamp/edit");
   expect(openPage().result.current.value).toBe("");
+});
+
+test("what was typed is there again for whoever had to sign in meanwhile", () => {
+  history.replaceState({ key: "first" }, "", "/seller/products/new?from=list");
+  const page = openPage();
+  act(() => page.result.current.set(() => "Lamp"));
+  page.unmount();
+  const { result } = renderHook(() => useSignIn(), { wrapper: BrowserRouter });
+  act(() => result.current());
+  const { to, state } = history.state.usr.wayBack;
+  history.pushState({ key: "later", usr: state }, "", to);
+  expect(openPage().result.current.value).toBe("Lamp");
 });
 
 test("each of many small forms keeps what was typed in it, and the others leave nothing", () => {

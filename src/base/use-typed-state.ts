@@ -3,6 +3,7 @@ import { useLocation } from "react-router";
 import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
 import { asRecord } from "../lib/records";
 import { entryKey } from "./entry-key";
+import type { EntryState } from "./way-back";
 
 type TypedState<T> = {
   value: T;
@@ -12,11 +13,11 @@ type TypedState<T> = {
 };
 
 /**
- * What somebody types on a page: it is there again after a reload and after going back, for phones
- * drop pages that lie in the background, as while their camera is open. `start` makes it of what was
- * kept, or of nothing; `toKept` leaves out what can't be kept. The tab keeps one of each name, since
- * browsers refuse a history that changes with every key. It belongs to the page where it was typed,
- * or, given `owner`, to whatever that names, on every page.
+ * What somebody types on a page: it is there again after a reload, after going back and after signing
+ * in, for phones drop pages that lie in the background, as while their camera is open. `start` makes
+ * it of what was kept, or of nothing; `toKept` leaves out what can't be kept. The tab keeps one of each
+ * name, since browsers refuse a history that changes with every key. It belongs to the page where it
+ * was typed, or, given `owner`, to whatever that names, on every page.
  */
 export function useTypedState<T>(
   name: string,
@@ -24,8 +25,9 @@ export function useTypedState<T>(
   toKept: (value: T) => unknown = (value) => value,
   owner?: string,
 ): TypedState<T> {
-  const { key, pathname } = useLocation();
-  const entry = owner ?? `${entryKey(key)} ${pathname}`;
+  const { key, pathname, state } = useLocation();
+  const { typedAt = entryKey(key) } = asRecord(state) as EntryState;
+  const entry = owner ?? `${typedAt} ${pathname}`;
   const place = `zemora.typed.${name}`;
   const [value, setValue] = useState(() => {
     const kept = asRecord(readJson(sessionStore, place));

@@ -3,7 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { asRecord } from "../lib/records";
 import { mainSitePath, normalizeRoutePath } from "./app-links";
 import { searchOf } from "./current-search";
-import { onReturnToEntry } from "./entry-key";
+import { entryKey, onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
 
 /**
@@ -13,6 +13,8 @@ import { signInPath } from "./paths";
 export type EntryState = {
   /** What `useKeptState` keeps, by name. */
   kept?: Record<string, unknown>;
+  /** The entry in which the page's forms were filled in, by `entryKey`; unless given, this one. */
+  typedAt?: string;
   /** How far the page was scrolled when its reader went to sign in. */
   top?: number;
   /** What was pressed before signing in, and is to be done on this page now. */
@@ -81,16 +83,16 @@ type SignInRequest = {
 export function useSignIn(): (request?: SignInRequest) => void {
   const navigate = useNavigate();
   const location = useLocation();
-  const { pathname } = location;
+  const { key, pathname } = location;
 
   return (request = {}) => {
-    const { wayBack } = entryState();
+    const { wayBack, typedAt = entryKey(key) } = entryState();
     const here = mainSitePath(pathname + searchOf(location));
     const { to = wayBack?.to ?? here, press, at = signInPath(to) } = request;
     const isHere = normalizeRoutePath(to) === normalizeRoutePath(pathname);
     const hasSection = to.includes("#");
     const state: EntryState = {
-      ...(isHere && entryState()),
+      ...(isHere && { ...entryState(), typedAt }),
       ...(isHere && !hasSection && { top: Math.round(window.scrollY) }),
       ...(press && { press }),
     };

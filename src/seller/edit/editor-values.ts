@@ -110,15 +110,19 @@ export function withOptions(
   return { ...next, rows, formerRows: known.filter((row) => !shown.has(row.id) && isTyped(row)) };
 }
 
-/** What of the values survives a reload as text. Files are kept apart. */
-export const toKept = ({ photos, videoFile: _, ...texts }: EditorValues): unknown => ({
+/** What of the values survives a reload as text, for the same seller. Files are kept apart. */
+export const toKept = (
+  { photos, videoFile: _, ...texts }: EditorValues,
+  uid: string | undefined,
+): unknown => ({
+  uid,
   ...texts,
   photos: photos.filter(({ file }) => !file),
 });
 
-export function fromKept(kept: unknown): EditorValues | null {
-  if (!isRecord(kept) || !isRecord(kept.form)) return null;
-  const values = kept as Partial<EditorValues>;
+export function fromKept(kept: unknown, uid: string | undefined): EditorValues | null {
+  if (!isRecord(kept) || !isRecord(kept.form) || kept.uid !== uid) return null;
+  const { uid: _, ...values } = kept as Partial<EditorValues> & { uid?: string };
   return {
     ...newProduct({ ...EMPTY_PRODUCT_FORM, ...values.form }),
     ...values,

@@ -1,6 +1,7 @@
 import { useMemo, useState } from "react";
 import { useTypedState } from "../../base/use-typed-state";
 import { keepFiles } from "../../lib/kept-files";
+import { useAuthUser } from "../../platform/session";
 import type { ProductForm } from "../product-form";
 import { useKeptFiles } from "../use-kept-files";
 import { useReleasedPhotos } from "../use-released-photos";
@@ -9,11 +10,16 @@ import { type EditorValues, filesOf, fromKept, toKept, withFiles } from "./edito
 
 /** A product while its seller describes it, with what the last check found. */
 export function useProductEditor(initial: () => EditorValues) {
+  const { user } = useAuthUser();
   const {
     value: values,
     set: change,
     forget,
-  } = useTypedState("product", (kept) => fromKept(kept) ?? initial(), toKept);
+  } = useTypedState(
+    "product",
+    (kept) => fromKept(kept, user?.uid) ?? initial(),
+    (typed) => toKept(typed, user?.uid),
+  );
   const [errors, setErrors] = useState<EditorErrors>(NO_ERRORS);
   useReleasedPhotos(values.photos);
   const { photos, videoFile } = values;
