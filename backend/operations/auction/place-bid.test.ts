@@ -172,7 +172,11 @@ test("a seller takes a bidder out, as if the others had bid alone", async () => 
   await expect(
     auction.call("rafi", "auctionSellerTool", { ...cancel, block: true }),
   ).rejects.toThrow("This is not your lot.");
-  await auction.call("tanvir", "auctionSellerTool", { ...cancel, block: true });
+  // The second time because the answer was lost.
+  for (const _try of [1, 2]) {
+    await auction.call("tanvir", "auctionSellerTool", { ...cancel, block: true });
+  }
+  expect(auction.noticesOf("shila")).toEqual(["auction_cancelled"]);
   expect(auction.lot()).toMatchObject({ currentBidderId: "mina", currentBidBdt: 1_250 });
   expect(auction.bids()).toEqual(["mina 1000", "rafi 1200", "mina 1250 auto"]);
   expect(auction.lot().bidCount).toBe(3);

@@ -6,7 +6,11 @@ import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { cancelBidder } from "./cancel-bidder";
-import { alertOfCancelledLeader, tellOfLaidOpenMaximum } from "./cancelled-leader";
+import {
+  alertOfCancelledLeader,
+  tellOfCancelledBids,
+  tellOfLaidOpenMaximum,
+} from "./cancelled-bids";
 import { blockPath } from "./may-bid";
 import { replyPath } from "./ratings";
 import { lotPath, maximumPath, storedLot } from "./stored-lots";
@@ -64,12 +68,13 @@ const TOOLS: Tools = {
     if (lot.status !== "open" || lot.closesAt <= now) {
       reject("failed-precondition", "Bidding has ended, so bids can't be cancelled any more.");
     }
+    // It may be pressed again, because the answer was lost.
+    const hasBid = store.get(maximumPath(lot.id, bidderId)) !== null;
     const leaderId = store.write((batch) => {
       if (isBlocked === true) block(batch, uid, bidderId, now);
-      // Pressed again, because the answer was lost.
-      if (!store.get(maximumPath(lot.id, bidderId))) return null;
-      return cancelBidder(batch, store, lot, { bidderId, now });
+      return hasBid ? cancelBidder(batch, store, lot, { bidderId, now }) : null;
     });
+    if (hasBid) tellOfCancelledBids(lot, bidderId, isBlocked === true, context);
     const after = storedLot(store, lot.id) ?? lot;
     if (leaderId) tellOfLaidOpenMaximum(after, leaderId, context);
     if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);

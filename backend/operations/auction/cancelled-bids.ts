@@ -6,6 +6,30 @@ import { tell } from "../account/tell";
 import type { OperationContext } from "../handlers";
 import { alertStaff } from "../staff/alert-staff";
 
+const LETTER = { badge: "ZEM AUCTION", button: "VIEW LOT" };
+
+/** They are gone from the member's own list, too. */
+export function tellOfCancelledBids(
+  { id, title: name }: AuctionListing,
+  userId: string,
+  isBlocked: boolean,
+  { store, outbox }: Pick<OperationContext, "store" | "outbox">,
+): void {
+  const next = isBlocked
+    ? "The seller takes no more bids from your account."
+    : "You can bid on it again.";
+  const title = "Your bids were cancelled";
+  const body = `The seller of "${name}" cancelled your bids, so they don't count any more. ${next}`;
+  const news = {
+    userId,
+    type: "auction_cancelled",
+    title,
+    body,
+    link: auctionPaths.lot(id),
+  } as const;
+  tell([{ ...news, byLetter: true }], LETTER, store, outbox);
+}
+
 /** Only the leader can say whether the maximum that others have seen still holds. */
 export function tellOfLaidOpenMaximum(
   { id, title, currentBidBdt }: AuctionListing,
@@ -15,7 +39,7 @@ export function tellOfLaidOpenMaximum(
   const price = formatTaka(currentBidBdt);
   const body = `The seller cancelled a bid on "${title}" that had shown how much you would pay. You lead at ${price}, and we bid no more for you until you enter your maximum again.`;
   const news = { userId, type: "auction_max_shown", body, link: auctionPaths.lot(id) } as const;
-  tell([{ ...news, byLetter: true }], { badge: "ZEM AUCTION", button: "VIEW LOT" }, store, outbox);
+  tell([{ ...news, byLetter: true }], LETTER, store, outbox);
 }
 
 /** Sellers who do so often may be bidding themselves. */
