@@ -48,6 +48,16 @@ test("an order that nobody can pay before its customs are known calls the team o
   expect(alerts()).toMatchObject([{ title: "Customs to confirm", body: "Mina: Camera" }]);
 });
 
+test("a lot from Japan whose way has no price calls the team when it is won", () => {
+  const won = { kind: "auction", itemTitle: "Phone", status: "awaiting_bkash_confirmation" };
+  const createdAt = new Time(Date.now());
+  shop.documents.setAll([
+    ["v4Orders/priced", { ...won, japanDeliveryPending: false, createdAt }],
+    ["v4Orders/phone", { ...won, japanDeliveryPending: true, createdAt }],
+  ]);
+  expect(alerts()).toMatchObject([{ title: "Delivery from Japan to set", body: "Phone" }]);
+});
+
 test("a payment is told however its transaction is typed", async () => {
   const report = { method: "bkash", trxId: "9AF/3XYZ/123", sender: "" } as const;
   await shop.call("mina", "reportPayment", { ...report, orderIds: await order(shop) });

@@ -76,6 +76,18 @@ export function alertOfCustoms(change: StoredChange, store: Store): void {
   });
 }
 
+/** The way of a won lot from Japan has no price yet, and its winner waits to hear it. */
+export function alertOfJapanDelivery(change: StoredChange, store: Store): void {
+  const { id, japanDeliveryPending, itemTitle } = toOrder(change.id, change.data);
+  if (!japanDeliveryPending || !isNews(change)) return;
+  alertStaff(store, "marketplace", {
+    title: "Delivery from Japan to set",
+    body: itemTitle,
+    link: consolePaths.order(id),
+    tag: `japan-delivery-${id}`,
+  });
+}
+
 const extraTrx = (order: StoredChange["before"]): string =>
   asText(asRecord(asRecord(order?.weighIn).extraReport).trxId);
 

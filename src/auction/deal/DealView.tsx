@@ -28,6 +28,8 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
   const money = moneyBack(order);
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const step = auctionDealStep(status, hasDeliveryDetails(order), isReviewed);
+  const isWayUnknown =
+    order.japanDeliveryPending && order.japanSale?.deliveryOffer !== "free" && step !== "cancelled";
   const isChecking = isUnpaid && isPaymentBeingChecked(order);
   const dueAt = isUnpaid && !isChecking ? auctionPaymentDueAt(order) : null;
   return (
@@ -47,6 +49,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
               Delivery from Japan <b className="tabular-nums">{formatTaka(deliveryFeeBdt)}</b>
             </span>
           )}
+          {isWayUnknown && <span>Delivery from Japan is added once Zemora has confirmed it</span>}
           <span>Order {orderShortRef(id)}</span>
           <span>Status {isChecking ? CHECKING_PAYMENT[0] : statusLabel(status)}</span>
         </p>
