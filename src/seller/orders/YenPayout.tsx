@@ -11,7 +11,9 @@ const NEWS = {
 
 /** When a seller in Japan gets the money, and where. */
 export function YenPayout({ order }: { order: Order }) {
-  const [before, after] = NEWS[order.japanSale?.payout ?? ""](earningText(order));
+  const { payout = "", deliveryOffer = "winner" } = order.japanSale ?? {};
+  const [before, after] = NEWS[payout](earningText(order));
+  const isDeliveryOpen = order.japanDeliveryPending && deliveryOffer !== "winner";
   return (
     <>
       {before} your{" "}
@@ -19,6 +21,8 @@ export function YenPayout({ order }: { order: Order }) {
         bank account in Japan
       </Link>
       {after}.
+      {isDeliveryOpen &&
+        " Your part of the delivery to Bangladesh is taken off once Zemora knows what it costs."}
     </>
   );
 }
