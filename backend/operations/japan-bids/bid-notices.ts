@@ -1,13 +1,11 @@
-import { auctionPaths, consolePaths, withQuery } from "../../../src/base/paths";
+import { auctionPaths } from "../../../src/base/paths";
 import { type BidRequest, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
-import { MINUTE_MS } from "../../../src/lib/time";
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { teamAt } from "../account/team";
-import { type News, tell } from "../account/tell";
+import { tell } from "../account/tell";
 
 type Words = { title: string; body: string; byLetter?: boolean };
 
@@ -85,25 +83,15 @@ function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   return undefined;
 }
 
-/** Tells the customer what has become of a bid, and the team which one to place in Japan now. */
+/** Tells the customer what has become of a bid. */
 export function tellOfBid({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
   const bid = parseBidRequest(id, data);
-  const earlier = parseBidRequest(id, before);
-  const words = newsOf(bid, earlier);
-  const news: News[] = words
-    ? [{ ...words, userId: bid.buyerId, type: "bid_request", link: auctionPaths.japanBid(id) }]
-    : [];
-  tell(news, { badge: "ZEM BID", button: "SEE YOUR BID" }, store, outbox);
-  const hasRaised = earlier.liveWinner && bid.maxBidJpy > earlier.maxBidJpy;
-  if (!bid.liveWinner || (earlier.liveWinner && !hasRaised)) return;
-
-  const minutes = Math.max(0, Math.round((bid.endsAtMs - Date.now()) / MINUTE_MS));
-  const body = `${formatYenRounded(bid.maxBidJpy)} at most for ${nameOf(bid)}. The auction ends in ${minutes} minutes.`;
-  const title = hasRaised ? "The winner of Zem Bid has raised" : "Place Zem Bid now";
-  const alert = {
-    ...{ type: "bid_request" as const, title, body },
-    link: withQuery(consolePaths.bidRequests, { id }),
-  };
-  const team = teamAt(store, "marketplace").map((userId) => ({ ...alert, userId }));
-  tell(team, { badge: "ZEM BID", button: "OPEN THE REQUEST" }, store, outbox);
+  const words = newsOf(bid, parseBidRequest(id, before));
+  if (!words) return;
+  const about = {
+    userId: bid.buyerId,
+    type: "bid_request",
+    link: auctionPaths.japanBid(id),
+  } as const;
+  tell([{ ...words, ...about }], { badge: "ZEM BID", button: "SEE YOUR BID" }, store, outbox);
 }

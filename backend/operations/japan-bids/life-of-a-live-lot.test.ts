@@ -65,11 +65,14 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
 });
 
 it("calls the team to Japan when the bidding has closed", async () => {
-  desk.store.write((batch) => batch.set("v4Users/owner", { email: "owner@zemora.example" }));
   await list();
   await desk.pay("mina", await desk.ask("mina", 70_000));
+  const alerts = () => desk.store.find({ collection: "staffAlerts" }).map(({ data }) => data);
+  expect(alerts()).toEqual([]);
   at(CLOSE);
-  expect(desk.noticesOf("owner")).toEqual(["bid_request"]);
+  expect(alerts()).toMatchObject([
+    { title: "Place Zem Bid now", body: expect.stringContaining("up to ¥70,000") },
+  ]);
 });
 
 it("ends a lot that nobody has bid on", async () => {

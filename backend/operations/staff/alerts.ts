@@ -117,7 +117,7 @@ export function alertOfBid(change: StoredChange, store: Store): void {
   if (!isToBid(bid) || (isToBid(before) && !isHigher) || !isNews(change)) return;
   const title = isToBid(before) ? "Bid higher in Japan" : "Bid to place in Japan";
   alertStaff(store, "marketplace", {
-    title: bid.liveWinner && !before.liveWinner ? "Bidding has closed: bid in Japan now" : title,
+    title: bid.liveWinner && !before.liveWinner ? "Place Zem Bid now" : title,
     body: `${bid.title} · up to ${formatYen(bid.maxBidJpy)}`,
     link: withQuery(consolePaths.bidRequests, { id }),
     tag: `bid-${id}`,
