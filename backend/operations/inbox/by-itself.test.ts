@@ -139,6 +139,28 @@ test.each([
   expect(inbox.thread("t").pending).toBeFalsy();
 });
 
+test.each([
+  ["mina", /A 2-minute review .*\/account\/orders/],
+  ["chat_1", /finding “Kettle”\? Just reply here/],
+])("two days after a delivery, %s is asked how they like it", async (buyerId, asked) => {
+  inbox.write("t", "Ok, thanks", { phoneKey: "8801711000001" });
+  await settled();
+  const deliveredAt = Date.now();
+  inbox.documents.setAll([
+    [
+      "v4Orders/kettle-order",
+      {
+        ...{ buyerId, buyerPhone: "01711000001", kind: "shop", status: "delivered" },
+        ...{ itemTitle: "Kettle", totalBdt: 1_060, tracking: { deliveredAt } },
+      },
+    ],
+  ]);
+  pass(47);
+  expect(inbox.thread("t").pending).toBeFalsy();
+  pass(1);
+  expect(inbox.thread("t").pending).toMatchObject({ parts: [expect.stringMatching(asked)] });
+});
+
 test("news that nobody has sent yet waits until the customer's question is answered", async () => {
   const [orderId = ""] = await order(inbox);
   inbox.write("t", "ok", { uid: "mina" });

@@ -4,6 +4,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { asText } from "../../../src/lib/records";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
+import { accountOf } from "../../../src/order/buyer";
 import {
   buildCustomerUpdateMessage,
   suggestUpdateTemplate,
@@ -112,12 +113,16 @@ function remindOfPayment(store: Store, now: number): void {
   }
 }
 
+/** Without an account there is no page on which to write a review. */
+const askHere = ({ itemTitle }: Order): string =>
+  `Thank you for shopping with Zemora! How are you finding “${itemTitle}”? Just reply here: a few words or a photo help us.`;
+
 /** Two days after a delivery people know how they like it. */
 function askForReviews(store: Store, now: number): void {
   for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
     const since = now - deliveredAtOf(order);
     if (since < 2 * DAY_MS || since > 4 * DAY_MS) continue;
-    const text = messageOf(store, order, "thank_you");
+    const text = accountOf(order) ? messageOf(store, order, "thank_you") : askHere(order);
     const about = `thank-you and review: #${customerRef(order)}`;
     const news = { id: `review-${order.id}`, text, about, isFollowUp: true };
     tellInChat(store, { ...news, customer: customerOf(order) }, now);
