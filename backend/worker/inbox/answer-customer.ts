@@ -47,6 +47,7 @@ export function replyTo(
       texts: asked.map(({ text }) => text).filter(Boolean),
       ...{ earlier, isTeamAsked },
       readsBengali: asked.at(-1)?.lang === "bn",
+      takesPictures: channel !== "web",
       ...(orderStatusReplies && { customer }),
     },
     { store, now, styleNotes },

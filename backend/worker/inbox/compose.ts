@@ -19,6 +19,7 @@ export type Asked = {
   /** The team was asked to answer, and has not done so yet. */
   isTeamAsked?: boolean;
   customer?: Question["customer"];
+  takesPictures?: boolean;
 };
 
 export type Reply = {
@@ -30,7 +31,7 @@ export type Reply = {
   goods: string[];
   /** Why somebody has to read it first; empty when nobody has to. */
   toApprove: string;
-  /** What the team has to answer, and why. */
+  /** What the team has to answer or to look at, and why. */
   forTeam: { text: string; reason: string }[];
   /** Questions that the assistant can't answer. */
   unanswered: string[];
@@ -66,12 +67,12 @@ type Answered = { text: string; answer: Answer };
 
 /** Each message with its own answer, or all together: some people write one question in several. */
 function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered[] {
-  const { texts, earlier, customer } = asked;
+  const { texts, earlier, customer, takesPictures = false } = asked;
   const bengali = speaksBengali(asked);
   const before = earlier.slice(-MAX_QUESTIONS).join("\n");
   const answer = (text: string): Answered => {
     const question: Question = {
-      ...{ text, earlier: before, store, now },
+      ...{ text, earlier: before, store, now, takesPictures },
       ...(customer && { customer }),
       ...(knowledge && { knowledge }),
     };
@@ -119,9 +120,10 @@ export function composeReply(asked: Asked, wits: Wits): Reply {
     helpful: styled(answers.filter(({ kind, forTeam }) => kind !== "unknown" && !forTeam)),
     goods: answers.flatMap(({ goods = [] }) => goods),
     toApprove: answers.find(({ toApprove }) => toApprove)?.toApprove ?? "",
-    forTeam: answered.flatMap(({ text, answer: { forTeam: reason } }) =>
-      reason ? { text, reason } : [],
-    ),
+    forTeam: answered.flatMap(({ text, answer: { forTeam, alert } }) => {
+      const reason = forTeam ?? alert;
+      return reason ? { text, reason } : [];
+    }),
     unanswered: textsOf(({ kind }) => kind === "unknown").filter(isQuestion),
     complaints: textsOf(({ isComplaint }) => isComplaint === true),
   };

@@ -118,6 +118,16 @@ describe("the assistant", () => {
     expect(card).toMatchObject({ id: "kettle", title: "Kettle", priceBdt: 1_000 });
   });
 
+  test("asks for a screenshot of a page that it can't read, and tells the team", async () => {
+    await settled();
+    inbox.write("t", "https://other.example.jp/fountain-pen");
+    await settled();
+    expect(inbox.thread("t")).toMatchObject({
+      attentionReason: "They have sent a link that the AI can’t read.",
+      pending: { parts: [expect.any(String), expect.stringContaining("screenshot")] },
+    });
+  });
+
   test("hands over what it doesn't know, and keeps the question", async () => {
     await settled();
     for (const text of ["Do you repair bicycles?", "do you repair a bicycle"]) {

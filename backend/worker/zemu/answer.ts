@@ -9,7 +9,7 @@ import { namesMoney } from "./money";
 import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
 import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
-import type { Question, Says, Topic } from "./topic";
+import type { Question, Said, Says, Topic } from "./topic";
 import { TOPICS } from "./topics";
 
 export type Answer = {
@@ -17,6 +17,8 @@ export type Answer = {
   text: string;
   /** Why the team has to answer. */
   forTeam?: string | undefined;
+  /** What the team should look at, though this answers it as far as it can be. */
+  alert?: string | undefined;
   isComplaint?: boolean | undefined;
   /** Why somebody has to read it before it goes out. */
   toApprove?: string;
@@ -96,13 +98,10 @@ export function answerTo(question: Question, readsBengali = false): Answer {
   const bengali = isBengali(question.text) ?? readsBengali;
   const language = bengali ? "bn" : "en";
   const unknown: Answer = { language, text: UNKNOWN[language], kind: "unknown" };
-  const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => ({
-    language,
-    text: (typeof says === "function" ? says(question) : says)[language],
-    forTeam,
-    isComplaint,
-    kind,
-  });
+  const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => {
+    const said: Said = typeof says === "function" ? says(question) : says;
+    return { language, text: said[language], alert: said.alert, forTeam, isComplaint, kind };
+  };
 
   const topic = topics.find(({ fits }) => fits(question));
   if (topic) return say(topic, "known");

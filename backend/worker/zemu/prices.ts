@@ -16,7 +16,7 @@ import { toProduct } from "../../pretend-japan/to-product";
 import { siteOrigin } from "../../site-origin";
 import { isSameItem, lastLink, readYen, requestPage } from "./links";
 import { notForSale } from "./not-for-sale";
-import type { Question, Says } from "./topic";
+import type { Question, Said, Says } from "./topic";
 
 const withoutDelivery = (item: string, price: string, link?: string): Says => ({
   en: `${item} comes to ${price} with our fee. Delivery to Bangladesh comes on top: our team works it out and tells you before you pay anything. Send us the link here:\n${requestPage(link)}`,
@@ -111,8 +111,25 @@ function yenPrice(yen: number, question: Question, item?: JapanItem | null): Say
   };
 }
 
+/** Of a shop whose pages can't be read, the customer tells the price, and the team looks at it. */
+function unreadable(page: string, takesPictures = false): Said {
+  const alert = "They have sent a link that the AI can’t read.";
+  if (takesPictures) {
+    return {
+      alert,
+      en: `I can't open that shop's page myself. Please send me a screenshot of it with the price, or write what it costs there in Yen, such as ¥4,500. You also get its full price here:\n${page}`,
+      bn: `ওই শপের পেজটি আমি নিজে খুলতে পারি না। দামসহ পেজটির একটি স্ক্রিনশট দিন, অথবা সেখানে দাম কত ইয়েন, লিখুন (যেমন ¥4,500)। পুরো দাম এখানেও জানতে পারেন:\n${page}`,
+    };
+  }
+  return {
+    alert,
+    en: `I can't open that shop's page myself. Write me the price that it shows in Yen, such as ¥4,500, and I tell you what it comes to in Taka. Or send the link here, and you get its full price:\n${page}`,
+    bn: `ওই শপের পেজটি আমি নিজে খুলতে পারি না। সেখানে দাম কত ইয়েন, লিখুন (যেমন ¥4,500), টাকায় কত হবে বলে দেব। অথবা লিংকটি এখানে দিন, পুরো দাম জানবেন:\n${page}`,
+  };
+}
+
 /** What is known of the price of something that somebody names by its link or its price in Yen. */
-export function priceOf(question: Question): Says {
+export function priceOf(question: Question): Said {
   const { text, earlier, store } = question;
   const link = lastLink(text);
   const isListed = ({ data }: { data: { link?: unknown } }) =>
@@ -124,10 +141,5 @@ export function priceOf(question: Question): Says {
   if (obstacle) return obstacle;
   const yen = readYen(text) ?? item?.priceJpy;
   const known = (link && shopPrice(link, question)) || (yen && yenPrice(yen, question, item));
-  if (known) return known;
-  const page = requestPage(link ?? lastLink(earlier));
-  return {
-    en: `I can't open that shop's page myself. Write me the price that it shows in Yen, such as ¥4,500, and I tell you what it comes to in Taka. Or send the link here, and you get its full price:\n${page}`,
-    bn: `ওই শপের পেজটি আমি নিজে খুলতে পারি না। সেখানে দাম কত ইয়েন, লিখুন (যেমন ¥4,500), টাকায় কত হবে বলে দেব। অথবা লিংকটি এখানে দিন, পুরো দাম জানবেন:\n${page}`,
-  };
+  return known || unreadable(requestPage(link ?? lastLink(earlier)), question.takesPictures);
 }

@@ -3,6 +3,11 @@ import type { Store } from "../../store";
 
 export type Says = { en: string; bn: string };
 
+export type Said = Says & {
+  /** What the team should look at as well. */
+  alert?: string;
+};
+
 export type Question = {
   text: string;
   /** What the customer has written before. */
@@ -11,6 +16,8 @@ export type Question = {
   now: number;
   /** Whose orders may be told of: an account, or a phone for which the channel itself vouches. */
   customer?: { uid: string | null; phoneKey: string | null };
+  /** Whether they can send a picture where they write. */
+  takesPictures?: boolean;
   /** What the team has taught; all that is live unless given. */
   knowledge?: readonly KnowledgeContent[];
 };
@@ -18,7 +25,7 @@ export type Question = {
 export type Topic = {
   /** As `anyPhrase` reads them: English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);
-  says: Says | ((question: Question) => Says);
+  says: Says | ((question: Question) => Said);
   /** Why Zemu can't settle it: the team reads this, and answers. */
   forTeam?: string;
   /** Something went wrong: it is kept as a ticket until somebody has settled it. */
