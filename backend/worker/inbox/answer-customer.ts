@@ -6,6 +6,7 @@ import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { isFarewell } from "../zemu/farewell";
+import { lastLink } from "../zemu/links";
 import { composeReply, type Reply } from "./compose";
 import { countToday } from "./day-figures";
 import { deliver } from "./deliver";
@@ -109,7 +110,7 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
   try {
     const open = openQuestions(store, id);
     const mode = open.asked.length > 0 ? modeOf(store, thread, now) : "off";
-    if (mode === "off") return finish();
+    if (mode === "off") return finish(quote(store, thread, open, now));
     const reply = replyTo(store, thread, open, now);
     if (mode === "auto" && !reply.toApprove) return await say(store, outbox, thread, open, reply);
     finish(draft(store, thread, open, reply, now));
@@ -118,6 +119,18 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
     finish();
     throw error;
   }
+}
+
+/** Whoever of the team has the conversation need not work out what a link costs: they only send it. */
+function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
+  const { channels, paused, priceHelp } = storedSettings(store);
+  const isQuiet = paused || thread.aiOff || !["draft", "auto"].includes(channels[thread.channel]);
+  const asked = open.asked.filter(({ text }) => lastLink(text));
+  if (isQuiet || !priceHelp || asked.length === 0) return {};
+  const { helpful, forTeam, goods } = replyTo(store, thread, { ...open, asked }, now);
+  if (helpful.length === 0 || forTeam.length > 0) return {};
+  const about = { reason: "the price of their link", intent: "quotation", now };
+  return pendingReply({ parts: helpful, goods }, about);
 }
 
 /** Lays a reply ready, if there is one that helps; the rest is for the team. */

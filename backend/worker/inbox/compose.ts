@@ -69,17 +69,17 @@ type Answered = { text: string; answer: Answer };
 function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered[] {
   const { texts, earlier, customer, takesPictures = false } = asked;
   const bengali = speaksBengali(asked);
-  const before = earlier.slice(-MAX_QUESTIONS).join("\n");
-  const answer = (text: string): Answered => {
+  const answer = (text: string, before: readonly string[] = []): Answered => {
     const question: Question = {
-      ...{ text, earlier: before, store, now, takesPictures },
+      ...{ text, store, now, takesPictures },
+      earlier: [...earlier, ...before].slice(-MAX_QUESTIONS).join("\n"),
       ...(customer && { customer }),
       ...(knowledge && { knowledge }),
     };
     return { text, answer: answerTo(question, bengali) };
   };
   const questions = [...new Set(texts.slice(-MAX_QUESTIONS))];
-  const each = questions.map(answer);
+  const each = questions.map((text, at) => answer(text, questions.slice(0, at)));
   if (each.length < 2 || each.some(isKnown)) return each;
   const together = answer(questions.join("\n"));
   return together.answer.kind === "unknown" ? each : [together];

@@ -159,6 +159,19 @@ describe("the assistant", () => {
     expect(await asks()).toBeNull();
   });
 
+  test("lays the price of a link ready for whoever has taken the conversation over", async () => {
+    await settled();
+    await change({ takeOver: true });
+    await inbox.ask("sadia", "discard", { threadId: "t" });
+    inbox.write("t", "Do you take bKash? https://www.amazon.co.jp/dp/B0C7KX2M4T");
+    await settled();
+    expect(inbox.thread("t")).toMatchObject({
+      pending: { intent: "quotation", parts: [expect.stringMatching(/^¥12,400 .* about ৳/)] },
+      attention: false,
+    });
+    expect(inbox.said("t")).toHaveLength(2);
+  });
+
   test("answers what has waited once it has the conversation back", async () => {
     await change({ takeOver: true });
     await inbox.ask("sadia", "discard", { threadId: "t" });

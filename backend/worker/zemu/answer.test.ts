@@ -143,6 +143,16 @@ test("a link gets its price where the rules know it, and otherwise the ways to i
     expect(price(yen, { earlier: link })).toMatch(page);
   }
   expect(price(`${link} ¥10,000`)).toMatch(/৳12,050/);
+
+  const pen = "https://shop.example.jp/item/?id=1";
+  for (const earlier of [pen, `This one? ${pen}\nvaiya`]) {
+    expect(price("eta koto porbe?", { earlier })).toMatch(/৳12,050/);
+    expect(price("How much is it", { earlier })).toMatch(/৳12,050/);
+  }
+  expect(price("How much is it?", { earlier: `${pen}\nDo you have a kettle?` })).not.toMatch(
+    /12,050/,
+  );
+  expect(price("How much is the delivery?", { earlier: pen })).toMatch(/৳80/);
 });
 
 test.each([

@@ -5,8 +5,28 @@ import { siteOrigin } from "../../site-origin";
 import { storedSettings } from "../inbox/settings";
 import { lastLink, readYen, requestPage } from "./links";
 import { ordersText } from "./orders";
+import { plainText } from "./phrases";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
+
+/** All that "How much is it?" is made of, however it is written. */
+const PRICE_WORDS = new Set(
+  plainText(
+    "how much is it this that the price cost total in taka tk bdt eta etar ar dam koto kato porbe lagbe hobe ki vai vaiya bhai apu pls please দাম কত এটা এটার এর পড়বে লাগবে হবে টাকা ভাই আপু",
+  ).split(" "),
+);
+
+const isAboutPrice = (text: string): boolean =>
+  (plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).every((word) => PRICE_WORDS.has(word));
+
+/** Whoever has sent a link and then asks "How much?" means that one, unless they have gone on to something else. */
+function withItsLink(question: Question): Question {
+  const { text, earlier } = question;
+  if (!ASKS_PRICE.test(text) || !isAboutPrice(text)) return question;
+  const before = earlier.split("\n").findLast((line) => !isAboutPrice(line)) ?? "";
+  const link = lastLink(before);
+  return link ? { ...question, text: `${text} ${link}` } : question;
+}
 
 /** A short message with a price is about that price, a long one may only mention it. */
 const ASKS_PRICE = /price|cost|how much|taka|tk|bdt|\bdam\b|koto|দাম|কত|টাকা/i;
@@ -142,15 +162,20 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
-    asks: (question) =>
-      asksPriceOf(question) && isFromJapan(question) && !storedSettings(question.store).priceHelp,
+    asks(question) {
+      const asked = withItsLink(question);
+      return asksPriceOf(asked) && isFromJapan(asked) && !storedSettings(asked.store).priceHelp;
+    },
     forTeam: "They ask what something from Japan costs.",
     says: {
       en: "Our team works out the full price and writes it to you here.",
       bn: "আমাদের টিম পুরো দাম হিসাব করে এখানেই জানাবে।",
     },
   },
-  { asks: asksPriceOf, says: priceOf },
+  {
+    asks: (question) => asksPriceOf(withItsLink(question)),
+    says: (question) => priceOf(withItsLink(question)),
+  },
   {
     asks: [
       "price|cost|quote ... link*",
