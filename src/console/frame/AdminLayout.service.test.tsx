@@ -99,6 +99,13 @@ test("the desk follows its member's pages, and a master's choice", async () => {
   await screen.findByRole("button", { name: /^Desk: Customers/ });
 });
 
+test("a given desk leaves what was chosen on its dashboard", async () => {
+  setMember({ desk: "japan" });
+  open("/admin?desk=japan&days=7");
+  await userEvent.click(await screen.findByRole("button", { name: /^Desk: Japan/ }));
+  expect(screen.getByText("/admin?desk=japan&days=7")).toBeDefined();
+});
+
 test("a link to another desk's page opens that desk", async () => {
   setMember({ desk: "japan" });
   open("/admin/marketplace/cod");

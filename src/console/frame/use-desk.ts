@@ -29,6 +29,7 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   const navigate = useNavigate();
   const [desk, setDesk] = useState(() => deskByKey(assigned ?? localStore.get(DESK_KEY)));
   const isHome = normalizeAdminPath(pathname) === consolePaths.home;
+  const named = new URLSearchParams(search).get("desk");
 
   function change(next: StaffDesk) {
     setDesk(next);
@@ -41,7 +42,6 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
       if (next.key !== desk.key) change(next);
       return;
     }
-    const named = new URLSearchParams(search).get("desk");
     const chosen = STAFF_DESKS.find(({ key }) => key === named);
     if (chosen) change(chosen);
     else if (desk.key !== "all") navigate(deskHome(desk.key), { replace: true });
@@ -50,7 +50,9 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   const takeAssigned = useEffectEvent((key: string) => {
     const next = deskByKey(key);
     change(next);
-    if (isHome) navigate(deskHome(next.key), { replace: true });
+    // What else the address names was chosen on the dashboard.
+    if (isHome && deskByKey(named).key !== next.key)
+      navigate(deskHome(next.key), { replace: true });
   });
 
   useEffect(() => {
