@@ -11,3 +11,15 @@ test.each([
   const answer = await attempt(work, { tag: "[test]", fallback: itsMessageOr("Could not save.") });
   expect(answer).toEqual({ ok: false, reason });
 });
+
+test.each([
+  ["a refusal", "permission-denied", "Could not save."],
+  ["a lost connection", "unavailable", NO_CONNECTION],
+])("the fixed sentence of a step, after %s", async (_, code, reason) => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  const work = () => Promise.reject(Object.assign(new Error("x"), { code }));
+  expect(await attempt(work, { tag: "[test]", fallback: "Could not save." })).toEqual({
+    ok: false,
+    reason,
+  });
+});

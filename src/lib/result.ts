@@ -61,7 +61,8 @@ export async function attempt<Data>(
   } catch (error) {
     if (error instanceof Refused) return refuse(error.reason);
     console.error(tag, error);
-    return refuse(typeof fallback === "function" ? fallback(error) : fallback);
+    if (typeof fallback === "function") return refuse(fallback(error));
+    return refuse(wasUnanswered(error) ? NO_CONNECTION : fallback);
   }
 }
 
