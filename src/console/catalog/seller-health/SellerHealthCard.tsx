@@ -1,7 +1,7 @@
 import { Check, TriangleAlert } from "lucide-react";
 import { Link } from "react-router";
 import { type People, sellerNameIn } from "../../../account/live-people";
-import { consolePaths, shopPaths } from "../../../base/paths";
+import { consolePaths, shopPaths, withQuery } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { ActionLink } from "../../../staff/kit/ActionLink";
@@ -55,7 +55,10 @@ export function SellerHealthCard({ seller, people }: SellerHealthCardProps) {
           WhatsApp seller
         </ActionLink>
         <ActionLink to={shopPaths.storefront(sellerId)}>Store page</ActionLink>
-        <Link to={consolePaths.allOrders} className={BUTTON_SECONDARY_CLASS}>
+        <Link
+          to={withQuery(consolePaths.allOrders, { q: sellerId })}
+          className={BUTTON_SECONDARY_CLASS}
+        >
           Orders
         </Link>
       </div>
