@@ -68,3 +68,22 @@ test("a seller who pays the delivery leaves the winner's price as it is", async 
   expect(stored()).toMatchObject({ totalBdt: 7_200, japanSale: { sellerNetJpy: 5_100 } });
   expect(shop.noticesOf("mina")).toEqual([]);
 });
+
+test.each([
+  ["winner", false],
+  ["part", true],
+])(
+  "a higher price settles the delivery only where the %s pays it",
+  async (deliveryOffer, isLeft) => {
+    shop.store.write((batch) =>
+      batch.update("v4Orders/phone", {
+        status: "awaiting_bkash_confirmation",
+        "japanSale.deliveryOffer": deliveryOffer,
+      }),
+    );
+    await shop.call("sadia", "adminOrderAction", {
+      ...{ orderId: "phone", action: "adjust_price", newTotalBdt: 9_000, reason: "Delivery" },
+    });
+    expect(stored()).toMatchObject({ totalBdt: 9_000, japanDeliveryPending: isLeft });
+  },
+);

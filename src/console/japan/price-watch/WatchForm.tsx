@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { speak } from "../../../base/spoken";
 import { sendPriceWatchAction } from "../../../japan/send-action";
 import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { useBusy } from "../../../lib/hooks";
@@ -27,6 +28,7 @@ export function WatchForm() {
       const action = { action: "add", url, targetJpy: readYen(target) || null } as const;
       const added = await sendPriceWatchAction(action);
       if (!added.ok) return setProblem(added.reason);
+      speak("The item is watched now.");
       setUrl("");
       setTarget("");
     });

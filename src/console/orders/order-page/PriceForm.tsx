@@ -52,6 +52,9 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
         className={INPUT_CLASS}
       />
       <FractionQuestion typed={total} />
+      {order.japanDeliveryPending && (
+        <p>For the delivery from Japan, press “Set the delivery”: it shares the cost by itself.</p>
+      )}
       {question && (
         <fieldset>
           <legend>{question.text}</legend>
