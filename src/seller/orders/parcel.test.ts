@@ -4,7 +4,7 @@ import { JAPAN_OFFICE } from "../../platform/operator";
 import { buyerWhatsAppLink, shippingLabelText, shortAddress } from "./buyer-contact";
 import { handoverChecklistFor, packingChecklistFor } from "./checklists";
 import { buildPackingSlipHtml } from "./packing-slip";
-import { codSummary, parcelCashBdt, parcelSiblings } from "./parcel";
+import { codSummary, parcelCashBdt, parcelSiblings, restAfterCash } from "./parcel";
 
 const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
   toOrder(id, {
@@ -33,6 +33,15 @@ test.each<[string, Record<string, unknown>, ReturnType<typeof codSummary>]>([
   const slip = buildPackingSlipHtml(order, "Akiba", 0);
   expect(slip.includes(`COLLECT ${sum}`)).toBe(cash !== null);
   expect(slip.includes("MUST NOT COLLECT CASH (COD ৳0)")).toBe(cash === null);
+});
+
+test.each([
+  [900, "the Zemora fee of ৳100 is taken from your next payout."],
+  [1_000, "Zemora takes no fee for this order."],
+  [1_200, "Zemora pays you the other ৳200."],
+])("of ৳1,000 in cash ৳%i are the seller's: %s", (earningBdt, rest) => {
+  const cash = { collectBdt: 1_000, earningBdt, owedToZemoraBdt: Math.max(0, 1_000 - earningBdt) };
+  expect(restAfterCash(cash)).toBe(rest);
 });
 
 test("a courier collects for one parcel what is still to be sent, and nothing twice", () => {

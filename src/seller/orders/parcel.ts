@@ -46,7 +46,11 @@ export const earningText = ({ japanSale, sellerPayoutBdt }: Order): string =>
   japanSale ? formatYenRounded(japanSale.sellerNetJpy) : formatTakaRounded(sellerPayoutBdt);
 
 /** How seller and service settle what the cash leaves open. */
-export const restAfterCash = ({ collectBdt, earningBdt, owedToZemoraBdt }: CodSummary): string =>
-  earningBdt > collectBdt
-    ? `Zemora pays you the other ${formatTakaRounded(earningBdt - collectBdt)}.`
-    : `the Zemora fee of ${formatTakaRounded(owedToZemoraBdt)} is taken from your next payout.`;
+export function restAfterCash({ collectBdt, earningBdt, owedToZemoraBdt }: CodSummary): string {
+  if (earningBdt > collectBdt) {
+    return `Zemora pays you the other ${formatTakaRounded(earningBdt - collectBdt)}.`;
+  }
+  return owedToZemoraBdt > 0
+    ? `the Zemora fee of ${formatTakaRounded(owedToZemoraBdt)} is taken from your next payout.`
+    : "Zemora takes no fee for this order.";
+}
