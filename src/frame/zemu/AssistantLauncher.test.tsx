@@ -118,6 +118,13 @@ test("a press that trembles is a click; more is a drag, which the browser rememb
   expect(mascot().getAttribute("aria-expanded")).toBe("true");
 });
 
+test("a flick is remembered where it ends, though nothing was drawn on the way", () => {
+  show();
+  act(() => drag(-400, -300));
+  expect(place()).toBe("725px 330px");
+  expect(readMascotSpot()).toEqual({ x: 725, y: 330 });
+});
+
 test.each([
   ['{"x":"12","y":40}', false, "1125px 630px"],
   ['{"x":12}', false, "1125px 630px"],

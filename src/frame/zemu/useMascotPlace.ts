@@ -19,7 +19,13 @@ import {
 const DRAG_STARTS_AFTER = 5;
 const CLICK_PAUSE_MS = 100;
 
-type Drag = { pointerId: number; from: Spot; box: Spot; moved: boolean };
+type Drag = {
+  pointerId: number;
+  from: Spot;
+  box: Spot;
+  /** Where the pointer has taken the mascot; null while it only trembles. */
+  to: Spot | null;
+};
 
 type MascotPlaceOptions = {
   open: boolean;
@@ -64,9 +70,9 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
 
   function endDrag({ pointerId }: PointerEvent) {
     if (drag.current?.pointerId !== pointerId) return;
-    if (drag.current.moved) {
+    if (drag.current.to) {
       ignoreClicksUntil.current = Date.now() + CLICK_PAUSE_MS;
-      storeMascotSpot(spot);
+      storeMascotSpot(drag.current.to);
     }
     drag.current = null;
     setIsDragging(false);
@@ -89,21 +95,21 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
         if (event.button !== 0 || open) return;
         event.currentTarget.setPointerCapture(event.pointerId);
         const from = { x: event.clientX, y: event.clientY };
-        drag.current = { pointerId: event.pointerId, from, box: spot, moved: false };
+        drag.current = { pointerId: event.pointerId, from, box: spot, to: null };
       },
       onPointerMove({ pointerId, clientX, clientY }: PointerEvent) {
         const current = drag.current;
         if (current?.pointerId !== pointerId) return;
         const dx = clientX - current.from.x;
         const dy = clientY - current.from.y;
-        if (!current.moved && Math.abs(dx) + Math.abs(dy) <= DRAG_STARTS_AFTER) return;
-        if (!current.moved) {
-          current.moved = true;
+        if (!current.to) {
+          if (Math.abs(dx) + Math.abs(dy) <= DRAG_STARTS_AFTER) return;
           setIsDragging(true);
           onDragStart();
         }
         const { x, y } = current.box;
-        setDragged(spotInView({ x: x + dx, y: y + dy }, width, height));
+        current.to = spotInView({ x: x + dx, y: y + dy }, width, height);
+        setDragged(current.to);
       },
       onPointerUp: endDrag,
       onPointerCancel: endDrag,
