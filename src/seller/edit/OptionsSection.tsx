@@ -11,6 +11,8 @@ import type { ProductEditor } from "./use-product-editor";
 export function OptionsSection({ editor }: { editor: ProductEditor }) {
   const { hasOptions, colors, sizes, rows } = editor.values;
   const problems = hasOptions ? Object.values(editor.errors.rows) : [];
+  // The summary of errors leads to the first row that is wrong.
+  const isRowWrong = rows.some(({ id }) => id in editor.errors.rows);
   const rebuild = (change: Parameters<typeof withOptions>[1]) =>
     editor.change((values) => withOptions(values, change));
   return (
@@ -23,7 +25,10 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
         This product comes in different colours or sizes
       </CheckboxField>
       {hasOptions && (
-        <div data-field="variants" className="grid scroll-mt-24 grid-cols-1 gap-5">
+        <div
+          data-field={isRowWrong ? undefined : "variants"}
+          className="grid scroll-mt-24 grid-cols-1 gap-5"
+        >
           <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
             <OptionValues
               label="Colours"
@@ -145,7 +150,8 @@ const OptionRow = memo(function OptionRow({ row, isWrong, onType }: OptionRowPro
   const label = variantOptionLabel(row);
   return (
     <tr
-      className={`border-line max-sm:grid max-sm:grid-cols-3 max-sm:gap-2 max-sm:rounded-card max-sm:border max-sm:p-3 sm:border-t ${isWrong ? "bg-live-tint" : ""}`}
+      data-field={isWrong ? "variants" : undefined}
+      className={`scroll-mt-24 border-line max-sm:grid max-sm:grid-cols-3 max-sm:gap-2 max-sm:rounded-card max-sm:border max-sm:p-3 sm:border-t ${isWrong ? "bg-live-tint" : ""}`}
     >
       <th
         scope="row"

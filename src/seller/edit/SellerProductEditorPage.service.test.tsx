@@ -62,6 +62,8 @@ test("a new product with options goes to review, and a reload loses nothing", as
   await press("Submit for Review");
   const problem = "Blue: enter a price in whole Taka.";
   expect(screen.getAllByText(problem)).toHaveLength(2);
+  await press(problem);
+  expect(document.activeElement).toBe(screen.getByLabelText("SKU for Blue"));
 
   cleanup();
   open("/seller/products/new");
