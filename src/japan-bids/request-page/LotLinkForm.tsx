@@ -1,12 +1,14 @@
 import type { ClipboardEvent, FormEvent } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { proxyPaths } from "../../base/paths";
+import { proxyPaths, withQuery } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { YAHOO_AUCTIONS_HOST } from "../../platform/japanese-sites";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+
+const hasLink = (text: string): boolean => /https?:\/\//i.test(text);
 
 const EXAMPLES = `${YAHOO_AUCTIONS_HOST}/jp/auction/… · jp.mercari.com/item/…`;
 
@@ -21,6 +23,8 @@ type LotLinkFormProps = {
 /** Takes the link of an auction in Japan; a pasted one is read at once. */
 export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotLinkFormProps) {
   const { t } = useLang();
+  // What turns out to be sold at a fixed price goes along.
+  const proxyRequest = withQuery(proxyPaths.request, { url: hasLink(link) ? link : null });
 
   function submit(event: FormEvent) {
     event.preventDefault();
@@ -29,7 +33,7 @@ export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotL
 
   function paste(event: ClipboardEvent) {
     const text = event.clipboardData.getData("text");
-    if (!/https?:\/\//i.test(text)) return;
+    if (!hasLink(text)) return;
     event.preventDefault();
     onChange(text);
     onRead(text);
@@ -69,7 +73,7 @@ export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotL
           "Yahoo! Auctions (ヤフオク) and Mercari auctions. For normal Mercari / Rakuten / Amazon items use",
           "Yahoo! Auctions (ヤフオク) আর Mercari-র নিলাম। Mercari, Rakuten বা Amazon-এর সাধারণ পণ্যের জন্য",
         )}{" "}
-        <Link to={proxyPaths.request} className="font-medium text-proxy-ink underline">
+        <Link to={proxyRequest} className="font-medium text-proxy-ink underline">
           Zem Proxy
         </Link>
         {t(".", " ব্যবহার করুন।")}

@@ -56,6 +56,15 @@ test("the lot pasted last is shown, whichever answer comes first", async () => {
   expect(screen.queryByText(latest?.series.title ?? "")).toBeNull();
 });
 
+test("what is sold at a fixed price goes along to the page that buys it", async () => {
+  open();
+  const link = "https://jp.mercari.com/item/m38412075561";
+  paste(link);
+  expect((await screen.findByRole("alert")).textContent).toContain("Buy it with Zem Proxy");
+  const href = screen.getByRole("link", { name: "Zem Proxy" }).getAttribute("href");
+  expect(href).toBe(`/zavovado/request?url=${encodeURIComponent(link)}`);
+});
+
 test("a visitor sees the whole price, and finds the lot again after signing in", async () => {
   open(`/rudezizuze/japan?url=${encodeURIComponent(urlOf(later))}`);
   await maximum();
