@@ -22,7 +22,7 @@ export const QueueSearch = ({ label = "Search", q, onQ, placeholder }: QueueSear
       placeholder={placeholder}
       value={q}
       onChange={({ target }) => onQ(target.value)}
-      className={`${INPUT_CLASS} px-9 [&::-webkit-search-cancel-button]:hidden`}
+      className={`${INPUT_CLASS} pl-9 placeholder-shown:text-ellipsis not-placeholder-shown:pr-9 [&::-webkit-search-cancel-button]:hidden`}
     />
     {q && (
       <button
