@@ -15,7 +15,9 @@ export function SegmentedTabs<Key extends string>({
   options,
   label: name,
 }: SegmentedTabsProps<Key>) {
-  const row = useCurrentInView<HTMLDivElement>(value);
+  // Counts that come later make the tabs wider, and push the chosen one out of view.
+  const counted = options.filter(({ count }) => count !== undefined).length;
+  const row = useCurrentInView<HTMLDivElement>(`${value} ${counted}`);
   return (
     <div
       ref={row}
