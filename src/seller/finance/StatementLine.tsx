@@ -4,6 +4,7 @@ import { sellerPaths } from "../../base/paths";
 import { formatYenRounded, formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
 import { orderShortRef } from "../../order/order-ref";
+import { feeText } from "../orders/parcel";
 import { isSold, STATEMENT_STATE_LABELS, type StatementRow } from "./statement";
 
 /** Why a payout brings something else than the earnings. */
@@ -54,7 +55,7 @@ export function StatementLine({ row }: { row: StatementRow }) {
       </td>
       <td className={`text-right max-md:hidden ${CELL}`}>{quantity}</td>
       <Figure head="Sales">{taka(row.salesBdt)}</Figure>
-      <Figure head="Commission">−{taka(row.commissionBdt)}</Figure>
+      <Figure head="Commission">{feeText(row.commissionBdt)}</Figure>
       <Figure head="Your earnings" className="font-semibold">
         {hasEnded ? <s>{taka(row.earningsBdt)}</s> : taka(row.earningsBdt)}
         {codCollectedBdt > 0 && (

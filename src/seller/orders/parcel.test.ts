@@ -4,7 +4,7 @@ import { JAPAN_OFFICE } from "../../platform/operator";
 import { buyerWhatsAppLink, shippingLabelText, shortAddress } from "./buyer-contact";
 import { handoverChecklistFor, packingChecklistFor } from "./checklists";
 import { buildPackingSlipHtml } from "./packing-slip";
-import { codSummary, parcelCashBdt, parcelSiblings, restAfterCash } from "./parcel";
+import { codSummary, feeText, parcelCashBdt, parcelSiblings, restAfterCash } from "./parcel";
 
 const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
   toOrder(id, {
@@ -42,6 +42,14 @@ test.each([
 ])("of ৳1,000 in cash ৳%i are the seller's: %s", (earningBdt, rest) => {
   const cash = { collectBdt: 1_000, earningBdt, owedToZemoraBdt: Math.max(0, 1_000 - earningBdt) };
   expect(restAfterCash(cash)).toBe(rest);
+});
+
+test.each([
+  [100, "−৳100"],
+  [0, "−৳0"],
+  [-20, "+৳20"],
+])("a fee of %i is written %s", (feeBdt, text) => {
+  expect(feeText(feeBdt)).toBe(text);
 });
 
 test("a courier collects for one parcel what is still to be sent, and nothing twice", () => {

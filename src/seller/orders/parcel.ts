@@ -37,6 +37,10 @@ export function parcelSiblings(order: Order, orders: readonly Order[]): ParcelSi
   };
 }
 
+/** "−৳100"; "+৳20" where Zemora pays a part of the price itself. */
+export const feeText = (feeBdt: number): string =>
+  `${feeBdt < 0 ? "+" : "−"}${formatTakaRounded(Math.abs(feeBdt))}`;
+
 /** The cash for several orders in one parcel. */
 export const parcelCashBdt = (orders: readonly Order[]): number =>
   sumOf(orders, codCollectedBdtFor);

@@ -25,8 +25,8 @@ const TONES: Record<PromotionState, ChipTone> = {
 
 type PromotionEntryProps = {
   promotion: Promotion;
-  /** All that the seller has. */
-  products: readonly ShopProduct[];
+  /** All that the seller has; null until that is known. */
+  products: readonly ShopProduct[] | null;
   now: number;
 };
 
@@ -35,10 +35,11 @@ function clockText({ promotion, products, now }: PromotionEntryProps): string {
   const state = promotionState(promotion, now);
   if (state === "scheduled") return ` · starts in ${timeLeftLabel(startsAt - now)}`;
   if (state !== "running") return "";
-  const onSale = products.filter(
+  const onSale = products?.filter(
     ({ sale }) => sale?.promotionId === id && isSaleActive(sale, now),
-  ).length;
-  return ` · ${onSale} on sale now · ends in ${timeLeftLabel(endsAt - now)}`;
+  );
+  const count = onSale ? ` · ${onSale.length} on sale now` : "";
+  return `${count} · ends in ${timeLeftLabel(endsAt - now)}`;
 }
 
 /** One promotion, with the way to end it before its time. */

@@ -99,7 +99,7 @@ function Promotions() {
               <PromotionEntry
                 key={promotion.id}
                 promotion={promotion}
-                products={products.rows}
+                products={products.loading || products.failed ? null : products.rows}
                 now={now}
               />
             ))}

@@ -3,7 +3,7 @@ import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { sellerNetPayout } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
-import { type CodSummary, codSummary, earningText, restAfterCash } from "../parcel";
+import { type CodSummary, codSummary, earningText, feeText, restAfterCash } from "../parcel";
 import { YenPayout } from "../YenPayout";
 import { Panel } from "./Panel";
 
@@ -49,10 +49,7 @@ function Earning({ order }: { order: Order }) {
         {zemoraDiscountBdt > 0 && (
           <MoneyRow label="Zemora pays its own coupon" amount={`+${taka(zemoraDiscountBdt)}`} />
         )}
-        <MoneyRow
-          label="Zemora fee"
-          amount={`${zemoraFeeBdt < 0 ? "+" : "−"}${taka(Math.abs(zemoraFeeBdt))}`}
-        />
+        <MoneyRow label="Zemora fee" amount={feeText(zemoraFeeBdt)} />
         <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
       </dl>
       <p className="text-muted text-sm">
