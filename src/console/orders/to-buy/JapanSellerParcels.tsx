@@ -2,8 +2,8 @@ import { useEffect, useMemo, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { oldestFirst } from "../../../lib/time";
-import { useAdminV4Orders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
+import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { callOperation } from "../../../platform/operations";
 import { EmptyState } from "../../../staff/kit/EmptyState";
@@ -25,7 +25,7 @@ type JapanSellerParcelsProps = { onCount: (count: number) => void };
 /** Lots that sellers in Japan send to our office there, until each seller is paid. */
 export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
   const { canManage } = useSectionAccess("marketplace");
-  const orders = useAdminV4Orders();
+  const orders = useOrdersAtWork();
   const parcels = useMemo(() => orders.rows.filter(isOwed).sort(oldestFirst), [orders.rows]);
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState("");
