@@ -12,11 +12,15 @@ import { DealSection } from "./DealSection";
 import { statusLabel } from "./status-label";
 
 /** Who brings the parcel, and how to follow it. */
-export function ShipmentSection({ order: { status, tracking } }: { order: Order }) {
+export function ShipmentSection({ order }: { order: Order }) {
+  const { status, tracking, japanSale } = order;
   const isTracked = tracking?.carrierName || tracking?.trackingNumber;
   return (
     <DealSection title="Step 3 — Your item is on the way">
       <p>Status: {statusLabel(status)}</p>
+      {japanSale && status === "shipped" && (
+        <p>It goes to our office in Japan first, which checks it and sends it to you.</p>
+      )}
       {isTracked ? (
         <p className="wrap-anywhere">
           Tracking: <b>{tracking.carrierName || "Carrier not set"}</b>
