@@ -224,6 +224,19 @@ test("what the assistant remembers is never replaced by a list that was not read
   });
 });
 
+test("what was remembered of a conversation goes with it to the right customer", async () => {
+  const memoryOf = (phone: string) => inbox.store.get(`customerProfiles/phone-880${phone}`);
+  inbox.documents.setAll([
+    ["customerProfiles/phone-8801711000001", { facts: ["Pays at once"], threads: ["other"] }],
+  ]);
+  await inbox.ask("rumi", "memory", { threadId: "t", facts: ["Lives in Sylhet"] });
+  await change({ phone: "01711000001" });
+  expect(memoryOf("1711000001")?.facts).toEqual(["Pays at once", "Lives in Sylhet"]);
+  await change({ phone: "01711000002" });
+  expect(memoryOf("1711000001")).toMatchObject({ facts: ["Pays at once"], threads: ["other"] });
+  expect(memoryOf("1711000002")).toMatchObject({ facts: ["Lives in Sylhet"], threads: ["t"] });
+});
+
 test("a chat on the website is one conversation, whichever side of it somebody uses", async () => {
   const { store } = inbox;
   const customer = { name: "Rupa", phone: "", email: "rupa@example.com" };

@@ -8,6 +8,9 @@ const both = (one: readonly string[], other: readonly string[]): string[] => [
   ...new Set([...one, ...other]),
 ];
 
+const without = (list: readonly string[], gone: readonly string[]): string[] =>
+  list.filter((one) => !gone.includes(one));
+
 /** Says whose conversation it is: the assistant knows them from their others, too. */
 export function linkPhone(
   batch: Batch,
@@ -15,19 +18,28 @@ export function linkPhone(
   phoneKey: string,
   { by, now }: { by: string; now: number },
 ): void {
-  const customerKey = memoryKeyOf({ id: thread.id, phoneKey });
+  const { id } = thread;
+  const customerKey = memoryKeyOf({ id, phoneKey });
   const linked = { ...thread, phoneKey, customerKey };
   const known = storedMemory(batch, linked);
-  // Under another number there was somebody else.
-  const here = thread.phoneKey ? null : storedMemory(batch, thread);
+  // What the conversation told before it had any number stays under its own key.
+  const ownKey = memoryKeyOf({ id, phoneKey: null });
+  const here = storedMemory(batch, thread.phoneKey ? { ...thread, customerKey: ownKey } : thread);
+  if (thread.phoneKey) {
+    // It was linked to somebody else, of whom none of this is true.
+    const other = storedMemory(batch, thread);
+    remember(batch, thread, {
+      facts: without(other.facts, here.facts),
+      interests: without(other.interests, here.interests),
+      threads: without(other.threads, [id]),
+    });
+  }
   remember(batch, linked, {
-    ...(here && {
-      facts: both(known.facts, here.facts),
-      interests: both(known.interests, here.interests),
-      city: known.city || here.city,
-      summary: known.summary || here.summary,
-    }),
+    facts: both(known.facts, here.facts),
+    interests: both(known.interests, here.interests),
+    city: known.city || here.city,
+    summary: known.summary || here.summary,
   });
-  batch.update(threadPath(thread.id), { phoneKey, customerKey, suggestedPhone: null });
-  addEvent(batch, thread.id, "linked_phone", { by, now });
+  batch.update(threadPath(id), { phoneKey, customerKey, suggestedPhone: null });
+  addEvent(batch, id, "linked_phone", { by, now });
 }
