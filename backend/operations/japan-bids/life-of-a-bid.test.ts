@@ -130,6 +130,22 @@ it("raises a maximum far above the deposit as soon as the rest of it has come", 
   expect(creditedBdt).toBe(depositBdt + addBdt);
 });
 
+it("forgets a much higher maximum that was a slip, until money for it is reported", async () => {
+  const id = await desk.ask("mina", 60_000);
+  await desk.pay("mina", id, "FIRST12345");
+  const { depositBdt, depositOrderId } = desk.bid(id);
+  await desk.raise("mina", id, 600_000);
+  await desk.raise("mina", id, 60_000);
+  expect(desk.bid(id)).toMatchObject({ maxBidJpy: 60_000, depositBdt, wantedMaxJpy: null });
+  expect(desk.order(depositOrderId).totalBdt).toBe(depositBdt);
+
+  await desk.raise("mina", id, 600_000);
+  const report = { method: "bkash", trxId: "SECOND1234", sender: "" } as const;
+  await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
+  await desk.raise("mina", id, 60_000);
+  expect(desk.bid(id).wantedMaxJpy).toBe(600_000);
+});
+
 it("sends back what comes for a higher maximum after the end, and asks for nothing more", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id, "FIRST12345");

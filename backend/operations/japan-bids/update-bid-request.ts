@@ -5,6 +5,7 @@ import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { orderMoney } from "../../../src/order/order-money";
+import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -75,9 +76,22 @@ function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof est
   return { ok: true as const, addBdt: raised.depositBdt - bid.depositBdt };
 }
 
+/** The customer keeps the maximum that the deposit covers, unless more has been sent already. */
+function forgetWish(store: Store, bid: BidRequest): void {
+  const order = storedOrder(store, bid.depositOrderId);
+  if (!order || isPaymentBeingChecked(order)) return;
+  store.write((batch) => {
+    changeDeposit(batch, bid, bid.depositBdt);
+    batch.update(bidPath(bid.id), { wantedMaxJpy: null });
+  });
+}
+
 function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext) {
-  // Sent again, because the answer was lost.
-  if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) return DONE;
+  if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) {
+    // Otherwise it was sent again, because the answer was lost.
+    if (bid.wantedMaxJpy) forgetWish(store, bid);
+    return DONE;
+  }
   if (!isOpenBid(bid)) reject("failed-precondition", ENDED);
   const lot = readLot(bid.url, now);
   if (!lot.open) reject("failed-precondition", ENDED);

@@ -6,12 +6,12 @@ import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
-import { isOpenToWallet, paymentsFor } from "../../order/payable-orders";
+import { isOpenToWallet, isPaymentBeingChecked, paymentsFor } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { BusyButton } from "../../widgets/BusyButton";
 import type { BidRequest } from "../bid-request";
 import { depositDeadlineMs } from "../bid-steps";
-import { payBidDepositFromWallet } from "../change-bid-request";
+import { payBidDepositFromWallet, raiseBidRequestMax } from "../change-bid-request";
 import type { BidStep } from "../use-bid-step";
 
 type DepositSectionProps = { bid: BidRequest; step: BidStep };
@@ -67,9 +67,12 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
   );
 }
 
-/** What is missing for a much higher maximum. */
-export function MoreDeposit({ bid, wantedJpy }: { bid: BidRequest; wantedJpy: number }) {
+type MoreDepositProps = DepositSectionProps & { wantedJpy: number };
+
+/** What is missing for a much higher maximum, and the way back if that was a slip. */
+export function MoreDeposit({ bid, step, wantedJpy }: MoreDepositProps) {
   const { t } = useLang();
+  const max = formatYenRounded(bid.maxBidJpy);
   const order = useV4Order(bid.depositOrderId).value;
   const wanted = formatYenRounded(wantedJpy);
   if (!order) return null;
@@ -81,6 +84,16 @@ export function MoreDeposit({ bid, wantedJpy }: { bid: BidRequest; wantedJpy: nu
       {paymentsFor([order]).map((payment) => (
         <PayReportBox key={payment.orderIds[0]} {...payment} receivedBdt={0} />
       ))}
+      {!isPaymentBeingChecked(order) && (
+        <button
+          type="button"
+          disabled={step.busy}
+          onClick={() => step.take(() => raiseBidRequestMax(bid.id, bid.maxBidJpy))}
+          className="min-h-11 justify-self-start font-medium text-sm underline underline-offset-2"
+        >
+          {t(`No, keep my max of ${max}`, `না, ${max} ম্যাক্সই থাকুক`)}
+        </button>
+      )}
     </section>
   );
 }

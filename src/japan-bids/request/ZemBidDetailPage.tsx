@@ -71,7 +71,9 @@ function BidView({ bid }: { bid: BidRequest }) {
       {status === "awaiting_deposit" && <DepositSection bid={bid} step={step} />}
       {progress && <p>{say(progress)}</p>}
       {isOpenBid(bid) && <RaiseMax bid={bid} step={step} />}
-      {isOpenBid(bid) && bid.wantedMaxJpy && <MoreDeposit bid={bid} wantedJpy={bid.wantedMaxJpy} />}
+      {isOpenBid(bid) && bid.wantedMaxJpy && (
+        <MoreDeposit bid={bid} step={step} wantedJpy={bid.wantedMaxJpy} />
+      )}
       {status === "won" && <WonSection bid={bid} />}
       {(ENDED_BID_STATUSES.includes(status) || bid.refundDue || bid.refundedTo) && (
         <EndedBox bid={bid} step={step} />
