@@ -102,6 +102,15 @@ test("a winner who paid by phone still gives the address, once", async () => {
   await waitFor(() => expect(named()).toBe("Mina Rahman"));
 });
 
+test("a winner can pay a delivery that became known late, even with the item at home", async () => {
+  set("v4Orders/lamp", {
+    ...{ buyerName: "Mina", buyerPhone: "01711000001", buyerAddress: "Road 5, Dhaka" },
+    ...{ status: "delivered", paidBdt: 5_600, totalBdt: 6_400, deliveryFeeBdt: 800 },
+  });
+  open("/account/bids/lamp");
+  expect(await screen.findByText(/^Pay .*৳800/)).toBeDefined();
+});
+
 test("a winner who paid too late reads what became of the lot", async () => {
   set("v4Orders/lamp", { createdAt: new Time(Date.now() - 4 * DAY_MS) });
   open("/account/bids/lamp");

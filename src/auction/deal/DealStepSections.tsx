@@ -70,7 +70,12 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
         </>
       );
     default:
-      return <Completed order={order} isRated={step === "done"} />;
+      return (
+        <>
+          <RestToPay order={order} />
+          <Completed order={order} isRated={step === "done"} />
+        </>
+      );
   }
 }
 
