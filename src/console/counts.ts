@@ -108,7 +108,7 @@ export const COUNTS = {
   payments: counted(
     "marketplace",
     useOrdersAtWork,
-    (orders) => waitingOrders(orders).filter(isPaymentToCheck).length,
+    (orders) => orders.filter(isPaymentToCheck).length,
   ),
   customs: counted(
     "marketplace",

@@ -97,6 +97,18 @@ test("nobody is asked to send back what a refused parcel has not brought", async
   expect(stored("refused")?.refundedBdt ?? 0).toBe(0);
 });
 
+test("what is reported for the rest of an advance waits among the reported payments", async () => {
+  const check = { status: "waiting", trxId: "8REST22222", at: new Time(Date.now()) };
+  order("teapot", "processing", {
+    ...{ kind: "proxy", paidBdt: 450, reportedTrxIds: [check.trxId], bkashTrxId: check.trxId },
+    ...{ paymentCheck: check, paymentReport: { method: "bank", trxId: check.trxId } },
+  });
+  await open();
+  await press("Reported (1)");
+  expect(await screen.findByRole("button", { name: "#TEAPOT" })).toBeDefined();
+  expect(screen.getAllByRole("button", { name: "Details" })).toHaveLength(1);
+});
+
 test("nobody ends an order whose payment comes while they are asked", async () => {
   await open("/?o=unpaid");
   await press("Cancel order (not paid)");

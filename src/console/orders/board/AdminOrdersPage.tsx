@@ -2,6 +2,7 @@ import { useCallback, useDeferredValue, useEffect, useMemo } from "react";
 import { useAddressChoice, useAddressText } from "../../../base/address-choices";
 import { downloadCsv } from "../../../lib/download";
 import { useNow } from "../../../lib/hooks";
+import { oldestFirst } from "../../../lib/time";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -53,7 +54,10 @@ export function AdminOrdersPage() {
   const reported = useMemo(() => onBoard.filter(isPaymentToCheck), [onBoard]);
   const isReported = only === "reported" && stage === "verify";
   const shown = useMemo(
-    () => boardOrders(isReported ? reported : onBoard, stage, search, service),
+    () =>
+      isReported
+        ? boardOrders(reported, "all", search, service).sort(oldestFirst)
+        : boardOrders(onBoard, stage, search, service),
     [onBoard, reported, isReported, stage, service, search],
   );
   useEffect(() => orderSearch.prepare(rows), [rows]);

@@ -1,5 +1,6 @@
 import type { ServiceKind } from "../../../base/services";
 import type { Order } from "../../../order/order";
+import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 
@@ -15,12 +16,13 @@ export const isOnBoard = (order: Order): boolean =>
 export const serviceOf = ({ kind }: Pick<Order, "kind">): ServiceKind =>
   kind === "deposit" ? "auction" : kind;
 
-/** The customer has paid, or says so, and nobody has approved it yet. */
+/** The customer has paid, or says so, and nobody has approved it yet; the rest of an advance counts, too. */
 export const isPaymentToCheck = (order: Order): boolean => {
   const isChecked = order.paymentCheck !== null && order.paymentCheck.status !== "approved";
+  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+    return isChecked && isOnBoard(order) && isPaymentBeingChecked(order);
+  }
   return (
-    isAt(UNPAID_ORDER_STATUSES, order) &&
-    !isCodOrder(order) &&
-    (order.paymentReport !== null || order.bkashTrxId !== "" || isChecked)
+    !isCodOrder(order) && (order.paymentReport !== null || order.bkashTrxId !== "" || isChecked)
   );
 };
