@@ -19,6 +19,13 @@ test.each<[typed: string, scope: SearchScope, path: string]>([
   expect(searchTarget(typed, scope)).toBe(`${page}?url=${encoded(address)}`);
 });
 
+test("a link that a phone shares with the name of its item is a link", () => {
+  const shared = "35mmカメラ https://jp.mercari.com/item/m123";
+  const item = encoded("https://jp.mercari.com/item/m123");
+  expect(searchTarget(shared, "shop")).toBe(`/zavovado/request?url=${item}`);
+  expect(suggestionRows(shared)).toEqual([]);
+});
+
 test.each<[typed: string, scope: SearchScope, path: string]>([
   ["page.auctions.yahoo.co.jp/a", "all", `/zem-search?q=${encoded("page.auctions.yahoo.co.jp/a")}`],
   ["example.co.jp", "all", "/zem-search?q=example.co.jp"],

@@ -2,6 +2,7 @@ import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { YAHOO_AUCTIONS_HOST } from "../platform/japanese-sites";
 import { PRODUCT_DOMAIN } from "../platform/settings";
+import { extractFirstUrl } from "../proxy/extract-first-url";
 
 export type SearchScope = "all" | ServiceKind;
 
@@ -124,9 +125,13 @@ function matchQuickLink(text: string): QuickLink | null {
 const hasScheme = (text: string): boolean => /^https?:/i.test(text);
 
 /** Whether a text is the address of a page, also without "https://" as shops show it. */
-export const looksLikeLink = (text: string): boolean =>
+const looksLikeLink = (text: string): boolean =>
   /^https?:\/\//i.test(text) ||
   /^((www|jp|item|page|auctions)\.)?[a-z0-9-]+\.(co\.jp|jp|com)\//i.test(text);
+
+/** The link in a text: phones share one together with the name of its item. */
+export const linkIn = (text: string): string | null =>
+  looksLikeLink(text) ? text : extractFirstUrl(text);
 
 /** A lot of the Japanese auction site is bid on, anything else from Japan is bought. */
 function linkPath(link: string): string {
@@ -157,6 +162,7 @@ export const searchPaths: Record<SearchScope, (text: string) => string> = {
 export function searchTarget(typed: string, scope: SearchScope): string {
   const text = typed.trim();
   if (!text) return SCOPE_HOMES[scope];
-  if (looksLikeLink(text)) return linkPath(text);
+  const link = linkIn(text);
+  if (link) return linkPath(link);
   return matchQuickLink(text)?.path ?? searchPaths[scope](text);
 }

@@ -2,7 +2,7 @@ import { shopPaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
 import { categorySlug } from "../shop/category-slug";
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
-import { looksLikeLink, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
+import { linkIn, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
 
 export type Suggestion = {
   label: string;
@@ -62,7 +62,7 @@ export function searchSuggestions(text: string, maximum = 7): Suggestion[] {
 /** The rows below the search box: what has that name, then ways to look for the text itself. */
 export function suggestionRows(typed: string): Suggestion[] {
   const text = typed.trim();
-  if (!text || looksLikeLink(text)) return [];
+  if (!text || linkIn(text)) return [];
   return [
     ...searchSuggestions(text, 6),
     {
