@@ -7,6 +7,7 @@ import { useNow } from "../../lib/hooks";
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import { isOpenToWallet, isPaymentBeingChecked, paymentsFor } from "../../order/payable-orders";
+import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { BusyButton } from "../../widgets/BusyButton";
 import type { BidRequest } from "../bid-request";
@@ -22,11 +23,16 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
   const { id, buyerId, depositBdt, depositOrderId } = bid;
   const order = useV4Order(depositOrderId).value;
   const balanceBdt = walletSpendableBdt(useV4Wallet(buyerId).value);
-  const deadline = formatDhakaDateTime24h(depositDeadlineMs(bid, useNow()));
+  const now = useNow();
+  const deadlineMs = depositDeadlineMs(bid, now);
+  const deadline = formatDhakaDateTime24h(deadlineMs);
   const deposit = formatTakaRounded(depositBdt);
   const balance = formatTakaRounded(balanceBdt);
   const isWalletEnough =
     depositBdt > 0 && balanceBdt >= depositBdt && order !== null && isOpenToWallet(order);
+
+  if (deadlineMs <= now && order && !isPaymentBeingChecked(order))
+    return <TooLate orderId={order.id} />;
 
   const payFromWallet = () =>
     step.take(
@@ -63,6 +69,24 @@ export function DepositSection({ bid, step }: DepositSectionProps) {
         paymentsFor([order]).map((payment) => (
           <PayReportBox key={payment.orderIds[0]} {...payment} />
         ))}
+    </section>
+  );
+}
+
+/** Nobody should send money that can't help any more; some have sent it already. */
+function TooLate({ orderId }: { orderId: string }) {
+  const { t } = useLang();
+  const money = { orderId, hasEnded: true, promise: null, sent: [], late: null };
+  return (
+    <section>
+      <h2 className="text-lg">{t("It is too late for the deposit", "ডিপোজিট দেওয়ার সময় শেষ")}</h2>
+      <p className="text-muted text-sm">
+        {t(
+          "The auction ends too soon for Zemora to bid. Please don't send the deposit any more.",
+          "নিলাম শেষ হতে খুব কম সময় বাকি, Zemora আর বিড করতে পারবে না। এখন আর ডিপোজিট পাঠাবেন না।",
+        )}
+      </p>
+      <MoneyBackBox money={money} />
     </section>
   );
 }

@@ -4,7 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { runningLots } from "../../../backend/pretend-japan/lots/lot";
-import { DAY_MS } from "../../lib/time";
+import { DAY_MS, MINUTE_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
 import { ZemBidDetailPage } from "./ZemBidDetailPage";
 
@@ -125,6 +125,17 @@ test.each<[{ refundDue?: true; depositPaid?: true; refundedTo?: string }, string
   const label = fields.refundDue ? "Not won — deposit comes back" : "Not won — deposit refunded";
   expect(screen.getByText(label)).toBeDefined();
   expect(screen.queryByLabelText("Raise your max bid")).toBeNull();
+});
+
+test("nobody is asked for a deposit that comes too late", async () => {
+  put({ endsAtMs: Date.now() + 14 * MINUTE_MS });
+  open();
+  expect(await screen.findByText("It is too late for the deposit")).toBeDefined();
+  expect(screen.queryByText("Pay ৳2,000")).toBeNull();
+  await press("Have you sent money for it?");
+  await userEvent.type(await screen.findByLabelText(/^Transaction ID/), "9LATE12345");
+  await press("Find my money");
+  expect(await screen.findByText(/9LATE12345/)).toBeDefined();
 });
 
 test("somebody else's bid is not found", async () => {
