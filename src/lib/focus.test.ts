@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, expect, test, vi } from "vitest";
-import { holdFocus, keepFocusInRows } from "./focus";
+import { focusForm, holdFocus, keepFocusInRows } from "./focus";
 
 const rowOf = (name: string) => document.getElementById(name) as HTMLElement;
 const buttonOf = (name: string) => rowOf(name).querySelector("button") as HTMLElement;
@@ -48,6 +48,21 @@ test("whoever has scrolled down to the last row sees the page's heading once it 
   expect(heading.scrollIntoView).not.toHaveBeenCalled();
   leaveAll(-400);
   expect(heading.scrollIntoView).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ["what opened it", "<button>Edit</button>", "Edit"],
+  ["what stands in its place", "", "New discount"],
+])("a form that opens in place takes the focus, and gives it to %s", async (_to, opener, last) => {
+  const form = "<form><input><button>Cancel</button></form>";
+  document.body.innerHTML = `<section>${opener}${form}<a href="/">More</a></section>`;
+  const [edit, place] = ["section > button", "form"].map((found) => document.querySelector(found));
+  if (edit instanceof HTMLElement) edit.focus();
+  const close = focusForm(place as HTMLElement);
+  expect(document.activeElement).toBe(document.querySelector("input"));
+  (place as HTMLElement).outerHTML = edit ? "" : "<p><button>New discount</button></p>";
+  close?.();
+  await vi.waitFor(() => expect(focused()).toBe(last));
 });
 
 test("a row that leaves only after the focus came back passes it on", async () => {

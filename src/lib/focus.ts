@@ -101,14 +101,34 @@ export function keepFocusInRows(list: HTMLElement | null) {
 }
 
 /**
+ * Remembers where a form stands. Once it has closed and taken the focus with it, what opened it gets
+ * that back, or whatever stands in the form's place.
+ */
+function holdFormPlace(form: HTMLElement, opener: Element | null): () => void {
+  const place = form.parentElement;
+  const at = [...(place?.children ?? [])].indexOf(form);
+  return () =>
+    void requestAnimationFrame(() => {
+      if (!place?.isConnected || !isFocusLost()) return;
+      const isThere = opener?.isConnected && opener.matches(CONTROL);
+      const instead = isThere ? opener : place.children[at];
+      const control = instead?.matches(CONTROL) ? instead : instead?.querySelector(CONTROL);
+      if (control instanceof HTMLElement) control.focus({ preventScroll: true });
+    });
+}
+
+/**
  * A `ref` for something in a form that opens in place: its first field takes the focus, or the whole
  * form where there is only a question. Whoever types elsewhere goes on with that.
  */
-export function focusForm(part: HTMLElement | null): void {
+export function focusForm(part: HTMLElement | null) {
   const form = part?.closest<HTMLElement>("form") ?? part;
   const before = document.activeElement;
-  if (!form || form.contains(before) || before?.matches("input, textarea")) return;
+  if (!form) return;
+  const giveBack = holdFormPlace(form, before);
+  if (form.contains(before) || before?.matches("input, textarea")) return giveBack;
   const field = form.querySelector<HTMLElement>("input:enabled, select:enabled, textarea:enabled");
   if (field) field.focus();
   else focusPlace(form);
+  return giveBack;
 }

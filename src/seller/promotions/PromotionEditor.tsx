@@ -1,5 +1,5 @@
 import { type FormEvent, type ReactNode, useEffect, useRef, useState } from "react";
-import { focusPlace } from "../../lib/focus";
+import { focusForm, focusPlace } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
@@ -156,7 +156,7 @@ export function PromotionEditor({
         />
       </Group>
       <FormError text={problem} />
-      <div className="flex flex-wrap gap-2">
+      <div ref={focusForm} className="flex flex-wrap gap-2">
         <BusyButton type="submit" color="shop" busy={busy} busyText="Saving…">
           {draft.isFromNow ? "Start promotion" : "Schedule promotion"}
         </BusyButton>
