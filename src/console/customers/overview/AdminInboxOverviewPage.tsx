@@ -33,7 +33,7 @@ export function AdminInboxOverviewPage() {
   const data = useOverviewData(days);
   const { orders, threads } = data;
   const looked = countedDays(days, now);
-  const firstLooked = looked.at(-1) ?? to;
+  const firstLooked = looked.at(-1) ?? from;
   const counted = useDayThreads(looked);
   const state = joinStates(...Object.values(data));
 

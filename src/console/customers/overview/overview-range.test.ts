@@ -19,6 +19,8 @@ test.each<[string, Parameters<typeof resolveOverviewRange>[0], Days, Days]>([
   ],
   ["days in the wrong order", "custom", { from: "2026-12-05", to: "2026-12-01" }, TODAY],
   ["half a range", "custom", { from: "2026-12-05", to: "" }, TODAY],
+  ["a year with a digit too many", "custom", { from: "2026-12-05", to: "20266-12-05" }, TODAY],
+  ["a month that isn't there", "custom", { from: "2026-12-05", to: "2026-13-01" }, TODAY],
 ])("%s", (_name, range, custom, days) => {
   expect(resolveOverviewRange(range, custom, NOW)).toEqual(days);
 });

@@ -13,6 +13,10 @@ export type OverviewRange = (typeof OVERVIEW_RANGES)[number]["key"];
 /** The first and the last day, as Bangladesh counts them: "2027-01-05". */
 export type Days = { from: string; to: string };
 
+/** Years may be typed with five digits, and links may say anything. */
+const isDay = (text: string): boolean =>
+  /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(Date.parse(text));
+
 /** A range of one's own counts once both days are there, in their order. */
 export function resolveOverviewRange(range: OverviewRange, custom: Days, now: number): Days {
   const today = dhakaDayKey(now);
@@ -20,7 +24,7 @@ export function resolveOverviewRange(range: OverviewRange, custom: Days, now: nu
   if (range === "yesterday") return { from: ago(1), to: ago(1) };
   if (range === "7d") return { from: ago(6), to: today };
   if (range === "30d") return { from: ago(29), to: today };
-  const isWhole = custom.from !== "" && custom.to !== "" && custom.from <= custom.to;
+  const isWhole = isDay(custom.from) && isDay(custom.to) && custom.from <= custom.to;
   return range === "custom" && isWhole ? custom : { from: today, to: today };
 }
 
