@@ -220,3 +220,50 @@ test("the support desk's answer reaches the customer in the chat, by letter, or 
   answer("c", "Did it arrive?");
   await vi.waitFor(() => expect(inbox.thread("t").attention).toBe(true));
 });
+
+test("what is said in a chat stands in its open ticket, and is not said twice", async () => {
+  const { store } = inbox;
+  const inTicket = () =>
+    store
+      .find({ collection: "supportTickets/cup/messages", orderBy: [{ field: "sentAt" }] })
+      .map(({ data }) => [data.from, data.text]);
+  const setTicket = (status: string) =>
+    store.write((batch) => batch.set("supportTickets/cup", { threadId: "t", status }));
+  inbox.write("t", "ok");
+  await settled();
+  setTicket("resolved");
+  inbox.write("t", "Thanks");
+  setTicket("open");
+  expect(inbox.thread("t")).toMatchObject({ openTicketId: "cup" });
+
+  vi.setSystemTime(Date.now() + 1_000);
+  inbox.write("t", "It is broken again");
+  vi.setSystemTime(Date.now() + 1_000);
+  await inbox.ask("sadia", "send", { threadId: "t", text: "Please send a photo" });
+  expect(inTicket()).toEqual([
+    ["customer", "It is broken again"],
+    ["admin", "Please send a photo"],
+  ]);
+  const sentAt = new Time(Date.now() + 1_000);
+  const answer = { from: "admin", text: "We send a new one", adminName: "Mitu", sentAt };
+  store.write((batch) => batch.set("supportTickets/cup/messages/desk", answer));
+  await vi.waitFor(() => expect(inbox.said("t").at(-1)).toEqual(["staff", "We send a new one"]));
+  expect(inTicket()).toHaveLength(3);
+  expect(inbox.said("t").filter(([by]) => by === "staff")).toHaveLength(2);
+});
+
+test("news for a chat that is gone holds up nobody else's", () => {
+  const news = (threadId: string, createdAt: number) => ({
+    ...{ threadId, createdAt, text: "It is on its way", about: "order", status: "waiting" },
+  });
+  const now = Date.now();
+  inbox.write("gone", "Hello", { channel: "web", chatId: "gone" });
+  inbox.write("t", "ok");
+  inbox.documents.setAll([
+    ["agentNews/first", news("gone", now - 2)],
+    ["agentNews/second", news("t", now - 1)],
+  ]);
+  deliverNews(inbox.store, inbox.outbox, now);
+  expect(inbox.store.get("agentNews/first")).toMatchObject({ status: "dropped" });
+  expect(inbox.thread("t").pending).toMatchObject({ parts: ["It is on its way"] });
+});

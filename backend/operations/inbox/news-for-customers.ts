@@ -12,7 +12,7 @@ import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Store, StoredChange } from "../../store";
 import { pendingReply } from "../../worker/inbox/answer-customer";
-import { deliver } from "../../worker/inbox/deliver";
+import { deliver, isChatGone } from "../../worker/inbox/deliver";
 import { storedSettings } from "../../worker/inbox/settings";
 import {
   findThread,
@@ -31,12 +31,13 @@ const LATEST_MS = 3 * DAY_MS;
 type Customer = { uid: string; phone: string };
 
 /** Where a customer has written last; null for somebody who never did. */
-function findConversation({ find }: Store, { uid, phone }: Customer): InboxThread | null {
+function findConversation(store: Store, { uid, phone }: Customer): InboxThread | null {
   const phoneKey = inboxPhoneKey(phone);
   const by = (field: string, value: string | null) =>
-    value ? find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
+    value ? store.find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
   const [latest] = [...by("uid", uid), ...by("phoneKey", phoneKey)]
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
+    .filter((thread) => !isChatGone(store, thread))
     .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
   return latest ?? null;
 }
@@ -140,7 +141,8 @@ export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): voi
   for (const { id, path, data } of waiting) {
     const thread = findThread(store, asText(data.threadId));
     const settle = (status: string) => store.write((batch) => batch.update(path, { status }));
-    if (!thread || now - Number(data.createdAt) > LATEST_MS) {
+    const isLate = now - Number(data.createdAt) > LATEST_MS;
+    if (!thread || isLate || isChatGone(store, thread)) {
       settle("dropped");
       continue;
     }

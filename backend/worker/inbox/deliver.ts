@@ -22,10 +22,14 @@ export type Outgoing = {
   id?: string;
 };
 
+/** The chat on the website is gone: nobody can say anything there any more. */
+export const isChatGone = ({ get }: Pick<Store, "get">, { channel, chatId }: InboxThread) =>
+  channel === "web" && !get(`chats/${chatId}`);
+
 /** Why the channel takes nothing at this moment; null when it does. */
 export function whyNotNow(store: Store, thread: InboxThread, now: number): string | null {
-  const { channel, chatId } = thread;
-  if (channel === "web") return store.get(`chats/${chatId}`) ? null : "This chat has been deleted.";
+  const { channel } = thread;
+  if (channel === "web") return isChatGone(store, thread) ? "This chat has been deleted." : null;
   if (channel === "whatsapp" && isWhatsAppOff(store)) {
     return "WhatsApp isn’t connected to the inbox. The owner can connect it in the AI settings.";
   }
