@@ -1,18 +1,27 @@
 import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
 import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
-import { asText } from "../../../src/lib/records";
+import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, toMillis } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
+import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { deliver, whyNotNow } from "../../worker/inbox/deliver";
-import { findThread, threadPath } from "../../worker/inbox/thread-store";
+import { findThread, isNew, threadPath } from "../../worker/inbox/thread-store";
 import { sendLetter } from "../documents/send-letter";
 
 const OPEN: readonly unknown[] = ["open", "in_progress"];
 
-/** The assistant may take a conversation back once its ticket is settled. */
-export function endTicket({ id, data }: StoredChange, store: Store): void {
-  if (OPEN.includes(data.status)) return;
+/** So begin the ids of messages in a conversation that the support desk has written. */
+const OF_TICKET = "ticket-";
+
+/** The assistant may take a conversation back once its ticket is settled, unless it is opened again. */
+export function followTicket({ id, before, data }: StoredChange, store: Store): void {
+  if (OPEN.includes(data.status)) {
+    const thread = findThread(store, asText(data.threadId));
+    if (OPEN.includes(before?.status) || !thread || thread.openTicketId) return;
+    store.write((batch) => batch.update(threadPath(thread.id), { openTicketId: id }));
+    return;
+  }
   const threads = store.find({
     collection: INBOX_THREADS,
     where: [{ field: "openTicketId", op: "==", value: id }],
@@ -22,17 +31,42 @@ export function endTicket({ id, data }: StoredChange, store: Store): void {
   });
 }
 
+/**
+ * What the customer and the team say in a conversation stands in its open ticket as well: the support
+ * desk sees no conversations.
+ */
+export function keepInTicket({ path, id, data }: StoredChange, store: Store): void {
+  const { openTicketId } = findThread(store, path.split("/")[1] ?? "") ?? {};
+  const ticket = `${SUPPORT_TICKETS}/${openTicketId}`;
+  const isOfPeople = data.by === "customer" || data.by === "staff";
+  if (!openTicketId || !isOfPeople || !isNew(data) || id.startsWith(OF_TICKET)) return;
+  const pictures = asList(data.attachments).map((one) => asText(asRecord(one).url));
+  const sentAt = new Time(asNumber(data.at));
+  const message = {
+    ...{ from: data.by === "staff" ? "admin" : "customer", sentAt },
+    text: [asText(data.text), ...pictures].filter(Boolean).join("\n"),
+    ...(data.by === "staff" && { adminName: asText(data.byName) }),
+  };
+  store.write((batch) => {
+    if (!batch.get(ticket)) return;
+    batch.set(`${ticket}/messages/${id}`, message);
+    batch.update(ticket, { updatedAt: sentAt });
+  });
+}
+
 /** What the support desk answers reaches the customer where they have written, or else by letter. */
 export function bringAnswer({ path, id, data }: StoredChange, store: Store, outbox: Outbox): void {
   // What is stored late, such as an old ticket, was answered long ago.
   if (data.from !== "admin" || Date.now() - toMillis(data.sentAt) > HOUR_MS) return;
   const ticket = store.get(`${SUPPORT_TICKETS}/${path.split("/")[1]}`) ?? {};
   const thread = findThread(store, asText(ticket.threadId));
+  // It was said there, and not at the desk.
+  if (thread && store.get(`${threadPath(thread.id)}/messages/${id}`)) return;
   const text = asText(data.text);
   const now = Date.now();
   if (thread && !whyNotNow(store, thread, now)) {
     const byName = asText(data.adminName);
-    deliver(store, outbox, thread, [{ by: "staff", byName, text, id: `ticket-${id}` }], now);
+    deliver(store, outbox, thread, [{ by: "staff", byName, text, id: OF_TICKET + id }], now);
   } else if (ticket.customerEmail) {
     sendLetter(outbox, {
       to: asText(ticket.customerEmail),

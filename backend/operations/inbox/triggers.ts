@@ -5,7 +5,7 @@ import { deliverNews, keepUnsentNews } from "./news-for-customers";
 import { endPaymentReminders, sendReminders, tellOfPrice, tellOfStep } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
 import { keepSearchWords } from "./search-words";
-import { bringAnswer, endTicket } from "./tickets";
+import { bringAnswer, followTicket, keepInTicket } from "./tickets";
 
 const THREADS = { created: "inboxThreads", changed: "inboxThreads" };
 const ORDERS = { created: "v4Orders", changed: "v4Orders" };
@@ -20,7 +20,12 @@ export const inboxTriggers: Trigger[] = [
   { changed: "v4Orders", name: "a buyer's news in the chat", run: tellOfStep },
   { changed: "v4ProxyRequests", name: "a price in the chat", run: tellOfPrice },
   { created: "supportTickets/*/messages", name: "the team's answer to a ticket", run: bringAnswer },
-  { changed: "supportTickets", name: "the end of a ticket in the chat", run: endTicket },
+  { changed: "supportTickets", name: "whether a chat has an open ticket", run: followTicket },
+  {
+    created: "inboxThreads/*/messages",
+    name: "what is said in a chat, for its ticket",
+    run: keepInTicket,
+  },
 ];
 
 export const inboxSchedules: Schedule[] = [

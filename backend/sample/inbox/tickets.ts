@@ -11,6 +11,8 @@ type Ticket = {
   orderNumber?: string;
   status: "open" | "in_progress" | "resolved" | "closed";
   source: string;
+  /** Its conversation in the inbox. */
+  threadId?: string;
 };
 
 /** Ten minutes lie between the messages of a ticket. */
@@ -41,7 +43,8 @@ export const ticketDocuments: [string, Plain][] = [
     {
       id: "sample-ticket-refund",
       ...{ customerName: "Kamrul Hasan", customerEmail: "" },
-      ...{ subject: "The teapot arrived broken", status: "open", source: "inbox" },
+      ...{ subject: "The teapot arrived broken", status: "open", source: "messenger" },
+      threadId: "sample-thread-refund",
     },
     0.3,
     [["customer", "কাপটা ভাঙা এসেছে"]],
