@@ -18,11 +18,23 @@ function scopeOf(sellerId: string | null, { scope }: CouponInput): CouponScope {
 
 type Stored = Omit<Coupon, "id" | "createdAt" | "expiresAtMs">;
 
-function problemOf({ code, scope, categories, minQuantity = 0, value, discountType }: Stored) {
+/** Why a coupon doesn't do what its kind promises; null when it does. */
+export function kindProblem({
+  scope,
+  categories = [],
+  minQuantity = 0,
+}: Pick<CouponInput, "scope" | "categories" | "minQuantity">): string | null {
+  if (scope === "category" && categories.length === 0) return "Pick at least one category.";
+  const isSingle = scope === "bundle" && !(minQuantity >= 2);
+  return isSingle ? "A bundle coupon needs at least 2 items." : null;
+}
+
+function problemOf(coupon: Stored): string | null {
+  const { code, value, discountType } = coupon;
   if (!code) return "Enter a coupon code.";
   if (!/^[A-Z0-9_-]{2,32}$/.test(code)) return "Use 2–32 letters, numbers, - or _ for the code.";
-  if (scope === "category" && !categories) return "Pick at least one category.";
-  if (scope === "bundle" && minQuantity < 2) return "A bundle coupon needs at least 2 items.";
+  const problem = kindProblem(coupon);
+  if (problem) return problem;
   if (!(Number.isFinite(value) && value > 0)) return "Enter a discount value greater than 0.";
   return discountType === "percent" && value > 100 ? "A percent discount cannot exceed 100." : null;
 }

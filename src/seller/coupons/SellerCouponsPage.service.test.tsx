@@ -14,7 +14,7 @@ const coupons = () =>
   backend.store.find({ collection: "v4Coupons" }).map(({ id, data }) => toCoupon(id, data));
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 
-test("a seller makes coupons, is warned of what they would do, and stops one", async () => {
+test("a seller makes a coupon that does what its kind promises, and stops it", async () => {
   backend.store.write((batch) => batch.set("v4Users/tanvir", { isSellerApproved: true }));
   await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
   render(<SellerCouponsPage />, {
@@ -27,19 +27,26 @@ test("a seller makes coupons, is warned of what they would do, and stops one", a
   expect(screen.getByRole("alert").textContent).toBe("Enter a discount greater than 0.");
 
   await userEvent.click(screen.getByRole("radio", { name: /^Some categories/ }));
-  expect(screen.getByText(/^No category is chosen/)).toBeDefined();
   await userEvent.type(screen.getByLabelText("Code"), "my shop10");
   await userEvent.type(screen.getByLabelText("Percent (1–100)"), "10");
   await userEvent.type(screen.getByLabelText("Last day (optional)"), "2030-03-31");
   await press("Create coupon");
+  expect(screen.getByRole("alert").textContent).toBe("Pick at least one category.");
+
+  await userEvent.click(screen.getByRole("radio", { name: /^Bundle deal/ }));
+  await userEvent.clear(screen.getByLabelText("Minimum items (2+)"));
+  await press("Create coupon");
+  expect(screen.getByRole("alert").textContent).toBe("A bundle coupon needs at least 2 items.");
+  await userEvent.type(screen.getByLabelText("Minimum items (2+)"), "2");
+  await press("Create coupon");
   expect(await screen.findByText("Coupon MYSHOP10 is live.")).toBeDefined();
   expect(coupons()).toMatchObject([
     {
-      ...{ sellerId: "tanvir", scope: "seller", code: "MYSHOP10", categories: [] },
+      ...{ sellerId: "tanvir", scope: "seller", code: "MYSHOP10", minQuantity: 2 },
       ...{ perUserLimit: 1, expiresAtMs: Date.parse("2030-03-31T17:59:59Z") },
     },
   ]);
-  expect(await screen.findByText("10% off · until 31 Mar")).toBeDefined();
+  expect(await screen.findByText("10% off · buy 2+ items · until 31 Mar")).toBeDefined();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
 
   await press("Active");

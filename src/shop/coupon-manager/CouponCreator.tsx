@@ -2,6 +2,7 @@ import { type FormEvent, useState } from "react";
 import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
+import { dhakaDayKey } from "../../lib/time";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Notice } from "../../widgets/Notice";
@@ -12,7 +13,6 @@ import { CouponKindChoice } from "./CouponKindChoice";
 import {
   COUPON_FORM,
   type CouponForm,
-  couponWarnings,
   EMPTY_COUPON_FORM,
   formProblem,
   readCouponForm,
@@ -40,7 +40,7 @@ export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
     event.preventDefault();
     run(async () => {
       const input = readCouponForm(form);
-      const problem = formProblem(input);
+      const problem = formProblem(input, mode === "seller");
       if (problem) return setOutcome({ ok: false, text: problem });
       setOutcome(null);
       const answer = await createV4Coupon(ownerId, input);
@@ -71,11 +71,11 @@ export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
       >
         Show this coupon to buyers at checkout (otherwise only people who know the code can use it)
       </CheckboxField>
-      {couponWarnings(form, mode === "seller", Date.now()).map((warning) => (
-        <Notice key={warning} tone="warning" role="status">
-          {warning}
+      {form.expires && form.expires < dhakaDayKey(Date.now()) && (
+        <Notice tone="warning" role="status">
+          The last day is over: nobody can use the coupon.
         </Notice>
-      ))}
+      )}
       <div className="flex flex-wrap items-center gap-3">
         <BusyButton
           type="submit"

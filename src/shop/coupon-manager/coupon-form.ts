@@ -1,8 +1,8 @@
 import { parseDecimal } from "../../lib/numbers";
 import { flag, oneOf, type ReadBy, record, text, texts } from "../../lib/record-table";
-import { dhakaDayKey, endOfDhakaDay } from "../../lib/time";
+import { endOfDhakaDay } from "../../lib/time";
 import type { CouponScope } from "../coupon";
-import { type CouponInput, limitProblem } from "../coupon-input";
+import { type CouponInput, kindProblem, limitProblem } from "../coupon-input";
 
 /** A new coupon as it is typed: figures are texts. */
 export const COUPON_FORM = record({
@@ -59,22 +59,11 @@ export const readCouponForm = (form: CouponForm): CouponInput => {
 };
 
 /** What the form itself refuses; null when there is nothing. */
-export function formProblem(input: CouponInput): string | null {
+export function formProblem(input: CouponInput, isOfStore: boolean): string | null {
   if (!(input.value > 0)) return "Enter a discount greater than 0.";
+  // A store's coupon is stored as one for that store, which doesn't tell what it was meant for.
+  const problem = isOfStore && kindProblem(input);
+  if (problem) return problem;
   const isMistyped = Object.values(input).some((value) => Number.isNaN(value));
   return isMistyped ? "Type amounts and limits in digits." : limitProblem(input);
-}
-
-/** What a coupon would do that its maker may not expect. */
-export function couponWarnings(form: CouponForm, isOfStore: boolean, now: number): string[] {
-  const { kind, categories, minQuantity, expires } = form;
-  return [
-    isOfStore && kind === "category" && categories.length === 0
-      ? "No category is chosen: the coupon will be for all your products."
-      : "",
-    isOfStore && kind === "bundle" && !(Number(figure(minQuantity)) >= 2)
-      ? "Without a minimum of 2 items, buyers can use the coupon for a single one."
-      : "",
-    expires && expires < dhakaDayKey(now) ? "The last day is over: nobody can use the coupon." : "",
-  ].filter(Boolean);
 }
