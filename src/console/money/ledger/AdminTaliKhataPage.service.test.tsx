@@ -62,6 +62,22 @@ test("costs that are entered leave those that another owner has entered meanwhil
   await waitFor(() => expect(store.get("taliKhata/camera")?.marketRate).toBeNull());
 });
 
+test("what was typed before a reload takes nothing from what another owner has entered since", async () => {
+  open();
+  await press("Enter real costs for Camera");
+  await userEvent.type(screen.getByLabelText(/^Other costs/), "50");
+  cleanup();
+  store.write((batch) => batch.update("taliKhata/camera", { paymentChargeBdt: 120 }));
+
+  open();
+  await press("Enter real costs for Camera");
+  expect(screen.getByLabelText(/^Other costs/)).toHaveProperty("value", "50");
+  await press("Save");
+  await screen.findByText("Saved.");
+  const entered = { courierCostBdt: 80, paymentChargeBdt: 120, otherCostBdt: 50 };
+  expect(store.get("taliKhata/camera")).toMatchObject(entered);
+});
+
 test("expenses lower the month's profit until they are deleted", async () => {
   set("config/fxRate", { liveRate: 0.8, effectiveRate: 0.85 });
   const ask = vi.spyOn(window, "confirm").mockReturnValueOnce(false).mockReturnValue(true);

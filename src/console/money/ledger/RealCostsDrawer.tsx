@@ -1,13 +1,14 @@
 import { type ComponentProps, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useTypedState } from "../../../base/use-typed-state";
 import { formatYen, formatTakaRounded as taka } from "../../../lib/money";
+import { asRecord } from "../../../lib/records";
 import type { RealCosts } from "../../../order/costs";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { FormText } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
-import { type CostsForm, changedCosts, toCostsForm } from "./costs-form";
+import { type CostsForm, changedCosts, changedTexts, toCostsForm } from "./costs-form";
 import { rateText } from "./LedgerTable";
 import type { LedgerOrder } from "./ledger-order";
 import { type LedgerRow, yenOf } from "./ledger-row";
@@ -24,7 +25,16 @@ type RealCostsDrawerProps = {
 /** Where an owner enters what an order has really cost. */
 export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerProps) {
   const [before, setBefore] = useState(() => toCostsForm(costs));
-  const { typed, type, forget } = useTypedTexts(`costs ${order.id}`, before);
+  // After a reload, the boxes in which nobody has typed hold what other owners have entered meanwhile.
+  const {
+    value: typed,
+    set,
+    forget,
+  } = useTypedState(
+    `costs ${order.id}`,
+    (kept): CostsForm => ({ ...before, ...asRecord(kept) }),
+    (texts) => changedTexts(before, texts),
+  );
   const [outcome, setOutcome] = useState<ComponentProps<typeof OutcomeText>["outcome"]>({
     ...{ ok: true, text: "" },
   });
@@ -33,7 +43,10 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
     setOutcome({ ok: true, text: "" });
     const changes = changedCosts(before, typed);
     const answer = changes.ok ? await saveRealCosts(order.id, changes.data) : changes;
-    if (answer.ok) setBefore(typed);
+    if (answer.ok) {
+      setBefore(typed);
+      forget();
+    }
     setOutcome(answer.ok ? { ok: true, text: "Saved." } : { ok: false, text: answer.reason });
   }
 
@@ -44,7 +57,7 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
       inputMode={name === "note" ? "text" : "decimal"}
       autoComplete="off"
       value={typed[name]}
-      onChange={(text) => type({ [name]: text })}
+      onChange={(text) => set((current) => ({ ...current, [name]: text }))}
     />
   );
 

@@ -24,6 +24,12 @@ export const toCostsForm = ({ note, ...figures }: RealCosts): CostsForm => {
   return form;
 };
 
+/** The boxes that hold something else than before. */
+export const changedTexts = (before: CostsForm, typed: CostsForm): Partial<CostsForm> =>
+  Object.fromEntries(
+    Object.entries(typed).filter(([name, text]) => text !== before[name as keyof CostsForm]),
+  );
+
 /** An empty box holds no figure, which is what the order itself says. */
 const figureOf = (text: string): number | null =>
   text.trim() === "" ? null : Number(latinDigits(text));
@@ -41,9 +47,10 @@ export function changedCosts(before: CostsForm, typed: CostsForm): Result<Partia
   if (rate !== null && (rate < RATES.least || rate > RATES.most)) {
     return refuse("That rate looks wrong (¥1 is usually ৳0.7–0.9).");
   }
+  const changed = changedTexts(before, typed);
   const changes: Partial<RealCosts> = Object.fromEntries(
-    figures.filter(([name]) => typed[name] !== before[name]),
+    figures.filter(([name]) => name in changed),
   );
-  if (typed.note !== before.note) changes.note = typed.note.slice(0, MOST_NOTE);
+  if (changed.note !== undefined) changes.note = changed.note.slice(0, MOST_NOTE);
   return { ok: true, data: changes };
 }
