@@ -56,6 +56,7 @@ test("staff answer one question and delete the other", async () => {
 
   await userEvent.type(kettle.getByLabelText("Answer"), " 20 cm ");
   await userEvent.click(kettle.getByRole("button", { name: "Answer" }));
+  expect(await screen.findByText("Answered — the customer has been told.")).toBeDefined();
   await waitFor(() => expect(screen.queryByText("How big?")).toBeNull());
   expect(stored("v4ProductQuestions/size")).toMatchObject({ answer: "20 cm", answered: true });
   await press("Delete (spam)");

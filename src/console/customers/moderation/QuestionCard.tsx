@@ -29,6 +29,8 @@ type QuestionCardProps = {
   canManage: boolean;
   problem: string;
   onDecide: Decisions["decide"];
+  /** Gets what to say of it: its card has gone by then. */
+  onAnswered: (done: string) => void;
 };
 
 export function QuestionCard({
@@ -38,6 +40,7 @@ export function QuestionCard({
   canManage,
   problem,
   onDecide,
+  onAnswered,
 }: QuestionCardProps) {
   const { id, kind, answered, createdAt } = question;
   const { label, tint, text } = SHOPS[kind];
@@ -48,7 +51,9 @@ export function QuestionCard({
     done: string,
   ) =>
     run(async () => {
-      if (await onDecide(id, name, () => moderate({ kind, id, ...step }), done)) forget();
+      if (!(await onDecide(id, name, () => moderate({ kind, id, ...step }), done))) return;
+      forget();
+      if (step.action === "answer") onAnswered(done);
     });
   const submit = (event: FormEvent) => {
     event.preventDefault();

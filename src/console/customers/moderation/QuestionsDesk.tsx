@@ -3,7 +3,7 @@ import { useAddressChoice } from "../../../base/address-choices";
 import type { LiveList } from "../../../platform/live";
 import { Button } from "../../../staff/kit/Button";
 import { CardList } from "../../../staff/kit/CardList";
-import { DeskNotice } from "../../../staff/kit/DeskNotice";
+import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useDecisions } from "../../../staff/kit/use-decisions";
@@ -26,6 +26,7 @@ export function QuestionsDesk({ waiting }: { waiting: LiveList<StaffQuestion> })
   const { decide, refusalOf, missed, forgetMissed } = useDecisions(
     waiting.rows.map(({ id }) => id),
   );
+  const [message, report] = useDeskMessage();
   return (
     <>
       <div className="flex gap-2">
@@ -45,6 +46,7 @@ export function QuestionsDesk({ waiting }: { waiting: LiveList<StaffQuestion> })
         </Button>
       </div>
       <DeskNotice message={missed ? { ok: false, text: missed } : null} onClose={forgetMissed} />
+      <DeskNotice message={message} onClose={() => report(null)} />
       <WhenLoaded
         of={list}
         failure="Could not load the questions."
@@ -67,6 +69,7 @@ export function QuestionsDesk({ waiting }: { waiting: LiveList<StaffQuestion> })
               canManage={canManage}
               problem={refusalOf(question.id)}
               onDecide={decide}
+              onAnswered={(text) => report({ ok: true, text })}
             />
           )}
         />
