@@ -12,6 +12,9 @@ type ActionButtonProps = {
   disabled?: boolean;
   /** Says more than the text that is shown. */
   "aria-label"?: string;
+  /** For a switch: whether it is on. */
+  "aria-pressed"?: boolean;
+  title?: string;
   children: ReactNode;
 };
 

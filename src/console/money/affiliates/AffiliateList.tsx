@@ -143,6 +143,8 @@ function Decisions({ affiliate, busy, act }: AffiliateDesk & { affiliate: Affili
       {isActive && (
         <ActionButton
           disabled={busy}
+          aria-pressed={apiEnabled}
+          title="Lets this affiliate make API keys (master admin)"
           onClick={() =>
             act(
               { action: "setApi", uid, on: !apiEnabled },
