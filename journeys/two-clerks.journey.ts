@@ -40,3 +40,22 @@ test("two clerks hand over one parcel, and the second reads who was first, and w
   await expect(parcel(second)).toBeVisible();
   await expect(second.getByText("Rana", { exact: true })).toHaveCount(0);
 });
+
+test("on a phone, the second tap of a double tap doesn't decide about the next product", async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 390, height: 844 });
+  await signIn(page, PEOPLE.staff.email);
+  await page.goto(consolePaths.shopProducts);
+  const approve = page.getByRole("button", { name: "Approve — list on Zem Shop" });
+  await expect(approve.nth(1)).toBeAttached();
+  const isNextInReach = approve.first().evaluate(async (button) => {
+    const { x, y, width, height } = button.getBoundingClientRect();
+    const cards = button.closest("ul") as HTMLElement;
+    button.click();
+    await new Promise((resolve) => new MutationObserver(resolve).observe(cards, { childList: true }));
+    await new Promise(requestAnimationFrame);
+    return document.elementFromPoint(x + width / 2, y + height / 2)?.closest("button") !== null;
+  });
+  expect(await isNextInReach).toBe(false);
+});

@@ -3,7 +3,8 @@ import { keepFocusInRows } from "../../lib/focus";
 /** As long as a finger that is on its way can't be stopped any more. */
 const REACTION_MS = 400;
 
-const MOVING = "pointer-events-none";
+/** Also for parts that take presses though what holds them doesn't. */
+const MOVING = "**:pointer-events-none!";
 
 const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
   removedNodes.length > 0 || nextSibling !== null;
