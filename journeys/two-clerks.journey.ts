@@ -49,11 +49,13 @@ test("on a phone, the second tap of a double tap doesn't decide about the next p
   await page.goto(consolePaths.shopProducts);
   const approve = page.getByRole("button", { name: "Approve — list on Zem Shop" });
   await expect(approve.nth(1)).toBeAttached();
-  const isNextInReach = approve.first().evaluate(async (button) => {
+  const isNextInReach = approve.first().evaluate(async (button: HTMLElement) => {
     const { x, y, width, height } = button.getBoundingClientRect();
     const cards = button.closest("ul") as HTMLElement;
     button.click();
-    await new Promise((resolve) => new MutationObserver(resolve).observe(cards, { childList: true }));
+    await new Promise((resolve) =>
+      new MutationObserver(resolve).observe(cards, { childList: true }),
+    );
     await new Promise(requestAnimationFrame);
     return document.elementFromPoint(x + width / 2, y + height / 2)?.closest("button") !== null;
   });

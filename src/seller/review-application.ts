@@ -1,7 +1,7 @@
 import { collection, doc, query, updateDoc, where } from "firebase/firestore";
 import { PROFILE, type UserProfile } from "../account/profile";
 import { decide } from "../account/staff-decision";
-import { orNull, record } from "../lib/record-table";
+import { orNull, record, text } from "../lib/record-table";
 import { attempt, type Result, refuse } from "../lib/result";
 import { useAnswer } from "../platform/answer";
 import { db } from "../platform/handles";
@@ -22,6 +22,8 @@ const APPLICANT = record({
   ...PROFILE.fields,
   /** Null for those who asked before there was a form. */
   sellerApplication: orNull(SELLER_APPLICATION_SUMMARY),
+  /** Who of the team has decided about it. */
+  reviewedBy: text(),
 });
 
 /** A profile with what its owner has applied with, and when that was. */

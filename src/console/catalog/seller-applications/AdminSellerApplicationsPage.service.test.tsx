@@ -80,6 +80,15 @@ test("staff go from one applicant to the next, who each hear the reason", async 
   expect(stored("v4SellerKyc/Imran")).not.toHaveProperty("reviewChecks");
 });
 
+test("who reads an application hears that a colleague has decided about it", async () => {
+  await openPage("/?uid=Imran");
+  await application("Imran store");
+  const decided = { sellerApplicationStatus: "approved", reviewedBy: "kenta" };
+  backend.store.write((batch) => batch.update("v4Users/Imran", decided));
+  const parvin = await application("No store name");
+  expect(await parvin.findByText("Imran store: A colleague has approved it.")).toBeDefined();
+});
+
 test("notes are the team's own, and a colleague's come at once", async () => {
   await openPage("/?uid=Ruma");
   const ruma = await application("Ruma store");

@@ -8,6 +8,8 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
+import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";
 import { useSectionAccess } from "../../../staff/section-access";
@@ -62,7 +64,6 @@ export function AdminSellerApplicationsPage() {
   const now = useNow();
   const [{ status, sort, without, q, uid }, choose] = useAddressChoices(START, KNOWN);
   const search = useDeferredValue(q);
-  const { outcomeFor, report } = useReviewOutcome();
 
   const counts = useMemo(() => countApplicants(rows, now), [rows, now]);
   const shown = useMemo(
@@ -71,6 +72,7 @@ export function AdminSellerApplicationsPage() {
   );
   // Whoever has been decided about leaves the list, and the first one left comes up.
   const open = shown.find((applicant) => applicant.uid === uid) ?? shown[0];
+  const { outcome, report } = useReviewOutcome(rows, open);
 
   const panel = useNextPanel(open?.uid);
 
@@ -129,21 +131,30 @@ export function AdminSellerApplicationsPage() {
               onReset={search.trim() ? () => choose({ q: "" }) : null}
             />
           )}
-          <div ref={panel} tabIndex={-1} className="min-w-0 scroll-mt-bar outline-none">
-            {open ? (
-              <SellerApplicationReview
-                key={open.uid}
-                applicant={open}
-                canManage={canManage}
-                now={now}
-                outcome={outcomeFor(open)}
-                report={report}
-              />
-            ) : (
-              <AdminCard className="">
-                <EmptyState text="Choose an application." />
-              </AdminCard>
-            )}
+          {/* Whoever is decided about makes room for the next one, under a finger that may just be pressing. */}
+          <div ref={guardFingers} className="min-w-0">
+            <div
+              ref={panel}
+              data-step={open?.uid}
+              tabIndex={-1}
+              className="scroll-mt-bar outline-none"
+            >
+              {open ? (
+                <SellerApplicationReview
+                  key={open.uid}
+                  applicant={open}
+                  canManage={canManage}
+                  now={now}
+                  outcome={outcome}
+                  report={report}
+                />
+              ) : (
+                <AdminCard className="">
+                  {outcome && <OutcomeText outcome={outcome} />}
+                  <EmptyState text="Choose an application." />
+                </AdminCard>
+              )}
+            </div>
           </div>
         </div>
       </WhenLoaded>

@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useTypedTexts } from "../../../base/use-typed-state";
+import { focusPlace } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import {
@@ -62,7 +63,10 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
   };
 
   return (
-    <div className="sticky bottom-0 -mx-4 -mb-4 rounded-b-2xl border-line border-t bg-white p-4 md:-mx-5 md:-mb-5 md:px-5">
+    <div
+      data-step={mode}
+      className="sticky bottom-0 -mx-4 -mb-4 rounded-b-2xl border-line border-t bg-white p-4 md:-mx-5 md:-mb-5 md:px-5"
+    >
       {mode === "idle" && (
         <div className="flex flex-wrap gap-2">
           <BusyButton
@@ -79,9 +83,10 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
       )}
       {mode === "approve" && (
         <div
+          ref={focusPlace}
           role="alertdialog"
           aria-label="Approve without all checks"
-          className="flex flex-wrap items-center gap-2"
+          className="flex flex-wrap items-center gap-2 outline-none"
         >
           <p className="min-w-0 flex-1 basis-60">
             Only {ticked} of {total} checks are ticked. Approve anyway?
@@ -94,7 +99,9 @@ export function ApplicationDecision({ applicant, ticked, report }: ApplicationDe
       )}
       {mode === "reject" && (
         <form onSubmit={reject} className="grid grid-cols-1 gap-2">
-          <p>Why? The applicant sees this message and can apply again.</p>
+          <p ref={focusPlace} className="outline-none">
+            Why? The applicant sees this message and can apply again.
+          </p>
           <div className="flex flex-wrap gap-1.5">
             {SELLER_REJECTION_REASONS.map((reason) => (
               <button
