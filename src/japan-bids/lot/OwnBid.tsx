@@ -17,8 +17,14 @@ function standingOf({ liveWinner, liveLeading }: BidRequest): Sentence {
     : { en: "Not leading — raise your max", bn: "এগিয়ে নেই — ম্যাক্স বাড়ান" };
 }
 
+type OwnBidProps = {
+  bid: BidRequest;
+  /** Other customers bid on the lot too. */
+  isLive?: boolean;
+};
+
 /** The visitor's own bid on a lot. */
-export function OwnBid({ bid }: { bid: BidRequest }) {
+export function OwnBid({ bid, isLive = true }: OwnBidProps) {
   const { t, say } = useLang();
   const { id, status, maxBidJpy, depositPaid, liveWinner, liveLeading } = bid;
   const leads = liveWinner || liveLeading;
@@ -31,7 +37,7 @@ export function OwnBid({ bid }: { bid: BidRequest }) {
       <p className="tabular-nums">
         {t("Your max", "আপনার ম্যাক্স")}: <b>{formatYenRounded(maxBidJpy)}</b>
       </p>
-      {depositPaid && isOpenBid(bid) && (
+      {isLive && depositPaid && isOpenBid(bid) && (
         <p className={`font-semibold ${leads ? "text-success" : "text-live"}`}>
           {say(standingOf(bid))}
         </p>

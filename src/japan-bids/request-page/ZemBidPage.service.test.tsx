@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { Time } from "../../../backend/platform/values";
 import { runningLots } from "../../../backend/pretend-japan/lots/lot";
 import { HOUR_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
@@ -105,6 +106,18 @@ test("a customer is told what is missing, and then asks for the bid", async () =
   const id = router.state.location.pathname.split("/").at(-1) ?? "";
   const stored = parseBidRequest(id, backend.store.get(`v4BidRequests/${id}`));
   expect(stored).toMatchObject({ buyerId: "mina", maxBidJpy: 90_000, lotId: later?.id });
+});
+
+test("who has a bid on the lot already is led to it", async () => {
+  const earlier = { buyerId: "mina", url: urlOf(latest), maxBidJpy: 70_000, status: "active" };
+  const stored = { ...earlier, depositPaid: true, createdAt: new Time(Date.now() - HOUR_MS) };
+  backend.store.write((batch) => batch.set("v4BidRequests/earlier", stored));
+  await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
+  open(`/rudezizuze/japan?url=${encodeURIComponent(urlOf(latest))}`);
+  const link = await screen.findByRole("link", { name: "Open your bid" });
+  expect(link.getAttribute("href")).toBe("/rudezizuze/japan/earlier");
+  expect(screen.queryByLabelText(/^Your max/)).toBeNull();
+  expect(screen.queryByText(/^Not leading/)).toBeNull();
 });
 
 test("who has saved an address doesn't type it again", async () => {

@@ -15,7 +15,11 @@ import { estimateBid } from "../../pricing/bid-pricing";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { type ContactValues, checkContactFields } from "../../proxy/contact-fields";
 import { Skeleton } from "../../widgets/ListStates";
+import type { BidRequest } from "../bid-request";
+import { isOpenBid } from "../bid-steps";
+import { useMyBidRequests } from "../live-bid-requests";
 import { ZemBidLiveLots } from "../live-lots/ZemBidLiveLots";
+import { OwnBid } from "../lot/OwnBid";
 import { tooLateFor } from "../too-late";
 import { readYen } from "../typed-yen";
 import { BidderDetails, PENDING_LINK_KEY, SignInToBid } from "./BidderDetails";
@@ -80,7 +84,8 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   const { auction, isReading, problem } = reader;
   const lot = auction?.lot;
   const obstacle = auction && tooLateFor(auction.lot, auction.live, now);
-  const open = obstacle === null ? auction : null;
+  const own = useEarlierBid(user?.uid, lot?.url);
+  const open = obstacle === null && !own ? auction : null;
   const maxBidJpy = readYen(choice.max) ?? 0;
   const { category } = choice;
   const contact = { ...known, ...typed };
@@ -101,12 +106,16 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
         {isReading && <LotSkeleton />}
         {auction && (
           <LotCard auction={auction} obstacle={obstacle} now={now}>
-            <BidFields
-              choice={choice}
-              onChange={(change) => setChoice({ ...choice, ...change })}
-              leastJpy={auction.lot.minMaxBidJpy}
-              showErrors={showErrors}
-            />
+            {own ? (
+              <OwnBid bid={own} isLive={auction.live !== null} />
+            ) : (
+              <BidFields
+                choice={choice}
+                onChange={(change) => setChoice({ ...choice, ...change })}
+                leastJpy={auction.lot.minMaxBidJpy}
+                showErrors={showErrors}
+              />
+            )}
           </LotCard>
         )}
         {open && user && (
@@ -149,6 +158,13 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
       {user && <MyBidRequests uid={user.uid} />}
     </div>
   );
+}
+
+/** What the customer has asked for on a lot before coming here: there it can be raised, not asked for again. */
+function useEarlierBid(uid: string | undefined, url: string | undefined): BidRequest | undefined {
+  const [openedAt] = useState(Date.now);
+  const { rows } = useMyBidRequests(uid);
+  return rows.find((bid) => bid.url === url && isOpenBid(bid) && bid.createdAt < openedAt);
 }
 
 const LotSkeleton = () => (
