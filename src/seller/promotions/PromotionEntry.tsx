@@ -1,4 +1,5 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
+import { focusPlace } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { formatDateTime } from "../../lib/time-text";
@@ -50,17 +51,21 @@ export function PromotionEntry(props: PromotionEntryProps) {
   const isOpen = state === "running" || state === "scheduled";
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  const entry = useRef<HTMLLIElement>(null);
 
   const end = () =>
     run(async () => {
       setProblem("");
       const answer = await endV4Promotion(promotion);
-      if (!answer.ok) setProblem(answer.reason);
+      if (!answer.ok) return setProblem(answer.reason);
+      // Its button goes, and it says now that it has ended.
+      focusPlace(entry.current);
     });
 
   return (
     <li
-      className={`wrap-anywhere flex flex-wrap items-center gap-x-4 gap-y-3 rounded-card border border-line p-4 ${isOpen ? "" : "text-muted"}`}
+      ref={entry}
+      className={`wrap-anywhere outline-none flex flex-wrap items-center gap-x-4 gap-y-3 rounded-card border border-line p-4 ${isOpen ? "" : "text-muted"}`}
     >
       <span
         className={`rounded-card px-2.5 py-1.5 font-bold font-display text-lg tabular-nums ${isOpen ? "bg-live text-white" : "bg-image-surface"}`}

@@ -54,6 +54,7 @@ test("a promotion takes over products, and gives back only those that it still h
   await waitFor(() => entry("Eid sale").getByText(/2 products · 1 on sale now/));
   await userEvent.click(entry("Eid sale").getByRole("button", { name: "End now" }));
   await waitFor(() => entry("Eid sale").getByText("Ended early"));
+  await waitFor(() => expect(document.activeElement?.textContent).toMatch(/^−25%Eid sale/));
   expect([saleOf("Fan"), saleOf("Lamp")]).toEqual([
     null,
     expect.objectContaining({ percentOff: 50, label: "Flash" }),

@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
-import { useId } from "react";
+import { useId, useRef } from "react";
+import { focusPlace, isFocusLost } from "../../lib/focus";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import {
@@ -18,9 +19,12 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
   const id = useId();
   const { newHighlight, typeHighlight, addHighlight } = editor;
   const value = editor.profile.highlights;
+  const place = useRef<HTMLFieldSetElement>(null);
+  /** The button that was pressed goes with its highlight. */
+  const stayHere = () => requestAnimationFrame(() => isFocusLost() && focusPlace(place.current));
   const canAdd = value.length < MAX_STORE_HIGHLIGHTS && !disabled;
   return (
-    <fieldset aria-describedby={id} className="grid gap-3">
+    <fieldset ref={place} aria-describedby={id} className="grid gap-3 outline-none">
       <legend className="mb-1.5 font-semibold text-sm">
         Highlights{" "}
         <span className="font-normal text-muted">(optional, up to {MAX_STORE_HIGHLIGHTS})</span>
@@ -37,9 +41,10 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
                 type="button"
                 aria-label={`Remove ${highlight}`}
                 disabled={disabled}
-                onClick={() =>
-                  editor.change({ highlights: value.filter((other) => other !== highlight) })
-                }
+                onClick={() => {
+                  editor.change({ highlights: value.filter((other) => other !== highlight) });
+                  stayHere();
+                }}
                 className="flex size-11 items-center justify-center rounded-full text-muted hover:text-ink"
               >
                 <X size={16} aria-hidden="true" />
@@ -79,7 +84,10 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
               <button
                 key={preset}
                 type="button"
-                onClick={() => addHighlight(preset)}
+                onClick={() => {
+                  addHighlight(preset);
+                  stayHere();
+                }}
                 className={`border-line-strong border-dashed hover:bg-alt ${CHIP}`}
               >
                 + {preset}

@@ -1,8 +1,9 @@
 import { Boxes, type LucideIcon, Store, Tag, Ticket } from "lucide-react";
-import { useState } from "react";
+import { type ReactNode, useState } from "react";
 import { useBusy, useNow } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
+import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { setV4CouponActive, setV4CouponPublic } from "../change-coupons";
@@ -35,16 +36,10 @@ type CouponRowProps = {
 export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowProps) {
   const { id, code, title, active, isPublic, usedCount, usageLimit, perUserLimit } = coupon;
   const [reason, setReason] = useState<Sentence>("");
-  const { busy, run } = useBusy();
   const isOver = useNow() > (coupon.expiresAtMs ?? Number.POSITIVE_INFINITY);
   const scope = scopeOf(coupon);
   const { Icon, look } = LOOKS[scope];
-  const act = (change: () => Promise<Result>) =>
-    run(async () => {
-      const answer = await change();
-      setReason(answer.ok ? "" : answer.reason);
-    });
-  const small = buttonClass("plain", "small");
+  const tell = (answer: Result) => setReason(answer.ok ? "" : answer.reason);
   return (
     <li className="py-3">
       <div className="flex flex-wrap items-center gap-3">
@@ -71,26 +66,23 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
           </p>
         </div>
         <div className="flex flex-wrap gap-2">
-          <button
-            type="button"
-            disabled={busy}
-            aria-pressed={isPublic}
-            onClick={() => act(() => setV4CouponPublic(id, !isPublic))}
-            className={small}
-          >
+          <Switch isOn={isPublic} onPress={() => setV4CouponPublic(id, !isPublic).then(tell)}>
             {isPublic ? "Shown at checkout" : "Code only"}
-          </button>
-          <button
-            type="button"
-            disabled={busy}
-            aria-pressed={active}
-            onClick={() => act(() => setV4CouponActive(id, !active))}
-            className={`${small} ${active ? "text-success!" : "text-muted!"}`}
+          </Switch>
+          <Switch
+            isOn={active}
+            look={active ? "text-success!" : "text-muted!"}
+            onPress={() => setV4CouponActive(id, !active).then(tell)}
           >
             {active ? "Active" : "Paused"}
-          </button>
+          </Switch>
           {isEditable && (
-            <button type="button" aria-expanded={isOpen} onClick={onToggle} className={small}>
+            <button
+              type="button"
+              aria-expanded={isOpen}
+              onClick={onToggle}
+              className={buttonClass("plain", "small")}
+            >
               Edit
             </button>
           )}
@@ -99,5 +91,28 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
       <Problem text={reason} className="mt-2" />
       {isOpen && <CouponEditor coupon={coupon} onDone={onToggle} />}
     </li>
+  );
+}
+
+type SwitchProps = {
+  isOn: boolean;
+  onPress: () => Promise<void>;
+  look?: string;
+  children: ReactNode;
+};
+
+function Switch({ isOn, onPress, look = "", children }: SwitchProps) {
+  const { busy, run } = useBusy();
+  return (
+    <BusyButton
+      color="plain"
+      size="small"
+      busy={busy}
+      aria-pressed={isOn}
+      onClick={() => run(onPress)}
+      className={look}
+    >
+      {children}
+    </BusyButton>
   );
 }
