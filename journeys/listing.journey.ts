@@ -45,6 +45,12 @@ test("a seller lists a product on a phone that drops the page, and it is on sale
 
   await page.getByLabel("Search seller products").fill("wind chime");
   await expect(page.getByText("Active — for sale")).toBeVisible();
+  await page.getByRole("link", { name: "Edit", exact: true }).click();
+  await page.getByLabel("Brand").fill("Edo");
+  await page.getByRole("button", { name: "Submit for Review" }).click();
+  // Back on the list as it was.
+  await expect(page.getByText(/^Showing 1 of /)).toBeVisible();
+  await expect(page.getByText("Active — for sale")).toBeVisible();
   await page.getByRole("button", { name: "Delist" }).click();
   await expect(visitor.getByRole("button", { name: "Add to Cart" })).toBeHidden();
 });

@@ -43,6 +43,9 @@ export type ProductSortKey = keyof typeof PRODUCT_SORT_LABELS;
 
 export const PRODUCT_SORT_KEYS = Object.keys(PRODUCT_SORT_LABELS) as ProductSortKey[];
 
+/** Set by the list's own links: whoever is done with the product goes back to the list as it was. */
+export const FROM_LIST = { isFromList: true };
+
 export type ProductListRow = { key: string; title: string; status: ProductDisplayStatus };
 
 export const matchesProductStatus = (

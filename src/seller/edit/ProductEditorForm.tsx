@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from "react";
-import { useNavigate } from "react-router";
+import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
+import { isPanelOnTop } from "../../base/back-to-close";
 import { sellerPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
+import { asRecord } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
@@ -54,6 +56,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const { user } = useAuthUser();
   const { value: profile } = useV4UserProfile(user?.uid);
   const navigate = useNavigate();
+  const { isFromList, typedAt } = asRecord(useLocation().state);
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [progress, setProgress] = useState<number | null>(null);
@@ -93,7 +96,9 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
 
   const backToProducts = () => {
     editor.forget();
-    navigate(sellerPaths.products, { replace: true });
+    // An open dialog, or signing in on the way, has put another entry between this page and the list.
+    if (isFromList && !typedAt && !isPanelOnTop()) navigate(-1);
+    else navigate(sellerPaths.products, { replace: true });
   };
 
   const save = (asDraft: boolean) =>

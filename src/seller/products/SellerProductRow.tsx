@@ -17,6 +17,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { NO_COUNT } from "../inventory/stock-edits";
+import { FROM_LIST } from "../product-list";
 
 const CHIPS: Record<ProductStatus, { text: string; look: string }> = {
   draft: { text: "Draft — add photos", look: "bg-alt" },
@@ -62,6 +63,7 @@ export const SellerProductRow = memo(function SellerProductRow({
   const edit = (
     <Link
       to={editPath}
+      state={FROM_LIST}
       title="Edits to details, price or options are re-checked by Zemora before going live"
       className={SMALL}
     >
@@ -75,7 +77,7 @@ export const SellerProductRow = memo(function SellerProductRow({
   );
   const actions: Record<ProductStatus, ReactNode> = {
     draft: (
-      <Link to={editPath} className={buttonClass("shop", "small")}>
+      <Link to={editPath} state={FROM_LIST} className={buttonClass("shop", "small")}>
         Add photos & submit
       </Link>
     ),

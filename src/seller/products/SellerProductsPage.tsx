@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { Link } from "react-router";
+import { useAddressChoices } from "../../base/address-choices";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";
@@ -70,10 +70,17 @@ const ListSkeleton = () => (
   </div>
 );
 
+const FIRST_CHOICES = {
+  q: "",
+  status: "all" as ProductStatusFilter,
+  sort: "title-asc" as ProductSortKey,
+};
+
 function ProductList({ products }: { products: readonly ShopProduct[] }) {
-  const [search, setSearch] = useState("");
-  const [filter, setFilter] = useState<ProductStatusFilter>("all");
-  const [sort, setSort] = useState<ProductSortKey>("title-asc");
+  const [{ q: search, status: filter, sort }, choose] = useAddressChoices(FIRST_CHOICES, {
+    status: PRODUCT_STATUS_FILTERS,
+    sort: PRODUCT_SORT_KEYS,
+  });
 
   const rows = products.map((product) => ({
     key: product.id,
@@ -88,10 +95,7 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
   );
   const { drawn, end } = useDrawnRows(`${filter} ${sort} ${search}`, found.length);
   const isFiltered = search.trim() !== "" || filter !== "all";
-  const clear = () => {
-    setSearch("");
-    setFilter("all");
-  };
+  const clear = () => choose({ q: "", status: "all" });
   const clearButton = (
     <button type="button" disabled={!isFiltered} onClick={clear} className={buttonClass("plain")}>
       Clear Filters
@@ -117,13 +121,13 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
           aria-label="Search seller products"
           placeholder="Search by product title"
           value={search}
-          onChange={({ target }) => setSearch(target.value)}
+          onChange={({ target }) => choose({ q: target.value })}
           className={`${fieldClass} w-auto! min-w-0 grow basis-60`}
         />
         <select
           aria-label="Product status"
           value={filter}
-          onChange={({ target }) => setFilter(target.value as ProductStatusFilter)}
+          onChange={({ target }) => choose({ status: target.value as ProductStatusFilter })}
           className={`${fieldClass} w-auto! max-sm:grow`}
         >
           {PRODUCT_STATUS_FILTERS.map((key) => (
@@ -135,7 +139,7 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
         <select
           aria-label="Sort seller products"
           value={sort}
-          onChange={({ target }) => setSort(target.value as ProductSortKey)}
+          onChange={({ target }) => choose({ sort: target.value as ProductSortKey })}
           className={`${fieldClass} w-auto! max-sm:grow`}
         >
           {PRODUCT_SORT_KEYS.map((key) => (
