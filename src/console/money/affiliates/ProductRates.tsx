@@ -9,6 +9,7 @@ import {
 } from "../../../affiliate/product-key";
 import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
+import { latinDigits } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
 import { comparable, counted } from "../../../lib/words";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
@@ -164,7 +165,7 @@ function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
           aria-label={`% of ${title || key}`}
           disabled={!isMaster}
           value={typed ?? String(rate.pct)}
-          onChange={({ target }) => setTyped(target.value)}
+          onChange={({ target }) => setTyped(latinDigits(target.value))}
           className={`${INPUT_CLASS} w-20! text-right tabular-nums`}
         />
         %
