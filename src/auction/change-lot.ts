@@ -3,7 +3,6 @@ import {
   doc,
   runTransaction,
   serverTimestamp,
-  setDoc,
   Timestamp,
   updateDoc,
 } from "firebase/firestore";
@@ -11,6 +10,7 @@ import { decide } from "../account/staff-decision";
 import { attempt, itsMessageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
+import { writeNow } from "../platform/write-now";
 import type { AuctionListing } from "./auction-listing";
 import { auctionClosesAt, closesAtOnApproval } from "./auction-schedule";
 import { CATEGORIES, LOTS } from "./live-lots";
@@ -163,13 +163,19 @@ export const isListingUnseenByStaff = ({
 }: Pick<AuctionListing, "status" | "staffSeenAtMs" | "createdAt" | "updatedAt">): boolean =>
   status === "pending_review" && staffSeenAtMs < (updatedAt || createdAt);
 
-/** Staff choose the categories that sellers are offered. */
+/** Staff choose the categories by which buyers filter the auction pages. */
 export async function setV4AuctionCategories(names: readonly string[]): Promise<Result> {
   const categories = [...new Set(names.map((name) => name.trim()).filter(Boolean))];
   if (categories.length === 0) return refuse("Enter at least one category.");
   return attempt(
     () =>
-      setDoc(doc(db, CATEGORIES), { categories, updatedAt: serverTimestamp() }, { merge: true }),
+      writeNow((write) =>
+        write.set(
+          doc(db, CATEGORIES),
+          { categories, updatedAt: serverTimestamp() },
+          { merge: true },
+        ),
+      ),
     {
       tag: "[v4 auction] setV4AuctionCategories failed:",
       fallback: "Could not save the category list. Refresh and try again.",

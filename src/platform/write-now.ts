@@ -6,4 +6,10 @@ import { db } from "./handles";
  * without a word when the page is closed before.
  */
 export const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
-  runTransaction(db, async (transaction) => work(transaction), { maxAttempts: 1 });
+  runTransaction(
+    db,
+    async (transaction) => {
+      work(transaction);
+    },
+    { maxAttempts: 1 },
+  );
