@@ -1,3 +1,4 @@
+import { sellerPaths, withQuery } from "../base/paths";
 import { comparable } from "../lib/words";
 
 /** How a seller's products stand, as the product list names it. */
@@ -42,6 +43,11 @@ export const PRODUCT_SORT_LABELS = {
 export type ProductSortKey = keyof typeof PRODUCT_SORT_LABELS;
 
 export const PRODUCT_SORT_KEYS = Object.keys(PRODUCT_SORT_LABELS) as ProductSortKey[];
+
+/** The list with nothing but what is still to be finished. */
+export const SELLER_DRAFTS = withQuery(sellerPaths.products, {
+  status: "Draft" satisfies ProductStatusFilter,
+});
 
 /** Set by the list's own links: whoever is done with the product goes back to the list as it was. */
 export const FROM_LIST = { isFromList: true };

@@ -7,6 +7,7 @@ import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
+import { SELLER_DRAFTS } from "../product-list";
 import { SellerFrame } from "../SellerFrame";
 import { buildXlsx } from "../sheet/write-xlsx";
 import { CheckedSheet } from "./CheckedSheet";
@@ -129,7 +130,7 @@ const Finished = ({ created, failed, onReset }: FinishedProps) => (
       </Notice>
     )}
     <div className="flex flex-wrap gap-2">
-      <Link to={sellerPaths.products} className={buttonClass("shop")}>
+      <Link to={SELLER_DRAFTS} className={buttonClass("shop")}>
         Go to Products → add photos
       </Link>
       <button type="button" onClick={onReset} className={buttonClass("plain")}>

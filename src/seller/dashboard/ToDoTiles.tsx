@@ -4,6 +4,7 @@ import type { Order } from "../../order/order";
 import type { ReturnRequest } from "../../order/return-request";
 import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "../../order/status";
 import type { ShopProduct } from "../../shop/shop-product";
+import { SELLER_DRAFTS } from "../product-list";
 import { lowOnStock, outOfStock } from "./stock-alerts";
 
 export type ToDo = {
@@ -50,7 +51,7 @@ function tilesOf({ orders, returns, products, unread }: ToDo): Tile[] {
       label: "Drafts to finish",
       count: products.filter(({ status }) => status === "draft").length,
       hint: "Add photos, then submit",
-      to: sellerPaths.products,
+      to: SELLER_DRAFTS,
     },
     {
       label: "Awaiting payment",
