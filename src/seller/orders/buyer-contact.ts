@@ -21,6 +21,14 @@ export const receiverOf = (order: Order): Receiver =>
     ? { ...JAPAN_OFFICE, address: `〒${JAPAN_OFFICE.postal}\n${JAPAN_OFFICE.address}` }
     : { name: order.buyerName, phone: order.buyerPhone, address: order.buyerAddress };
 
+/** What to do while nobody knows where the parcel goes; empty once that is known. */
+export function addressProblem(order: Order): string {
+  if (receiverOf(order).address.trim()) return "";
+  return order.kind === "auction"
+    ? "The winner has not entered a delivery address yet — Zemora is following up. Do not ship until it appears here."
+    : "No address entered — WhatsApp Zemora before shipping.";
+}
+
 /** What is written on the parcel. */
 export const shippingLabelText = ({ id, buyerName, buyerPhone, buyerAddress }: Order): string =>
   [buyerName, buyerPhone, buyerAddress, `Zemora order ${orderShortRef(id)}`]

@@ -1,7 +1,12 @@
 import { expect, test } from "vitest";
 import { toOrder } from "../../order/order";
 import { JAPAN_OFFICE } from "../../platform/operator";
-import { buyerWhatsAppLink, shippingLabelText, shortAddress } from "./buyer-contact";
+import {
+  addressProblem,
+  buyerWhatsAppLink,
+  shippingLabelText,
+  shortAddress,
+} from "./buyer-contact";
 import { handoverChecklistFor, packingChecklistFor } from "./checklists";
 import { buildPackingSlipHtml } from "./packing-slip";
 import { codSummary, feeText, parcelCashBdt, parcelSiblings, restAfterCash } from "./parcel";
@@ -107,6 +112,10 @@ test("the buyer can be written to, and the parcel labelled", () => {
     "01711-000001\nHouse 4, Road 5,\nDhanmondi, Dhaka\nZemora order #AB12CD34",
   );
   expect(shortAddress(order.buyerAddress)).toBe("Dhanmondi, Dhaka");
+  expect(addressProblem(order)).toBe("");
+  expect(addressProblem(sold({ buyerAddress: " " }))).toMatch(/^No address entered/);
+  expect(addressProblem(sold({ buyerAddress: "", kind: "auction" }))).toMatch(/Do not ship until/);
+  expect(addressProblem(sold({ buyerAddress: "", japanSale: {} }))).toBe("");
   expect(buyerWhatsAppLink("+880 1711-000001", "Hi you")).toBe(
     "https://wa.me/8801711000001?text=Hi%20you",
   );

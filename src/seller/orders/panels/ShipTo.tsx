@@ -7,6 +7,7 @@ import { buttonClass } from "../../../widgets/button-class";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import {
   addressMapLink,
+  addressProblem,
   buyerGreetingMessage,
   buyerWhatsAppLink,
   shippingLabelText,
@@ -46,11 +47,6 @@ const Hidden = ({ order }: { order: Order }) => (
   </div>
 );
 
-const noAddress = ({ kind }: Order): string =>
-  kind === "auction"
-    ? "The winner has not entered a delivery address yet — Zemora is following up. Do not ship until it appears here."
-    : "No address entered — WhatsApp Zemora before shipping.";
-
 function Buyer({ order, storeName }: { order: Order; storeName: string }) {
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
   const address = buyerAddress.trim();
@@ -60,7 +56,7 @@ function Buyer({ order, storeName }: { order: Order; storeName: string }) {
         <p className="font-bold text-lg">{buyerName || "—"}</p>
         <p className="font-mono text-base">{buyerPhone || "—"}</p>
         <p className={address ? "whitespace-pre-line" : "font-semibold text-warning"}>
-          {address || noAddress(order)}
+          {address || addressProblem(order)}
         </p>
       </div>
       <Ways order={order} storeName={storeName} />

@@ -2,6 +2,8 @@ import { Truck } from "lucide-react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { counted } from "../../../lib/words";
 import { isCodOrder } from "../../../order/payment-methods";
+import { Notice } from "../../../widgets/Notice";
+import { addressProblem } from "../buyer-contact";
 import { Checklist } from "../Checklist";
 import { handoverChecklistFor, isAllTicked, useFulfilChecklistTicks } from "../checklists";
 import { codSummary, parcelCashBdt } from "../parcel";
@@ -13,8 +15,11 @@ import type { StepProps } from "./step-props";
 export function HandOverStep({ order, moves, siblings }: StepProps) {
   const ticks = useFulfilChecklistTicks(order.id, "handover");
   const list = handoverChecklistFor(order, siblings.toShip);
+  // On a phone, the address stands far below.
+  const problem = addressProblem(order);
   return (
     <StepCard tone="violet" Icon={Truck} title="Hand the parcel to the courier">
+      {problem && <Notice tone="warning">{problem}</Notice>}
       <CodParcelInstruction order={order} siblings={siblings} />
       <Checklist label="Hand-over checklist" list={list} ticks={ticks} />
       <ShipForm
