@@ -11,6 +11,7 @@ import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormText, FormTextArea } from "../../../staff/kit/FormText";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Field } from "../../../widgets/Field";
 import type { QuoteFormProps } from "./CustomerCard";
 
@@ -84,36 +85,38 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
           (customs, packing, courier… use a minus for a reduction)
         </span>
       </h2>
-      {extras.map(({ label, amountBdt }, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name.
-        <div key={at} className="flex gap-2">
-          <input
-            type="text"
-            aria-label="Label"
-            placeholder="Label"
-            maxLength={100}
-            value={label}
-            onChange={({ target }) => change(at, { label: target.value })}
-            className={`${INPUT_CLASS} min-w-0`}
-          />
-          <FigureInput
-            aria-label="Amount in Taka"
-            placeholder="৳"
-            accept="signed"
-            value={amountBdt || null}
-            onChange={(amount) => change(at, { amountBdt: amount ?? 0 })}
-            className={`${INPUT_CLASS} w-28! shrink-0 text-right tabular-nums`}
-          />
-          <button
-            type="button"
-            aria-label="Remove line"
-            onClick={() => onChange({ extras: extras.filter((_extra, its) => its !== at) })}
-            className="flex w-9 shrink-0 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt pointer-coarse:w-11"
-          >
-            <X size={17} aria-hidden="true" />
-          </button>
-        </div>
-      ))}
+      <div ref={guardFingers} className="grid grid-cols-1 gap-2 empty:hidden">
+        {extras.map(({ label, amountBdt }, at) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name.
+          <div key={at} className="flex gap-2">
+            <input
+              type="text"
+              aria-label="Label"
+              placeholder="Label"
+              maxLength={100}
+              value={label}
+              onChange={({ target }) => change(at, { label: target.value })}
+              className={`${INPUT_CLASS} min-w-0`}
+            />
+            <FigureInput
+              aria-label="Amount in Taka"
+              placeholder="৳"
+              accept="signed"
+              value={amountBdt || null}
+              onChange={(amount) => change(at, { amountBdt: amount ?? 0 })}
+              className={`${INPUT_CLASS} w-28! shrink-0 text-right tabular-nums`}
+            />
+            <button
+              type="button"
+              aria-label="Remove line"
+              onClick={() => onChange({ extras: extras.filter((_extra, its) => its !== at) })}
+              className="flex w-9 shrink-0 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt pointer-coarse:w-11"
+            >
+              <X size={17} aria-hidden="true" />
+            </button>
+          </div>
+        ))}
+      </div>
       <div className="flex flex-wrap gap-2">
         {STUDIO_EXTRA_PRESETS.map((label) => (
           <Button key={label} onClick={() => add(label)}>

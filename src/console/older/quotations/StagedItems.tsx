@@ -12,6 +12,7 @@ import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER } from "../../../staff/kit/pill-colors";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -82,7 +83,10 @@ export function StagedItems({ builder: { form, editLines }, report }: StagedItem
             </p>
           }
         >
-          <ul className="grid max-h-80 grid-cols-1 divide-y divide-line overflow-y-auto rounded-card border border-line">
+          <ul
+            ref={guardFingers}
+            className="grid max-h-80 grid-cols-1 divide-y divide-line overflow-y-auto rounded-card border border-line"
+          >
             {rows.map((item) => (
               <li key={item.id} className="flex items-center gap-2 px-2">
                 <StagedItem

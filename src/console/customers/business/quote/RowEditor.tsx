@@ -1,6 +1,7 @@
 import { X } from "lucide-react";
 import type { ReactNode } from "react";
 import { Button } from "../../../../staff/kit/Button";
+import { guardFingers } from "../../../../staff/kit/guard-fingers";
 
 type RowEditorProps<Row> = {
   rows: readonly Row[];
@@ -26,7 +27,7 @@ export function RowEditor<Row>({
 }: RowEditorProps<Row>) {
   return (
     <>
-      <ul className="grid grid-cols-1 gap-3 empty:hidden">
+      <ul ref={guardFingers} className="grid grid-cols-1 gap-3 empty:hidden">
         {rows.map((row, at) => (
           <li
             // biome-ignore lint/suspicious/noArrayIndexKey: rows have no other name.
