@@ -76,6 +76,7 @@ const SELLER_PAGES = [
   `${sellerPaths.returns}?tab=all`,
   sellerPaths.finance,
   sellerPaths.promotions,
+  sellerPaths.coupons,
   sellerPaths.store,
 ];
 
@@ -99,6 +100,14 @@ const CONSOLE_PAGES = [
   consolePaths.customer(PEOPLE.customer.uid),
   consolePaths.reports,
   consolePaths.taliKhata,
+  consolePaths.payouts,
+  consolePaths.wallet,
+  consolePaths.coupons,
+  consolePaths.affiliates,
+  `${consolePaths.affiliates}?tab=affiliates`,
+  `${consolePaths.affiliates}?tab=rates`,
+  `${consolePaths.affiliates}?tab=payouts`,
+  `${consolePaths.affiliates}?tab=orders`,
   consolePaths.analytics,
   consolePaths.sellerHealth,
   `${consolePaths.sellerHealth}?tab=catalog`,

@@ -5,7 +5,7 @@ type DetailRowProps = { label: string; value: ReactNode; strong?: boolean };
 export function DetailRow({ label, value, strong }: DetailRowProps) {
   return (
     <div className="flex items-baseline justify-between gap-4 py-1 text-sm">
-      <span className="max-w-2/3 shrink-0 text-console-muted">{label}</span>
+      <span className="wrap-anywhere max-w-2/3 shrink-0 text-console-muted">{label}</span>
       <span
         className={`min-w-0 text-right text-console-heading tabular-nums ${strong ? "font-bold" : ""}`}
       >
