@@ -117,7 +117,8 @@ const RowBelow = ({ columns, children }: { columns: number; children: ReactNode 
   children && (
     <tr className="max-md:block">
       <td colSpan={columns} className="bg-[#F9FAFB] px-4 py-3 max-md:block max-md:rounded-2xl">
-        {children}
+        {/* Takes the table's width as it is: no column moves when a row is opened. */}
+        <div className="md:w-0 md:min-w-full">{children}</div>
       </td>
     </tr>
   );
