@@ -1,8 +1,11 @@
 import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { Route, Routes } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { openDesk, signInSadia } from "../../../../backend/testing/staff";
+import { consolePaths } from "../../../base/paths";
 import { saveOrderDraftHandoff } from "../../../chat/inbox/order-draft-handoff";
+import { AdminQuoteStudioPage } from "../quote-studio/AdminQuoteStudioPage";
 import { AdminChatOrderPage } from "./AdminChatOrderPage";
 
 await signInSadia();
@@ -90,4 +93,26 @@ test("what the shop has sold is called so before anybody is asked to pay for it"
   await press("Read");
   expect(await screen.findByText(/^Sold out on the shop/)).toBeDefined();
   expect(valuesOf("Price (¥)")).toEqual(["27000"]);
+});
+
+test("what is typed goes along when the customer wants a quotation first", async () => {
+  const { newChatOrder, quotations } = consolePaths;
+  const pages = (
+    <Routes>
+      <Route path={newChatOrder} element={<AdminChatOrderPage />} />
+      <Route path={quotations} element={<AdminQuoteStudioPage />} />
+    </Routes>
+  );
+  openDesk("marketplace", pages, `${newChatOrder}?phone=01811000002`);
+  await screen.findByText("Where did this order come from?");
+  await userEvent.type(fields("Customer name")[0] as HTMLElement, "Rafi");
+  await userEvent.type(fields("Item name")[0] as HTMLElement, "Scarf");
+  await userEvent.type(fields("Price (¥)")[0] as HTMLElement, "4000");
+  await userEvent.type(fields("Delivery ৳ (leave empty = automatic)")[0] as HTMLElement, "700");
+  await userEvent.click(screen.getByRole("tab", { name: "Quotation" }));
+  await screen.findByText("New quotation");
+  expect(valuesOf("Customer name")).toEqual(["Rafi"]);
+  expect(valuesOf("Phone / WhatsApp")).toEqual(["01811000002"]);
+  expect(valuesOf("Item name")).toEqual(["Scarf"]);
+  expect(screen.getByDisplayValue("700")).toBeDefined();
 });

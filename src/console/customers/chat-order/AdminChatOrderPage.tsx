@@ -1,13 +1,14 @@
 import { useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useMasterPricing } from "../../../pricing/stored-pricing";
+import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { useSectionAccess } from "../../../staff/section-access";
 import { Notice } from "../../../widgets/Notice";
 import { ChatOrderForm } from "./ChatOrderForm";
+import { toQuotation } from "./chat-order-draft";
 import { OrderCreated } from "./OrderCreated";
 import { useChatOrder } from "./use-chat-order";
 
@@ -46,14 +47,19 @@ type ChatOrderProps = { search: string; onNew: () => void };
 function ChatOrder({ search, onNew }: ChatOrderProps) {
   const navigate = useNavigate();
   const { pricing } = useMasterPricing();
+  const { rate } = useEffectiveYenRate();
   const order = useChatOrder(search, pricing);
   if (order.made)
     return <OrderCreated order={order.made} threadId={order.draft.threadId} onNew={onNew} />;
 
   function switchTo(make: (typeof MAKES)[number]["key"]) {
     order.forgetProblem();
-    const page = make === "order" ? consolePaths.newChatOrder : consolePaths.quotations;
-    navigate(page + search, { replace: true });
+    if (make === "order") return;
+    navigate(consolePaths.quotations + search, {
+      replace: true,
+      // What is typed already goes along.
+      ...(order.isTyped && { state: { copy: toQuotation(order.draft, rate) } }),
+    });
   }
 
   return (

@@ -10,6 +10,12 @@ import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { type InstantQuoteLine, instantProxyQuote } from "../../../proxy/instant-quote";
 import { OTHER_SHOP_LABEL } from "../../../proxy/marketplaces";
 import { clampQuantity } from "../../../proxy/request-draft";
+import {
+  defaultStudioState,
+  STUDIO_CHANNELS,
+  STUDIO_QUOTE,
+  type StudioQuoteState,
+} from "../../../quotation/studio-quote";
 import type { TypedCustomer, TypedItem } from "../typed-order/typed-item";
 
 const MOST_ADDED = 10;
@@ -173,3 +179,15 @@ export function toChatOrderRequest({ customer, channel, items }: ChatOrderDraft)
       .filter(({ title, url, priceJpy }) => title || url || priceJpy > 0),
   };
 }
+
+/** The same as a quotation, for a customer who wants one first. */
+export const toQuotation = (
+  { customer, channel, items }: ChatOrderDraft,
+  rate: number,
+): StudioQuoteState =>
+  STUDIO_QUOTE({
+    ...defaultStudioState(rate),
+    customer,
+    channel: STUDIO_CHANNELS.find((known) => known === channel) ?? "other",
+    items: items.map((item) => ({ ...item, overrides: { delivery: item.deliveryBdt } })),
+  });

@@ -16,7 +16,8 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
   const [problem, setProblem] = useState<Sentence>("");
   const [made, setMade] = useState<CreatedChatOrder | null>(null);
   const { busy, run } = useBusy();
-  useCloseWarning(draft !== start && !made);
+  const isTyped = draft !== start;
+  useCloseWarning(isTyped && !made);
 
   async function create() {
     setProblem("");
@@ -33,6 +34,7 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
 
   return {
     draft,
+    isTyped,
     edit: setDraft,
     change: (changes: Partial<ChatOrderDraft>) => setDraft((now) => ({ ...now, ...changes })),
     busy,
