@@ -6,6 +6,7 @@ import { openInbox, type TestInbox } from "../../testing/inbox";
 import { order } from "../../testing/shop";
 import { threadPath } from "../../worker/inbox/thread-store";
 import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
+import { sendMessengerReminders } from "./messenger-reminders";
 import { deliverNews } from "./news-for-customers";
 import { sendReminders } from "./order-news";
 
@@ -266,4 +267,25 @@ test("news for a chat that is gone holds up nobody else's", () => {
   deliverNews(inbox.store, inbox.outbox, now);
   expect(inbox.store.get("agentNews/first")).toMatchObject({ status: "dropped" });
   expect(inbox.thread("t").pending).toMatchObject({ parts: ["It is on its way"] });
+});
+
+test("whoever wanted to go back to a conversation hears of it in time, and the team in their place", () => {
+  const reminder = (createdByUid: string, inHours: number) => ({
+    ...{ conversationId: "t", contactName: "Mina", note: "Ask for the colour", createdByUid },
+    ...{ status: "pending", reminderAt: new Time(NOON + inHours * HOUR_MS) },
+  });
+  inbox.documents.setAll([
+    ["messengerReminders/due", reminder("rumi", 0)],
+    ["messengerReminders/later", reminder("rumi", 1)],
+    ["messengerReminders/left", reminder("somebody", -48)],
+  ]);
+  sendMessengerReminders(inbox.store, NOON);
+  sendMessengerReminders(inbox.store, NOON);
+  const statusOf = (id: string) => inbox.store.get(`messengerReminders/${id}`)?.status;
+  expect(["due", "later", "left"].map(statusOf)).toEqual(["notified", "pending", "notified"]);
+  const alerts = inbox.store.find({ collection: "staffAlerts" }).map(({ data }) => data);
+  expect(alerts).toMatchObject([
+    { title: "Reminder: Mina", body: "Ask for the colour", uids: ["rumi"] },
+    { uids: ["sadia"] },
+  ]);
 });

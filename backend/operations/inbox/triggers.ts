@@ -1,6 +1,7 @@
 import type { Schedule, Trigger } from "../triggers";
 import { noteCustomerOfChat, noteOrderInChats } from "./chat-money";
 import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
+import { sendMessengerReminders } from "./messenger-reminders";
 import { deliverNews, keepUnsentNews } from "./news-for-customers";
 import { endPaymentReminders, sendReminders, tellOfPrice, tellOfStep } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
@@ -35,6 +36,11 @@ export const inboxSchedules: Schedule[] = [
     run: (store) => remindOfWaiting(store),
   },
   { every: "minute", name: "ending snoozes", run: (store) => endSnoozes(store) },
+  {
+    every: "minute",
+    name: "reminders of the Messenger desk",
+    run: (store) => sendMessengerReminders(store),
+  },
   { every: "minute", name: "reminding customers", run: (store) => sendReminders(store) },
   { every: "minute", name: "follow-ups", run: (store, outbox) => sendDueFollowups(store, outbox) },
   {
