@@ -1,4 +1,4 @@
-import { digitsOf } from "../../../lib/phone";
+import { digitsOf, localDigits } from "../../../lib/phone";
 import { comparable } from "../../../lib/words";
 import type { CustomerSegment, CustomerSummary } from "./customer-summary";
 
@@ -14,7 +14,7 @@ export function customerSearch(
   typed: string,
 ): (person: { name: string; phone: string }) => boolean {
   const wanted = comparable(typed.trim());
-  const digits = digitsOf(wanted);
+  const digits = localDigits(wanted);
   return ({ name, phone }) =>
     comparable(name).includes(wanted) ||
     (digits.length >= LEAST_DIGITS && digitsOf(phone).includes(digits));
