@@ -6,6 +6,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
+import { guardFingers } from "../../lib/guard-fingers";
 import { useStore } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
@@ -83,7 +84,7 @@ export function ProxyRequestPage() {
         <div className="mt-4 flex flex-col gap-4 lg:mt-6 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
           <div className="grid min-w-0 gap-4">
             {list.length > 0 && (
-              <ul aria-label="Items in this request" className="grid gap-4">
+              <ul ref={guardFingers} aria-label="Items in this request" className="grid gap-4">
                 {list.map(({ item, quote, problem }, at) => (
                   <RequestItemCard
                     key={item.key}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
 import { proxyPaths, shopPaths, withQuery } from "../../base/paths";
+import { guardFingers } from "../../lib/guard-fingers";
 import { useReducedMotion } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
@@ -70,7 +71,10 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
       </div>
       <WhenLoaded of={basket} skeleton={<JapanCartSkeleton />}>
         <div className="mt-2 grid items-start gap-4 lg:grid-cols-[minmax(0,1fr)_24rem] lg:gap-6">
-          <ul className="divide-y divide-line rounded-card border border-line px-3 sm:px-4">
+          <ul
+            ref={guardFingers}
+            className="divide-y divide-line rounded-card border border-line px-3 sm:px-4"
+          >
             {entries.map((entry) => (
               <JapanCartLineRow key={entry.line.key} entry={entry} onTick={basket.tick} />
             ))}

@@ -4,6 +4,7 @@ import { Link, useLocation, useNavigate } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
+import { guardFingers } from "../../lib/guard-fingers";
 import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
@@ -102,7 +103,10 @@ const ShopCart = ({ lines, hasHeading, isSignedOut }: ShopCartProps) => (
       </h2>
     )}
     <div className="flex flex-col-reverse gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
-      <ul className="divide-y divide-line rounded-card border border-line px-3 sm:px-4">
+      <ul
+        ref={guardFingers}
+        className="divide-y divide-line rounded-card border border-line px-3 sm:px-4"
+      >
         {lines.map((line) => (
           <ShopCartLineRow key={`${line.productId}/${line.variantId}`} line={line} />
         ))}

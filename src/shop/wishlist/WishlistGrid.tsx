@@ -1,8 +1,11 @@
 import type { ReactNode } from "react";
+import { guardFingers } from "../../lib/guard-fingers";
 import { Skeleton } from "../../widgets/ListStates";
 
 export const WishlistGrid = ({ children }: { children: ReactNode }) => (
-  <div className="mt-4 grid gap-3 sm:grid-cols-2 xl:grid-cols-4">{children}</div>
+  <div ref={guardFingers} className="mt-4 grid gap-3 sm:grid-cols-2 xl:grid-cols-4">
+    {children}
+  </div>
 );
 
 export const WishlistSkeleton = () => (

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { guardFingers } from "./guard-fingers";
+import { guardFingers } from "../../lib/guard-fingers";
 
 type PickTableProps = {
   heads: readonly { head: string; number?: boolean }[];

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
+import { guardFingers } from "../../lib/guard-fingers";
 import { Skeleton } from "../../widgets/ListStates";
 import { Button } from "./Button";
-import { guardFingers } from "./guard-fingers";
 
 /** The cards of a queue. What gets the focus is never scrolled under the bar above them. */
 export const QueueRows = ({ children }: { children: ReactNode }) => (

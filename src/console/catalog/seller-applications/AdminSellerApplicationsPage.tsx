@@ -1,5 +1,6 @@
 import { useDeferredValue, useMemo } from "react";
 import { useAddressChoices } from "../../../base/address-choices";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { useNow } from "../../../lib/hooks";
 import { useAdminV4SellerApplicants } from "../../../seller/review-application";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -8,7 +9,6 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueToolbar } from "../../../staff/kit/QueueToolbar";

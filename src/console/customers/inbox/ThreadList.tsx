@@ -2,10 +2,10 @@ import { type KeyboardEvent, type RefObject, useEffect, useRef } from "react";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
 import { useInboxSearch } from "../../../chat/inbox/live-inbox";
 import { isFocusLost } from "../../../lib/focus";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { timeAgo } from "../../../lib/time-text";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import type { LiveList } from "../../../platform/live";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { ThreadRow } from "./ThreadRow";
 import {

@@ -1,4 +1,5 @@
 import { X } from "lucide-react";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { roundHalfUp } from "../../../lib/money";
 import {
   type DISCOUNT_MODES,
@@ -11,7 +12,6 @@ import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormText, FormTextArea } from "../../../staff/kit/FormText";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Field } from "../../../widgets/Field";
 import type { QuoteFormProps } from "./CustomerCard";
 

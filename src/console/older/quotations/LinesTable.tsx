@@ -1,10 +1,10 @@
 import { useState } from "react";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { counted } from "../../../lib/words";
 import { MAX_QUOTE_ITEMS } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { LineRow } from "./LineRow";
 import { addLine, isFull } from "./quote-lines";
 import type { QuotationBuilder } from "./use-quotation-builder";

@@ -1,5 +1,6 @@
 import { Trash2 } from "lucide-react";
 import { useState } from "react";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { useBusy } from "../../../lib/hooks";
 import { formatYen } from "../../../lib/money";
 import { counted } from "../../../lib/words";
@@ -12,7 +13,6 @@ import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER } from "../../../staff/kit/pill-colors";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
@@ -10,7 +11,6 @@ import {
   BUTTON_RED_CLASS,
   BUTTON_SECONDARY_CLASS,
 } from "../../../staff/kit/button-classes";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { moneyHereBdt, moneyWarning } from "../rules/money-here";
 import { NEXT_STEP_LABELS, nextOrderStep, orderMoves, orderStageOf } from "../rules/stages";

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
@@ -8,7 +9,6 @@ import { isAt } from "../../../order/status";
 import { formatJapanBankAccount } from "../../../seller/japan-bank";
 import { useSellerBankJp } from "../../../seller/live-japan-bank";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { guardFingers } from "../../../staff/kit/guard-fingers";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE } from "../../../staff/kit/pill-colors";
 import { BusyButton } from "../../../widgets/BusyButton";

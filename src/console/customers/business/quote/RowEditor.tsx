@@ -1,7 +1,7 @@
 import { X } from "lucide-react";
 import type { ReactNode } from "react";
+import { guardFingers } from "../../../../lib/guard-fingers";
 import { Button } from "../../../../staff/kit/Button";
-import { guardFingers } from "../../../../staff/kit/guard-fingers";
 
 type RowEditorProps<Row> = {
   rows: readonly Row[];

@@ -1,9 +1,9 @@
 import { useState } from "react";
 import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
+import { guardFingers } from "../../../../lib/guard-fingers";
 import { counted } from "../../../../lib/words";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
-import { guardFingers } from "../../../../staff/kit/guard-fingers";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { CheckboxField } from "../../../../widgets/CheckboxField";
 import { useUnsent } from "../../unsent";

@@ -1,4 +1,4 @@
-import { keepFocusInRows } from "../../lib/focus";
+import { keepFocusInRows } from "./focus";
 
 /** As long as a finger that is on its way can't be stopped any more. */
 const REACTION_MS = 400;
