@@ -8,7 +8,7 @@ import {
   toChatOrderDraft,
 } from "../../order/chat-order-draft";
 import { db } from "../../platform/handles";
-import { type LiveList, useLiveQuery } from "../../platform/live";
+import { type LiveList, recordAt, useLiveDocument, useLiveQuery } from "../../platform/live";
 import { callOperation } from "../../platform/operations";
 import { callInboxAgent } from "./call-inbox-agent";
 
@@ -19,6 +19,14 @@ export const useChatOrderDrafts = (): LiveList<ChatOrderDraft> =>
     toChatOrderDraft,
     { tag: "[chat orders] useChatOrderDrafts failed:", sort: newestFirst },
   );
+
+/** Whether somebody has ordered or removed a draft meanwhile; false for none. */
+export const useIsDraftDecided = (draftId: string): boolean => {
+  const { value } = useLiveDocument(recordAt(CHAT_ORDER_DRAFTS, draftId), toChatOrderDraft, {
+    tag: "[chat orders] useIsDraftDecided failed:",
+  });
+  return value !== null && value.status !== "waiting";
+};
 
 /** Tells a customer of new orders; however often it is tried, the message is said once. */
 export const sendPayLink = (threadId: string, [orderId]: readonly string[], text: string) =>

@@ -26,8 +26,9 @@ const fields = (name: string) => screen.getAllByLabelText<HTMLInputElement>(name
 const valuesOf = (name: string) => fields(name).map(({ value }) => value);
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 
-const handOver = () =>
+const handOver = (draftId = "") =>
   saveOrderDraftHandoff({
+    draftId,
     ...{ threadId: "chat", channel: "messenger", name: "Shila", phone: "01711000001" },
     ...{ address: "Banani, Dhaka", urls: [CAMERA, MATCHA], agreedTotalBdt: 5_000 },
     products: [{ title: "Scarf", qty: 99, priceJpy: 4_000 }],
@@ -66,6 +67,16 @@ test("an order from a chat has its links read side by side, and leaves nothing f
   await press("Create order + link");
   expect(await screen.findByText(/^1 order saved/)).toBeDefined();
   expect(screen.queryByRole("button", { name: "Send in this chat" })).toBeNull();
+});
+
+test("whoever edits an order hears that a colleague has approved it meanwhile", async () => {
+  const draft = { threadId: "chat", status: "waiting", problems: [] };
+  backend.documents.setAll([["chatOrderDrafts/ready", draft]]);
+  handOver("ready");
+  await open("?thread=chat&draft=1");
+  expect(screen.queryByText(/^A colleague has approved/)).toBeNull();
+  backend.documents.setAll([["chatOrderDrafts/ready", { ...draft, status: "done" }]]);
+  expect(await screen.findByText(/^A colleague has approved/)).toBeDefined();
 });
 
 test("an order that was handed to another chat fills nothing", async () => {

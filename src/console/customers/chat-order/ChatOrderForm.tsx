@@ -1,3 +1,4 @@
+import { useIsDraftDecided } from "../../../chat/inbox/order-drafts";
 import { formatTakaRounded } from "../../../lib/money";
 import { ORDER_CHANNEL_LABELS, ORDER_CHANNELS } from "../../../order/channels";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
@@ -29,7 +30,8 @@ type ChatOrderFormProps = { order: ChatOrder; pricing: MasterPricingConfig };
 
 export function ChatOrderForm({ order, pricing }: ChatOrderFormProps) {
   const { draft, edit, change } = order;
-  const { customer, channel, items, isFromChat, toldBdt } = draft;
+  const { customer, channel, items, isFromChat, toldBdt, draftId } = draft;
+  const isDecided = useIsDraftDecided(draftId);
   const { rate } = useEffectiveYenRate();
   const estimates = items.map((item) => estimateItem(pricing, item, rate));
   const totalBdt = totalOf(estimates);
@@ -87,6 +89,12 @@ export function ChatOrderForm({ order, pricing }: ChatOrderFormProps) {
           The server prices it again with today’s rate and applies the multi-item saving. Payment is
           due in 3 days.
         </p>
+        {isDecided && (
+          <Notice tone="warning" role="alert">
+            A colleague has approved or removed this order meanwhile. Look into the chat before you
+            make another one.
+          </Notice>
+        )}
         <Problem text={order.problem} />
         <BusyButton busy={order.busy} onClick={order.create} look={BUTTON_PRIMARY_CLASS}>
           Create order + link

@@ -54,6 +54,7 @@ export function OrderFromChatBox({ thread, actions }: OrderFromChatBoxProps) {
       urls: current.items.map(({ url }) => url),
       products: current.products,
       agreedTotalBdt: current.agreedTotalBdt,
+      ...(prepared && { draftId: prepared.id }),
     });
     navigate(withQuery(consolePaths.newChatOrder, { thread: id, draft: "1" }));
   }
