@@ -27,7 +27,7 @@ const settled = () => vi.waitFor(() => expect(inbox.thread("t").answerDueAt).toB
 const statusOfFollowups = () =>
   inbox.store.find({ collection: "agentFollowups" }).map(({ data }) => data.status);
 
-async function book(hours: 12 | 20, note = "Do you still want the kettle?") {
+async function book(hours: 3 | 12 | 20, note = "Do you still want the kettle?") {
   inbox.write("t", "ok");
   await settled();
   await inbox.ask("rumi", "followup", { threadId: "t", inHours: hours, note, kind: "message" });
@@ -48,6 +48,26 @@ test("a follow-up waits for the morning, and then for somebody who sends it", as
   pass(9);
   expect(statusOfFollowups()).toEqual(["drafted"]);
   expect(inbox.thread("t").pending).toMatchObject({ parts: ["Do you still want the kettle?"] });
+});
+
+test("what becomes of a follow-up that stands ready is told by whoever deals with it", async () => {
+  const draft = async () => {
+    await book(3);
+    pass(3);
+    expect(statusOfFollowups()).toContain("drafted");
+  };
+  const settledAs = () => statusOfFollowups().filter((status) => status !== "replaced");
+  await draft();
+  const { parts } = inbox.thread("t").pending as { parts: string[] };
+  await inbox.ask("sadia", "approve", { threadId: "t", parts, withCards: false });
+  expect(settledAs()).toEqual(["sent"]);
+  await draft();
+  await inbox.ask("sadia", "discard", { threadId: "t" });
+  expect(settledAs().sort()).toEqual(["cancelled", "sent"]);
+  await draft();
+  inbox.write("t", "How long does a Zem Proxy order take?");
+  await settled();
+  expect(settledAs().sort()).toEqual(["cancelled", "sent", "skipped"]);
 });
 
 test("who writes first needs none, who wants none gets none, and after a day somebody has to call", async () => {

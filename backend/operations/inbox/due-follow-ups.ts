@@ -8,9 +8,10 @@ import { INBOX_THREADS, type InboxThread } from "../../../src/chat/inbox/inbox-t
 import { firstNameOf } from "../../../src/lib/names";
 import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
-import type { Store } from "../../store";
+import type { Store, StoredChange } from "../../store";
 import { pendingReply } from "../../worker/inbox/answer-customer";
 import { deliver, whyNotNow } from "../../worker/inbox/deliver";
+import { followupIdOf, settleDrafted } from "../../worker/inbox/follow-ups";
 import { storedSettings } from "../../worker/inbox/settings";
 import { addEvent, findThread, threadPath } from "../../worker/inbox/thread-store";
 import { speaksItself } from "./news-for-customers";
@@ -59,7 +60,7 @@ function follow(
   }
   // One reply after the other.
   if (thread.pending) return null;
-  const about = { reason: `follow-up: ${note}`, intent: "followup", now };
+  const about = { reason: `follow-up: ${note}`, intent: "followup", followupId: followup.id, now };
   change(pendingReply({ parts: [text], goods: [] }, about));
   return "drafted";
 }
@@ -76,6 +77,14 @@ export function sendDueFollowups(store: Store, outbox: Outbox, now = Date.now())
       store.write((batch) => batch.update(`${AGENT_FOLLOWUPS}/${followup.id}`, { status }));
     }
   }
+}
+
+/** A follow-up that stood ready has given way to another reply, or to what somebody has written. */
+export function endDraftedFollowup({ before, data }: StoredChange, store: Store): void {
+  const id = followupIdOf(before);
+  if (!id || followupIdOf(data) === id) return;
+  const status: FollowupStatus = data.pending ? "skipped" : "replaced";
+  store.write((batch) => settleDrafted(batch, id, status));
 }
 
 /** What was put aside until now is there again. */

@@ -1,6 +1,6 @@
 import type { Schedule, Trigger } from "../triggers";
 import { noteCustomerOfChat, noteOrderInChats } from "./chat-money";
-import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
+import { endDraftedFollowup, endSnoozes, sendDueFollowups } from "./due-follow-ups";
 import { sendMessengerReminders } from "./messenger-reminders";
 import { deliverNews, keepUnsentNews } from "./news-for-customers";
 import { endPaymentReminders, sendReminders, tellOfPrice, tellOfStep } from "./order-news";
@@ -16,6 +16,7 @@ export const inboxTriggers: Trigger[] = [
   { ...THREADS, name: "the words that find a conversation", run: keepSearchWords },
   { ...THREADS, name: "the money of a conversation's customer", run: noteCustomerOfChat },
   { ...ORDERS, name: "the money of a customer's conversations", run: noteOrderInChats },
+  { changed: "inboxThreads", name: "follow-ups that stood ready", run: endDraftedFollowup },
   { changed: "inboxThreads", name: "news that an answer has pushed aside", run: keepUnsentNews },
   { changed: "v4Orders", name: "the end of payment reminders", run: endPaymentReminders },
   { changed: "v4Orders", name: "a buyer's news in the chat", run: tellOfStep },

@@ -5,10 +5,11 @@ import {
   type FollowupStatus,
   toAgentFollowup,
 } from "../../../src/chat/inbox/followup";
-import { asText } from "../../../src/lib/records";
+import { asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import { admitViewer } from "../../operations/staff-call";
+import type { Plain } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import type { Batch, Store } from "../../store";
 import type { Endpoint } from "../endpoint";
@@ -37,6 +38,16 @@ export function endWaiting(
   for (const { id } of waitingIn(store, threadId)) {
     batch.update(`${AGENT_FOLLOWUPS}/${id}`, { status });
   }
+}
+
+/** The follow-up that stands in a conversation as its ready reply; empty for none. */
+export const followupIdOf = (thread: Plain | null | undefined): string =>
+  asText(asRecord(thread?.pending).followupId);
+
+/** Says what has become of a follow-up that stood ready, unless that is known. */
+export function settleDrafted(batch: Batch, id: string, status: FollowupStatus): void {
+  const path = `${AGENT_FOLLOWUPS}/${id}`;
+  if (id && batch.get(path)?.status === "drafted") batch.update(path, { status });
 }
 
 type NewFollowup = Pick<AgentFollowup, "dueAt" | "note" | "kind" | "createdBy">;

@@ -7,6 +7,7 @@ import { newId } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { pendingReply, replyTo } from "./answer-customer";
 import { deliver, type Outgoing } from "./deliver";
+import { followupIdOf, settleDrafted } from "./follow-ups";
 import { learnFromEdit } from "./learn";
 import { messagesOf, openQuestions } from "./open-questions";
 import { productCards } from "./product-cards";
@@ -69,6 +70,7 @@ export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now })
   const cards = input.withCards === true ? productCards(store, pending.cards, now) : [];
   if (cards.length > 0) messages.push({ by: "ai", byName: "", text: "[Product cards]", cards });
   deliver(store, outbox, thread, messages, now, (batch) => {
+    settleDrafted(batch, followupIdOf(batch.get(threadPath(thread.id))), "sent");
     batch.update(threadPath(thread.id), NOTHING_PENDING);
     addEvent(batch, thread.id, "approved", { by: staffNameOf(caller), now });
   });
@@ -82,6 +84,7 @@ export const discardEndpoint: Endpoint = (input, { caller, store, now }) => {
   if (!pending) return { body: { success: true } };
   const settledMessage = messagesOf(store, id).at(-1)?.id ?? "";
   store.write((batch) => {
+    settleDrafted(batch, followupIdOf(batch.get(threadPath(id))), "cancelled");
     batch.update(threadPath(id), { ...NOTHING_PENDING, settledMessage });
     addEvent(batch, id, "discarded", { by: staffNameOf(caller), now });
   });
