@@ -14,13 +14,20 @@ type StarsProps = {
   value: number;
   /** The number as screen readers say it. */
   text?: string;
+  /** All that they say, where that isn't it. */
+  name?: string;
   size?: number;
 };
 
 /** A rating of up to five stars, to half a star. */
-export function Stars({ value, text = String(value), size = 16 }: StarsProps) {
+export function Stars({
+  value,
+  text = String(value),
+  name = `${text} out of 5 stars`,
+  size = 16,
+}: StarsProps) {
   return (
-    <span role="img" aria-label={`${text} out of 5 stars`} className="inline-flex align-[-0.15em]">
+    <span role="img" aria-label={name} className="inline-flex align-[-0.15em]">
       {FIVE.map((star) => (
         <span key={star} className="relative text-line-strong">
           <Star size={size} fill="currentColor" strokeWidth={0} aria-hidden="true" />

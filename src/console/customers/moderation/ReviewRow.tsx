@@ -39,7 +39,7 @@ export function ReviewRow({ review, busy, onAct }: ReviewRowProps) {
     >
       <div className="grid min-w-0 grid-cols-1 gap-1.5">
         <p className="flex flex-wrap items-center gap-2">
-          <Stars value={rating} />
+          <Stars value={rating} name={`${rating} of 5 stars`} />
           <b>{itemTitle}</b>
           {hidden && (
             <span className="min-w-0">
