@@ -113,6 +113,16 @@ test("a missing lot leads to those that are open", async () => {
   expect(screen.getByRole("link", { name: "Browse Zem Auction" })).toBeDefined();
 });
 
+test("an affiliate is promised a commission for as long as a lot can be bought", async () => {
+  store.write((batch) => batch.set("affiliates/mina", { status: "approved", code: "MINA" }));
+  await signIn();
+  const id = listLot();
+  await open(id);
+  await screen.findByText(/^You earn 4%/);
+  store.write((batch) => batch.update(`v4AuctionListings/${id}`, { status: "sold" }));
+  await waitFor(() => expect(screen.queryByText(/^You earn 4%/)).toBeNull());
+});
+
 test("two bidders fight, and the page always says who leads", async () => {
   await signIn();
   const id = listLot({ autoExtend: true, closesAt: inMs(50 * SECOND_MS) });

@@ -86,12 +86,14 @@ export function LotView({ lot }: { lot: AuctionListing }) {
                 className="-mt-1.5 shrink-0 hover:underline"
               />
             </div>
-            <SiteStripe
-              productKey={`auction:${lot.id}`}
-              title={lot.title || "Auction lot"}
-              baseBdt={lot.currentBidBdt}
-              imageUrl={lot.images[0] ?? null}
-            />
+            {isOpen && (
+              <SiteStripe
+                productKey={`auction:${lot.id}`}
+                title={lot.title || "Auction lot"}
+                baseBdt={lot.currentBidBdt}
+                imageUrl={lot.images[0] ?? null}
+              />
+            )}
             <LotPrice lot={lot} />
             <LotWatchButton lot={lot} />
             <div>

@@ -77,12 +77,14 @@ export function PickView({ item }: { item: DailyItem }) {
                   className="-mt-1.5 shrink-0 hover:underline"
                 />
               </div>
-              <SiteStripe
-                productKey={`pick:${item.id}`}
-                title={item.name}
-                baseBdt={(hasRate && offer?.line.itemBdt) || null}
-                imageUrl={dailyItemImageSrc(item.images[0]) || null}
-              />
+              {!gone && (
+                <SiteStripe
+                  productKey={`pick:${item.id}`}
+                  title={item.name}
+                  baseBdt={(hasRate && offer?.line.itemBdt) || null}
+                  imageUrl={dailyItemImageSrc(item.images[0]) || null}
+                />
+              )}
               <RatingRow reviews={reviews} />
             </div>
             {gone && <UnavailableNotice gone={gone} />}
