@@ -71,6 +71,15 @@ it("gives products with the affiliate's own link and percentage", async () => {
   });
 });
 
+it("names first what is called as somebody searches", async () => {
+  shop.store.write((batch) => {
+    batch.set("v4SellerProducts/a-strap", { ...product, title: "Strap", keywords: ["watch"] });
+    batch.set("v4SellerProducts/b-watch", { ...product, title: "Field watch" });
+  });
+  const { items } = await ask("/products?q=watch");
+  expect(items.map(({ title }: { title: string }) => title)).toEqual(["Field watch", "Strap"]);
+});
+
 it("reports links and figures of the days that are asked for", async () => {
   expect((await ask("/links")).items).toMatchObject([{ id: "K7Q2MX", tag: "blog", clicks: 31 }]);
   expect(await ask("/report")).toMatchObject({

@@ -75,6 +75,12 @@ function picks(store: Read, now: number): Found[] {
     });
 }
 
+/** What is called as somebody searches comes before what only has to do with it. */
+function namedFirst(found: readonly Found[], q: string): Found[] {
+  const named = new Set(findByWords(found, ({ title }) => title, q));
+  return [...named, ...found.filter((product) => !named.has(product))];
+}
+
 /** The products that go with a search, each with what an affiliate earns by it; all without words. */
 export function sharedProducts(
   store: Read,
@@ -86,7 +92,12 @@ export function sharedProducts(
     ...(type === "pick" ? [] : shopProducts(store, now)),
     ...(type === "shop" ? [] : picks(store, now)),
   ];
-  const found = q.trim() ? findByWords(all, ({ text }) => text, q) : all;
+  const found = q.trim()
+    ? namedFirst(
+        findByWords(all, ({ text }) => text, q),
+        q,
+      )
+    : all;
   return found.map(({ rateKey, ...product }) => ({
     ...product,
     url: siteOrigin() + productKeyToPath(product.key),
