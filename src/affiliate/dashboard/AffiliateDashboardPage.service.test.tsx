@@ -100,6 +100,18 @@ test("an affiliate makes a link, sees what it brings, and deletes it", async () 
   expect((await section("By tag")).getByText("0 clicks · 1 order")).toBeDefined();
 });
 
+test("a product that was found and chosen is still there after a look at another tab", async () => {
+  set("v4SellerProducts/kettle", { status: "active", title: "Kettle", priceBdt: 900, stock: 2 });
+  open();
+  const maker = await section("Make a link");
+  await userEvent.type(maker.getByLabelText("Search products"), "kettle{Enter}");
+  await userEvent.click(await maker.findByRole("button", { name: /^Kettle/ }));
+  await userEvent.click(maker.getByRole("tab", { name: "A page" }));
+  expect(maker.queryByRole("button", { name: /^Kettle/ })).toBeNull();
+  await userEvent.click(maker.getByRole("tab", { name: "A product" }));
+  expect(maker.getByRole("button", { name: /^Kettle/, pressed: true })).toBeDefined();
+});
+
 test("what other apps share with the installed one is ready to become a link", async () => {
   const { action, params } = manifest.share_target;
   const item = "https://jp.mercari.com/item/m1";

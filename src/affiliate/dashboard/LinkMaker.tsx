@@ -94,7 +94,10 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
   return (
     <div className="grid grid-cols-1 gap-4">
       <Tabs label="Link to" tabs={MODES} value={mode} onChange={choose} />
-      {mode === "product" && <ProductSearch chosen={product} onChoose={setProduct} />}
+      {/* What was found and chosen is still there for whoever comes back to this tab. */}
+      <div hidden={mode !== "product"}>
+        <ProductSearch chosen={product} onChoose={setProduct} />
+      </div>
       {mode === "category" && (
         <SelectBox
           label="Zem Shop category"
