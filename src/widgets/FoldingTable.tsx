@@ -32,7 +32,10 @@ const FOLDED = {
   button: "max-md:col-start-3 max-md:justify-self-end",
 };
 
-const WHOLE = { table: "", head: "", body: "", row: "", cell: "", wide: "", button: "" };
+const WHOLE = {
+  table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1",
+  ...{ head: "", body: "", row: "", cell: "", wide: "", button: "" },
+};
 
 /** A table whose rows are small blocks on a phone. */
 export function FoldingTable<Row>({

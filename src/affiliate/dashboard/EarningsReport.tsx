@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { type ComponentProps, useState } from "react";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
 import { FoldingTable } from "../../widgets/FoldingTable";
@@ -26,33 +26,27 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
       }
     >
       <div className="grid grid-cols-1 items-start gap-6 xl:grid-cols-2">
-        {categories.length > 0 ? (
-          <FoldingTable
-            isNarrow
-            rows={categories}
-            rowKey={({ key }) => key}
-            columns={[
-              { head: "Category", cell: ({ label }) => label },
-              { head: "Orders", cell: ({ orders }) => orders, number: true },
-              { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
-            ]}
-          />
-        ) : (
-          <p className="text-muted text-sm">No orders yet.</p>
-        )}
-        {months.length > 0 && (
-          <FoldingTable
-            isNarrow
-            rows={months}
-            rowKey={({ month }) => month}
-            columns={[
-              { head: "Month", cell: ({ month }) => monthName(month) },
-              { head: "Orders", cell: ({ orders }) => orders, number: true },
-              { head: "Cancelled", cell: ({ cancelled }) => cancelled, number: true },
-              { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
-            ]}
-          />
-        )}
+        <Sums
+          title="By category"
+          rows={categories}
+          rowKey={({ key }) => key}
+          columns={[
+            { head: "Category", cell: ({ label }) => label },
+            { head: "Orders", cell: ({ orders }) => orders, number: true },
+            { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
+          ]}
+        />
+        <Sums
+          title="By month"
+          rows={months}
+          rowKey={({ month }) => month}
+          columns={[
+            { head: "Month", cell: ({ month }) => monthName(month) },
+            { head: "Orders", cell: ({ orders }) => orders, number: true },
+            { head: "Cancelled", cell: ({ cancelled }) => cancelled, number: true },
+            { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
+          ]}
+        />
       </div>
       <button
         type="button"
@@ -66,3 +60,17 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
     </Panel>
   );
 }
+
+const Sums = <Row,>({
+  title,
+  ...table
+}: { title: string } & ComponentProps<typeof FoldingTable<Row>>) => (
+  <div>
+    <h3 className="font-body text-sm">{title}</h3>
+    {table.rows.length > 0 ? (
+      <FoldingTable {...table} isNarrow />
+    ) : (
+      <p className="mt-2 text-muted text-sm">No orders yet.</p>
+    )}
+  </div>
+);
