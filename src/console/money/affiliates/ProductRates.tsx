@@ -45,7 +45,9 @@ export function ProductRates(desk: AffiliateDesk) {
           </h2>
           <QueueSearch q={search} onQ={setSearch} placeholder="Search" />
         </div>
-        {found.length === 0 && <p>No product has its own % yet.</p>}
+        {found.length === 0 && (
+          <p>{rates.length > 0 ? "No product found." : "No product has its own % yet."}</p>
+        )}
         <ul className="divide-y divide-line">
           {found.map((rate) => (
             <li key={rate.key} className="py-3">
