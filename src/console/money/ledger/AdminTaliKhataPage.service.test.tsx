@@ -98,6 +98,18 @@ test("expenses lower the month's profit until they are deleted", async () => {
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
+test("a month is typed where the browser has no picker for it", async () => {
+  open();
+  const month = (await screen.findByLabelText("Month")) as HTMLInputElement;
+  month.type = "text";
+  await userEvent.clear(month);
+  await userEvent.type(month, "2026-02");
+  await screen.findByText("Orders in 2026-02");
+  await userEvent.clear(month);
+  await userEvent.tab();
+  expect(month.value).toBe("2026-02");
+});
+
 test("is for owners alone", async () => {
   set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
   await signInSadia();

@@ -6,7 +6,6 @@ import { useOrdersSince } from "../../../order/orders-at-work";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { CsvButton } from "../../../staff/kit/CsvButton";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
@@ -15,13 +14,19 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { LedgerTable, rateText } from "./LedgerTable";
 import { LedgerTiles } from "./LedgerTiles";
 import { ledgerCsv } from "./ledger-csv";
-import { ledgerRows, monthKey, ordersOfMonth, startOfMonth, sumLedger } from "./ledger-month";
+import {
+  isMonth,
+  ledgerRows,
+  monthKey,
+  ordersOfMonth,
+  startOfMonth,
+  sumLedger,
+} from "./ledger-month";
 import { useMarketRate, useRealCosts } from "./live-costs";
 import { useExpenses } from "./live-expenses";
+import { MonthChoice } from "./MonthChoice";
 import { MonthlyExpenses } from "./MonthlyExpenses";
 import { RealCostsDrawer } from "./RealCostsDrawer";
-
-const isMonth = (text: string): boolean => /^\d{4}-(0[1-9]|1[0-2])$/.test(text);
 
 const SHOWN = ["counted", "all"] as const;
 
@@ -79,15 +84,7 @@ function Ledger() {
         }
         actions={
           <>
-            <label className="flex items-center gap-2 whitespace-nowrap font-semibold">
-              Month
-              <input
-                type="month"
-                value={month}
-                onChange={({ target }) => isMonth(target.value) && choose({ month: target.value })}
-                className={INPUT_CLASS}
-              />
-            </label>
+            <MonthChoice month={month} onChange={(next) => choose({ month: next })} />
             <CsvButton
               file={`zemora-tali-khata-${month}.csv`}
               csv={() => ledgerCsv(rows)}

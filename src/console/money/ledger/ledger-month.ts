@@ -9,6 +9,8 @@ import { type LedgerRow, ledgerRow } from "./ledger-row";
 /** The month in Bangladesh, "YYYY-MM". */
 export const monthKey = (ms: number): string => dhakaDayKey(ms).slice(0, 7);
 
+export const isMonth = (text: string): boolean => /^\d{4}-(0[1-9]|1[0-2])$/.test(text);
+
 export const startOfMonth = (month: string): number => Date.parse(`${month}-01T00:00:00+06:00`);
 
 /** The orders that were made in a month, newest first. What a deposit pays for is an order of its own. */
