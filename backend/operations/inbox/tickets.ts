@@ -1,18 +1,15 @@
 import { INBOX_THREADS } from "../../../src/chat/inbox/inbox-thread";
 import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
-import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
+import { asText } from "../../../src/lib/records";
 import { HOUR_MS, toMillis } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
-import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { deliver, whyNotNow } from "../../worker/inbox/deliver";
-import { findThread, isNew, threadPath } from "../../worker/inbox/thread-store";
+import { OF_TICKET } from "../../worker/inbox/keep-in-ticket";
+import { findThread, threadPath } from "../../worker/inbox/thread-store";
 import { sendLetter } from "../documents/send-letter";
 
 const OPEN: readonly unknown[] = ["open", "in_progress"];
-
-/** So begin the ids of messages in a conversation that the support desk has written. */
-const OF_TICKET = "ticket-";
 
 /** The assistant may take a conversation back once its ticket is settled, unless it is opened again. */
 export function followTicket({ id, before, data }: StoredChange, store: Store): void {
@@ -28,29 +25,6 @@ export function followTicket({ id, before, data }: StoredChange, store: Store): 
   });
   store.write((batch) => {
     for (const { path } of threads) batch.update(path, { openTicketId: null });
-  });
-}
-
-/**
- * What the customer and the team say in a conversation stands in its open ticket as well: the support
- * desk sees no conversations.
- */
-export function keepInTicket({ path, id, data }: StoredChange, store: Store): void {
-  const { openTicketId } = findThread(store, path.split("/")[1] ?? "") ?? {};
-  const ticket = `${SUPPORT_TICKETS}/${openTicketId}`;
-  const isOfPeople = data.by === "customer" || data.by === "staff";
-  if (!openTicketId || !isOfPeople || !isNew(data) || id.startsWith(OF_TICKET)) return;
-  const pictures = asList(data.attachments).map((one) => asText(asRecord(one).url));
-  const sentAt = new Time(asNumber(data.at));
-  const message = {
-    ...{ from: data.by === "staff" ? "admin" : "customer", sentAt },
-    text: [asText(data.text), ...pictures].filter(Boolean).join("\n"),
-    ...(data.by === "staff" && { adminName: asText(data.byName) }),
-  };
-  store.write((batch) => {
-    if (!batch.get(ticket)) return;
-    batch.set(`${ticket}/messages/${id}`, message);
-    batch.update(ticket, { updatedAt: sentAt });
   });
 }
 

@@ -6,7 +6,7 @@ import { deliverNews, keepUnsentNews } from "./news-for-customers";
 import { endPaymentReminders, sendReminders, tellOfPrice, tellOfStep } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
 import { keepSearchWords } from "./search-words";
-import { bringAnswer, followTicket, keepInTicket } from "./tickets";
+import { bringAnswer, followTicket } from "./tickets";
 
 const THREADS = { created: "inboxThreads", changed: "inboxThreads" };
 const ORDERS = { created: "v4Orders", changed: "v4Orders" };
@@ -23,11 +23,6 @@ export const inboxTriggers: Trigger[] = [
   { changed: "v4ProxyRequests", name: "a price in the chat", run: tellOfPrice },
   { created: "supportTickets/*/messages", name: "the team's answer to a ticket", run: bringAnswer },
   { changed: "supportTickets", name: "whether a chat has an open ticket", run: followTicket },
-  {
-    created: "inboxThreads/*/messages",
-    name: "what is said in a chat, for its ticket",
-    run: keepInTicket,
-  },
 ];
 
 export const inboxSchedules: Schedule[] = [

@@ -8,6 +8,7 @@ import { anyPhrase, plainText } from "../zemu/phrases";
 import { bookFollowup, endWaiting } from "./follow-ups";
 import { gatherOrder } from "./gather-order";
 import type { Heard } from "./heard";
+import { keepInTicket } from "./keep-in-ticket";
 import { remember, storedMemory } from "./memory";
 import { noticePhone } from "./notice-phone";
 import { addEvent, findThread, isNew, threadPath } from "./thread-store";
@@ -83,7 +84,10 @@ const OF_CUSTOMERS = [
   noteCity,
   bookQuestion,
   gatherOrder,
+  keepInTicket,
 ] as const;
+
+const OF_TEAM = [gatherOrder, keepInTicket] as const;
 
 /** What follows from a message by itself, beside its answer. */
 export function hearMessage({ path, id, data }: StoredChange, store: Store): void {
@@ -91,7 +95,7 @@ export function hearMessage({ path, id, data }: StoredChange, store: Store): voi
   if (!isNew(data) || !findThread(store, threadId)) return;
   const message = toInboxMessage({ id, data: () => data });
   store.write((batch) => {
-    for (const follow of data.dir === "in" ? OF_CUSTOMERS : [gatherOrder]) {
+    for (const follow of data.dir === "in" ? OF_CUSTOMERS : OF_TEAM) {
       // Each sees what the one before has changed.
       const thread = findThread(batch, threadId);
       if (thread) follow({ store, batch, thread, message, by: "Zemu", now: Date.now() });
