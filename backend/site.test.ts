@@ -73,3 +73,12 @@ test("whoever comes again is only sent what has changed", async () => {
   writeFileSync(join(root, "index.html"), "<p>Another page</p>");
   expect(await (await fetch(`${origin}/any/page`, { headers })).text()).toBe("<p>Another page</p>");
 });
+
+test("a page that is asked for while a new build is written comes a moment later", async () => {
+  rmSync(join(root, "index.html"), { force: true });
+  site = builtSite(root);
+  const ask = () => fetch(`${origin}/any/page`);
+  expect(await ask()).toMatchObject({ status: 503 });
+  writeFileSync(join(root, "index.html"), "<p>New page</p>");
+  expect(await (await ask()).text()).toBe("<p>New page</p>");
+});

@@ -87,8 +87,7 @@ export function builtSite(folder: string): Site {
     response.end(bytes);
   }
 
-  return (request, response) => {
-    const path = pathOf(request.url);
+  async function answer(path: string, request: IncomingMessage, response: ServerResponse) {
     const wanted = normalize(join(folder, path));
     const inside = wanted.startsWith(folder + sep);
     const own = [wanted, `${wanted}.html`].find((file) => inside && isFile(file));
@@ -106,7 +105,19 @@ export function builtSite(folder: string): Site {
       response.writeHead(304).end();
       return;
     }
-    send(file, request, response).catch((error) => {
+    await send(file, request, response);
+  }
+
+  return (request, response) => {
+    const path = pathOf(request.url);
+    answer(path, request, response).catch((error) => {
+      // While a new build is being written, the old one is gone for a moment.
+      if (error.code === "ENOENT" && !response.headersSent) {
+        response.removeHeader("ETag");
+        response.setHeader("Cache-Control", NEVER_KEPT);
+        response.writeHead(503, { "Retry-After": "5" }).end();
+        return;
+      }
       // People go on to another page before this one has come.
       if (error.code !== "ERR_STREAM_PREMATURE_CLOSE") console.error(`[site] ${path}:`, error);
       response.destroy();

@@ -1,5 +1,6 @@
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
+import { isCodOrder } from "../../src/order/payment-methods";
 import { ORDER_STATUSES, type OrderStatus } from "../../src/order/status";
 import { sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";
@@ -17,11 +18,31 @@ const NAMES = ["Mitu Das", "Arif Chowdhury", "Sabrina Haque", "Tariq Aziz", "Lam
 
 type Document = [path: string, data: Plain];
 
+/** What became of an order after it was placed. */
+const LATER_FIELDS = new Set([
+  ...["bkashTrxId", "reportedTrxIds", "paymentReport", "paymentCheck", "paymentConfirmedAt"],
+  ...["payments", "paidBdt", "walletAppliedBdt", "walletLiteBdt", "refunds", "refundedBdt"],
+  ...["tracking", "receivedAt", "returnStatus", "cancelReason", "checkoutGroupId"],
+]);
+
+const asPlaced = (order: Plain): Plain =>
+  Object.fromEntries(Object.entries(order).filter(([field]) => !LATER_FIELDS.has(field)));
+
+/** What a customer says to have paid, and nobody has seen yet. */
+function reported({ id, paymentMethod }: Plain): Plain {
+  const trxId = `9${sampleId(`${id} report`).slice(0, 9).toUpperCase()}`;
+  const method = paymentMethod === "nagad" ? "nagad" : "bkash";
+  return {
+    ...{ bkashTrxId: trxId, reportedTrxIds: [trxId] },
+    paymentReport: { method, trxId, sender: "01711000001" },
+  };
+}
+
 /** The newest stand in every status. */
 function ordersOf(count: number): Document[] {
   const models = Object.entries(orderDocuments)
     .filter(([path, { kind }]) => path.startsWith("v4Orders/") && kind === "shop")
-    .map(([, order]) => order);
+    .map(([, order]) => asPlaced(order));
   return Array.from({ length: count }, (_, index) => {
     const id = sampleId(`one of many ${index}`);
     const days = index / PER_DAY;
@@ -30,14 +51,13 @@ function ordersOf(count: number): Document[] {
     const order = {
       ...models[index % models.length],
       ...{ id, checkoutGroupId: "", buyerId: sampleId(`buyer ${buyer}`) },
-      ...{ buyerName: NAMES[buyer % NAMES.length], returnStatus: null },
+      buyerName: NAMES[buyer % NAMES.length],
       status: "awaiting_bkash_confirmation",
       createdAt: new Time(Date.now() - days * DAY_MS),
     };
-    return [
-      `v4Orders/${id}`,
-      lived(order, statuses[index % statuses.length] ?? "completed", SHOP_PACE),
-    ];
+    const status = statuses[index % statuses.length] ?? "completed";
+    const isReported = status === "awaiting_bkash_confirmation" && !isCodOrder(toOrder(id, order));
+    return [`v4Orders/${id}`, lived(order, status, SHOP_PACE, isReported ? reported(order) : {})];
   });
 }
 

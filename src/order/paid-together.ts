@@ -32,6 +32,23 @@ export const paidTogether = (order: Order, others: readonly Order[]): Order[] =>
   ),
 ];
 
+/** Too little has come for it, and staff can begin it all the same. */
+export const isPartPaid = (order: Order): boolean =>
+  splitUnpaidOrders([order]).payable.length > 0 && activePayments(order.payments).length > 0;
+
+/** The orders that have shared one payment that was too small: the order itself comes first. */
+export const shortTogether = (order: Order, others: readonly Order[]): Order[] => [
+  order,
+  ...others.filter(
+    (other) =>
+      other.id !== order.id &&
+      other.buyerId === order.buyerId &&
+      order.paymentCheck !== null &&
+      isPartPaid(other) &&
+      isPaidWith(order, other),
+  ),
+];
+
 /** What a sum pays for: people also pay one parcel of a checkout by itself. */
 export function ordersForSum(together: readonly Order[], receivedBdt: number): readonly Order[] {
   const [first] = together;

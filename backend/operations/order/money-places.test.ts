@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { HOUR_MS } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
 import { refundDueBdt } from "../../../src/order/refunds-due";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { OWNER_EMAILS } from "../../../src/platform/settings";
@@ -119,6 +120,28 @@ it("pays for a new order with money that was to go back", async () => {
   expect([refundDueBdt(stored()), refundDueBdt(stored(again))]).toEqual([0, 0]);
   expect(payment()).toMatchObject({ orderIds: [again] });
   expect(stored(again)).toMatchObject({ status: "confirmed", paidBdt: 1_080 });
+});
+
+test.each([
+  [false, { totalBdt: 1_080, dueBdt: 80 }],
+  [true, { totalBdt: 1_000, dueBdt: 0 }],
+])("begins with a payment that came short, agreed as enough: %s", async (isEnough, money) => {
+  await report();
+  shop.receive(TRX, 1_000);
+  expect(stored().status).toBe("awaiting_bkash_confirmation");
+  const seen = { action: "approve_payment", acceptShort: true, isEnough } as const;
+  await expect(act({ ...seen, receivedBdt: 900, note: "Agreed" })).rejects.toThrow("already");
+  await expect(act({ ...seen, receivedBdt: 1_000 })).rejects.toThrow("reason");
+  await act({ ...seen, receivedBdt: 1_000, note: "Agreed" });
+  expect(await act({ ...seen, receivedBdt: 1_000, note: "Agreed" }, "rumi")).toMatchObject({
+    already: true,
+  });
+  expect(stored()).toMatchObject({ status: "confirmed", paidBdt: 1_000, totalBdt: money.totalBdt });
+  expect(orderMoney(stored())).toMatchObject({ receivedBdt: 1_000, dueBdt: money.dueBdt });
+
+  await act(undo());
+  expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation", totalBdt: 1_080 });
+  expect(orderMoney(stored())).toMatchObject({ receivedBdt: 0, dueBdt: 1_080 });
 });
 
 it("confirms no second order by a payment that staff approved on the phone", async () => {

@@ -2,7 +2,13 @@ import { formatTakaRounded } from "../../../../src/lib/money";
 import { shareOut } from "../../../../src/lib/share-out";
 import type { Order } from "../../../../src/order/order";
 import { dueOf, orderMoney } from "../../../../src/order/order-money";
-import { isToApprove, ordersForSum, paidTogether } from "../../../../src/order/paid-together";
+import {
+  isPartPaid,
+  isToApprove,
+  ordersForSum,
+  paidTogether,
+  shortTogether,
+} from "../../../../src/order/paid-together";
 import { comparePayment } from "../../../../src/order/payment-verdict";
 import { activePayments, normalizeTrxId } from "../../../../src/order/payments";
 import { MIN_REF_LENGTH } from "../../../../src/order/staff-actions";
@@ -69,10 +75,40 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
   };
 }
 
+/** Begins orders with the part of their price that is written down already. */
+const beginWithPart: Action<"approve_payment"> = (order, request, { store, caller, now, by }) => {
+  const note = reasonOf({ reason: request.note });
+  const orders = shortTogether(order, othersOf(store, order));
+  store.write((batch) => {
+    for (const each of orders) {
+      const { receivedBdt, dueBdt } = orderMoney(each);
+      const forgivenBdt = request.isEnough === true ? dueBdt : 0;
+      const price = each.totalBdt - forgivenBdt;
+      // The payments name their transactions themselves.
+      const seen = { byEmail: caller.email, trxId: "", receivedBdt, verdict: "short" };
+      keepReason(batch, each.id, note, now);
+      moveOrder(batch, each, "confirmed", {
+        by: "admin",
+        byName: by,
+        now,
+        changes: {
+          ...(forgivenBdt > 0 && priceChange(batch, each, price, { reason: note, by, now })),
+          ...(each.paymentCheck && { "paymentCheck.status": "approved" }),
+          paymentApproval: { ...seen, countedBdt: receivedBdt, forgivenBdt },
+          paymentConfirmedAt: new Time(now),
+        },
+      });
+    }
+  });
+  return { ok: true, count: orders.length };
+};
+
 /** Begins the orders of a payment that staff have seen in the account. */
 export const approvePayment: Action<"approve_payment"> = (order, request, context) => {
   const { store, caller, now, by } = context;
   if (isAt(PAID_ORDER_STATUSES, order)) return { ok: true, already: true };
+  const isRecorded = request.acceptShort && request.receivedBdt === orderMoney(order).receivedBdt;
+  if (isPartPaid(order) && isRecorded) return beginWithPart(order, request, context);
   if (!isToApprove(order)) reject("failed-precondition", obstacle(order));
   const receivedBdt = taka(request.receivedBdt);
   if (receivedBdt <= 0) reject("invalid-argument", "Type the amount that arrived, in taka.");

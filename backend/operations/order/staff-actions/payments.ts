@@ -19,6 +19,7 @@ import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, line, reasonOf, taka } from "./action";
+import { priceChange } from "./price";
 import { awaitingAgain, checkIsStillHere } from "./undo";
 
 export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
@@ -70,7 +71,9 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
     entry === payment ? { ...entry, voided: { by, atMs: now } } : entry,
   );
   const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
-  const leastBdt = advanceMinimumBdt(order.totalBdt - order.walletAppliedBdt);
+  const forgivenBdt = order.paymentApproval?.forgivenBdt ?? 0;
+  const totalBdt = order.totalBdt + forgivenBdt;
+  const leastBdt = advanceMinimumBdt(totalBdt - order.walletAppliedBdt);
   const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
   const released = releaseTransaction(order, normalizeTrxId(payment.ref));
   store.write((batch) => {
@@ -78,6 +81,10 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
     updateOrder(batch, order.id, {
       ...{ ...released, payments, paidBdt, updatedAt: new Time(now) },
       ...(isTooLittle && awaitingAgain(batch, order, { what, reason, by, now })),
+      // What was agreed as enough didn't come.
+      ...(isTooLittle &&
+        forgivenBdt > 0 &&
+        priceChange(batch, order, totalBdt, { reason, by, now })),
     });
   });
   return {

@@ -59,6 +59,20 @@ test("a payment is approved in the drawer, and cash waits at its own desk", asyn
   expect(await screen.findByRole("button", { name: "Mark refunded" })).toBeDefined();
 });
 
+test("the next order of the queue opens from the one before", async () => {
+  order("older", "awaiting_bkash_confirmation", { createdAt: new Time(Date.now() - 1e6) });
+  order("newer", "awaiting_bkash_confirmation", { createdAt: new Time(Date.now() + 1e6) });
+  await open("/?o=unpaid");
+  await press("Next order (2 waiting)");
+  expect(await screen.findByText("Order #NEWER")).toBeDefined();
+  order("unpaid", "confirmed");
+  await press("Next order (1 waiting)");
+  expect(await screen.findByText("Order #OLDER")).toBeDefined();
+  for (const id of ["older", "newer"]) {
+    backend.store.write((batch) => batch.delete(`v4Orders/${id}`));
+  }
+});
+
 test("several packed orders move on together", async () => {
   await open();
   await goTo(/^Pack/);

@@ -15,7 +15,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { LostMoney } from "../lost-money/LostMoney";
 import { RefundsDue } from "../refunds/RefundsDue";
 import { awaitsCodCall, isOnBoard, isPaymentToCheck } from "../rules/on-board";
-import { boardOrders, orderSearch, stageSummary } from "../rules/order-list";
+import { boardOrders, nextInLine, orderSearch, stageSummary } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
 import { ORDER_STAGES } from "../rules/stages";
 import { SERVICE_CHOICES } from "../service-choices";
@@ -63,6 +63,7 @@ export function AdminOrdersPage() {
   useEffect(() => orderSearch.prepare(rows), [rows]);
 
   const open = (openId && onBoard.find(({ id }) => id === openId)) || null;
+  const next = open && nextInLine(open, shown, stage);
   const isPassedOn = open !== null && rows.some(({ secondChanceOf }) => secondChanceOf === open.id);
   const close = useCallback(() => setOpenId(""), [setOpenId]);
   const line = ORDER_STAGES.find(({ key }) => key === stage);
@@ -150,6 +151,8 @@ export function AdminOrdersPage() {
         isPassedOn={isPassedOn}
         now={now}
         canManage={canManage}
+        next={next}
+        onOpen={setOpenId}
         onClose={close}
       />
     </AdminFrame>

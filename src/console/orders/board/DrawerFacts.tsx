@@ -5,6 +5,7 @@ import { whatsappLink } from "../../../lib/phone";
 import { formatDateTime } from "../../../lib/time-text";
 import { itemWithOption } from "../../../order/item-with-option";
 import type { Order } from "../../../order/order";
+import { orderMoney } from "../../../order/order-money";
 import { hasSeller } from "../../../order/seller-money";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { CopyButton } from "../../../staff/kit/CopyButton";
@@ -57,6 +58,7 @@ function useSellerName(sellerId: string): string {
 
 function ItemSection({ order }: { order: Order }) {
   const sellerName = useSellerName(order.sellerId);
+  const { receivedBdt, dueBdt } = orderMoney(order);
   const { sellerDiscountBdt, zemoraDiscountBdt, discountBdt, couponCodes } = order;
   const otherDiscountBdt = sellerDiscountBdt || zemoraDiscountBdt ? 0 : discountBdt;
   const discounts: [string, number][] = [
@@ -83,6 +85,12 @@ function ItemSection({ order }: { order: Order }) {
       <DetailRow label="Order total" value={taka(order.totalBdt)} strong />
       {order.walletAppliedBdt > 0 && (
         <DetailRow label="Paid from Zem Wallet" value={taka(order.walletAppliedBdt)} />
+      )}
+      {receivedBdt > 0 && dueBdt > 0 && (
+        <>
+          <DetailRow label="Paid so far" value={taka(receivedBdt)} />
+          <DetailRow label="Still due" value={<b className="text-live">{taka(dueBdt)}</b>} />
+        </>
       )}
       <hr className="my-1 border-line" />
       <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />

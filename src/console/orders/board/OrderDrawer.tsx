@@ -9,6 +9,7 @@ import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
+import { Button } from "../../../staff/kit/Button";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { toMessage } from "../../../staff/kit/DeskNotice";
 import { orderStyle } from "../../../staff/kit/order-status";
@@ -31,11 +32,14 @@ type OrderDrawerProps = {
   isPassedOn: boolean;
   now: number;
   canManage: boolean;
+  /** The one after it in the list, and how many wait there. */
+  next: { order: Order; waiting: number } | null;
+  onOpen: (id: string) => void;
   onClose: () => void;
 };
 
 /** One order of the board, with the work that its stage asks for. */
-export const OrderDrawer = ({ order, onClose, ...rest }: OrderDrawerProps) => (
+export const OrderDrawer = ({ order, next, onOpen, onClose, ...rest }: OrderDrawerProps) => (
   <AdminDrawer
     open={order !== null}
     onClose={onClose}
@@ -49,11 +53,18 @@ export const OrderDrawer = ({ order, onClose, ...rest }: OrderDrawerProps) => (
       )
     }
   >
+    {order && next && (
+      <Button className="mb-3 w-full" onClick={() => onOpen(next.order.id)}>
+        Next order ({next.waiting} waiting)
+      </Button>
+    )}
     {order && <DrawerContent key={order.id} order={order} {...rest} />}
   </AdminDrawer>
 );
 
-type DrawerContentProps = Omit<OrderDrawerProps, "order" | "onClose"> & { order: Order };
+type DrawerContentProps = Pick<OrderDrawerProps, "isPassedOn" | "now" | "canManage"> & {
+  order: Order;
+};
 
 function DrawerContent({ order, isPassedOn, now, canManage }: DrawerContentProps) {
   const { busy, run } = useBusy();

@@ -4,12 +4,14 @@ import { consolePaths, withQuery } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
+import { isPartPaid } from "../../../order/paid-together";
 import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { activePayments, paymentMethodKeyLabel } from "../../../order/payments";
 import { refundDueBdt } from "../../../order/refunds-due";
 import { Notice } from "../../../widgets/Notice";
 import { JapanDelivery } from "../japan-delivery/JapanDelivery";
+import { PartPaidBox } from "../payment-check/PartPaidBox";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
@@ -45,6 +47,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
           <b>Payments</b> (not with Approve payment, so it isn't counted twice).
         </Notice>
       )}
+      {isPartPaid(order) && canManage && <PartPaidBox order={order} onDone={onApproved} />}
       {isCodOrder(order) && <CashTogether order={order} />}
       {isCustomsOpen && canManage && <CustomsConfirmBox order={order} onDone={actions.report} />}
       <JapanDelivery order={order} canManage={canManage} />

@@ -7,12 +7,7 @@ import { unplacedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersForSum } from "../../../order/paid-together";
-import {
-  MAX_REASON_LENGTH,
-  MAX_REF_LENGTH,
-  MIN_REASON_LENGTH,
-  MIN_REF_LENGTH,
-} from "../../../order/staff-actions";
+import { MAX_REF_LENGTH, MIN_REF_LENGTH } from "../../../order/staff-actions";
 import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
@@ -21,12 +16,13 @@ import { CheckboxField } from "../../../widgets/CheckboxField";
 import { CleanInput } from "../../../widgets/CleanInput";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
-import { RadioChoice } from "../../../widgets/RadioChoice";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ArrivedPayments } from "./ArrivedPayments";
+import { approvedText } from "./approved-text";
 import { PaymentCheckFacts } from "./PaymentCheckFacts";
 import { paymentVerdict, paymentVerdictText } from "./payment-verdict-text";
+import { isShortAccepted, NOTHING_ACCEPTED, ShortChoice } from "./ShortChoice";
 import { usePaidTogether } from "./use-paid-together";
 
 const VERDICT_COLORS = {
@@ -35,12 +31,6 @@ const VERDICT_COLORS = {
   short: "text-live",
   unknown: "text-console-muted",
 };
-
-/** How staff begin an order for which too little has come. */
-const SHORT_CHOICES = [
-  { value: "rest", label: "The rest is still due" },
-  { value: "enough", label: "Agreed as enough" },
-] as const;
 
 export type PaymentApproveBoxProps = {
   order: Order;
@@ -59,8 +49,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const [typedTrxId, setTypedTrxId] = useState<string | null>(null);
   const trxId = typedTrxId ?? check?.trxId ?? order.bkashTrxId;
   const [isSeen, setIsSeen] = useState(false);
-  const [short, setShort] = useState<"" | "rest" | "enough">("");
-  const [reason, setReason] = useState("");
+  const [accepted, setAccepted] = useState(NOTHING_ACCEPTED);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
@@ -70,30 +59,24 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const dueBdt = isForOne ? dueOf(paid) : expected.dueBdt;
   const verdict = paymentVerdict(dueBdt, receivedBdt);
   const isShort = verdict === "short";
-  const isAccepted = short !== "" && reason.trim().length >= MIN_REASON_LENGTH;
   const isNamed = trxId.trim().length >= MIN_REF_LENGTH;
-  const mayApprove = isSeen && isNamed && verdict !== "unknown" && (!isShort || isAccepted);
+  const mayApprove =
+    isSeen && isNamed && verdict !== "unknown" && (!isShort || isShortAccepted(accepted));
 
   const approve = () =>
     run(async () => {
       setProblem("");
-      const note = isShort ? reason.trim() : "";
+      const note = isShort ? accepted.reason.trim() : "";
       const answer = await adminOrderAction(order.id, {
         action: "approve_payment",
         receivedBdt: receivedBdt ?? 0,
         trxId: trxId.trim(),
         acceptShort: isShort,
-        ...(isShort && { isEnough: short === "enough" }),
+        ...(isShort && { isEnough: accepted.as === "enough" }),
         ...(note && { note }),
       });
-      if (!answer.ok) return setProblem(answer.reason);
-      const { already, count = 1 } = answer.data;
-      const many = count > 1 ? ` for ${count} orders` : "";
-      onDone?.(
-        already
-          ? "Already approved by someone else."
-          : `Payment approved${many}. The customer is told and it moves to buying.`,
-      );
+      if (answer.ok) onDone?.(approvedText(answer.data));
+      else setProblem(answer.reason);
     });
 
   return (
@@ -158,24 +141,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           </p>
         )}
       </div>
-      {isShort && (
-        <>
-          <RadioChoice
-            legend="Accept the short amount"
-            choices={SHORT_CHOICES}
-            value={short as "rest"}
-            onChange={setShort}
-          />
-          <input
-            aria-label="Reason for accepting a short payment"
-            placeholder="Why? e.g. rest on delivery"
-            maxLength={MAX_REASON_LENGTH}
-            value={reason}
-            onChange={({ target }) => setReason(target.value)}
-            className={INPUT_CLASS}
-          />
-        </>
-      )}
+      {isShort && <ShortChoice accepted={accepted} onChange={setAccepted} />}
       <CheckboxField checked={isSeen} onChange={({ target }) => setIsSeen(target.checked)}>
         I checked the account myself — this money has arrived.
       </CheckboxField>

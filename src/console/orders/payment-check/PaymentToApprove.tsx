@@ -3,6 +3,7 @@ import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { orderMoney } from "../../../order/order-money";
 import { activePayments } from "../../../order/payments";
+import { PartPaidBox } from "./PartPaidBox";
 import { PaymentApproveBox, type PaymentApproveBoxProps } from "./PaymentApproveBox";
 import { PaymentProofPanel } from "./PaymentProofPanel";
 
@@ -23,10 +24,13 @@ export function PaymentToApprove(props: PaymentApproveBoxProps) {
   if (activePayments(order.payments).length > 0) {
     const { receivedBdt, dueBdt } = orderMoney(order);
     return (
-      <p>
-        Part paid: {taka(receivedBdt)} recorded, {taka(dueBdt)} due. Record more money under{" "}
-        <b>Payments</b> on the order’s page.
-      </p>
+      <>
+        <p>
+          Part paid: {taka(receivedBdt)} recorded, {taka(dueBdt)} due. Record more money under{" "}
+          <b>Payments</b> on the order’s page.
+        </p>
+        <PartPaidBox {...props} />
+      </>
     );
   }
   return (

@@ -124,6 +124,18 @@ export function boardOrders(
   return OLDEST_FIRST_STAGES.includes(stage) ? staged.sort(oldestFirst) : staged;
 }
 
+/** Whom staff help after an order of a queue: the next oldest, and from the end the first again. */
+export function nextInLine(
+  order: Order,
+  queue: readonly Order[],
+  stage: OrderStageKey | "all",
+): { order: Order; waiting: number } | null {
+  if (stage === "all" || !OLDEST_FIRST_STAGES.includes(stage)) return null;
+  const others = queue.filter(({ id }) => id !== order.id);
+  const next = others.find(({ createdAt }) => createdAt >= order.createdAt) ?? others[0];
+  return next ? { order: next, waiting: others.length } : null;
+}
+
 export type StageSum = { count: number; valueBdt: number; late: number };
 
 /** How much waits at each stage, and how much of it is late. */

@@ -1,0 +1,38 @@
+import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { RadioChoice } from "../../../widgets/RadioChoice";
+
+/** How staff begin an order for which too little has come. */
+const SHORT_CHOICES = [
+  { value: "rest", label: "The rest is still due" },
+  { value: "enough", label: "Agreed as enough" },
+] as const;
+
+type Accepted = { as: "" | (typeof SHORT_CHOICES)[number]["value"]; reason: string };
+
+export const NOTHING_ACCEPTED: Accepted = { as: "", reason: "" };
+
+export const isShortAccepted = ({ as, reason }: Accepted): boolean =>
+  as !== "" && reason.trim().length >= MIN_REASON_LENGTH;
+
+type ShortChoiceProps = { accepted: Accepted; onChange: (accepted: Accepted) => void };
+
+/** Asks what becomes of the missing part, and why. */
+export const ShortChoice = ({ accepted, onChange }: ShortChoiceProps) => (
+  <>
+    <RadioChoice
+      legend="Accept the short amount"
+      choices={SHORT_CHOICES}
+      value={accepted.as as "rest"}
+      onChange={(as) => onChange({ ...accepted, as })}
+    />
+    <input
+      aria-label="Reason for accepting a short payment"
+      placeholder="Why? e.g. rest on delivery"
+      maxLength={MAX_REASON_LENGTH}
+      value={accepted.reason}
+      onChange={({ target }) => onChange({ ...accepted, reason: target.value })}
+      className={INPUT_CLASS}
+    />
+  </>
+);
