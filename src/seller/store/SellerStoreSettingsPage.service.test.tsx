@@ -124,6 +124,21 @@ test("what is typed survives a decision, a reload and a way round, until it is s
   expect((await field(/^Tagline/)).value).toBe("Tested twice");
 });
 
+test("saving leaves alone what another device has changed since, and shows it", async () => {
+  begin(STORED);
+  open();
+  await userEvent.type(await field(/^Tagline/), "Tested twice");
+  await decide({ description: "Cameras and lenses.", logoUrl: "https://example.com/logo.png" });
+  expect((await field(/^Bio/)).value).toBe("Cameras and lenses.");
+  await press("Save Changes");
+  await screen.findByText("Draft saved.");
+  expect(stored()).toMatchObject({
+    tagline: "Tested twice",
+    description: "Cameras and lenses.",
+    logoUrl: "https://example.com/logo.png",
+  });
+});
+
 test("a profile that could not be read is never replaced by an empty form", async () => {
   begin(STORED);
   const rights = accessTable.v4SellerStores as CollectionAccess;

@@ -31,8 +31,9 @@ type Message = {
  * saved or thrown away, wherever the seller goes meanwhile.
  */
 export function useStoreEditor(uid: string, store: SellerStore | null) {
-  // What staff or another tab change later on must not touch what is being typed.
-  const [stored, setStored] = useState(() => storeProfileOf(store));
+  const [{ stored, seen }, setStored] = useState({ stored: storeProfileOf(store), seen: store });
+  // What another device has saved shows here, too; what is being typed stays.
+  if (store !== seen) setStored({ stored: storeProfileOf(store), seen: store });
   const { value: changes, set, forget } = useTypedState("store", readChanges, undefined, uid);
   const [accuracyDeclared, setAccuracyDeclared] = useState(false);
   const [errors, setErrors] = useState<StoreFormErrors>({});
@@ -61,9 +62,10 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
   async function save(): Promise<Result> {
     setMessage(null);
     const entered = addHighlight(newHighlight);
-    const saved = await saveV4SellerStoreDraft(uid, storeFieldsOf(entered));
+    // The other fields may have been changed elsewhere meanwhile.
+    const saved = await saveV4SellerStoreDraft(uid, realChanges(storeFieldsOf(entered), stored));
     if (saved.ok) {
-      setStored(entered);
+      setStored((current) => ({ ...current, stored: entered }));
       set((current) => realChanges(current, entered));
     } else setMessage({ ok: false, text: saved.reason });
     return saved;
