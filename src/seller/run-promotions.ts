@@ -1,8 +1,8 @@
 import {
   collection,
   doc,
+  getDocsFromServer,
   query,
-  runTransaction,
   serverTimestamp,
   Timestamp,
   where,
@@ -13,7 +13,7 @@ import { attempt, itsMessageOr, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { PRODUCTS, readProduct } from "../shop/live-products";
+import { PRODUCTS } from "../shop/live-products";
 import { PROMOTION, type Promotion } from "../shop/promotion";
 
 const PROMOTIONS = "v4Promotions";
@@ -69,20 +69,22 @@ export const startV4Promotion = (
  * Ends a promotion early, or before it began: each of its products costs what it did before, unless
  * another promotion has taken it over.
  */
-export const endV4Promotion = ({ id, productIds }: Promotion): Promise<Result> =>
+export const endV4Promotion = ({ id, sellerId }: Promotion): Promise<Result> =>
   attempt(
-    () =>
-      runTransaction(db, async (transaction) => {
-        const products = await Promise.all(
-          productIds.map((productId) => transaction.get(doc(db, PRODUCTS, productId))),
-        );
-        const updatedAt = serverTimestamp();
-        transaction.update(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: updatedAt });
-        for (const product of products) {
-          const isHeld = product.exists() && readProduct(product).sale?.promotionId === id;
-          if (isHeld) transaction.update(product.ref, { sale: null, updatedAt });
-        }
-      }),
+    async () => {
+      const held = await getDocsFromServer(
+        query(
+          collection(db, PRODUCTS),
+          where("sellerId", "==", sellerId),
+          where("sale.promotionId", "==", id),
+        ),
+      );
+      const updatedAt = serverTimestamp();
+      const batch = writeBatch(db);
+      batch.update(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: updatedAt });
+      for (const { ref } of held.docs) batch.update(ref, { sale: null, updatedAt });
+      await batch.commit();
+    },
     {
       tag: "[v4 promotions] endV4Promotion failed:",
       fallback: itsMessageOr("Could not end this promotion."),
