@@ -56,6 +56,7 @@ const stored: Record<string, Plain> = {
   "v4OrderStaffNotes/paid": { notes: [{ text: "Call after 6 pm", by: "Sadia" }] },
   "v4CodCalls/cash": { calls: [{ outcome: "no_answer", note: "Call after 6 pm" }] },
   "v4Orders/shipped": order("shipped"),
+  "v4Orders/to-office": order("shipped", { kind: "auction", japanSale: {} }),
   "v4Orders/refunded": order("refunded"),
   "v4Orders/won": order("awaiting_bkash_confirmation", { kind: "auction" }),
   "v4Orders/won-and-reported": order("awaiting_bkash_confirmation", {
@@ -141,6 +142,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["a buyer confirms receipt", buyer, moved("shipped", received()), true],
   ["not of a refunded order", buyer, moved("refunded", received()), false],
   ["not of an order still here", buyer, moved("paid", received()), false],
+  ["not on its way to the office in Japan", buyer, moved("to-office", received()), false],
   ["not from tomorrow", buyer, moved("shipped", { ...received(), receivedAt: tomorrow }), false],
   ["not with a discount", buyer, moved("shipped", { ...received(), totalBdt: 1 }), false],
   ["a seller doesn't", seller, moved("shipped", received()), false],

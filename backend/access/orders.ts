@@ -4,6 +4,7 @@ import { newOrderFields } from "../../src/order/new-order";
 import { ORDER, toOrder } from "../../src/order/order";
 import { isPaymentBeingChecked } from "../../src/order/payable-orders";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
+import { canBeReceived } from "../../src/order/receipt";
 import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/status";
 import {
   type AccessTable,
@@ -63,6 +64,7 @@ const givesDeliveryDetails = all(
 const confirmsReceipt = all(
   fits(ORDER, "status", "receivedAt"),
   moves("status", [...SHIPPED_ORDER_STATUSES], ["completed"]),
+  ({ id, before }) => canBeReceived(toOrder(id, before)),
   ({ after }) => isNow(after.receivedAt),
 );
 

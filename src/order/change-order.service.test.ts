@@ -42,6 +42,7 @@ beforeEach(() => {
     ["v4Orders/paid", order("confirmed", { createdAt: 3 })],
     ["v4Orders/packed", order("ready_to_ship", { createdAt: 4 })],
     ["v4Orders/near", order("in_transit", { createdAt: 5 })],
+    ["v4Orders/to-office", order("shipped", { createdAt: 2, japanSale: {} })],
     ["v4Orders/won", order("awaiting_bkash_confirmation", { kind: "auction", createdAt: 6 })],
   ]);
 });
@@ -60,6 +61,9 @@ it("completes an order that has come, and no other", async () => {
   expect(await confirmV4OrderReceived(held("near"))).toEqual({ ok: true });
   expect(held("near")).toMatchObject({ status: "completed", receivedAt: expect.any(Number) });
   expect(held("near").receivedAt).toBeGreaterThan(0);
+
+  expect(await confirmV4OrderReceived(held("to-office"))).toMatchObject({ ok: false });
+  expect(held("to-office").status).toBe("shipped");
 
   // The page still shows the order as it was before a refund.
   const shown = { ...held("near"), status: "delivered" as const };
@@ -90,6 +94,8 @@ it("follows somebody's orders, the newest first, of one kind when asked", async 
   const idsOf = (kind?: "auction") =>
     renderHook(() => useMyV4Orders("buyer", kind).rows.map(({ id }) => id)).result;
   const [all, auctions] = [idsOf(), idsOf("auction")];
-  await waitFor(() => expect(all.current).toEqual(["won", "near", "packed", "paid", "unpaid"]));
+  await waitFor(() =>
+    expect(all.current).toEqual(["won", "near", "packed", "paid", "to-office", "unpaid"]),
+  );
   await waitFor(() => expect(auctions.current).toEqual(["won"]));
 });

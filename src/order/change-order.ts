@@ -11,7 +11,8 @@ import {
 import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
 import type { Order } from "./order";
-import { isAt, type OrderStatus, SHIPPED_ORDER_STATUSES } from "./status";
+import { canBeReceived, isOnWayToOffice } from "./receipt";
+import type { OrderStatus } from "./status";
 
 /** An auction's winner says where the parcel is to go, until the payment is confirmed. */
 export async function submitV4AuctionWinnerDetails(
@@ -50,8 +51,16 @@ export async function submitV4AuctionWinnerDetails(
 }
 
 /** The buyer says that the parcel has come, which completes the order. */
-export async function confirmV4OrderReceived(order: Pick<Order, "id" | "status">): Promise<Result> {
-  if (!isAt(SHIPPED_ORDER_STATUSES, order)) {
+export async function confirmV4OrderReceived(
+  order: Pick<Order, "id" | "status" | "japanSale">,
+): Promise<Result> {
+  if (isOnWayToOffice(order)) {
+    return refuse({
+      en: "Your item is still on its way to our office in Japan. You can confirm receipt once it has come to you.",
+      bn: "আপনার পণ্যটি এখনো জাপানে আমাদের অফিসে যাচ্ছে। পণ্যটি হাতে পাওয়ার পর জানাতে পারবেন।",
+    });
+  }
+  if (!canBeReceived(order)) {
     return refuse({
       en: "You can confirm receipt once the seller has shipped the item.",
       bn: "বিক্রেতা পণ্যটি পাঠানোর পর হাতে পাওয়ার কথা জানাতে পারবেন।",

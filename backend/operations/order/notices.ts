@@ -10,6 +10,7 @@ import { type Order, toOrder } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { customerRef } from "../../../src/order/order-ref";
 import { isCodOrder } from "../../../src/order/payment-methods";
+import { isOnWayToOffice } from "../../../src/order/receipt";
 import type { FULFILLMENT_STATUSES, TableOf } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
@@ -67,7 +68,7 @@ function stepNotices(order: Order): News[] {
   if (!step) return [];
   const [type, ownText] = step;
   const fromJapan = order.kind === "proxy" ? STEPS_FROM_JAPAN[order.status] : undefined;
-  const isToOffice = order.japanSale !== null && order.status === "shipped";
+  const isToOffice = isOnWayToOffice(order);
   const [title, text] = fromJapan ?? [
     NOTIFICATION_KINDS[type].en,
     isToOffice ? TO_OUR_OFFICE : ownText,

@@ -91,6 +91,18 @@ test("a winner gives the address, pays, and gets the thing", async () => {
   expect(await screen.findByText("Deal complete")).toBeDefined();
 });
 
+test("a lot from Japan can't be received before the office there has sent it on", async () => {
+  set("v4Orders/lamp", {
+    ...{ buyerName: "Mina", buyerPhone: "01711000001", buyerAddress: "Road 5, Dhaka" },
+    ...{ status: "shipped", paidBdt: 5_600, japanSale: { sellerNetJpy: 4_000 } },
+  });
+  open("/account/bids/lamp");
+  expect(await screen.findByText(/^It goes to our office in Japan first/)).toBeDefined();
+  expect(screen.queryByRole("button", { name: "I received the item" })).toBeNull();
+  set("v4Orders/lamp", { status: "in_transit" });
+  await press("I received the item");
+});
+
 test("a winner who paid by phone still gives the address, once", async () => {
   set("v4Orders/lamp", { status: "confirmed", paidBdt: 5_600 });
   open("/account/bids/lamp");

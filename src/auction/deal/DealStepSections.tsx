@@ -3,6 +3,7 @@ import type { Order } from "../../order/order";
 import { paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { WeighInNotice } from "../../order/paying/WeighInNotice";
+import { canBeReceived } from "../../order/receipt";
 import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
 import { OrderReviewBox } from "../../order/reviews/OrderReviewBox";
 import type { AuctionDealStep } from "../deal-step";
@@ -66,7 +67,7 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
         <>
           <RestToPay order={order} />
           <ShipmentSection order={order} />
-          <ReceiptSection order={order} />
+          {canBeReceived(order) && <ReceiptSection order={order} />}
         </>
       );
     default:

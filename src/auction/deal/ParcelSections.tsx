@@ -4,6 +4,7 @@ import { safeHttpUrl } from "../../lib/links";
 import type { Sentence } from "../../lib/sentence";
 import { confirmV4OrderReceived } from "../../order/change-order";
 import type { Order } from "../../order/order";
+import { isOnWayToOffice } from "../../order/receipt";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -13,12 +14,12 @@ import { statusLabel } from "./status-label";
 
 /** Who brings the parcel, and how to follow it. */
 export function ShipmentSection({ order }: { order: Order }) {
-  const { status, tracking, japanSale } = order;
+  const { status, tracking } = order;
   const isTracked = tracking?.carrierName || tracking?.trackingNumber;
   return (
     <DealSection title="Step 3 — Your item is on the way">
       <p>Status: {statusLabel(status)}</p>
-      {japanSale && status === "shipped" && (
+      {isOnWayToOffice(order) && (
         <p>It goes to our office in Japan first, which checks it and sends it to you.</p>
       )}
       {isTracked ? (
