@@ -21,6 +21,11 @@ export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
 export const isSentBySeller = (order: Pick<Order, "kind" | "japanSale">): boolean =>
   hasSeller(order) && !order.japanSale;
 
+/** What a seller has sold an order's goods for. The way from Japan is none of the seller's business. */
+export const soldForBdt = (
+  order: Pick<Order, "totalBdt" | "deliveryFeeBdt" | "japanSale">,
+): number => order.totalBdt - (order.japanSale ? order.deliveryFeeBdt : 0);
+
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
 /** Whether a payment is cash that the seller's courier took, as staff have written it down. */

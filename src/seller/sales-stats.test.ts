@@ -50,6 +50,14 @@ test("days are those of Bangladesh, and only what is paid for is sold", () => {
   ]);
 });
 
+test("the way from Japan is no sale of the seller's", () => {
+  const fromJapan = order("2027-03-10T09:00:00+06:00", { deliveryFeeBdt: 300, japanSale: {} });
+  const { today, daily, topProducts } = computeSellerSalesStats([fromJapan], NOW);
+  expect([today.salesBdt, daily.at(-1)?.salesBdt, topProducts[0]?.salesBdt]).toEqual([
+    700, 700, 700,
+  ]);
+});
+
 test("growth needs something to grow from", () => {
   expect([growthPercent(1_500, 1_000), growthPercent(0, 1_000), growthPercent(5, 0)]).toEqual([
     50,

@@ -3,6 +3,7 @@ import { sumOf } from "../lib/numbers";
 import { ownValue } from "../lib/records";
 import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../lib/time";
 import type { Order } from "../order/order";
+import { soldForBdt } from "../order/seller-money";
 import { isAt, type OrderStatus, PAID_ORDER_STATUSES } from "../order/status";
 
 export const SELLER_ORDER_STAGE_LABELS = {
@@ -37,7 +38,8 @@ export const sellerOrderStage = ({ status }: Pick<Order, "status">): SellerOrder
 
 type SoldOrder = Pick<
   Order,
-  | ("status" | "createdAt" | "quantity" | "totalBdt" | "sellerPayoutBdt")
+  | ("status" | "createdAt" | "quantity" | "sellerPayoutBdt")
+  | ("totalBdt" | "deliveryFeeBdt" | "japanSale")
   | ("itemId" | "itemTitle" | "variantLabel")
 >;
 
@@ -50,7 +52,7 @@ export type TopProduct = { itemId: string; title: string; units: number; salesBd
 const figuresOf = (orders: readonly SoldOrder[]): SalesFigures => ({
   orders: orders.length,
   units: sumOf(orders, ({ quantity }) => quantity),
-  salesBdt: sumOf(orders, ({ totalBdt }) => totalBdt),
+  salesBdt: sumOf(orders, soldForBdt),
   earningsBdt: sumOf(orders, ({ sellerPayoutBdt }) => sellerPayoutBdt),
 });
 
@@ -65,7 +67,7 @@ function plainTitle({ itemTitle, variantLabel }: SoldOrder): string {
 function topProducts(orders: readonly SoldOrder[]): TopProduct[] {
   const products = new Map<string, TopProduct>();
   for (const order of orders) {
-    const { itemId, quantity, totalBdt } = order;
+    const { itemId, quantity } = order;
     const product = products.get(itemId) ?? {
       itemId,
       title: plainTitle(order),
@@ -73,7 +75,7 @@ function topProducts(orders: readonly SoldOrder[]): TopProduct[] {
       salesBdt: 0,
     };
     product.units += quantity;
-    product.salesBdt += totalBdt;
+    product.salesBdt += soldForBdt(order);
     products.set(itemId, product);
   }
   return [...products.values()]
@@ -94,10 +96,10 @@ export function computeSellerSalesStats(orders: readonly SoldOrder[], now: numbe
     const day = dhakaDayKey(today - ago * DAY_MS);
     daily.set(day, { day, salesBdt: 0, orders: 0 });
   }
-  for (const { createdAt, totalBdt } of paid) {
-    const entry = daily.get(dhakaDayKey(createdAt));
+  for (const order of paid) {
+    const entry = daily.get(dhakaDayKey(order.createdAt));
     if (!entry) continue;
-    entry.salesBdt += totalBdt;
+    entry.salesBdt += soldForBdt(order);
     entry.orders++;
   }
 

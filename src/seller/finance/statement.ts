@@ -10,6 +10,7 @@ import {
   sellerNetPayout,
   settledBdt,
   settlementsOf,
+  soldForBdt,
 } from "../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 import type { SellerPayout } from "../payout";
@@ -74,8 +75,7 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
   const toComeBdt = isSentBySeller(order) ? sellerNetPayout(order) - paidBdt : 0;
   return {
     ...{ orderId, createdAt, title, sku, quantity, payoutId },
-    // The way from Japan is none of the seller's business.
-    salesBdt: order.totalBdt - (order.japanSale ? order.deliveryFeeBdt : 0),
+    salesBdt: soldForBdt(order),
     commissionBdt: order.zemoraFeeBdt,
     earningsBdt: order.sellerPayoutBdt,
     codCollectedBdt: codCollectedBdtFor(order),
