@@ -49,13 +49,15 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
       note: `${taka(lifetimeSalesBdt)} sales − ${taka(lifetimeCommissionBdt)} commission`,
     },
   ];
+  // Two amounts as long as that don't fit side by side on a phone.
+  const isLong = cards.some(({ amountBdt }) => amountBdt >= 1_000_000);
   return (
     <>
       <ul className="mt-6 grid grid-cols-2 gap-3 lg:grid-cols-4">
         {cards.map(({ label, amountBdt, note }, at) => (
           <li
             key={label}
-            className={`rounded-card border p-4 max-sm:first:col-span-2 max-sm:last:col-span-2 ${at === 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
+            className={`rounded-card border p-4 ${isLong ? "max-sm:col-span-2" : "max-sm:first:col-span-2 max-sm:last:col-span-2"} ${at === 0 ? "border-ink bg-shop-tint" : "border-line bg-white"}`}
           >
             <p className="font-semibold text-sm">{label}</p>
             <p className="mt-1 font-bold font-display text-xl tabular-nums md:text-2xl">
