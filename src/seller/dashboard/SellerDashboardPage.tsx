@@ -42,11 +42,13 @@ function Dashboard() {
   const returns = useSellerV4Returns(uid);
   const chats = useMyV4Chats(uid);
   const notifications = useV4Notifications(uid);
+  // Whoever has sold by auction alone has sales to look at.
+  const isNew = [products, orders].every((of) => !of.loading && !of.failed && !of.rows.length);
   return (
     <>
       <h1 className="text-xl md:text-2xl">Seller Center</h1>
       <p className="mt-1 min-h-6 text-muted">{!products.loading && countLine(products.rows)}</p>
-      <QuickActions />
+      {isNew ? <FirstProduct /> : <QuickActions />}
       <WhenLoaded of={[products, orders, returns, chats]} skeleton={<TileSkeletons />}>
         <ToDoTiles
           products={products.rows}
@@ -56,14 +58,11 @@ function Dashboard() {
         />
       </WhenLoaded>
       <ExtensionPromo />
-      <WhenLoaded
-        of={[products, orders]}
-        skeleton={<Skeleton className="mt-8 h-96" />}
-        isEmpty={products.rows.length === 0}
-        empty={<FirstProduct />}
-      >
-        <SellerSalesPanel orders={orders.rows} products={products.rows} />
-      </WhenLoaded>
+      {!isNew && (
+        <WhenLoaded of={[products, orders]} skeleton={<Skeleton className="mt-8 h-96" />}>
+          <SellerSalesPanel orders={orders.rows} products={products.rows} />
+        </WhenLoaded>
+      )}
       <div className="mt-8 empty:hidden">
         <InstallSellerApp compact />
       </div>
@@ -128,7 +127,7 @@ const TileSkeletons = () => (
 );
 
 const FirstProduct = () => (
-  <div className="mt-8 rounded-card border border-line">
+  <div className="mt-4 rounded-card border border-line">
     <EmptyState
       title="List your first product"
       text="Add one product with photos, or upload many at once from Excel. Zemora checks each listing before it goes live; after that you manage stock, prices, discounts and orders here."
@@ -141,6 +140,9 @@ const FirstProduct = () => (
       </Link>
       <Link to={sellerPaths.bulkUpload} className={buttonClass("plain")}>
         Bulk upload from Excel
+      </Link>
+      <Link to={sellerPaths.store} className={buttonClass("plain")}>
+        Describe your store
       </Link>
     </EmptyState>
   </div>
