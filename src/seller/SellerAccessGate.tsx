@@ -5,7 +5,9 @@ import { sellerPaths } from "../base/paths";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
 import { FailedState, Skeleton } from "../widgets/ListStates";
+import { Notice } from "../widgets/Notice";
 import { SignInLink } from "../widgets/SignInLink";
+import { refusalOf } from "./seller-application";
 import { sellerApplyPath } from "./seller-sections";
 import { WelcomeOfferBanner } from "./WelcomeOfferBanner";
 
@@ -43,11 +45,17 @@ export function SellerAccessGate({ children }: { children: ReactNode }) {
       />
     );
   }
+  const refusal = refusalOf(profile.value);
   return (
     <GateCard
       title="Start selling on Zem Shop"
       text="Seller Center is for approved Zem Shop sellers. Apply once — after Zemora approves you, you can list products, manage orders and see your earnings here."
     >
+      {refusal && (
+        <div className="mb-5 text-left">
+          <Notice tone="warning">{refusal} Fix the details and apply again.</Notice>
+        </div>
+      )}
       <Link to={sellerApplyPath()} className={buttonClass("shop")}>
         Apply to sell
       </Link>

@@ -46,8 +46,9 @@ test("the gate follows an application until it opens", async () => {
 
   become({ sellerApplicationStatus: "pending" });
   await screen.findByRole("heading", { name: "Your seller application is being reviewed" });
-  become({ sellerApplicationStatus: "rejected" });
+  become({ sellerApplicationStatus: "rejected", sellerApplicationNote: "Too dark" });
   await screen.findByRole("heading", { name: start });
+  await screen.findByText(/was not approved. Zemora says: “Too dark”/);
   become({ isSellerApproved: true, role: "customer" });
   await screen.findByText("The stock");
 });

@@ -1,3 +1,4 @@
+import type { UserProfile } from "../account/profile";
 import { flag, record, text, time } from "../lib/record-table";
 
 export const SELLER_PROFILE_TYPES = ["Individual", "Business", "Other"] as const;
@@ -79,3 +80,10 @@ export const SELLER_APPLICATION_SUMMARY = record({
   kycSubmitted: flag,
   submittedAt: time,
 });
+
+/** Why the last application was turned down, if it was. */
+export function refusalOf(profile: UserProfile | null): string {
+  const { sellerApplicationStatus: status, sellerApplicationNote: note } = profile ?? {};
+  if (status !== "rejected") return "";
+  return `Your last application was not approved.${note ? ` Zemora says: “${note}”.` : ""}`;
+}

@@ -2,15 +2,15 @@ import { Link } from "react-router";
 import type { UserProfile } from "../../account/profile";
 import { sellerPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
+import { refusalOf } from "../seller-application";
 
 export const APPLICATION_ANCHOR = "seller-form-heading";
 
 function standingOf(profile: UserProfile | null): string {
-  const { sellerApplicationStatus: status, sellerApplicationNote: note } = profile ?? {};
-  if (status === "pending")
+  if (profile?.sellerApplicationStatus === "pending")
     return "Your application is with Zemora for review. You’ll get a notification when your seller account is approved.";
-  if (status === "rejected")
-    return `Your last application was not approved.${note ? ` Zemora says: “${note}”.` : ""} Fix the details and apply again below.`;
+  const refusal = refusalOf(profile);
+  if (refusal) return `${refusal} Fix the details and apply again below.`;
   return "You’re not a seller yet. Fill in the short application below — Zemora reviews it and notifies you when your seller account is ready.";
 }
 

@@ -23,6 +23,7 @@ import { AddressStep } from "./AddressStep";
 import { ApplicationHelpPanel } from "./ApplicationHelpPanel";
 import { ApplicationSent } from "./ApplicationSent";
 import {
+  type Answers,
   APPLICATION_STEPS,
   applicationOf,
   LAST_STEP,
@@ -55,6 +56,8 @@ type SellerApplicationWizardProps = {
   /** Why the application can't be sent now, if it can't. */
   lockReason: string;
   prefill: Prefill | null;
+  /** What was sent before and turned down. */
+  refused: Answers | null;
 };
 
 /** The application in five steps. Draw it anew for another user. */
@@ -62,8 +65,9 @@ export function SellerApplicationWizard({
   user,
   lockReason,
   prefill,
+  refused,
 }: SellerApplicationWizardProps) {
-  const form = useApplication(user?.uid ?? null, prefill);
+  const form = useApplication(user?.uid ?? null, prefill, refused);
   const [progress, setProgress] = useState<KycSubmitProgress | null>(null);
   const [failure, setFailure] = useState<Sentence>("");
   const { busy, run } = useBusy();

@@ -11,6 +11,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { APPLICATION_ANCHOR, SellerAccountStatus } from "./SellerAccountStatus";
 import { SellerApplicationWizard } from "./SellerApplicationWizard";
+import { useRefusedAnswers } from "./sent-application";
 
 const HOW_IT_WORKS = [
   ["Apply", "Tell us about your store and what you sell in the short form below."],
@@ -51,6 +52,7 @@ function lockReasonFor(user: User | null, profile: UserProfile | null): string {
 export function SellerOnboardingPage() {
   const { user, loading } = useAuthUser();
   const { value: profile, ...read } = useV4UserProfile(user?.uid);
+  const refused = useRefusedAnswers(user?.uid, profile);
   return (
     <PageFrame activeService="shop">
       <PrivateHead
@@ -107,7 +109,7 @@ export function SellerOnboardingPage() {
             5 short steps · about 5 minutes. Keep your NID card nearby — you’ll need a photo of both
             sides. A trade licence is optional. Your answers are saved on this device as you go.
           </p>
-          {loading || read.loading ? (
+          {loading || read.loading || refused.loading ? (
             <Skeleton className="h-[40rem]" />
           ) : (
             <SellerApplicationWizard
@@ -115,6 +117,7 @@ export function SellerOnboardingPage() {
               user={user}
               lockReason={lockReasonFor(user, profile)}
               prefill={profile}
+              refused={refused.answers}
             />
           )}
         </section>

@@ -1,5 +1,7 @@
 import { expect, test, vi } from "vitest";
 import { DAY_MS } from "../../lib/time";
+import { SELLER_APPLICATION_SUMMARY } from "../seller-application";
+import { SELLER_KYC } from "../seller-kyc";
 import {
   loadApplicationDraft,
   readApplicationDraft,
@@ -12,6 +14,7 @@ import {
   NO_ANSWERS,
   progressOf,
 } from "./application-steps";
+import { answersOf, categoriesIn } from "./sent-application";
 
 const store: Answers = {
   ...NO_ANSWERS,
@@ -83,4 +86,21 @@ test("a form that nobody has touched leaves the draft of whoever has signed out"
   expect(loadApplicationDraft("mina")?.answers.app.storeName).toBe("Komeya");
   saveApplicationDraft(null, { ...store, otherCategory: "Rice" }, 0);
   expect(loadApplicationDraft("mina")?.answers.otherCategory).toBe("Rice");
+});
+
+test("what was turned down comes back to be put right, without the declaration", () => {
+  const summary = "Bags, Wallets & Travel, Toys, Kids & Baby, Tea, loose";
+  expect(categoriesIn(summary)).toEqual({
+    categories: ["Bags, Wallets & Travel", "Toys, Kids & Baby"],
+    otherCategory: "Tea, loose",
+  });
+  const sent = { storeName: "Komeya", categoriesSummary: summary, accuracyDeclared: true };
+  const kyc = { nidNumber: "1234567890", nidFrontPath: "a.jpg", stockSameAsBusiness: true };
+  const answers = answersOf(SELLER_APPLICATION_SUMMARY(sent), SELLER_KYC(kyc));
+  expect(answers.app).toMatchObject({ storeName: "Komeya", accuracyDeclared: false });
+  expect(answers.app).not.toHaveProperty("submittedAt");
+  expect(answers.kyc).toEqual({ ...NO_ANSWERS.kyc, nidNumber: "1234567890" });
+  expect(answers.files.nidFront).toBeNull();
+  expect(applicationOf(answers).categoriesSummary).toBe(summary);
+  expect(answersOf(null, null)).toEqual(NO_ANSWERS);
 });

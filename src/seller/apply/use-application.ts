@@ -26,9 +26,17 @@ const without = (problems: Problems, fields: string[]): Problems =>
   Object.fromEntries(Object.entries(problems).filter(([field]) => !fields.includes(field)));
 
 /** The state of an application: its answers, its step, what is wrong, and the draft on the device. */
-export function useApplication(uid: string | null, prefill: Prefill | null) {
-  const [draft] = useState(() => loadApplicationDraft(uid));
-  const [answers, setAnswers] = useState(draft?.answers ?? NO_ANSWERS);
+export function useApplication(
+  uid: string | null,
+  prefill: Prefill | null,
+  refused: Answers | null,
+) {
+  const [draft] = useState(() => {
+    const kept = loadApplicationDraft(uid);
+    // A draft without a store holds nothing but what the profile has filled in.
+    return refused && !kept?.answers.app.storeName ? null : kept;
+  });
+  const [answers, setAnswers] = useState(draft?.answers ?? refused ?? NO_ANSWERS);
   const [step, setStep] = useState(draft?.step ?? 0);
   const [problems, setProblems] = useState<Problems>({});
   const [isDraftSaved, setIsDraftSaved] = useState(draft !== null);
