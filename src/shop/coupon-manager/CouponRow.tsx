@@ -65,7 +65,7 @@ export function CouponRow({ coupon, isEditable, isOpen, onToggle }: CouponRowPro
             {perUserLimit && ` · ${perUserLimit} per customer`}
           </p>
         </div>
-        <div className="flex flex-wrap gap-2">
+        <div data-step={`${isPublic} ${active}`} className="flex flex-wrap gap-2">
           <Switch isOn={isPublic} onPress={() => setV4CouponPublic(id, !isPublic).then(tell)}>
             {isPublic ? "Shown at checkout" : "Code only"}
           </Switch>

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { formatYenRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
@@ -76,51 +77,55 @@ export function DealAlertsDesk() {
           Tip: popular words are good ideas for Zem Shop stock and Facebook posts.
         </p>
       </AdminCard>
-      <AdminTable
-        rows={recent}
-        rowKey={({ id }) => id}
-        empty="No alerts yet."
-        columns={[
-          {
-            head: "Keyword",
-            cell: ({ keyword, sources, active }) => (
-              <span className={`wrap-anywhere ${active ? "" : "opacity-60"}`}>
-                <b className="block text-console-heading">{keyword}</b>
-                <span className="text-console-muted text-xs">{sources.join(" · ")}</span>
-              </span>
-            ),
-          },
-          {
-            head: "Under",
-            cell: ({ maxPriceJpy }) => formatYenRounded(maxPriceJpy),
-            number: true,
-          },
-          {
-            head: "Customer",
-            cell: ({ uid, name }) =>
-              uid ? (
-                <Link to={consolePaths.customer(encodeURIComponent(uid))} className="underline">
-                  {name || "Customer"}
-                </Link>
-              ) : (
-                "—"
+      <div ref={guardFingers}>
+        <AdminTable
+          rows={recent}
+          rowKey={({ id }) => id}
+          empty="No alerts yet."
+          columns={[
+            {
+              head: "Keyword",
+              cell: ({ keyword, sources, active }) => (
+                <span className={`wrap-anywhere ${active ? "" : "opacity-60"}`}>
+                  <b className="block text-console-heading">{keyword}</b>
+                  <span className="text-console-muted text-xs">{sources.join(" · ")}</span>
+                </span>
               ),
-          },
-          { head: "Sent", cell: ({ hitsSent }) => hitsSent, number: true },
-          { head: "Last deal", cell: ({ lastHitAtMs }) => timeAgo(lastHitAtMs, Date.now()) },
-          ...(canManage
-            ? [
-                {
-                  cell: (alert: AlertOfCustomer) => (
-                    <ActionButton onClick={() => toggle(alert)}>
-                      {alert.active ? "Pause" : "Resume"}
-                    </ActionButton>
-                  ),
-                },
-              ]
-            : []),
-        ]}
-      />
+            },
+            {
+              head: "Under",
+              cell: ({ maxPriceJpy }) => formatYenRounded(maxPriceJpy),
+              number: true,
+            },
+            {
+              head: "Customer",
+              cell: ({ uid, name }) =>
+                uid ? (
+                  <Link to={consolePaths.customer(encodeURIComponent(uid))} className="underline">
+                    {name || "Customer"}
+                  </Link>
+                ) : (
+                  "—"
+                ),
+            },
+            { head: "Sent", cell: ({ hitsSent }) => hitsSent, number: true },
+            { head: "Last deal", cell: ({ lastHitAtMs }) => timeAgo(lastHitAtMs, Date.now()) },
+            ...(canManage
+              ? [
+                  {
+                    cell: (alert: AlertOfCustomer) => (
+                      <span data-step={String(alert.active)}>
+                        <ActionButton onClick={() => toggle(alert)}>
+                          {alert.active ? "Pause" : "Resume"}
+                        </ActionButton>
+                      </span>
+                    ),
+                  },
+                ]
+              : []),
+          ]}
+        />
+      </div>
     </>
   );
 }

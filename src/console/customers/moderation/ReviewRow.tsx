@@ -59,7 +59,7 @@ export function ReviewRow({ review, busy, onAct }: ReviewRowProps) {
         </p>
       </div>
       {canManage && (
-        <div className="flex flex-wrap items-start gap-2">
+        <div data-step={`${hidden} ${featured}`} className="flex flex-wrap items-start gap-2">
           {!hidden &&
             (featured
               ? button("unfeature", "Off homepage")

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { useBusy } from "../../../lib/hooks";
 import { useRecentV4Reviews } from "../../../order/live-reviews";
 import { averageRating, type OrderReview, reviewPhotosToShow } from "../../../order/order-review";
@@ -84,7 +85,7 @@ export function ReviewsDesk() {
       <OutcomeText outcome={outcome} />
       <AdminCard className="">
         {shown.length > 0 ? (
-          <ul>
+          <ul ref={guardFingers}>
             {shown.map((review) => (
               <ReviewRow
                 key={review.orderId}

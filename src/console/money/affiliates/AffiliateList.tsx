@@ -104,7 +104,7 @@ function Decisions({ affiliate, busy, act }: AffiliateDesk & { affiliate: Affili
   }
   const isActive = status === "approved";
   return (
-    <div className="flex flex-wrap gap-2">
+    <div data-step={`${status} ${apiEnabled}`} className="flex flex-wrap gap-2">
       {(status === "pending" || status === "rejected") && (
         <ActionButton
           primary

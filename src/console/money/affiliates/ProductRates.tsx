@@ -9,6 +9,7 @@ import {
 } from "../../../affiliate/product-key";
 import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
+import { guardFingers } from "../../../lib/guard-fingers";
 import { latinDigits } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
 import { comparable, counted } from "../../../lib/words";
@@ -48,7 +49,7 @@ export function ProductRates(desk: AffiliateDesk) {
         {found.length === 0 && (
           <p>{rates.length > 0 ? "No product found." : "No product has its own % yet."}</p>
         )}
-        <ul className="divide-y divide-line">
+        <ul ref={guardFingers} className="divide-y divide-line">
           {found.map((rate) => (
             <li key={rate.key} className="py-3">
               <RateLine rate={rate} {...desk} />
