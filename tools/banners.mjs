@@ -48,15 +48,9 @@ const PICTURES = {
     ["shop-01", 83, 50, 88],
     ["shop-05", 93, 50, 88],
   ],
-  "in-dhaka-phone": [
-    1080,
-    830,
-    ["shop-10", 52, 24, 46],
-    ["shop-01", 74, 23, 46],
-    ["shop-05", 90, 23, 46],
-  ],
+  "in-dhaka-phone": [1080, 664, ["shop-01", 72, 40, 68], ["shop-05", 89, 40, 68]],
   bags: [1920, 600, ["proxy-02", 66, 52, 104], ["proxy-08", 86, 50, 100]],
-  "bags-phone": [1080, 830, ["proxy-02", 50, 24, 50], ["proxy-08", 82, 24, 48]],
+  "bags-phone": [1080, 664, ["proxy-08", 80, 40, 76]],
   "send-a-link": [
     1920,
     600,
@@ -64,9 +58,9 @@ const PICTURES = {
     ["proxy-06", 76, 50, 92],
     ["proxy-10", 91, 50, 86],
   ],
-  "send-a-link-phone": [1080, 830, ["proxy-06", 50, 25, 50], ["proxy-10", 82, 23, 44]],
+  "send-a-link-phone": [1080, 664, ["proxy-10", 81, 40, 74]],
   "film-cameras": [1920, 600, ["auction-01", 63, 50, 96], ["auction-05", 87, 52, 82]],
-  "film-cameras-phone": [1080, 830, ["auction-01", 74, 25, 56]],
+  "film-cameras-phone": [1080, 664, ["auction-01", 76, 33, 70]],
 };
 
 /** Pictures that bring their own words. */
@@ -77,7 +71,7 @@ const POSTERS = {
   ],
   "live-lots-phone": [
     "Rare finds. You name the price.",
-    [1080, 830, ["auction-08", 33, 67, 60], ["auction-04", 77, 66, 58]],
+    [1080, 664, ["auction-08", 33, 69, 58], ["auction-04", 77, 68, 56]],
   ],
 };
 

@@ -107,7 +107,7 @@ const BANNERS: Record<string, SampleBanner> = {
 
   "in-dhaka": {
     media: ["in-dhaka.webp", 1920, 600],
-    mobile: ["in-dhaka-phone.webp", 1080, 830],
+    mobile: ["in-dhaka-phone.webp", 1080, 664],
     ground: SAND,
     fields: {
       placement: shop,
@@ -122,7 +122,7 @@ const BANNERS: Record<string, SampleBanner> = {
   },
   bags: {
     media: ["bags.webp", 1920, 600],
-    mobile: ["bags-phone.webp", 1080, 830],
+    mobile: ["bags-phone.webp", 1080, 664],
     ground: MIST,
     fields: {
       placement: shop,
@@ -140,7 +140,7 @@ const BANNERS: Record<string, SampleBanner> = {
 
   "send-a-link": {
     media: ["send-a-link.webp", 1920, 600],
-    mobile: ["send-a-link-phone.webp", 1080, 830],
+    mobile: ["send-a-link-phone.webp", 1080, 664],
     ground: MIST,
     fields: {
       placement: proxy,
@@ -160,7 +160,7 @@ const BANNERS: Record<string, SampleBanner> = {
 
   "live-lots": {
     media: ["live-lots.png", 1920, 720],
-    mobile: ["live-lots-phone.png", 1080, 830],
+    mobile: ["live-lots-phone.png", 1080, 664],
     ground: STONE,
     fields: {
       placement: serviceBannerPlacement("auction"),
@@ -171,7 +171,7 @@ const BANNERS: Record<string, SampleBanner> = {
 
   "film-cameras": {
     media: ["film-cameras.webp", 1920, 600],
-    mobile: ["film-cameras-phone.webp", 1080, 830],
+    mobile: ["film-cameras-phone.webp", 1080, 664],
     ground: STONE,
     fields: {
       placement: cameras,

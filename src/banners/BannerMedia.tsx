@@ -29,7 +29,7 @@ export function BannerMedia({ banner, isCurrent, isPhone, isStill, onSize }: Ban
   const media = onPhone || bannerMedia(banner);
   const picture = bannerPicture(banner, isPhone);
   const look = {
-    className: `${LAYER} ${fit === "fill" ? "object-cover max-sm:object-bottom" : "object-contain"}`,
+    className: `${LAYER} ${fit === "fill" ? "object-cover" : "object-contain"}`,
     style: { objectPosition: fit === "fill" ? POSITIONS[focus] : undefined },
     onSize,
   };
