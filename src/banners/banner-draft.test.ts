@@ -1,5 +1,10 @@
 import { expect, test } from "vitest";
-import { bannerWriteFields, newBannerDraft, validateBanner, withStoredMedia } from "./banner-draft";
+import {
+  bannerWriteFields,
+  newBannerDraft,
+  validateBanner,
+  withStoredChanges,
+} from "./banner-draft";
 import type { HeroBanner } from "./hero-banner";
 
 const picture = { mediaUrl: "/a.webp", mediaPath: "hero-banners/a.webp", mediaW: 9, mediaH: 3 };
@@ -49,10 +54,21 @@ test("files that somebody else has replaced meanwhile stay, unless they were rep
   const elsewhere = { mediaUrl: "/new.webp", mediaPath: "hero-banners/new.webp", mediaW: 8 };
   const stored = draft({ ...elsewhere, headlineEn: "Theirs" });
   const renamed = { ...opened, headlineEn: "Mine" };
-  expect(withStoredMedia(renamed, opened, stored)).toMatchObject({
+  expect(withStoredChanges(renamed, opened, stored)).toMatchObject({
     ...elsewhere,
     headlineEn: "Mine",
   });
   const replaced = { ...opened, mediaPath: "hero-banners/mine.webp" };
-  expect(withStoredMedia(replaced, opened, stored).mediaPath).toBe("hero-banners/mine.webp");
+  expect(withStoredChanges(replaced, opened, stored).mediaPath).toBe("hero-banners/mine.webp");
+});
+
+test("a banner that was moved or switched off meanwhile stays so when its words are saved", () => {
+  const opened = draft({ order: 0, active: true });
+  const stored = draft({ order: 2, active: false });
+  const renamed = { ...opened, headlineEn: "Mine" };
+  expect(withStoredChanges(renamed, opened, stored)).toMatchObject({
+    ...{ order: 2, active: false, headlineEn: "Mine" },
+  });
+  const hidden = { ...opened, active: false };
+  expect(withStoredChanges(hidden, opened, draft({ active: true })).active).toBe(false);
 });

@@ -57,24 +57,27 @@ export function bannerWriteFields(
 
 type Field = keyof HeroBanner;
 
-/** Fields that only make sense together. */
-const MEDIA_GROUPS: Field[][] = [
+/** What others change while an editor is open, by fields that only make sense together. */
+const CHANGED_ELSEWHERE: Field[][] = [
   ["kind", "youtubeId", "mediaUrl", "mediaPath", "mediaW", "mediaH"],
   ["mobileUrl", "mobilePath", "mobileW", "mobileH"],
   ["posterUrl", "posterPath"],
   ["edgeL", "edgeR"],
+  ["order"],
+  ["active"],
 ];
 
 /**
- * The draft with the stored files wherever its editor has left them alone: somebody else may have
- * replaced and deleted those that were there when the editor was opened.
+ * The draft with what is stored wherever its editor has left that alone: somebody else may have
+ * replaced and deleted the files that were there when the editor was opened, or have moved the banner
+ * or switched it off.
  */
-export function withStoredMedia(
+export function withStoredChanges(
   draft: HeroBanner,
   opened: HeroBanner,
   stored: HeroBanner,
 ): HeroBanner {
-  const untouched = MEDIA_GROUPS.filter((fields) =>
+  const untouched = CHANGED_ELSEWHERE.filter((fields) =>
     fields.every((field) => String(draft[field]) === String(opened[field])),
   );
   const kept = untouched.flat().map((field) => [field, stored[field]]);

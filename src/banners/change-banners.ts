@@ -9,7 +9,7 @@ import {
 } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
-import { bannerWriteFields, validateBanner, withStoredMedia } from "./banner-draft";
+import { bannerWriteFields, validateBanner, withStoredChanges } from "./banner-draft";
 import type { MediaSize } from "./banner-frame";
 import { removeBannerFile } from "./banner-storage";
 import type { EdgeColours } from "./edge-colours";
@@ -48,7 +48,7 @@ export const saveBanner = (draft: HeroBanner, opened: HeroBanner | null): Promis
       const found = await transaction.get(place);
       if (opened && !found.exists()) throw new Refused("Somebody has deleted this banner.");
       const stored = normalizeBanner(draft.id, found.data());
-      const merged = opened ? withStoredMedia(draft, opened, stored) : draft;
+      const merged = opened ? withStoredChanges(draft, opened, stored) : draft;
       const [problem] = validateBanner(merged);
       if (problem) throw new Refused(problem);
       const fields = bannerWriteFields(merged);
