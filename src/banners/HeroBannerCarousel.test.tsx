@@ -8,14 +8,15 @@ import { normalizeBanner } from "./hero-banner";
 const banner = (id: string, fields: Record<string, unknown> = {}) =>
   normalizeBanner(id, { mediaUrl: `/${id}.webp`, headlineEn: `Headline ${id}`, ...fields });
 
-const show = (banners: ReturnType<typeof banner>[], variant?: "home") =>
-  render(
-    <LanguageProvider>
-      <MemoryRouter>
-        <HeroBannerCarousel banners={banners} variant={variant} label="Zemora" />
-      </MemoryRouter>
-    </LanguageProvider>,
-  );
+const page = (banners: ReturnType<typeof banner>[], variant?: "home") => (
+  <LanguageProvider>
+    <MemoryRouter>
+      <HeroBannerCarousel banners={banners} variant={variant} label="Zemora" />
+    </MemoryRouter>
+  </LanguageProvider>
+);
+
+const show = (...shown: Parameters<typeof page>) => render(page(...shown));
 
 const current = () => screen.getByRole("group").getAttribute("aria-label");
 const rest = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1_000));
@@ -86,6 +87,19 @@ test("a film with sound plays on demand, and stops the show meanwhile", () => {
   expect(current()).toBe("1 of 2");
   expect(screen.queryByRole("button", { name: "Next slide" })).toBeNull();
   press("Close video");
+  rest(3);
+  expect(current()).toBe("2 of 2");
+});
+
+test("the show goes on when a film is taken off the page while it plays", () => {
+  const others = [banner("b", { durationSec: 3 }), banner("c")];
+  const { rerender } = show([
+    banner("a", { kind: "youtube", youtubeId: "a1B2c3D4_-e" }),
+    ...others,
+  ]);
+  press("Play video");
+  rerender(page(others));
+  expect(screen.getByRole("button", { name: "Next slide" })).toBeDefined();
   rest(3);
   expect(current()).toBe("2 of 2");
 });

@@ -78,6 +78,8 @@ function Carousel({
     isStill || isHovered || playing !== null,
   );
   const wanted = useWanted(shown, count);
+  // Its banner may be taken off the page while somebody watches.
+  if (playing !== null && banners[shown]?.id !== playing) setPlaying(null);
 
   // The first picture decides: one that is shown whole makes the frame, others fill it.
   const isWhole = banners[0]?.fit === "whole" && !isInKeptPlace;
@@ -129,7 +131,7 @@ function Carousel({
             isPhone={isPhone}
             isStill={isStill}
             hasWords={!isBelow}
-            isPlaying={playing === banner.id && at === shown}
+            isPlaying={playing === banner.id}
             onPlay={(isPlaying) => setPlaying(isPlaying ? banner.id : null)}
             onSize={at === 0 && !banner.mediaW ? onSize : undefined}
           />
