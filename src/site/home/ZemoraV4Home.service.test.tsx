@@ -50,9 +50,17 @@ test("examples fill the rows until there are live goods, which come first", asyn
   expect(await screen.findByText(/from 1 verified review$/)).toBeDefined();
 });
 
-test("a banner without words leaves the page its heading", async () => {
+test.each([
+  ["no words", {}],
+  ["Bengali words alone", { headlineBn: "নববর্ষের অফার" }],
+])("a banner with %s leaves the page its English heading", async (_, words) => {
   backend.store.write((batch) =>
-    batch.set("heroBanners/sale", { placement: "home", active: true, mediaUrl: "/a.webp" }),
+    batch.set("heroBanners/sale", {
+      placement: "home",
+      active: true,
+      mediaUrl: "/a.webp",
+      ...words,
+    }),
   );
   render(<ZemoraV4Home />, { wrapper: MemoryRouter });
   expect(await screen.findByRole("region", { name: "Zemora" })).toBeDefined();

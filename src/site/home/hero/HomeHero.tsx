@@ -10,7 +10,7 @@ const PLACEMENTS = [HOME_BANNER_PLACEMENT];
 
 /** The banners that staff have put there or, without any, the three services. */
 export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
-  const { t } = useLang();
+  const { t, bn } = useLang();
   const slides = useServiceSlides(openLots);
   const { rows, loading } = useLiveBanners(PLACEMENTS);
   const banners = selectLiveBanners(rows, PLACEMENTS, now);
@@ -30,7 +30,7 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
   }
   return (
     <>
-      {!first.headlineEn && !first.headlineBn && (
+      {!first.headlineEn && !(bn && first.headlineBn) && (
         <h1 className="sr-only">
           {t(
             "Zemora — Japanese products delivered to Bangladesh",
