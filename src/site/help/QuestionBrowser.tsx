@@ -89,7 +89,7 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
           <p role="status" className={found.length > 0 ? "sr-only" : "py-12 text-center"}>
             {found.length === 0
               ? "No questions match your search."
-              : search && `${found.length} questions found`}
+              : search && `${found.length} ${found.length === 1 ? "question" : "questions"} found`}
           </p>
           <ul className="grid grid-cols-1 gap-2">
             {found.map((entry) => {
