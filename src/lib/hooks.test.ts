@@ -2,7 +2,7 @@
 
 import { renderHook, waitFor } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
-import { useModule } from "./hooks";
+import { useAnswersInOrder, useModule } from "./hooks";
 
 it("fetches code again once there is a connection", async () => {
   const load = vi.fn().mockRejectedValueOnce(new TypeError("offline")).mockResolvedValue("panel");
@@ -11,4 +11,10 @@ it("fetches code again once there is a connection", async () => {
   expect(result.current).toBeNull();
   window.dispatchEvent(new Event("online"));
   await waitFor(() => expect(result.current).toBe("panel"));
+});
+
+it("takes no answer that comes after that to a later question", () => {
+  const { result } = renderHook(useAnswersInOrder);
+  const [first, second, third] = [result.current(), result.current(), result.current()];
+  expect([first(), third(), second()]).toEqual([true, true, false]);
 });

@@ -59,6 +59,23 @@ export function useRefresh(refresh: () => void, ms: number): void {
   }, [ms]);
 }
 
+/**
+ * For what is asked again and again. It is called when the question is sent, and what it gives when the
+ * answer has come: false if a later question was answered before, for this answer tells how things were.
+ */
+export function useAnswersInOrder(): () => () => boolean {
+  const asked = useRef(0);
+  const answered = useRef(0);
+  return useCallback(() => {
+    const own = ++asked.current;
+    return () => {
+      if (own < answered.current) return false;
+      answered.current = own;
+      return true;
+    };
+  }, []);
+}
+
 /** False when the component is first shown, true from `ms` later on. */
 export function useElapsed(ms: number): boolean {
   const [elapsed, setElapsed] = useState(false);

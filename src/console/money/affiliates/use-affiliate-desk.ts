@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { changeAffiliates, loadAffiliateOverview } from "../../../affiliate/call-affiliate";
 import type { AffiliateDeskRequest, AffiliateOverview } from "../../../affiliate/operations";
-import { useBusy, useRefresh } from "../../../lib/hooks";
+import { useAnswersInOrder, useBusy, useRefresh } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { SECOND_MS } from "../../../lib/time";
 import { toMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
@@ -26,12 +26,15 @@ export function useAffiliateDesk() {
   const [message, report] = useDeskMessage();
   const { busy, run } = useBusy();
 
+  const ask = useAnswersInOrder();
   const load = useCallback(async () => {
+    const isNews = ask();
     setProblem("");
     const answer = await loadAffiliateOverview();
+    if (!isNews()) return;
     if (answer.ok) setOverview(answer.data);
     else setProblem(answer.reason);
-  }, []);
+  }, [ask]);
   useEffect(() => {
     load();
   }, [load]);

@@ -2,6 +2,7 @@ import { collection } from "firebase/firestore";
 import { useCallback, useEffect, useState } from "react";
 import { listWalletWithdrawals } from "../../../account/change-wallet";
 import type { DeskWithdrawal } from "../../../account/operations";
+import { useAnswersInOrder } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
@@ -13,12 +14,15 @@ import { useLiveQuery } from "../../../platform/live";
 export function useWithdrawals() {
   const [rows, setRows] = useState<DeskWithdrawal[] | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
+  const ask = useAnswersInOrder();
   const load = useCallback(async () => {
+    const isNews = ask();
     setProblem("");
     const answer = await listWalletWithdrawals();
+    if (!isNews()) return;
     if (answer.ok) setRows(answer.data.rows);
     else setProblem(answer.reason);
-  }, []);
+  }, [ask]);
 
   const { rows: changes, loading } = useLiveQuery(
     collection(db, "v4WalletWithdrawals"),
