@@ -118,6 +118,8 @@ export type ApprovedChatDraft = {
   message?: string;
   phone?: string;
   orderIds?: string[];
+  /** At the prices of the day, which the draft may not have known. */
+  totalBdt?: number;
   url?: string;
 };
 

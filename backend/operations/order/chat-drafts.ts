@@ -43,8 +43,9 @@ function approve(
     reject("failed-precondition", "Fix this order in the order form first.");
   }
   const request = toRequest(draft);
-  const { orderIds, message, url } = orderBasket(batch, readChatBasket(request, context), context);
-  return { orderIds, message, url, phone: request.customer.phone };
+  const made = orderBasket(batch, readChatBasket(request, context), context);
+  const { orderIds, totalBdt, message, url } = made;
+  return { orderIds, totalBdt, message, url, phone: request.customer.phone };
 }
 
 const DECIDED: Record<string, string> = {

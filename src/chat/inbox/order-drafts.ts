@@ -39,6 +39,8 @@ export const tellOrdered = (threadId: string, phone: string, orderIds: string[])
 /** Its orders are made, whether or not the customer has heard of them. */
 export type ApprovedDraft = {
   orderIds: string[];
+  /** At the prices of the day; 0 where the back end doesn't tell. */
+  totalBdt: number;
   message: string;
   /** Where the customer pays; may be empty. */
   url: string;
@@ -57,12 +59,12 @@ export async function approveChatOrderDraft({
     { fallback: "Could not create the order. Try again." },
   );
   if (!approved.ok) return approved;
-  const { message = "", url = "", phone = "", orderIds = [] } = approved.data;
+  const { message = "", url = "", phone = "", orderIds = [], totalBdt = 0 } = approved.data;
   const sent =
     threadId && message ? await sendPayLink(threadId, orderIds, message) : refuse("No chat");
   if (threadId) await tellOrdered(threadId, phone, orderIds);
   const sendError = sent.ok ? "" : inEnglish(sent.reason) || "chat not reachable";
-  return { ok: true, data: { orderIds, message, url, sendError } };
+  return { ok: true, data: { orderIds, totalBdt, message, url, sendError } };
 }
 
 export const dismissChatOrderDraft = (draftId: string) =>

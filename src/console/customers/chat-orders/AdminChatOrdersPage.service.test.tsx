@@ -51,6 +51,9 @@ test("an approved order sends its payment link into its chat, or says that it co
   expect(screen.getByRole("link", { name: "WhatsApp" })).toBeDefined();
   await press("Approve & send link");
   await screen.findByText("Order created for Shila. The payment link was sent in their chat.");
+  expect(screen.getAllByText(/^At today’s prices it comes to .*, not to ৳6,000\.$/)).toHaveLength(
+    2,
+  );
   expect(messagesIn("open")).toEqual([expect.stringContaining("/o/")]);
   expect(screen.queryByText("Shila's scarf")).toBeNull();
   expect(backend.store.find({ collection: "v4Orders" })).toHaveLength(2);

@@ -1,5 +1,6 @@
 import { displayPhoneFromKey } from "../../../chat/inbox/order-draft-handoff";
 import type { ApprovedDraft } from "../../../chat/inbox/order-drafts";
+import { formatTakaRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { inEnglish } from "../../../lib/sentence";
 import { ActionButton } from "../../../staff/kit/ActionButton";
@@ -38,7 +39,8 @@ export function ApprovalNotice({ approval, onRetry, onClose }: ApprovalNoticePro
       </Notice>
     );
   }
-  const { sendError } = result.data;
+  const { sendError, totalBdt } = result.data;
+  const hasChanged = totalBdt > 0 && draft.totalBdt !== null && totalBdt !== draft.totalBdt;
   const made = `Order created for ${name || phone}.`;
   return (
     <Notice tone={sendError ? "warning" : "success"} role="status">
@@ -48,6 +50,12 @@ export function ApprovalNotice({ approval, onRetry, onClose }: ApprovalNoticePro
           ? `The link couldn't be sent in the chat (${sendError}). Send it yourself:`
           : "The payment link was sent in their chat."}
       </p>
+      {hasChanged && (
+        <p>
+          At today’s prices it comes to <b>{formatTakaRounded(totalBdt)}</b>, not to{" "}
+          {formatTakaRounded(draft.totalBdt ?? 0)}.
+        </p>
+      )}
       <div className="mt-2 flex flex-wrap items-center gap-2">
         {sendError && <WaysToSend order={result.data} phone={phone} threadId={draft.threadId} />}
         {close}
