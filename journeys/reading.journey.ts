@@ -19,7 +19,19 @@ test("what search engines lead to can be read before any script has run", async 
   await page.getByRole("link", { name: /^How Zemora works How to Track/i }).click();
   await expect(page).toHaveTitle("How to Track Your Zemora Order");
   await expect(page.getByRole("columnheader", { name: "Usual time" })).toBeVisible();
+
+  await page.goto("/affiliate/extension");
+  await expect(page).toHaveTitle(/^Zem Affiliate Chrome extension/);
   await context.close();
+});
+
+test("the affiliates' page installs their app, and the next page the shop's", async ({ page }) => {
+  const manifest = page.locator('link[rel="manifest"]');
+  await page.goto("/affiliate");
+  await expect(page.getByRole("link", { name: "Sign in to join" })).toBeVisible();
+  await expect(manifest).toHaveAttribute("href", "/affiliate.webmanifest");
+  await page.getByRole("link", { name: "Browse products" }).click();
+  await expect(manifest).toHaveAttribute("href", "/manifest.webmanifest");
 });
 
 test("a reader finds an article, reads on and asks for a price", async ({ page }) => {

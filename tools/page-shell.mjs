@@ -108,9 +108,11 @@ const HEAD_TAGS =
   /\s*(?:<title>[^<]*<\/title>|<link\s+rel="canonical"[^>]*>|<meta\s+(?:name="(?:description|twitter:)|property="og:)[^>]*>)/g;
 
 /** A page in a file of its own. The site's own head tags replace those that it brings. */
-const writtenInto = (html, { head, structuredData }) =>
+const writtenInto = (html, { head, app, structuredData }) =>
   html
     .replace(HEAD_TAGS, "")
+    // Of two that say the same, browsers follow the first.
+    .replace('<meta name="apple-mobile-web-app-title"', (tag) => app + tag)
     .replace("</head>", () => `${head}</head>`)
     .replace(
       "</body>",

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 
-const APPS = {
+/** Parts of the site that can be installed as apps of their own. */
+export const INSTALLABLE_APPS = {
   affiliate: { title: "Zem Affiliate", icon: "/apps/affiliate-180.png" },
   wallet: { title: "Zem Wallet", icon: "/apps/wallet-180.png" },
   team: { title: "Zemora Team", icon: "/apple-touch-icon.png" },
@@ -29,12 +30,16 @@ function swap(
 }
 
 /** While the calling page is shown, installing it gives the affiliates', the wallet's or the team's own app. */
-export function useAppManifest(kind: keyof typeof APPS): void {
+export function useAppManifest(kind: keyof typeof INSTALLABLE_APPS): void {
   useEffect(() => {
     const swaps = [
       swap("link", ["rel", "manifest"], ["href", `/${kind}.webmanifest`]),
-      swap("link", ["rel", "apple-touch-icon"], ["href", APPS[kind].icon]),
-      swap("meta", ["name", "apple-mobile-web-app-title"], ["content", APPS[kind].title]),
+      swap("link", ["rel", "apple-touch-icon"], ["href", INSTALLABLE_APPS[kind].icon]),
+      swap(
+        "meta",
+        ["name", "apple-mobile-web-app-title"],
+        ["content", INSTALLABLE_APPS[kind].title],
+      ),
     ];
     return () => {
       for (const undo of swaps) undo();

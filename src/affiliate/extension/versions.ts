@@ -5,8 +5,9 @@ import type { BrowserExtension } from "./extensions";
 
 const PROBE_MS = 1_500;
 
+/** The build draws pages, too, and has no document. */
 const markedVersion = ({ versionAttribute }: BrowserExtension): string =>
-  document.documentElement.getAttribute(versionAttribute) ?? "";
+  globalThis.document?.documentElement.getAttribute(versionAttribute) ?? "";
 
 /** The version that runs in this browser; empty until one is found, which may be at any time. */
 export function useInstalledVersion(extension: BrowserExtension): string {

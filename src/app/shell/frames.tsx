@@ -6,6 +6,7 @@ import { isSellerHost, serviceOfPath } from "../../base/app-links";
 import { LANGUAGE_KEY, LanguageContext } from "../../base/lang";
 import {
   accountPaths,
+  affiliatePaths,
   auctionPaths,
   consolePaths,
   landingPaths,
@@ -17,6 +18,7 @@ import {
 import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import { siteJsonLd } from "../../base/structured-data";
+import { INSTALLABLE_APPS } from "../../base/use-app-manifest";
 import { PageFrame } from "../../frame/PageFrame";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { SellerCenterHeader } from "../../seller/SellerCenterHeader";
@@ -187,6 +189,8 @@ const WRITTEN = [
   sitePaths.terms,
   sitePaths.disclosure,
   sitePaths.download,
+  affiliatePaths.home,
+  affiliatePaths.affiliateExtension,
   ...Object.values(landingPaths),
   sitePaths.blog,
   ...getAllPosts().map(({ slug }) => sitePaths.blogPost(slug)),
@@ -197,6 +201,17 @@ const isPage = (row: Row): row is PageRow => "page" in row;
 const pages = mainRoutes(null).filter(isPage);
 
 const SITE_DATA = renderToStaticMarkup(<SeoHead jsonLd={siteJsonLd()} />);
+
+const { title: appTitle, icon: appIcon } = INSTALLABLE_APPS.affiliate;
+
+/** The affiliates' page installs their own app, also before scripts run: those then see to it. */
+const AFFILIATE_APP = renderToStaticMarkup(
+  <>
+    <meta name="apple-mobile-web-app-title" content={appTitle} data-seo-ambient="true" />
+    <link rel="manifest" href="/affiliate.webmanifest" data-seo-ambient="true" />
+    <link rel="apple-touch-icon" href={appIcon} data-seo-ambient="true" />
+  </>,
+);
 
 async function write(address: string) {
   const row = rowOf(pages, address) as PageRow;
@@ -212,6 +227,7 @@ async function write(address: string) {
     opening: { ...opening, reads, frames: ["", bengali] },
     head: html.slice(0, start),
     body: html.slice(start).replace(STRUCTURED_DATA, ""),
+    app: address === affiliatePaths.home ? AFFILIATE_APP : "",
     structuredData: SITE_DATA + (html.match(STRUCTURED_DATA)?.join("") ?? ""),
   };
 }
