@@ -61,7 +61,9 @@ test("a member asks to join, changes what they have told, and reads why it was r
   await userEvent.type(screen.getByLabelText("Your name"), "Rafi Islam");
   await userEvent.type(screen.getByLabelText("Phone / WhatsApp"), "01811000002");
   await press("Send my request");
-  await screen.findByRole("heading", { name: "Thanks, Rafi — we got your request" });
+  const thanks = await screen.findByRole("heading", { name: "Thanks, Rafi — we got your request" });
+  await waitFor(() => expect(document.activeElement?.contains(thanks)).toBe(true));
+  expect(document.activeElement).not.toBe(document.body);
 
   await press("Change my details");
   await userEvent.type(await screen.findByLabelText("Your name"), " Khan");

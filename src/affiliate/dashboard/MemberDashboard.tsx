@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { Problem } from "../../widgets/FormError";
 import { FailedState } from "../../widgets/ListStates";
 import { hasJoined } from "../account";
@@ -12,6 +13,9 @@ import { useAffiliateMe } from "./use-affiliate-me";
 export function MemberDashboard() {
   const { me, problem, load } = useAffiliateMe();
   const [isEditing, setEditing] = useState(false);
+  const [turns, setTurns] = useState(0);
+  // The form is longer than what stands in its place: without this, one would look at the footer.
+  const place = useOutcomeInView(turns);
   if (!me) {
     return problem ? (
       <>
@@ -24,7 +28,11 @@ export function MemberDashboard() {
   }
 
   const { affiliate, config } = me;
-  const edit = () => setEditing(true);
+  const turnTo = (editing: boolean) => {
+    setEditing(editing);
+    setTurns((before) => before + 1);
+  };
+  const edit = () => turnTo(true);
   const content = () => {
     if (!affiliate || affiliate.status === "rejected" || isEditing) {
       return (
@@ -33,9 +41,9 @@ export function MemberDashboard() {
           windowDays={config.windowDays}
           onDone={async () => {
             await load();
-            setEditing(false);
+            turnTo(false);
           }}
-          onCancel={isEditing ? () => setEditing(false) : undefined}
+          onCancel={isEditing ? () => turnTo(false) : undefined}
         />
       );
     }
@@ -46,9 +54,9 @@ export function MemberDashboard() {
     );
   };
   return (
-    <>
+    <div ref={place} className="scroll-mt-4 outline-none md:scroll-mt-44">
       <Problem text={problem} className="mb-3" />
       {content()}
-    </>
+    </div>
   );
 }

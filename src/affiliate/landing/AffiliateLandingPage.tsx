@@ -5,6 +5,7 @@ import { accountPaths, affiliatePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { formatTakaRounded } from "../../lib/money";
+import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useAuthUser } from "../../platform/session";
 import { GetAppBlock } from "../../site/GetAppBlock";
 import { buttonClass } from "../../widgets/button-class";
@@ -23,6 +24,7 @@ export function AffiliateLandingPage() {
   const { user, loading } = useAuthUser();
   const [sentBy, setSentBy] = useState<string | null>(null);
   const { facts } = useAffiliateFacts(sentBy);
+  const joining = useOutcomeInView(sentBy);
   const config = { ...AFFILIATE_CONFIG_DEFAULTS, ...facts?.config };
   const account = facts?.affiliate ?? null;
   return (
@@ -53,7 +55,10 @@ export function AffiliateLandingPage() {
               It takes a minute. You need a Zemora account so we can show your earnings and pay you.
             </p>
           </div>
-          <div className="rounded-card border border-line bg-white p-4 md:p-6">
+          <div
+            ref={joining}
+            className="scroll-mt-4 rounded-card border border-line bg-white p-4 outline-none md:scroll-mt-44 md:p-6"
+          >
             <JoinPanel
               user={user}
               loading={loading}
