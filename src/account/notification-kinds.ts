@@ -196,6 +196,17 @@ const CLOSER_TITLES = [
   { en: "Ready to leave Japan", bn: "জাপান থেকে পাঠানোর জন্য তৈরি" },
   { en: "On its way from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
   { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
+  { en: "Arrived at our office in Japan", bn: "জাপানে আমাদের অফিসে এসেছে" },
+  { en: "We could not find your payment", bn: "আপনার পেমেন্ট খুঁজে পাইনি" },
+  { en: "Your Zem Proxy quote is ready", bn: "আপনার Zem Proxy কোটেশন এসেছে" },
+  { en: "Deposit received", bn: "ডিপোজিট পেয়েছি" },
+  { en: "Zemora is bidding for you", bn: "Zemora আপনার জন্য বিড করছে" },
+  { en: "You've been outbid in Japan", bn: "জাপানে আপনার চেয়ে বেশি বিড এসেছে" },
+  { en: "You won in Japan!", bn: "জাপানের নিলামে আপনি জিতেছেন!" },
+  { en: "Not won this time", bn: "এবার জেতা হয়নি" },
+  { en: "Your bid was cancelled", bn: "আপনার বিড বাতিল হয়েছে" },
+  { en: "Your deposit is on its way back", bn: "আপনার ডিপোজিট ফেরত আসছে" },
+  { en: "You are not leading any more", bn: "আপনি আর এগিয়ে নেই" },
 ];
 
 /** Titles are stored in English; these are known in both languages. */

@@ -4,6 +4,7 @@ import { useLocation, useNavigate } from "react-router";
 import { useAlertTokenRefresh } from "../account/device-alerts";
 import type { AppNotification } from "../account/notification";
 import { notificationTitle } from "../account/notification-kinds";
+import { notificationBody } from "../account/notification-texts";
 import { markV4NotificationRead, useV4Notifications } from "../account/notifications";
 import { useLang } from "../base/lang";
 import { SECOND_MS } from "../lib/time";
@@ -79,7 +80,11 @@ function Popup({ notification, waiting, onDismiss }: PopupProps) {
           <span className="mt-0.5 block truncate font-semibold text-sm">
             {say(notificationTitle(notification))}
           </span>
-          {body && <span className="line-clamp-2 text-muted text-sm">{body}</span>}
+          {body && (
+            <span className="line-clamp-2 text-muted text-sm">
+              {say(notificationBody(notification))}
+            </span>
+          )}
         </span>
       </button>
       <button

@@ -2,12 +2,13 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import type { AppNotification } from "../notification";
 import { notificationTitle } from "../notification-kinds";
+import { notificationBody } from "../notification-texts";
 import { markV4NotificationRead } from "../notifications";
 
 /** Opening it marks it as read, and leads to what it tells of. */
 export function NotificationCard({ notification }: { notification: AppNotification }) {
-  const { say } = useLang();
-  const { id, body, read, link, createdAt } = notification;
+  const { t, say } = useLang();
+  const { id, read, link, createdAt } = notification;
   const look = `block w-full rounded-card border border-line p-4 text-left ${read ? "bg-white" : "bg-alt"}`;
   const open = () => {
     if (!read) markV4NotificationRead(id);
@@ -18,11 +19,11 @@ export function NotificationCard({ notification }: { notification: AppNotificati
         <b className="min-w-0 font-semibold">{say(notificationTitle(notification))}</b>
         {!read && (
           <span className="shrink-0 rounded-full bg-accent-surface px-2 py-0.5 font-semibold text-accent text-xs">
-            New
+            {t("New", "নতুন")}
           </span>
         )}
       </span>
-      <span className="mt-1 block text-sm">{body}</span>
+      <span className="mt-1 block text-sm">{say(notificationBody(notification))}</span>
       {createdAt > 0 && (
         <span className="mt-2 block text-muted text-xs tabular-nums">
           {new Date(createdAt).toLocaleString("en-US")}

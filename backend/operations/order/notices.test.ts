@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, test } from "vitest";
+import { notificationBody } from "../../../src/account/notification-texts";
+import { inBengali } from "../../../src/lib/sentence";
+import type { Plain } from "../../platform/values";
+import { openShop, order, type TestShop } from "../../testing/shop";
+
+let shop: TestShop;
+let orderId: string;
+
+beforeEach(async () => {
+  shop = openShop({});
+  [orderId = ""] = await order(shop, { items: [{ productId: "kettle", quantity: 1 }] });
+});
+afterEach(() => shop.close());
+
+const where = [{ field: "userId", op: "==", value: "mina" }] as const;
+
+/** What the buyer's notices say, and in Bengali. */
+const texts = () =>
+  shop.store
+    .find({ collection: "v4Notifications", where: [...where] })
+    .map(({ data }) => ({ type: String(data.type), body: String(data.body) }))
+    .map((notice) => [notice.body, inBengali(notificationBody(notice))]);
+
+const MOVES: Plain[] = [
+  { status: "confirmed" },
+  { status: "confirmed", kind: "proxy", paidBdt: 100 },
+  ...["processing", "ready_to_ship", "shipped", "in_transit"].flatMap((status) => [
+    { status },
+    { status, kind: "proxy" },
+  ]),
+  { status: "shipped", tracking: { carrierName: "Zem Logistics", trackingNumber: "ZL-1" } },
+  { status: "delivered" },
+  { status: "cancelled" },
+  { status: "cancelled", cancelReason: "payment_overdue" },
+];
+
+test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (changes) => {
+  shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
+  const found = texts();
+  expect(found).toHaveLength(2);
+  for (const [body, bengali] of found) {
+    // Numbers and names are left, and no English sentence.
+    expect(bengali, body).not.toMatch(/\b(is|was|the|to|for|you|it|please)\b/i);
+  }
+});
