@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../base/lang";
 import { useBusy } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
@@ -10,15 +11,15 @@ import { TextField } from "../widgets/TextField";
 import type { DeliveryAddress } from "./address";
 import { addV4Address, type DeliveryAddressInput, updateV4Address } from "./change-addresses";
 
-const ADDRESS_DIVISIONS = [
-  "Dhaka",
-  "Chittagong",
-  "Sylhet",
-  "Rajshahi",
-  "Khulna",
-  "Barisal",
-  "Rangpur",
-  "Mymensingh",
+const ADDRESS_DIVISIONS: [stored: string, bengali: string][] = [
+  ["Dhaka", "ঢাকা"],
+  ["Chittagong", "চট্টগ্রাম"],
+  ["Sylhet", "সিলেট"],
+  ["Rajshahi", "রাজশাহী"],
+  ["Khulna", "খুলনা"],
+  ["Barisal", "বরিশাল"],
+  ["Rangpur", "রংপুর"],
+  ["Mymensingh", "ময়মনসিংহ"],
 ];
 
 type Typed = Required<DeliveryAddressInput>;
@@ -46,6 +47,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
   const [input, setInput] = useState(() => typedOf(address));
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  const { t } = useLang();
 
   const close = () => {
     if (!busy) onClose();
@@ -82,45 +84,55 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
   }
 
   return (
-    <Modal open onClose={close} title={address ? "Edit Address" : "Add New Address"}>
+    <Modal
+      open
+      onClose={close}
+      title={address ? t("Edit Address", "ঠিকানা বদলান") : t("Add New Address", "নতুন ঠিকানা")}
+    >
       <form onSubmit={save} noValidate>
         <div className="grid gap-4 sm:grid-cols-2">
           <div className="sm:col-span-2">
-            <TextField label="Label (e.g. Home, Office)" required {...bindText("label")} />
+            <TextField
+              label={t("Label (e.g. Home, Office)", "ঠিকানার নাম (যেমন বাসা, অফিস)")}
+              required
+              {...bindText("label")}
+            />
           </div>
           <TextField
-            label="Recipient name"
+            label={t("Recipient name", "প্রাপকের নাম")}
             autoComplete="name"
             required
             {...bindText("recipientName")}
           />
           <TextField
-            label="Phone"
+            label={t("Phone", "ফোন নম্বর")}
             type="tel"
             autoComplete="tel"
-            placeholder="e.g. 01XXXXXXXXX"
+            placeholder={t("e.g. 01XXXXXXXXX", "যেমন 01XXXXXXXXX")}
             required
             {...bindText("phone")}
           />
-          <Field label="District">
+          <Field label={t("District", "বিভাগ")}>
             {(ties) => (
               <select required {...ties} {...bind("district")} className={fieldClass}>
-                <option value="">Select a district</option>
-                {ADDRESS_DIVISIONS.map((division) => (
-                  <option key={division}>{division}</option>
+                <option value="">{t("Select a district", "বেছে নিন")}</option>
+                {ADDRESS_DIVISIONS.map(([division, bengali]) => (
+                  <option key={division} value={division}>
+                    {t(division, bengali)}
+                  </option>
                 ))}
               </select>
             )}
           </Field>
-          <TextField label="Area / Thana" required {...bindText("area")} />
+          <TextField label={t("Area / Thana", "এলাকা / থানা")} required {...bindText("area")} />
           <TextField
-            label="Postal code (optional)"
+            label={t("Postal code (optional)", "পোস্ট কোড (ঐচ্ছিক)")}
             inputMode="numeric"
             autoComplete="postal-code"
             {...bindText("postalCode")}
           />
           <div className="sm:col-span-2">
-            <Field label="Street address">
+            <Field label={t("Street address", "বাড়ি, রোড ও মহল্লা")}>
               {(ties) => (
                 <textarea
                   rows={3}
@@ -137,10 +149,10 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
         <Problem text={problem} className="mt-4" />
         <div className="mt-6 flex flex-wrap justify-end gap-2">
           <button type="button" disabled={busy} onClick={close} className={buttonClass("plain")}>
-            Cancel
+            {t("Cancel", "বাতিল করুন")}
           </button>
-          <BusyButton type="submit" busy={busy} busyText="Saving…">
-            {address ? "Save Changes" : "Add Address"}
+          <BusyButton type="submit" busy={busy} busyText={t("Saving…", "সেভ হচ্ছে…")}>
+            {address ? t("Save Changes", "সেভ করুন") : t("Add Address", "ঠিকানা যোগ করুন")}
           </BusyButton>
         </div>
       </form>

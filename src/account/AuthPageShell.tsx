@@ -2,6 +2,7 @@ import { ArrowLeft } from "lucide-react";
 import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { Link } from "react-router";
 import { Wordmark } from "../base/Logo";
+import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
 import { sitePaths } from "../base/paths";
 import { auth } from "../platform/handles";
@@ -28,6 +29,7 @@ type AuthPageShellProps = {
 export function AuthPageShell({ title, description, heading, lead, children }: AuthPageShellProps) {
   const { hasWayBack, goOn } = useGoOn();
   const signedIn = useSignedInOnArrival();
+  const { t } = useLang();
 
   // A service's own host never knows who is signed in on the main site, and sends everyone here.
   const passesThrough = hasWayBack && signedIn === true;
@@ -54,7 +56,7 @@ export function AuthPageShell({ title, description, heading, lead, children }: A
             className="flex min-h-11 items-center gap-1.5 rounded-card font-medium text-muted text-sm hover:text-ink"
           >
             <ArrowLeft size={16} aria-hidden="true" />
-            Back to Zemora
+            {t("Back to Zemora", "Zemora-তে ফিরুন")}
           </Link>
         </div>
       </header>

@@ -1,4 +1,5 @@
 import { useEffect } from "react";
+import { useLang } from "../base/lang";
 import { useBusy } from "../lib/hooks";
 import type { Result } from "../lib/result";
 import { BusyButton } from "../widgets/BusyButton";
@@ -10,12 +11,13 @@ type GoogleSignInProps = { enter: (signIn: () => Promise<Result>) => Promise<voi
 /** The other way in, below a sign-in form. */
 export function GoogleSignIn({ enter }: GoogleSignInProps) {
   const { busy, run } = useBusy();
+  const { t } = useLang();
   useEffect(() => void prepareGoogle(), []);
   return (
     <>
       <div className="my-6 flex items-center gap-3 text-muted text-sm">
         <hr className="grow border-line" />
-        or
+        {t("or", "অথবা")}
         <hr className="grow border-line" />
       </div>
       <BusyButton
@@ -25,7 +27,7 @@ export function GoogleSignIn({ enter }: GoogleSignInProps) {
         className="h-12 w-full"
       >
         {!busy && <GoogleMark />}
-        Continue with Google
+        {t("Continue with Google", "Google দিয়ে চালিয়ে যান")}
       </BusyButton>
     </>
   );

@@ -1,5 +1,6 @@
 import type { FormEvent } from "react";
 import { Link } from "react-router";
+import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
@@ -40,6 +41,7 @@ function findErrors(texts: ReturnType<typeof formTexts>) {
 }
 
 export function RegisterPage() {
+  const { t } = useLang();
   const { errors, formError, busy, submit, enter } =
     useSignInForm<keyof ReturnType<typeof findErrors>>();
 
@@ -68,28 +70,41 @@ export function RegisterPage() {
     <AuthPageShell
       title="Create an Account — Zemora"
       description="Create your Zemora account."
-      heading="Create your Zemora account"
-      lead="Set up an account to access Zemora customer tools."
+      heading={t("Create your Zemora account", "আপনার Zemora অ্যাকাউন্ট খুলুন")}
+      lead={t(
+        "Set up an account to access Zemora customer tools.",
+        "অ্যাকাউন্ট থাকলে অর্ডার করা ও পার্সেল ট্র্যাক করা সহজ।",
+      )}
     >
       <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
-        <TextField label="Full name" name="fullName" autoComplete="name" error={errors.fullName} />
         <TextField
-          label="Email address"
+          label={t("Full name", "পুরো নাম")}
+          name="fullName"
+          autoComplete="name"
+          error={errors.fullName}
+        />
+        <TextField
+          label={t("Email address", "ইমেইল")}
           name="identifier"
           type="email"
           autoComplete="username"
           error={errors.identifier}
         />
-        <TextField label="Phone number (optional)" name="phone" type="tel" autoComplete="tel" />
+        <TextField
+          label={t("Phone number (optional)", "ফোন নম্বর (ঐচ্ছিক)")}
+          name="phone"
+          type="tel"
+          autoComplete="tel"
+        />
         <PasswordField
-          label="Password"
+          label={t("Password", "পাসওয়ার্ড")}
           name="password"
           autoComplete="new-password"
-          hint="Use at least 6 characters."
+          hint={t("Use at least 6 characters.", "অন্তত ৬ অক্ষর দিন।")}
           error={errors.password}
         />
         <PasswordField
-          label="Confirm password"
+          label={t("Confirm password", "পাসওয়ার্ডটি আবার লিখুন")}
           subject="confirmed password"
           name="confirmPassword"
           autoComplete="new-password"
@@ -97,22 +112,33 @@ export function RegisterPage() {
         />
         <div>
           <CheckboxField name="agreement" error={errors.agreement}>
-            I agree to the Zemora <TermsLink to={sitePaths.terms}>Terms of Service</TermsLink> and{" "}
-            <TermsLink to={sitePaths.privacy}>Privacy Policy</TermsLink>.
+            {t("I agree to the Zemora", "আমি Zemora-র")}{" "}
+            <TermsLink to={sitePaths.terms}>{t("Terms of Service", "শর্তাবলি")}</TermsLink>{" "}
+            {t("and", "ও")}{" "}
+            <TermsLink to={sitePaths.privacy}>{t("Privacy Policy", "প্রাইভেসি পলিসি")}</TermsLink>
+            {t(".", " মেনে নিচ্ছি।")}
           </CheckboxField>
           <CheckboxField name="updates">
-            Send me occasional Zemora updates (optional).
+            {t(
+              "Send me occasional Zemora updates (optional).",
+              "মাঝে মাঝে Zemora-র খবর পাঠান (ঐচ্ছিক)।",
+            )}
           </CheckboxField>
         </div>
-        <BusyButton type="submit" busy={busy} busyText="Creating account…" className="h-12 w-full">
-          Create Account
+        <BusyButton
+          type="submit"
+          busy={busy}
+          busyText={t("Creating account…", "অ্যাকাউন্ট খোলা হচ্ছে…")}
+          className="h-12 w-full"
+        >
+          {t("Create Account", "অ্যাকাউন্ট খুলুন")}
         </BusyButton>
         <FormError text={formError} />
       </form>
       <GoogleSignIn enter={enter} />
       <p className="mt-6 flex min-h-11 items-center gap-1.5 text-sm">
-        <span className="text-muted">Already have an account?</span>
-        <OtherWayIn page={accountPaths.signIn}>Sign In</OtherWayIn>
+        <span className="text-muted">{t("Already have an account?", "অ্যাকাউন্ট আছে?")}</span>
+        <OtherWayIn page={accountPaths.signIn}>{t("Sign In", "সাইন ইন করুন")}</OtherWayIn>
       </p>
     </AuthPageShell>
   );

@@ -1,5 +1,6 @@
 import type { FormEvent } from "react";
 import { useSearchParams } from "react-router";
+import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
@@ -16,6 +17,7 @@ import { formTexts, useSignInForm } from "./useSignInForm";
 
 export function SignInPage() {
   const [query] = useSearchParams();
+  const { t } = useLang();
   const { hasWayBack } = useGoOn();
   const { errors, formError, busy, submit, enter } = useSignInForm<"identifier" | "password">();
 
@@ -43,17 +45,23 @@ export function SignInPage() {
     <AuthPageShell
       title="Sign In — Zemora"
       description="Sign in to your Zemora account."
-      heading="Sign in to your Zemora account"
-      lead="Access your Zemora account information and available customer tools."
+      heading={t("Sign in to your Zemora account", "আপনার Zemora অ্যাকাউন্টে সাইন ইন করুন")}
+      lead={t(
+        "Access your Zemora account information and available customer tools.",
+        "আপনার অর্ডার, কোটেশন ও Zem Wallet সব এখানেই।",
+      )}
     >
       {(hasWayBack || query.get("returnTo")?.trim()) && (
         <Notice tone="info" className="mt-4">
-          You'll be returned to the page you came from after signing in.
+          {t(
+            "You'll be returned to the page you came from after signing in.",
+            "সাইন ইন করলে আগের পেজেই ফিরে যাবেন।",
+          )}
         </Notice>
       )}
       <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
         <TextField
-          label="Email address"
+          label={t("Email address", "ইমেইল")}
           name="identifier"
           inputMode="email"
           autoComplete="username"
@@ -62,35 +70,45 @@ export function SignInPage() {
           error={errors.identifier}
         />
         <PasswordField
-          label="Password"
+          label={t("Password", "পাসওয়ার্ড")}
           name="password"
           autoComplete="current-password"
           error={errors.password}
         />
         <CheckboxField
           name="remember"
-          hint="Firebase keeps you signed in on this device either way; unchecking this does not sign you out sooner."
+          hint={t(
+            "Firebase keeps you signed in on this device either way; unchecking this does not sign you out sooner.",
+            "টিক না দিলেও এই ডিভাইসে সাইন ইন থাকবেন।",
+          )}
         >
-          Keep me signed in on this device
+          {t("Keep me signed in on this device", "এই ডিভাইসে সাইন ইন রাখুন")}
         </CheckboxField>
-        <BusyButton type="submit" busy={busy} busyText="Signing in…" className="h-12 w-full">
-          Sign In
+        <BusyButton
+          type="submit"
+          busy={busy}
+          busyText={t("Signing in…", "সাইন ইন হচ্ছে…")}
+          className="h-12 w-full"
+        >
+          {t("Sign In", "সাইন ইন করুন")}
         </BusyButton>
         <FormError text={formError} />
       </form>
       <GoogleSignIn enter={enter} />
       <div className="mt-6 flex flex-wrap items-center justify-between gap-x-6 text-sm">
-        <OtherWayIn page={accountPaths.register}>Create an Account</OtherWayIn>
+        <OtherWayIn page={accountPaths.register}>
+          {t("Create an Account", "নতুন অ্যাকাউন্ট খুলুন")}
+        </OtherWayIn>
         <button
           type="button"
           disabled
           aria-describedby="no-password-reset"
           className="min-h-11 cursor-not-allowed text-muted"
         >
-          Forgot your password?
+          {t("Forgot your password?", "পাসওয়ার্ড ভুলে গেছেন?")}
         </button>
         <p id="no-password-reset" className="w-full text-muted">
-          Password reset is not available in this preview
+          {t("Password reset is not available in this preview", "পাসওয়ার্ড বদলানোর সুবিধা এখানে এখনো নেই")}
         </p>
       </div>
     </AuthPageShell>

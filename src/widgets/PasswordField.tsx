@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from "react";
+import { useLang } from "../base/lang";
 import { Field, type FieldNotes, fieldClass } from "./Field";
 
 type PasswordFieldProps = FieldNotes &
@@ -16,6 +17,7 @@ export function PasswordField({
   ...input
 }: PasswordFieldProps) {
   const [shown, setShown] = useState(false);
+  const { t } = useLang();
   return (
     <Field label={label} hint={hint} error={error}>
       {(ties) => (
@@ -31,11 +33,14 @@ export function PasswordField({
           />
           <button
             type="button"
-            aria-label={`${shown ? "Hide" : "Show"} ${subject}`}
+            aria-label={t(
+              `${shown ? "Hide" : "Show"} ${subject}`,
+              shown ? "পাসওয়ার্ড লুকান" : "পাসওয়ার্ড দেখুন",
+            )}
             onClick={() => setShown(!shown)}
             className="absolute inset-y-0 right-0 min-w-16 rounded-r-card px-3 font-semibold text-muted text-sm hover:text-ink focus-visible:-outline-offset-2"
           >
-            {shown ? "Hide" : "Show"}
+            {shown ? t("Hide", "লুকান") : t("Show", "দেখুন")}
           </button>
         </div>
       )}
