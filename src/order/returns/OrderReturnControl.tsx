@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { speak } from "../../base/spoken";
 import { focusPlace } from "../../lib/focus";
 import { useBusy, useModule } from "../../lib/hooks";
@@ -10,14 +11,10 @@ import { Problem } from "../../widgets/FormError";
 import { updateV4Return } from "../change-return";
 import { useV4Return } from "../live-returns";
 import type { Order } from "../order";
-import {
-  RETURN_STATUS_HELP,
-  RETURN_STATUS_LABELS,
-  type ReturnStatus,
-  type ReturnStep,
-} from "../return-request";
+import type { ReturnStatus, ReturnStep } from "../return-request";
 import { canRequestReturn, daysLeftToAsk, returnDeadlineMs } from "../return-window";
 import { hasSeller } from "../seller-money";
+import { RETURN_HELP, RETURN_STATUSES } from "./return-words";
 
 const loadForm = () => import("./ReturnRequestForm");
 
@@ -43,15 +40,19 @@ export function OrderReturnControl({ order }: { order: Order }) {
 
 const OPEN_TO_BUYER: ReturnStatus[] = ["requested", "zemora_review"];
 
-const LastNote = ({ by, note }: ReturnStep) => (
-  <p className="mt-2">
-    {by === "seller" ? "Seller" : "Zemora"}: “{note}”
-  </p>
-);
+function LastNote({ by, note }: ReturnStep) {
+  const { t } = useLang();
+  return (
+    <p className="mt-2">
+      {by === "seller" ? t("Seller", "বিক্রেতা") : "Zemora"}: “{note}”
+    </p>
+  );
+}
 
 type ReturnStateProps = { order: Order; status: ReturnStatus; isJustSent: boolean };
 
 function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
+  const { t, say } = useLang();
   const orderId = order.id;
   const answer = useRef<HTMLDivElement>(null);
   // It is lower than the form was: without this, one would look at the next order and its button.
@@ -64,23 +65,28 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const current = request?.status ?? status;
-  if (!RETURN_STATUS_LABELS[current]) return null;
+  if (!RETURN_STATUSES[current]) return null;
   const lastNote = request?.history.findLast(({ note }) => note);
 
   const withdraw = () =>
     run(async () => {
       const result = await updateV4Return(orderId, "cancel");
       setProblem(result.ok ? "" : result.reason);
-      if (result.ok) speak("Return request withdrawn.");
+      if (result.ok) speak(t("Return request withdrawn.", "রিটার্নের রিকোয়েস্ট তুলে নেওয়া হয়েছে।"));
     });
 
   return (
     <div ref={answer} className="max-w-xl rounded-card border border-line p-4 text-sm">
-      <b>Return: {RETURN_STATUS_LABELS[current]}</b>
+      <b>
+        {t("Return:", "রিটার্ন:")} {say(RETURN_STATUSES[current])}
+      </b>
       <p className="mt-1 text-muted">
         {current === "zemora_review" && !hasSeller(order)
-          ? "Zemora is checking your photos and will decide soon."
-          : RETURN_STATUS_HELP[current]}
+          ? t(
+              "Zemora is checking your photos and will decide soon.",
+              "Zemora আপনার ছবি দেখছে, শিগগির জানাবে।",
+            )
+          : say(RETURN_HELP[current])}
       </p>
       {current !== "requested" && lastNote && <LastNote {...lastNote} />}
       {OPEN_TO_BUYER.includes(current) && (
@@ -88,10 +94,10 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
           color="plain"
           className="mt-3"
           busy={busy}
-          busyText="Withdrawing…"
+          busyText={t("Withdrawing…", "তুলে নেওয়া হচ্ছে…")}
           onClick={withdraw}
         >
-          Withdraw return request
+          {t("Withdraw return request", "রিকোয়েস্ট তুলে নিন")}
         </BusyButton>
       )}
       <Problem text={problem} className="mt-2" />
@@ -102,6 +108,7 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
 type ReturnOfferProps = { order: Order; uid: string; daysLeft: number; onSent: () => void };
 
 function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
+  const { t } = useLang();
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
   const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
@@ -127,9 +134,12 @@ function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
         onClick={() => setOpen(true)}
         className={buttonClass("plain")}
       >
-        Problem with this item? Return / refund
+        {t("Problem with this item? Return / refund", "পণ্যে সমস্যা? রিটার্ন / রিফান্ড")}
       </button>
-      {daysLeft} {daysLeft === 1 ? "day" : "days"} left to ask
+      {t(
+        `${daysLeft} ${daysLeft === 1 ? "day" : "days"} left to ask`,
+        `আর ${daysLeft} দিনের মধ্যে জানাতে পারবেন`,
+      )}
     </p>
   );
 }

@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { isHeicPhoto, readablePhoto } from "../../lib/photos";
@@ -12,13 +13,14 @@ import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { PhotoInput } from "../../widgets/PhotoInput";
 import { requestV4Return } from "../change-return";
-import { RETURN_REASON_LABELS, type ReturnReason } from "../return-request";
+import type { ReturnReason } from "../return-request";
 import {
   MAX_RETURN_DETAILS,
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
   RETURN_WINDOW_DAYS,
 } from "../return-window";
+import { RETURN_REASONS } from "./return-words";
 
 type Draft = { reason: string; details: string; photos: File[] };
 
@@ -81,6 +83,7 @@ export function ReturnRequestForm({
 }: ReturnRequestFormProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  const { t, say } = useLang();
 
   const submit = (event: FormEvent) => {
     event.preventDefault();
@@ -100,16 +103,22 @@ export function ReturnRequestForm({
       className="grid max-w-xl gap-4 rounded-card border border-line p-4"
     >
       <div>
-        <h3 className="text-base">Ask for a return</h3>
+        <h3 className="text-base">{t("Ask for a return", "রিটার্ন চান?")}</h3>
         <p className="mt-1 text-muted text-sm">
-          Within {RETURN_WINDOW_DAYS} days of delivery.{" "}
+          {t(
+            `Within ${RETURN_WINDOW_DAYS} days of delivery.`,
+            `ডেলিভারির ${RETURN_WINDOW_DAYS} দিনের মধ্যে জানান।`,
+          )}{" "}
           {hasSeller
-            ? "The seller answers first; if they don’t accept, Zemora decides."
-            : "Zemora checks your photos and decides."}{" "}
-          Change-of-mind returns aren’t accepted.
+            ? t(
+                "The seller answers first; if they don’t accept, Zemora decides.",
+                "আগে বিক্রেতা উত্তর দেবেন; তিনি রাজি না হলে Zemora দেখবে।",
+              )
+            : t("Zemora checks your photos and decides.", "Zemora আপনার ছবি দেখে সিদ্ধান্ত জানাবে।")}{" "}
+          {t("Change-of-mind returns aren’t accepted.", "শুধু পছন্দ হয়নি বলে পণ্য ফেরত নেওয়া যায় না।")}
         </p>
       </div>
-      <Field label="What went wrong?">
+      <Field label={t("What went wrong?", "কী সমস্যা হয়েছে?")}>
         {(ties) => (
           <select
             {...ties}
@@ -117,22 +126,25 @@ export function ReturnRequestForm({
             value={draft.reason}
             onChange={({ target }) => onDraft({ ...draft, reason: target.value })}
           >
-            <option value="">Choose a reason</option>
-            {Object.entries(RETURN_REASON_LABELS).map(([reason, label]) => (
+            <option value="">{t("Choose a reason", "বেছে নিন")}</option>
+            {Object.entries(RETURN_REASONS).map(([reason, label]) => (
               <option key={reason} value={reason}>
-                {label}
+                {say(label)}
               </option>
             ))}
           </select>
         )}
       </Field>
-      <Field label="Describe the problem">
+      <Field label={t("Describe the problem", "সমস্যাটি লিখুন")}>
         {(ties) => (
           <textarea
             {...ties}
             rows={3}
             maxLength={MAX_RETURN_DETAILS}
-            placeholder="e.g. The screen was cracked when I opened the box."
+            placeholder={t(
+              "e.g. The screen was cracked when I opened the box.",
+              "যেমন: বক্স খুলে দেখি স্ক্রিন ভাঙা।",
+            )}
             className={`${fieldClass} h-auto! py-2`}
             value={draft.details}
             onChange={({ target }) => onDraft({ ...draft, details: target.value })}
@@ -142,11 +154,11 @@ export function ReturnRequestForm({
       <PhotoList photos={draft.photos} onChange={(photos) => onDraft({ ...draft, photos })} />
       <Problem text={problem} />
       <div className="flex flex-wrap gap-2">
-        <BusyButton type="submit" busy={busy} busyText="Sending…">
-          Send return request
+        <BusyButton type="submit" busy={busy} busyText={t("Sending…", "পাঠানো হচ্ছে…")}>
+          {t("Send return request", "রিটার্নের রিকোয়েস্ট পাঠান")}
         </BusyButton>
         <button type="button" disabled={busy} onClick={onClose} className={buttonClass("plain")}>
-          Cancel
+          {t("Cancel", "বাতিল করুন")}
         </button>
       </div>
     </form>
@@ -158,6 +170,7 @@ const isPhoto = (file: File): boolean => file.type.startsWith("image/") || isHei
 const shortName = (name: string): string => (name.length > 22 ? `${name.slice(0, 20)}…` : name);
 
 function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: File[]) => void }) {
+  const { t } = useLang();
   return (
     <div>
       <PhotoInput
@@ -166,7 +179,10 @@ function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: Fi
           onChange([...photos, ...picked.filter(isPhoto)].slice(0, MAX_RETURN_PHOTOS))
         }
       >
-        Photos ({photos.length}/{MAX_RETURN_PHOTOS}) — show the problem clearly
+        {t(
+          `Photos (${photos.length}/${MAX_RETURN_PHOTOS}) — show the problem clearly`,
+          `ছবি (${photos.length}/${MAX_RETURN_PHOTOS}) — সমস্যাটি যেন স্পষ্ট দেখা যায়`,
+        )}
       </PhotoInput>
       <ul className="flex flex-wrap gap-x-4">
         {photos.map((photo, at) => (

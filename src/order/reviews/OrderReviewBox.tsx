@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { useV4UserProfile } from "../../account/live-profile";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../auction/rating-levels";
+import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
@@ -21,9 +22,10 @@ export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
 }
 
 function GivenReview({ review: { kind, rating, comment } }: { review: OrderReview }) {
+  const { t } = useLang();
   return (
     <p className="text-sm">
-      You rated this order{" "}
+      {t("You rated this order", "আপনার রেটিং:")}{" "}
       {kind === "auction" ? RATING_LEVEL_LABELS[ratingLevelOf(rating)] : `${rating}/5`}
       {comment && `: "${comment}"`}
     </p>
@@ -33,6 +35,7 @@ function GivenReview({ review: { kind, rating, comment } }: { review: OrderRevie
 type ReviewOfferProps = { order: ReviewableOrder; uid: string; accountName: string };
 
 function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
+  const { t } = useLang();
   const { value: profile } = useV4UserProfile(uid);
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
@@ -46,7 +49,7 @@ function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
         onClick={() => setOpen(true)}
         className={buttonClass("plain")}
       >
-        Leave a review
+        {t("Leave a review", "রিভিউ দিন")}
       </button>
     );
   }

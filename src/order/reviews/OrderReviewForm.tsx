@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { RatingLevelPicker } from "../../auction/RatingLevelPicker";
+import { useLang } from "../../base/lang";
 import { useBusy, useModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -36,6 +37,7 @@ export function OrderReviewForm({
   const { rating, comment, photos } = draft;
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  const { t } = useLang();
   const sender = useModule(loadSender, true);
 
   const submit = (event: FormEvent) => {
@@ -53,14 +55,21 @@ export function OrderReviewForm({
   return (
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       {order.kind === "auction" ? (
-        <RatingLevelPicker label="Rate the seller" value={rating} onChange={setRating} />
+        <RatingLevelPicker
+          label={t("Rate the seller", "বিক্রেতাকে রেটিং দিন")}
+          value={rating}
+          onChange={setRating}
+        />
       ) : (
-        <StarPicker label="Rating" value={rating} onChange={setRating} />
+        <StarPicker label={t("Rating", "রেটিং")} value={rating} onChange={setRating} />
       )}
       <textarea
         rows={2}
-        aria-label="Comment"
-        placeholder="Say something about this order (optional)"
+        aria-label={t("Comment", "মন্তব্য")}
+        placeholder={t(
+          "Say something about this order (optional)",
+          "অর্ডারটি কেমন ছিল, লিখুন (ঐচ্ছিক)",
+        )}
         maxLength={MAX_REVIEW_LENGTH}
         value={comment}
         onChange={({ target }) => onDraft({ ...draft, comment: target.value })}
@@ -69,12 +78,17 @@ export function OrderReviewForm({
       <ReviewPhotoPicker photos={photos} onChange={(next) => onDraft({ ...draft, photos: next })} />
       {photos.length > 0 && (
         <p className="text-muted text-sm">
-          Photos of the item you got help other buyers. Zemora may show them with your first name on
-          the homepage.
+          {t(
+            "Photos of the item you got help other buyers. Zemora may show them with your first name on the homepage.",
+            "আপনার পাওয়া পণ্যের ছবি অন্য ক্রেতাদের কাজে লাগে। Zemora ছবিগুলো আপনার নামের প্রথম অংশসহ হোমপেজে দেখাতে পারে।",
+          )}
         </p>
       )}
       <p className="text-muted text-sm">
-        Everyone can read your review. It shows your first name only:{" "}
+        {t(
+          "Everyone can read your review. It shows your first name only:",
+          "রিভিউটি সবাই পড়তে পারবেন। শুধু আপনার নামের প্রথম অংশ দেখা যাবে:",
+        )}{" "}
         <b className="text-ink">{reviewerName(buyerName)}</b>.
       </p>
       <div className="flex flex-wrap gap-2">
@@ -82,12 +96,16 @@ export function OrderReviewForm({
           type="submit"
           busy={busy}
           disabled={!sender}
-          busyText={photos.length > 0 ? "Uploading photos…" : "Submitting…"}
+          busyText={
+            photos.length > 0
+              ? t("Uploading photos…", "ছবি আপলোড হচ্ছে…")
+              : t("Submitting…", "পাঠানো হচ্ছে…")
+          }
         >
-          Submit review
+          {t("Submit review", "রিভিউ পাঠান")}
         </BusyButton>
         <button type="button" onClick={onClose} className={buttonClass("plain")}>
-          Cancel
+          {t("Cancel", "বাতিল করুন")}
         </button>
       </div>
       <Problem text={problem} />

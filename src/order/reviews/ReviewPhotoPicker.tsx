@@ -1,5 +1,6 @@
 import { Image, X } from "lucide-react";
 import { useEffect, useState } from "react";
+import { useLang } from "../../base/lang";
 import { PhotoInput } from "../../widgets/PhotoInput";
 import { MAX_REVIEW_PHOTOS } from "../order-review";
 
@@ -15,6 +16,7 @@ export function ReviewPhotoPicker({
   max = MAX_REVIEW_PHOTOS,
   onChange,
 }: ReviewPhotoPickerProps) {
+  const { t } = useLang();
   return (
     <div className="flex flex-wrap items-center gap-3">
       {photos.map((photo, at) => (
@@ -28,7 +30,7 @@ export function ReviewPhotoPicker({
       ))}
       {photos.length < max && (
         <PhotoInput onPick={(picked) => onChange([...photos, ...picked].slice(0, max))}>
-          Add a photo (optional)
+          {t("Add a photo (optional)", "ছবি দিন (ঐচ্ছিক)")}
         </PhotoInput>
       )}
     </div>
