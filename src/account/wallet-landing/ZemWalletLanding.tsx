@@ -1,7 +1,7 @@
 import { Wallet } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { olderPaths, sitePaths } from "../../base/paths";
+import { shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { GetAppBlock } from "../../site/GetAppBlock";
@@ -50,7 +50,7 @@ function Closing() {
         </h2>
         <div className="mt-8 flex flex-wrap justify-center gap-3">
           <WalletAction />
-          <Link to={olderPaths.shop} className={LIGHT_BUTTON}>
+          <Link to={shopPaths.home} className={LIGHT_BUTTON}>
             {t("Start shopping", "কেনাকাটা শুরু")}
           </Link>
         </div>
