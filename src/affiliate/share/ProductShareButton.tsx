@@ -1,5 +1,6 @@
 import { Share2 } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 
 const loadDialog = () => import("./ProductShareDialog");
@@ -13,6 +14,7 @@ type ProductShareButtonProps = {
 
 /** Opens the ways to send a product's address to somebody. */
 export function ProductShareButton({ productKey, title, className = "" }: ProductShareButtonProps) {
+  const { t } = useLang();
   const [open, setOpen] = useState(false);
   const dialog = useModule(loadDialog, open);
   return (
@@ -23,7 +25,7 @@ export function ProductShareButton({ productKey, title, className = "" }: Produc
         className={`inline-flex min-h-11 items-center gap-2 font-semibold text-sm ${className}`}
       >
         <Share2 size={16} aria-hidden="true" />
-        Share
+        {t("Share", "শেয়ার করুন")}
       </button>
       {open && dialog && (
         <dialog.ProductShareDialog

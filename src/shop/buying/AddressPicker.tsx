@@ -2,6 +2,7 @@ import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { AddressDialog } from "../../account/AddressDialog";
 import { addressLine, type DeliveryAddress } from "../../account/address";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import type { LiveList } from "../../platform/live";
 import { useAuthUser } from "../../platform/session";
@@ -18,46 +19,56 @@ type AddressPickerProps = {
 };
 
 /** Lets a customer choose one of the saved addresses; `useAddressSelection` keeps the choice. */
-export const AddressPicker = ({ addresses, selectedId, onSelect }: AddressPickerProps) => (
-  <WhenLoaded
-    of={addresses}
-    skeleton={<PickerSkeleton />}
-    empty={
-      <div className="rounded-card border border-line p-4">
-        <p>You need a delivery address before placing a real order.</p>
-        <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
-          Add a delivery address
-        </AddAddressButton>
-      </div>
-    }
-  >
-    <fieldset>
-      <legend className="mb-2 font-display font-bold">Deliver to</legend>
-      <div className="grid gap-2">
-        {addresses.rows.map((address) => (
-          <AddressChoice
-            key={address.id}
-            address={address}
-            checked={address.id === selectedId}
-            onSelect={onSelect}
-          />
-        ))}
-      </div>
-      <div className="mt-1 flex flex-wrap gap-x-6">
-        <AddAddressButton onAdded={onSelect} className={textLink}>
-          Add another address
-        </AddAddressButton>
-        <Link to={accountPaths.addresses} className={textLink}>
-          Manage addresses
-        </Link>
-      </div>
-    </fieldset>
-  </WhenLoaded>
-);
+export function AddressPicker({ addresses, selectedId, onSelect }: AddressPickerProps) {
+  const { t } = useLang();
+  return (
+    <WhenLoaded
+      of={addresses}
+      skeleton={<PickerSkeleton />}
+      empty={
+        <div className="rounded-card border border-line p-4">
+          <p>
+            {t(
+              "You need a delivery address before placing a real order.",
+              "অর্ডার করতে একটি ডেলিভারি ঠিকানা লাগবে।",
+            )}
+          </p>
+          <AddAddressButton onAdded={onSelect} className={`mt-3 ${buttonClass()}`}>
+            {t("Add a delivery address", "ঠিকানা যোগ করুন")}
+          </AddAddressButton>
+        </div>
+      }
+    >
+      <fieldset>
+        <legend className="mb-2 font-display font-bold">{t("Deliver to", "কোন ঠিকানায় পাঠাব?")}</legend>
+        <div className="grid gap-2">
+          {addresses.rows.map((address) => (
+            <AddressChoice
+              key={address.id}
+              address={address}
+              checked={address.id === selectedId}
+              onSelect={onSelect}
+            />
+          ))}
+        </div>
+        <div className="mt-1 flex flex-wrap gap-x-6">
+          <AddAddressButton onAdded={onSelect} className={textLink}>
+            {t("Add another address", "আরেকটি ঠিকানা যোগ করুন")}
+          </AddAddressButton>
+          <Link to={accountPaths.addresses} className={textLink}>
+            {t("Manage addresses", "ঠিকানাগুলো দেখুন")}
+          </Link>
+        </div>
+      </fieldset>
+    </WhenLoaded>
+  );
+}
 
 const PickerSkeleton = () => (
   <div role="status">
-    <p className="mb-2 text-muted text-sm">Loading your delivery addresses…</p>
+    <p className="mb-2 text-muted text-sm">
+      {useLang().t("Loading your delivery addresses…", "আপনার ঠিকানাগুলো আসছে…")}
+    </p>
     <Skeleton className="h-20" />
   </div>
 );

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
@@ -24,21 +25,27 @@ export function ShopCartLineRow({ line }: { line: PricedCartLine }) {
   );
 }
 
-const RemoveButton = ({ line, title }: { line: PricedCartLine; title: string }) => (
-  <button
-    type="button"
-    aria-label={`Remove ${title}`}
-    onClick={() => removeCartLine(line.productId, line.variantId)}
-    className="min-h-11 rounded-card text-muted text-sm underline hover:text-ink hover:no-underline"
-  >
-    Remove
-  </button>
-);
+function RemoveButton({ line, title }: { line: PricedCartLine; title: string }) {
+  const { t } = useLang();
+  return (
+    <button
+      type="button"
+      aria-label={t(`Remove ${title}`, `${title} সরান`)}
+      onClick={() => removeCartLine(line.productId, line.variantId)}
+      className="min-h-11 rounded-card text-muted text-sm underline hover:text-ink hover:no-underline"
+    >
+      {t("Remove", "সরান")}
+    </button>
+  );
+}
 
 function UnavailableRow({ line }: { line: PricedCartLine }) {
+  const { t } = useLang();
   const { product, optionLabel } = line;
-  const title = product ? productTitle(product) : "This product is no longer available";
-  const [reason] = whyUnavailable(line);
+  const title = product
+    ? productTitle(product)
+    : t("This product is no longer available", "পণ্যটি আর পাওয়া যাচ্ছে না");
+  const reason = t(...whyUnavailable(line));
   return (
     <li className="flex items-start gap-3 py-4 sm:gap-4">
       <Photo product={product} isFaded />
@@ -47,7 +54,9 @@ function UnavailableRow({ line }: { line: PricedCartLine }) {
           {title}
           {optionLabel && ` (${optionLabel})`}
         </p>
-        <p className="font-medium text-live text-sm">{reason} — excluded from checkout.</p>
+        <p className="font-medium text-live text-sm">
+          {t(`${reason} — excluded from checkout.`, `${reason}, চেকআউটে যাবে না।`)}
+        </p>
         <RemoveButton line={line} title={title} />
       </div>
     </li>
@@ -55,6 +64,7 @@ function UnavailableRow({ line }: { line: PricedCartLine }) {
 }
 
 function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopProduct }) {
+  const { t } = useLang();
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const { productId, variantId, optionLabel, quantity, unitPriceBdt, originalUnitPriceBdt } = line;
@@ -82,17 +92,21 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
           </Link>
           <b className="text-lg tabular-nums max-sm:hidden">{formatTaka(line.lineSubtotalBdt)}</b>
         </div>
-        {optionLabel && <p className="text-muted text-sm">Option: {optionLabel}</p>}
+        {optionLabel && (
+          <p className="text-muted text-sm">
+            {t("Option:", "অপশন:")} {optionLabel}
+          </p>
+        )}
         <p className="flex flex-wrap items-baseline gap-x-2 text-sm tabular-nums">
-          <span>{formatTaka(unitPriceBdt)} each</span>
+          <span>{t(`${formatTaka(unitPriceBdt)} each`, `প্রতিটি ${formatTaka(unitPriceBdt)}`)}</span>
           {originalUnitPriceBdt > unitPriceBdt && (
             <>
               <s className="text-muted">
-                <span className="sr-only">was </span>
+                <span className="sr-only">{t("was", "আগে")} </span>
                 {formatTaka(originalUnitPriceBdt)}
               </s>
               <span className="rounded-sm bg-live px-1.5 font-semibold text-white text-xs">
-                Sale
+                {t("Sale", "ছাড়")}
               </span>
             </>
           )}
@@ -101,14 +115,17 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
         <Problem text={problem} className="mt-1" />
         {!problem && quantity > stock && (
           <p role="status" className="mt-1 font-medium text-live text-sm">
-            Only {stock} left in stock.
+            {t(`Only ${stock} left in stock.`, `স্টকে আর মাত্র ${stock}টি আছে।`)}
           </p>
         )}
         <div className="mt-1 flex items-center gap-3 sm:mt-2">
           <QuantityStepper
             value={quantity}
             max={stock}
-            labels={{ less: "Decrease quantity", more: "Increase quantity" }}
+            labels={{
+              less: t("Decrease quantity", "পরিমাণ কমান"),
+              more: t("Increase quantity", "পরিমাণ বাড়ান"),
+            }}
             disabled={busy}
             onChange={change}
           />

@@ -1,6 +1,7 @@
 import { ChevronRight, ShoppingBag } from "lucide-react";
 import { useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
@@ -20,6 +21,7 @@ import { ShopCartSummary } from "./ShopCartSummary";
 
 /** Two carts on one page: goods from Japan, and what sellers have in stock in Bangladesh. */
 export function RealShopCartPage() {
+  const { t } = useLang();
   const { search, hash } = useLocation();
   const navigate = useNavigate();
   const { user, loading: isUserUnknown } = useAuthUser();
@@ -52,14 +54,20 @@ export function RealShopCartPage() {
             Zem Shop
           </Link>
           <ChevronRight size={14} aria-hidden="true" className="mx-1" />
-          <span aria-current="page">Cart</span>
+          <span aria-current="page">{t("Cart", "কার্ট")}</span>
         </nav>
-        <h1 className="text-xl">Your Cart</h1>
+        <h1 className="text-xl">{t("Your Cart", "আপনার কার্ট")}</h1>
         {isSignedOut && (
           <p role="status" className="mt-3 rounded-card bg-alt p-3 text-sm">
             {hasShopLines
-              ? "This cart is local to this browser tab until you sign in. Sign in to save it to your account and check out."
-              : "Sign in to see a cart saved to your account."}
+              ? t(
+                  "This cart is local to this browser tab until you sign in. Sign in to save it to your account and check out.",
+                  "সাইন ইন না করলে কার্টটি শুধু এই ট্যাবেই থাকবে। সাইন ইন করে চেকআউটে যান।",
+                )
+              : t(
+                  "Sign in to see a cart saved to your account.",
+                  "আপনার অ্যাকাউন্টের কার্ট দেখতে সাইন ইন করুন।",
+                )}
           </p>
         )}
         <div className="mt-4 grid grid-cols-1 gap-8">
@@ -127,12 +135,18 @@ const CartSkeleton = () => (
   </div>
 );
 
-const EmptyCart = () => (
-  <div className="rounded-card border border-line">
-    <EmptyState icon={<ShoppingBag size={40} strokeWidth={1.25} />} title="Your cart is empty.">
-      <Link to={shopPaths.home} className={buttonClass("shop")}>
-        Browse Zem Shop
-      </Link>
-    </EmptyState>
-  </div>
-);
+function EmptyCart() {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line">
+      <EmptyState
+        icon={<ShoppingBag size={40} strokeWidth={1.25} />}
+        title={t("Your cart is empty.", "আপনার কার্ট এখনো খালি।")}
+      >
+        <Link to={shopPaths.home} className={buttonClass("shop")}>
+          {t("Browse Zem Shop", "Zem Shop দেখুন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

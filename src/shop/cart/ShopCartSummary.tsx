@@ -1,7 +1,8 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { SEND_NAMES, SEND_NAMES_BN } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
@@ -13,55 +14,70 @@ type ShopCartSummaryProps = { lines: readonly PricedCartLine[]; isSignedOut: boo
 
 /** What the shop's cart comes to, and the way on. */
 export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
+  const { t } = useLang();
   const { shop } = useMasterPricing().pricing;
   const available = lines.filter(({ unavailable }) => !unavailable);
   const count = cartItemCount(available);
   const sellers = groupLinesBySeller(
     available.map(({ product }) => ({ sellerId: product?.sellerId ?? "" })),
   ).length;
-  const perSeller = sellers > 1 && ` — per seller (${sellers} sellers, so ${sellers} parcels)`;
+  const perSeller =
+    sellers > 1
+      ? t(
+          ` — per seller (${sellers} sellers, so ${sellers} parcels)`,
+          ` — প্রতি বিক্রেতার জন্য (${sellers} জন বিক্রেতা, তাই ${sellers}টি পার্সেল)`,
+        )
+      : "";
   return (
     <aside
       aria-label="Cart summary"
       className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44"
     >
       <p className="text-lg">
-        Subtotal ({count} {count === 1 ? "item" : "items"}):{" "}
+        {t(`Subtotal (${count} ${count === 1 ? "item" : "items"}):`, `কার্টের মোট (${count}টি পণ্য):`)}{" "}
         <b className="whitespace-nowrap tabular-nums">{formatTaka(cartSubtotal(available))}</b>
       </p>
       <div className="mt-2 grid gap-1 text-muted text-sm">
         <p>
-          Delivery: ৳{shop.deliveryInsideDhakaBdt} inside Dhaka, ৳{shop.deliveryOutsideDhakaBdt}{" "}
-          elsewhere
-          {perSeller}. Shown exactly at checkout.
+          {t(
+            `Delivery: ৳${shop.deliveryInsideDhakaBdt} inside Dhaka, ৳${shop.deliveryOutsideDhakaBdt} elsewhere${perSeller}. Shown exactly at checkout.`,
+            `ডেলিভারি: ঢাকায় ৳${shop.deliveryInsideDhakaBdt}, ঢাকার বাইরে ৳${shop.deliveryOutsideDhakaBdt}${perSeller}। চেকআউটে ঠিক খরচটি দেখবেন।`,
+          )}
         </p>
         <p>
-          Pay by {SEND_NAMES.join(", ")}
-          {shop.codEnabled && ` or Cash on Delivery (up to ${formatTaka(shop.codMaxBdt)})`}.
+          {t(
+            `Pay by ${SEND_NAMES.join(", ")}${shop.codEnabled ? ` or Cash on Delivery (up to ${formatTaka(shop.codMaxBdt)})` : ""}.`,
+            `${SEND_NAMES_BN.join(", ")}${shop.codEnabled ? ` বা ক্যাশ অন ডেলিভারিতে (${formatTaka(shop.codMaxBdt)} পর্যন্ত)` : " দিয়ে"} পেমেন্ট করুন।`,
+          )}
         </p>
         {available.length < lines.length && (
-          <p>Sold-out or removed items stay in your cart but are left out of checkout.</p>
+          <p>
+            {t(
+              "Sold-out or removed items stay in your cart but are left out of checkout.",
+              "স্টক শেষ বা সরিয়ে নেওয়া পণ্য কার্টে থাকবে, কিন্তু চেকআউটে যাবে না।",
+            )}
+          </p>
         )}
       </div>
       <div className="mt-4 grid gap-2">
         {isSignedOut ? (
           <SignInLink to={shopPaths.checkout} className={buttonClass("shop")}>
-            Sign in to check out
+            {t("Sign in to check out", "চেকআউট করতে সাইন ইন করুন")}
           </SignInLink>
         ) : available.length > 0 ? (
           <Link to={shopPaths.checkout} className={buttonClass("shop")}>
-            Proceed to checkout
+            {t("Proceed to checkout", "চেকআউটে যান")}
           </Link>
         ) : (
           <button type="button" disabled className={buttonClass("shop")}>
-            Proceed to checkout
+            {t("Proceed to checkout", "চেকআউটে যান")}
           </button>
         )}
         <Link
           to={shopPaths.home}
           className="inline-flex min-h-11 items-center justify-center text-sm underline hover:no-underline"
         >
-          Continue Shopping
+          {t("Continue Shopping", "কেনাকাটা চালিয়ে যান")}
         </Link>
       </div>
     </aside>

@@ -1,5 +1,6 @@
 import { X } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { inBoth, type Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
@@ -29,6 +30,7 @@ export function CheckoutCouponBox({
   onCodesChange,
   onPreview,
 }: CheckoutCouponBoxProps) {
+  const { t } = useLang();
   const [typed, setTyped] = useState("");
   const [message, setMessage] = useState<Sentence>("");
 
@@ -84,16 +86,16 @@ export function CheckoutCouponBox({
       <div className="grid gap-3 p-4">
         <div className="flex items-baseline justify-between">
           <h3 id="coupons" className="text-base">
-            Coupons & offers
+            {t("Coupons & offers", "কুপন ও অফার")}
           </h3>
           <span role="status" className="text-muted">
-            {checking && "Checking…"}
+            {checking && t("Checking…", "দেখা হচ্ছে…")}
           </span>
         </div>
         <form onSubmit={submit} className="flex gap-2">
           <input
-            aria-label="Coupon code"
-            placeholder="Enter coupon code"
+            aria-label={t("Coupon code", "কুপন কোড")}
+            placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
             value={typed}
             onChange={({ target }) => setTyped(target.value.toUpperCase())}
             maxLength={40}
@@ -107,12 +109,15 @@ export function CheckoutCouponBox({
             disabled={!typed.trim() || unavailable}
             className={buttonClass("plain")}
           >
-            Apply
+            {t("Apply", "যোগ করুন")}
           </button>
         </form>
         {unavailable && (
           <p className="text-muted">
-            Coupons can’t be checked right now. You can still place your order at the normal price.
+            {t(
+              "Coupons can’t be checked right now. You can still place your order at the normal price.",
+              "এখন কুপন দেখা যাচ্ছে না। চাইলে নিয়মিত দামে অর্ডার করতে পারেন।",
+            )}
           </p>
         )}
         <Problem text={message} />
@@ -125,7 +130,9 @@ export function CheckoutCouponBox({
         )}
         {offers.length > 0 && (
           <div>
-            <h4 className="mb-2 font-semibold">Offers for your cart</h4>
+            <h4 className="mb-2 font-semibold">
+              {t("Offers for your cart", "আপনার কার্টের জন্য অফার")}
+            </h4>
             <ul className="grid max-h-[300px] gap-2 overflow-y-auto">
               {offers.map((offer) => (
                 <CouponOfferRow
@@ -139,11 +146,17 @@ export function CheckoutCouponBox({
         )}
         {!checking && answer && applied.length === 0 && offers.length === 0 && (
           <p className="text-muted">
-            No offers for this cart right now. Have a code? Enter it above.
+            {t(
+              "No offers for this cart right now. Have a code? Enter it above.",
+              "এই কার্টের জন্য এখন কোনো অফার নেই। কোড থাকলে উপরে লিখুন।",
+            )}
           </p>
         )}
         <p className="text-muted text-xs">
-          One Zemora coupon per order, plus one store coupon per seller.
+          {t(
+            "One Zemora coupon per order, plus one store coupon per seller.",
+            "এক অর্ডারে একটি Zemora কুপন, আর প্রতি বিক্রেতার একটি করে স্টোর কুপন দেওয়া যায়।",
+          )}
         </p>
       </div>
     </section>

@@ -8,7 +8,7 @@ type CouponOfferRowProps = { offer: CouponOffer; onApply: (code: string) => void
 
 /** A coupon that the buyer could use; `reason` says what is still missing for it. */
 export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const { code, scope, title, discountType, value, eligible, potentialDiscountBdt, reason } = offer;
   const { label, Icon, tint, solid, border } = COUPON_SCOPES[scope];
   const conditions = describeCouponConditions(offer);
@@ -31,7 +31,11 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
         </span>
         {eligible ? (
           <span className="block text-success">
-            Save {formatTaka(potentialDiscountBdt)} · code <code>{code}</code>
+            {t(
+              `Save ${formatTaka(potentialDiscountBdt)} · code`,
+              `${formatTaka(potentialDiscountBdt)} বাঁচবে · কোড`,
+            )}{" "}
+            <code>{code}</code>
           </span>
         ) : (
           <span className="block text-warning">{say(reason)}</span>
@@ -44,7 +48,7 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
         onClick={() => onApply(code)}
         className={`mr-2 min-h-11 self-center rounded-card px-3 font-semibold ${eligible ? solid : "bg-alt text-muted"}`}
       >
-        Apply
+        {t("Apply", "যোগ করুন")}
       </button>
     </li>
   );

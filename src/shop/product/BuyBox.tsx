@@ -1,4 +1,5 @@
 import { SiteStripe } from "../../affiliate/share/SiteStripe";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { QuantitySelect } from "../buying/QuantitySelect";
 import type { useAddToCart } from "../buying/use-add-to-cart";
@@ -44,6 +45,7 @@ export function BuyBox({
   cart,
   className,
 }: BuyBoxProps) {
+  const { t } = useLang();
   const { soldOut } = choice;
   const shipsFrom = product.district.trim() || "Bangladesh";
   const subtotalBdt = priceBdt * quantity;
@@ -62,7 +64,7 @@ export function BuyBox({
         <StockLine choice={choice} hasOptions={hasVariants(product)} />
         {!soldOut && (
           <QuantitySelect
-            label="Quantity"
+            label={t("Quantity", "পরিমাণ")}
             value={quantity}
             max={choice.maxQuantity}
             onChange={onQuantity}
@@ -70,7 +72,7 @@ export function BuyBox({
         )}
         {!soldOut && quantity > 1 && (
           <p className="w-full text-right text-sm tabular-nums">
-            Subtotal <b>{formatTaka(subtotalBdt)}</b>
+            {t("Subtotal", "পণ্যের মোট")} <b>{formatTaka(subtotalBdt)}</b>
           </p>
         )}
       </div>
@@ -97,17 +99,22 @@ export function BuyBox({
 }
 
 function StockLine({ choice, hasOptions }: { choice: ProductChoice; hasOptions: boolean }) {
+  const { t } = useLang();
   const { soldOut, isLow, available } = choice;
   if (soldOut) {
     return (
       <p className="font-semibold text-live">
-        {hasOptions ? "This option is sold out" : "Currently sold out"}
+        {hasOptions
+          ? t("This option is sold out", "এই অপশনের স্টক শেষ")
+          : t("Currently sold out", "এখন স্টক শেষ")}
       </p>
     );
   }
   return isLow ? (
-    <p className="font-semibold text-warning">Only {available} left in stock</p>
+    <p className="font-semibold text-warning">
+      {t(`Only ${available} left in stock`, `স্টকে আর মাত্র ${available}টি আছে`)}
+    </p>
   ) : (
-    <p className="font-semibold text-success">In stock</p>
+    <p className="font-semibold text-success">{t("In stock", "স্টকে আছে")}</p>
   );
 }

@@ -24,7 +24,7 @@ export function BuyButtons({
   cart,
   reminder,
 }: BuyButtonsProps) {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const buyNow = useBuyNow();
 
   return (
@@ -32,13 +32,13 @@ export function BuyButtons({
       <div className="grid gap-2 max-sm:grid-cols-2">
         <BusyButton
           busy={cart.adding}
-          busyText="Adding…"
+          busyText={t("Adding…", "যোগ হচ্ছে…")}
           color="shop"
           disabled={soldOut}
           className="px-2!"
           onClick={() => cart.add(productId, { quantity, variantId })}
         >
-          {soldOut ? "Sold out" : "Add to Cart"}
+          {soldOut ? t("Sold out", "স্টক শেষ") : t("Add to Cart", "কার্টে যোগ করুন")}
         </BusyButton>
         <button
           type="button"
@@ -46,7 +46,7 @@ export function BuyButtons({
           onClick={() => buyNow(productId, variantId, quantity)}
           className={`${buttonClass("action")} px-2!`}
         >
-          {soldOut ? "Sold out" : "Buy Now"}
+          {soldOut ? t("Sold out", "স্টক শেষ") : t("Buy Now", "এখনই কিনুন")}
         </button>
       </div>
       {cart.problem && (

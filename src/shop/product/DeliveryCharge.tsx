@@ -1,7 +1,8 @@
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { SEND_NAMES, SEND_NAMES_BN } from "../../order/payment-methods";
 import { shopDeliveryFee } from "../../pricing/shop-delivery";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { SignInLink } from "../../widgets/SignInLink";
@@ -18,33 +19,51 @@ type DeliveryChargeProps = {
 export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryChargeProps) {
   const { pricing } = useMasterPricing();
   const { selected } = useAddressSelection(userId);
+  const { t } = useLang();
   const { shop } = pricing;
+  const fee = selected && formatTaka(shopDeliveryFee(selected.district, pricing));
   const charge = selected
-    ? `${formatTaka(shopDeliveryFee(selected.district, pricing))} to ${selected.district || "your address"}`
-    : `৳${shop.deliveryInsideDhakaBdt} inside Dhaka · ৳${shop.deliveryOutsideDhakaBdt} elsewhere`;
+    ? t(`${fee} to ${selected.district || "your address"}`, `${fee}`)
+    : t(
+        `৳${shop.deliveryInsideDhakaBdt} inside Dhaka · ৳${shop.deliveryOutsideDhakaBdt} elsewhere`,
+        `ঢাকায় ৳${shop.deliveryInsideDhakaBdt} · ঢাকার বাইরে ৳${shop.deliveryOutsideDhakaBdt}`,
+      );
   return (
     <div className="grid gap-1 text-sm">
-      <p>Delivery charge: {charge} (one per seller)</p>
+      <p>
+        {t(
+          `Delivery charge: ${charge} (one per seller)`,
+          `ডেলিভারি চার্জ: ${charge} (প্রতি বিক্রেতার জন্য একবার)`,
+        )}
+      </p>
       {selected ? (
         <p className="text-muted">
-          Deliver to <b className="text-ink">{selected.recipientName}</b> —{" "}
+          {t("Deliver to", "প্রাপক")} <b className="text-ink">{selected.recipientName}</b> —{" "}
           {[selected.area, selected.district].filter(Boolean).join(", ")}
         </p>
       ) : userId ? (
-        <p className="text-muted">You choose the delivery address at checkout.</p>
+        <p className="text-muted">
+          {t("You choose the delivery address at checkout.", "চেকআউটে ডেলিভারি ঠিকানা বেছে নেবেন।")}
+        </p>
       ) : (
         <p className="text-muted">
           <SignInLink to={shopPaths.product(productId)} className="text-ink underline">
-            Sign in
-          </SignInLink>{" "}
-          to see your delivery address.
+            {t("Sign in", "সাইন ইন করুন")}
+          </SignInLink>
+          {t(" to see your delivery address.", ", তাহলে আপনার ঠিকানা দেখবেন।")}
         </p>
       )}
       {shop.codEnabled && (
         <p className="text-muted">
           {subtotalBdt <= shop.codMaxBdt
-            ? `Cash on Delivery available · or pay by ${SEND_NAMES.join(", ")}`
-            : `Pay by ${eitherOf(SEND_NAMES)} (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`}
+            ? t(
+                `Cash on Delivery available · or pay by ${SEND_NAMES.join(", ")}`,
+                `ক্যাশ অন ডেলিভারি আছে · অথবা ${SEND_NAMES_BN.join(", ")}`,
+              )
+            : t(
+                `Pay by ${eitherOf(SEND_NAMES)} (Cash on Delivery is for orders up to ${formatTaka(shop.codMaxBdt)})`,
+                `${eitherOf(SEND_NAMES_BN, "বা")} দিয়ে পেমেন্ট করুন (${formatTaka(shop.codMaxBdt)} পর্যন্ত অর্ডারে ক্যাশ অন ডেলিভারি আছে)`,
+              )}
         </p>
       )}
     </div>

@@ -1,19 +1,25 @@
-import { formatShortDate } from "../../lib/dhaka-dates";
+import { useLang } from "../../base/lang";
+import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
 import { estimateDelivery, formatDeliveryRange } from "../../order/delivery-estimate";
 
 /** When the goods come, step by step, if they are ordered now. */
 export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: string }) {
+  const { t, bn } = useLang();
   const { ordered, shipBy, earliest, latest } = estimateDelivery(now);
-  const range = formatDeliveryRange(earliest, latest);
+  const range = formatDeliveryRange(earliest, latest, bn);
+  const day = bn ? formatShortBengaliDate : formatShortDate;
   const steps = [
-    ["Order placed", `Today, ${formatShortDate(ordered)}`],
-    [`Packed & handed to courier in ${shipsFrom}`, `By ${formatShortDate(shipBy)}`],
-    ["Delivered to your address", range],
+    [t("Order placed", "অর্ডার"), t(`Today, ${day(ordered)}`, `আজ, ${day(ordered)}`)],
+    [
+      t(`Packed & handed to courier in ${shipsFrom}`, `প্যাক করে কুরিয়ারে দেওয়া (${shipsFrom})`),
+      t(`By ${day(shipBy)}`, `${day(shipBy)}-এর মধ্যে`),
+    ],
+    [t("Delivered to your address", "আপনার ঠিকানায় ডেলিভারি"), range],
   ];
   return (
     <div className="text-sm">
       <p className="text-base">
-        Delivery <b>{range}</b>
+        {t("Delivery", "ডেলিভারি")} <b>{range}</b>
       </p>
       <ol className="mt-2">
         {steps.map(([name, date]) => (
@@ -30,7 +36,10 @@ export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: strin
         ))}
       </ol>
       <p className="mt-2 text-muted text-xs">
-        Estimated for orders placed today. Checkout confirms the date and the delivery charge.
+        {t(
+          "Estimated for orders placed today. Checkout confirms the date and the delivery charge.",
+          "আজ অর্ডার করলে সম্ভাব্য তারিখ। চেকআউটে তারিখ ও ডেলিভারি চার্জ ঠিক করে দেখাব।",
+        )}
       </p>
     </div>
   );

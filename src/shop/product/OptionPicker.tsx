@@ -1,10 +1,12 @@
 import { useId } from "react";
+import { useLang } from "../../base/lang";
+import type { Sentence } from "../../lib/sentence";
 import type { ShopProduct } from "../shop-product";
 import { type OptionField, type Picked, type ValueState, valueStates } from "./product-choice";
 
-const AXES: [OptionField, string][] = [
-  ["color", "Colour"],
-  ["size", "Size"],
+const AXES: [OptionField, en: string, bn: string][] = [
+  ["color", "Colour", "রং"],
+  ["size", "Size", "সাইজ"],
 ];
 
 type OptionPickerProps = {
@@ -17,15 +19,16 @@ type OptionPickerProps = {
 
 /** The colours and sizes of a product, each with what is left of it. */
 export function OptionPicker({ product, picked, isMissing, onPick }: OptionPickerProps) {
+  const { t } = useLang();
   return (
     <div className="grid gap-4">
-      {AXES.map(([field, name]) => {
+      {AXES.map(([field, ...name]) => {
         const states = valueStates(product, field, picked);
         if (states.length === 0) return null;
         return (
           <fieldset key={field}>
             <legend className="mb-2 text-sm">
-              {name}: <b>{picked[field]}</b>
+              {t(...name)}: <b>{picked[field]}</b>
             </legend>
             <div className="flex flex-wrap gap-2">
               {states.map((state) => (
@@ -42,7 +45,10 @@ export function OptionPicker({ product, picked, isMissing, onPick }: OptionPicke
       })}
       {isMissing && (
         <p role="status" className="font-semibold text-live text-sm">
-          This combination is not available — pick another.
+          {t(
+            "This combination is not available — pick another.",
+            "এই রং ও সাইজ একসাথে নেই, অন্যটি বেছে নিন।",
+          )}
         </p>
       )}
     </div>
@@ -51,16 +57,16 @@ export function OptionPicker({ product, picked, isMissing, onPick }: OptionPicke
 
 type ValueButtonProps = { state: ValueState; isPicked: boolean; onPick: () => void };
 
-function stockNote({ stock, isLow }: ValueState): string {
+function stockNote({ stock, isLow }: ValueState): Sentence {
   if (stock === null) return "";
-  if (isLow) return `${stock} left`;
-  return stock <= 0 ? "Sold out" : "";
+  if (isLow) return { en: `${stock} left`, bn: `${stock}টি আছে` };
+  return stock <= 0 ? { en: "Sold out", bn: "স্টক শেষ" } : "";
 }
 
 function ValueButton({ state, isPicked, onPick }: ValueButtonProps) {
   const noteId = useId();
   const { value, soldOut, stock } = state;
-  const note = stockNote(state);
+  const note = useLang().say(stockNote(state));
   const border = isPicked ? "border-ink ring-1 ring-ink" : "border-line-strong hover:border-ink";
   return (
     <button

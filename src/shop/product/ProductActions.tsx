@@ -2,6 +2,7 @@ import { Heart, MessageCircle } from "lucide-react";
 import { Link } from "react-router";
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { serviceOfHost } from "../../base/app-links";
+import { useLang } from "../../base/lang";
 import { accountPaths, withQuery } from "../../base/paths";
 import { useSignIn } from "../../base/way-back";
 import { productTitle } from "../product-texts";
@@ -25,6 +26,7 @@ type ProductActionsProps = { product: ShopProduct; userId: string | null };
 
 /** What else one can do with a product: keep it for later, send it to a friend, ask its seller. */
 export function ProductActions({ product, userId }: ProductActionsProps) {
+  const { t } = useLang();
   const { isSaved, toggle } = useHeart(product.id);
   const look = "inline-flex min-h-11 items-center gap-2 font-semibold text-sm hover:underline";
   return (
@@ -36,7 +38,7 @@ export function ProductActions({ product, userId }: ProductActionsProps) {
         className={`${look} ${isSaved ? "text-live" : ""}`}
       >
         <Heart size={16} fill={isSaved ? "currentColor" : "none"} aria-hidden="true" />
-        {isSaved ? "Saved to wishlist" : "Add to wishlist"}
+        {isSaved ? t("Saved to wishlist", "উইশলিস্টে আছে") : t("Add to wishlist", "উইশলিস্টে রাখুন")}
       </button>
       <ProductShareButton
         productKey={`shop:${product.id}`}
@@ -49,7 +51,7 @@ export function ProductActions({ product, userId }: ProductActionsProps) {
           className={look}
         >
           <MessageCircle size={16} aria-hidden="true" />
-          Ask the seller
+          {t("Ask the seller", "বিক্রেতাকে জিজ্ঞেস করুন")}
         </Link>
       )}
     </div>

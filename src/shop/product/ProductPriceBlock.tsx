@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { ProductPrice } from "../../pricing/ProductPrice";
 import type { ShopProduct } from "../shop-product";
 import { priceRangeLabel } from "../variants";
@@ -10,19 +11,25 @@ type ProductPriceBlockProps = {
 };
 
 /** The price of the option chosen, or the range of prices while there is no such option. */
-export const ProductPriceBlock = ({ product, choice, size }: ProductPriceBlockProps) => (
-  <div>
-    {choice.isMissing ? (
-      <p className={`font-bold tabular-nums ${size === "page" ? "text-xl" : "text-lg"}`}>
-        {priceRangeLabel(product)}
-      </p>
-    ) : (
-      <ProductPrice product={product} basePrice={choice.basePriceBdt} size={size} />
-    )}
-    {size === "page" && (
-      <p className="mt-1 text-muted text-xs">
-        Ready stock in Bangladesh · no Zem Proxy fee · delivery charge shown at checkout
-      </p>
-    )}
-  </div>
-);
+export function ProductPriceBlock({ product, choice, size }: ProductPriceBlockProps) {
+  const { t } = useLang();
+  return (
+    <div>
+      {choice.isMissing ? (
+        <p className={`font-bold tabular-nums ${size === "page" ? "text-xl" : "text-lg"}`}>
+          {priceRangeLabel(product)}
+        </p>
+      ) : (
+        <ProductPrice product={product} basePrice={choice.basePriceBdt} size={size} />
+      )}
+      {size === "page" && (
+        <p className="mt-1 text-muted text-xs">
+          {t(
+            "Ready stock in Bangladesh · no Zem Proxy fee · delivery charge shown at checkout",
+            "বাংলাদেশে রেডি স্টক · Zem Proxy ফি নেই · চেকআউটে ডেলিভারি চার্জ দেখবেন",
+          )}
+        </p>
+      )}
+    </div>
+  );
+}

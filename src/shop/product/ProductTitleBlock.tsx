@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { averageRating, type OrderReview } from "../../order/order-review";
@@ -29,13 +30,14 @@ export function ProductTitleBlock({ product, store, reviews }: ProductTitleBlock
 }
 
 function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) {
+  const { t } = useLang();
   const look =
     "-my-1 inline-flex min-h-9 items-center text-muted text-sm hover:text-ink hover:underline";
   const brand = formatBrandName(product.brand);
   if (brand) {
     return (
       <Link to={withQuery(sitePaths.search, { q: brand })} className={look}>
-        Brand: {brand}
+        {t("Brand:", "ব্র্যান্ড:")} {brand}
       </Link>
     );
   }
@@ -50,6 +52,7 @@ function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) 
 type RatingLineProps = { reviews: LiveList<OrderReview>; soldCount: number };
 
 function RatingLine({ reviews: { rows, loading, failed }, soldCount }: RatingLineProps) {
+  const { t } = useLang();
   const average = averageRating(rows);
   return (
     <p className="flex min-h-9 flex-wrap items-center gap-x-2 text-muted text-sm">
@@ -60,13 +63,26 @@ function RatingLine({ reviews: { rows, loading, failed }, soldCount }: RatingLin
         >
           <b className="text-ink">{average.toFixed(1)}</b>
           <Stars value={average} text={average.toFixed(1)} />
-          {rows.length} {rows.length === 1 ? "rating" : "ratings"}
+          {t(
+            `${rows.length} ${rows.length === 1 ? "rating" : "ratings"}`,
+            `${rows.length}টি রেটিং`,
+          )}
         </Link>
       ) : (
         // The line keeps its place until it is known.
-        <span className={loading || failed ? "invisible" : ""}>No ratings yet</span>
+        <span className={loading || failed ? "invisible" : ""}>
+          {t("No ratings yet", "এখনো রেটিং নেই")}
+        </span>
       )}
-      {soldCount > 0 && <span>· {formatNumber(soldCount)} sold on Zemora</span>}
+      {soldCount > 0 && (
+        <span>
+          ·{" "}
+          {t(
+            `${formatNumber(soldCount)} sold on Zemora`,
+            `Zemora-এ ${formatNumber(soldCount)}টি বিক্রি`,
+          )}
+        </span>
+      )}
     </p>
   );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { SEND_NAMES, SEND_NAMES_BN } from "../../order/payment-methods";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
@@ -16,24 +17,31 @@ type SaleTermsProps = {
 
 /** Who sells, from where, and on what terms. */
 export function SaleTerms({ product, store, shipsFrom, subtotalBdt }: SaleTermsProps) {
+  const { t } = useLang();
   const { shop } = useMasterPricing().pricing;
   const isCodOpen = shop.codEnabled && subtotalBdt <= shop.codMaxBdt;
   const link = "underline underline-offset-2 hover:no-underline";
   const seller = store ? (
     <Link to={shopPaths.storefront(product.sellerId)} className={link}>
-      {store.displayName.trim() || "View seller"}
+      {store.displayName.trim() || t("View seller", "বিক্রেতাকে দেখুন")}
     </Link>
   ) : (
-    "Zem Shop seller"
+    t("Zem Shop seller", "Zem Shop-এর বিক্রেতা")
   );
   const rows: [string, ReactNode][] = [
-    ["Ships from", shipsFrom],
-    ["Sold by", seller],
-    ["Payment", `${SEND_NAMES.join(", ")}${isCodOpen ? " or Cash on Delivery" : ""}`],
+    [t("Ships from", "যেখান থেকে আসবে"), shipsFrom],
+    [t("Sold by", "বিক্রেতা"), seller],
     [
-      "Returns",
+      t("Payment", "পেমেন্ট"),
+      t(
+        `${SEND_NAMES.join(", ")}${isCodOpen ? " or Cash on Delivery" : ""}`,
+        `${SEND_NAMES_BN.join(", ")}${isCodOpen ? " বা ক্যাশ অন ডেলিভারি" : ""}`,
+      ),
+    ],
+    [
+      t("Returns", "রিটার্ন"),
       <Link key="returns" to={sitePaths.refundPolicy} className={link}>
-        Return &amp; refund policy
+        {t("Return & refund policy", "রিটার্ন ও রিফান্ড নীতি")}
       </Link>,
     ],
   ];

@@ -50,6 +50,7 @@ export function QuestionsSection({
   answer,
   ...props
 }: QuestionsSectionProps) {
+  const { t } = useLang();
   const { answered, pending, loading, failed } = questions;
   const { userId, isSeller, isOpen } = props;
   return (
@@ -61,7 +62,7 @@ export function QuestionsSection({
       <WhenLoaded
         of={questions}
         isEmpty={answered.length + pending.length === 0}
-        empty={<p className="mt-2 text-muted">No questions yet.</p>}
+        empty={<p className="mt-2 text-muted">{t("No questions yet.", "এখনো কোনো প্রশ্ন নেই।")}</p>}
       >
         {answered.length > 0 && (
           <ol className="mt-2 max-w-3xl">
@@ -80,7 +81,9 @@ export function QuestionsSection({
         {pending.length > 0 && (
           <>
             <h3 className="mt-6 text-base">
-              {isSeller ? "Waiting for your answer" : "Your questions waiting for an answer"}
+              {isSeller
+                ? t("Waiting for your answer", "আপনার উত্তরের অপেক্ষায়")
+                : t("Your questions waiting for an answer", "আপনার যে প্রশ্নের উত্তর আসেনি")}
             </h3>
             <ul className="max-w-3xl">
               {pending.map((question) => (
@@ -101,9 +104,9 @@ export function QuestionsSection({
             to={`${path}#${anchor}`}
             className="font-semibold underline hover:no-underline"
           >
-            Sign in
-          </SignInLink>{" "}
-          to ask the seller a question.
+            {t("Sign in", "সাইন ইন করুন")}
+          </SignInLink>
+          {t(" to ask the seller a question.", ", তারপর বিক্রেতাকে প্রশ্ন করতে পারবেন।")}
         </p>
       )}
       {isOpen && userId && !isSeller && <QuestionForm {...props} userId={userId} />}
@@ -117,7 +120,7 @@ type QuestionFormProps = Pick<QuestionsSectionProps, "thing" | "ask" | "example"
 
 function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
   const { value: text, set: setText, forget } = useTypedState("question", asText);
-  const { say } = useLang();
+  const { t, say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
@@ -132,7 +135,10 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
       }
       setMessage(
         result.ok
-          ? "Question sent. The seller has been notified — you will be notified when they answer."
+          ? {
+              en: "Question sent. The seller has been notified — you will be notified when they answer.",
+              bn: "প্রশ্ন পাঠানো হয়েছে। বিক্রেতা উত্তর দিলে নোটিফিকেশন পাবেন।",
+            }
           : result.reason,
       );
     });
@@ -141,8 +147,11 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
   return (
     <form onSubmit={send} className="mt-6 grid max-w-xl gap-3">
       <Field
-        label="Ask the seller a question"
-        hint="Answered questions are shown publicly on this page. Don't include phone numbers or addresses."
+        label={t("Ask the seller a question", "বিক্রেতাকে প্রশ্ন করুন")}
+        hint={t(
+          "Answered questions are shown publicly on this page. Don't include phone numbers or addresses.",
+          "উত্তরসহ প্রশ্নটি এই পেজে সবাই দেখবেন। ফোন নম্বর বা ঠিকানা লিখবেন না।",
+        )}
       >
         {(ties) => (
           <textarea
@@ -159,11 +168,11 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
       <BusyButton
         type="submit"
         busy={busy}
-        busyText="Sending…"
+        busyText={t("Sending…", "পাঠানো হচ্ছে…")}
         disabled={text.trim().length < MIN_QUESTION_LENGTH}
         className="justify-self-start"
       >
-        Send question
+        {t("Send question", "প্রশ্ন পাঠান")}
       </BusyButton>
       <p role="status" className="text-sm">
         {say(message)}
