@@ -33,9 +33,15 @@ const STATUS_WORDS: Record<AffiliateStatus, string> = {
 const affiliateAt = (store: Pick<Store, "get">, uid: unknown): StoredAffiliate =>
   storedAffiliate(store, asText(uid)) ?? reject("not-found", "There is no such affiliate.");
 
-/** A code that people can say: the first name and, where another has it, a number. */
+/** The name that people call somebody by: neither "Md." nor an initial. */
+function spokenName(name: string): string {
+  const words = name.split(/\s+/).map((word) => word.toUpperCase().replace(/[^A-Z]/g, ""));
+  return words.find(({ length }) => length > 2) ?? words[0] ?? "";
+}
+
+/** A code that people can say: the name and, where another has it, a number. */
 function newCode(store: Pick<Store, "find">, name: string): string {
-  const letters = (name.split(/\s/)[0] ?? "").toUpperCase().replace(/[^A-Z]/g, "");
+  const letters = spokenName(name);
   const word = letters.length < 4 ? `${letters}ZEM` : letters.slice(0, 12);
   let code = word;
   while (code.length < 4 || affiliateOfCode(store, code)) code = `${word}${randomInt(10, 10_000)}`;

@@ -100,6 +100,16 @@ it("pays a creator for what the visitors of a short link buy", async () => {
   });
 });
 
+test.each([
+  ["Md. Rafiqul Islam", /^RAFIQUL$/],
+  ["Ali Khan", /^ALIZEM$/],
+  ["রফিকুল ইসলাম", /^ZEM\d{2,4}$/],
+])("%s gets a code that people can say", async (name, code) => {
+  await shop.call("rafi", "affiliateApply", { ...APPLICATION, name });
+  await desk("sadia", { action: "approve", uid: "rafi" });
+  expect((await account()).code).toMatch(code);
+});
+
 it("takes back what was paid for an order that comes back later", async () => {
   join();
   shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
