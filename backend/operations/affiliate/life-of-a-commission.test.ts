@@ -110,6 +110,14 @@ test.each([
   expect((await account()).code).toMatch(code);
 });
 
+it("names a link that was pasted by its product", async () => {
+  join();
+  const pasted = { action: "create", url: "/devivor/products/soap", tag: "", title: "" } as const;
+  expect(await shop.call("rafi", "affiliateLinks", pasted)).toMatchObject({
+    link: { title: shop.store.get("v4SellerProducts/soap")?.title },
+  });
+});
+
 it("takes back what was paid for an order that comes back later", async () => {
   join();
   shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
@@ -213,6 +221,7 @@ it("takes the percentage of the item's price, at most so much for each piece", a
   await desk("owner", { action: "setConfig", config: { ...config, capPerItemBdt: 30 } });
   await follow();
   await order(shop, { items: [{ productId: "kettle", quantity: 3 }] });
+  later(HOUR_MS);
   const request = { productCostBdt: 4_000, pricingCategory: "cosmetics", subtotalBdt: 6_000 };
   write("v4ProxyRequests/serum", request);
   const fromJapan = {
@@ -222,8 +231,8 @@ it("takes the percentage of the item's price, at most so much for each piece", a
   write("v4Orders/serum", { ...fromJapan, createdAt: new Time(Date.now()) });
   write("v4Orders/deposit", { ...fromJapan, kind: "deposit", createdAt: new Time(Date.now()) });
   expect(await earned()).toMatchObject([
-    { baseBdt: 3_000, ratePct: 7.13, amountBdt: 90, capped: true },
     { baseBdt: 4_000, ratePct: 5, amountBdt: 200, capped: false, categoryKey: "jp:cosmetics" },
+    { baseBdt: 3_000, ratePct: 7.13, amountBdt: 90, capped: true },
   ]);
 });
 

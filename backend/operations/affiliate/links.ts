@@ -13,6 +13,7 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { sharedProducts } from "./products";
+import { findRatedProduct } from "./rates";
 import { activeAffiliate } from "./stored-affiliates";
 import { clicksOf } from "./stored-clicks";
 import { linkPath, linksOf, shownLink, storedLink } from "./stored-links";
@@ -43,7 +44,7 @@ type Wanted = Extract<LinkRequest, { action: "create" }>;
 /** A link of their own to the same page with the same label is the one that is there already. */
 function createLink(sent: Wanted, { caller, store, now }: OperationContext): AffiliateShortLink {
   const { uid: affiliateUid, code } = activeAffiliate(store, caller);
-  const { kind, path } = readTarget(asText(sent.url).slice(0, MOST_ADDRESS));
+  const { kind, path, productKey } = readTarget(asText(sent.url).slice(0, MOST_ADDRESS));
   const typedTag = asText(sent.tag).trim();
   const tag = normalizeTag(typedTag);
   if (typedTag && !tag) {
@@ -52,7 +53,9 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
   const same = linksOf(store, affiliateUid).find((link) => link.path === path && link.tag === tag);
   if (same) return shownLink(same, clicksOf(store, code));
   const id = newLinkId(store);
-  const title = asText(sent.title).trim().slice(0, MOST_TITLE);
+  // A pasted link comes without a title.
+  const named = asText(sent.title).trim() || findRatedProduct(store, productKey ?? "")?.title || "";
+  const title = named.slice(0, MOST_TITLE);
   const link = { affiliateUid, path, kind, title, tag };
   store.write((batch) => batch.set(linkPath(id), { ...link, createdAt: new Time(now) }));
   return shownLink({ ...link, id, createdAt: now }, []);
