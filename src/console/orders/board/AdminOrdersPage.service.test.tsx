@@ -59,6 +59,26 @@ test("a payment is approved in the drawer, and cash waits at its own desk", asyn
   expect(await screen.findByRole("button", { name: "Mark refunded" })).toBeDefined();
 });
 
+test("parcels whose one payment came short begin together, and the rest is still asked for", async () => {
+  const trxId = "9SHORT0001";
+  const ids = ["short-a", "short-b"];
+  const sums = { verdict: "short", expectedBdt: 1_800, receivedBdt: 1_400 };
+  for (const id of ids) {
+    order(id, "awaiting_bkash_confirmation", {
+      paidBdt: 700,
+      payments: [{ id, amountBdt: 700, method: "bkash", ref: trxId, by: "SMS", atMs: Date.now() }],
+      paymentCheck: { status: "ready", ...sums, method: "bkash", trxId, orderIds: ids },
+    });
+  }
+  await open("/?o=short-a");
+  expect(await screen.findByText("৳400")).toBeDefined();
+  await userEvent.click(screen.getByRole("radio", { name: "The rest is still due" }));
+  await userEvent.type(screen.getByLabelText(/^Reason for accepting/), "On delivery");
+  await press("Approve payment");
+  expect(await screen.findByText(/^Payment approved for 2 orders/)).toBeDefined();
+  expect(ids.map((id) => stored(id)?.status)).toEqual(["confirmed", "confirmed"]);
+});
+
 test("the next order of the queue opens from the one before", async () => {
   order("older", "awaiting_bkash_confirmation", { createdAt: new Time(Date.now() - 1e6) });
   order("newer", "awaiting_bkash_confirmation", { createdAt: new Time(Date.now() + 1e6) });

@@ -1,7 +1,7 @@
 import { useCheckoutOrders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
-import { paidTogether } from "../../../order/paid-together";
+import { isPartPaid, paidTogether } from "../../../order/paid-together";
 
 export type ExpectedPayment = {
   /** All that one transfer is expected to pay for; of a report, only the order that is shown. */
@@ -17,7 +17,10 @@ export function usePaidTogether(order: Order): ExpectedPayment {
   const { paymentCheck: check } = order;
   const isReported = check?.status === "waiting" || check?.status === "ready";
   if (isReported && check.orderIds.length > 1) {
-    return { together: [order], count: check.orderIds.length, dueBdt: check.expectedBdt };
+    // A payment that came short is counted already.
+    const cameBdt = isPartPaid(order) ? (check.receivedBdt ?? 0) : 0;
+    const dueBdt = Math.max(0, check.expectedBdt - cameBdt);
+    return { together: [order], count: check.orderIds.length, dueBdt };
   }
   const together = paidTogether(order, checkout.rows);
   return { together, count: together.length, dueBdt: dueOf(together) };
