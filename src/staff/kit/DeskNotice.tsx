@@ -6,7 +6,12 @@ import { SECOND_MS } from "../../lib/time";
 import { Notice } from "../../widgets/Notice";
 
 /** What came of the last thing that somebody did at a desk. */
-export type DeskMessage = { ok: boolean; text: string };
+export type DeskMessage = {
+  ok: boolean;
+  text: string;
+  /** Takes it back. */
+  undo?: () => void;
+};
 
 /** What is done, or why it was refused. */
 export const toMessage = (answer: Result<unknown>, done: string): DeskMessage =>
@@ -37,6 +42,15 @@ export const DeskNotice = ({ message, onClose }: DeskNoticeProps) =>
     >
       <div className="flex items-start gap-3">
         <p className="wrap-anywhere min-w-0 grow">{message.text}</p>
+        {message.undo && (
+          <button
+            type="button"
+            onClick={message.undo}
+            className="-my-3 h-11 shrink-0 px-2 font-semibold underline"
+          >
+            Undo
+          </button>
+        )}
         <button
           type="button"
           aria-label="Dismiss"

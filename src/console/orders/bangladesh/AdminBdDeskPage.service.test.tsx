@@ -49,6 +49,17 @@ const press = (name: string | RegExp, { getByRole }: Pick<typeof screen, "getByR
 const card = (name: string) =>
   within(screen.getByRole("heading", { level: 2, name }).closest("li") as HTMLElement);
 
+test("a slip of the finger is taken back where it happened", async () => {
+  await open();
+  await press("Packed — ready", card("Camera"));
+  await screen.findByText("Packed — ready: 1 order. The customer was told.");
+  expect(stored("Camera")?.status).toBe("ready_to_ship");
+  await press("Undo");
+  await screen.findByText("Taken back: 1 order. Nobody is told of that.");
+  expect(stored("Camera")?.status).toBe("processing");
+  expect(screen.getByText("Camera")).toBeDefined();
+});
+
 test("parcels go from the scales to their customers' doors", async () => {
   await open();
   for (const box of screen.getAllByRole("checkbox")) await userEvent.click(box);

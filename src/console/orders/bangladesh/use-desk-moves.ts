@@ -1,10 +1,12 @@
 import { useCallback, useRef, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
-import { inEnglish } from "../../../lib/sentence";
+import { inEnglish, type Sentence } from "../../../lib/sentence";
+import { counted } from "../../../lib/words";
 import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
-import { useDeskMessage } from "../../../staff/kit/DeskNotice";
+import type { OrderStatus } from "../../../order/status";
+import { type DeskMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "../rules/admin-order-action";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
@@ -30,6 +32,15 @@ function doneText(label: string, count: number): string {
     : `${label}: ${count} orders. The customers were told.`;
 }
 
+type Refused = { item: BdDeskRow; reason: Sentence };
+
+const notAll = (done: number, refused: number, first: Refused): DeskMessage => ({
+  ok: false,
+  text: `${done} done, ${refused} not: ${orderShortRef(first.item.id)} — ${inEnglish(first.reason)}`,
+});
+
+const SLIP = "Pressed by mistake";
+
 /** What staff do at the desk, one thing at a time, and what came of the last. */
 export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
@@ -51,11 +62,23 @@ export function useDeskMoves(onMoved: () => void) {
       const [first] = refused;
       report(
         first
-          ? {
-              ok: false,
-              text: `${done} done, ${refused.length} not: ${orderShortRef(first.item.id)} — ${inEnglish(first.reason)}`,
-            }
-          : { ok: true, text: doneText(label, done) },
+          ? notAll(done, refused.length, first)
+          : { ok: true, text: doneText(label, done), undo: () => takeBack(rows, newStatus) },
+      );
+    });
+
+  const takeBack = (rows: readonly BdDeskRow[], from: OrderStatus) =>
+    run(async () => {
+      report(null);
+      const refused = await refusedInTurn(rows, ({ id }) =>
+        adminOrderAction(id, { action: "undo_status", from, reason: SLIP }),
+      );
+      const done = rows.length - refused.length;
+      const [first] = refused;
+      report(
+        first
+          ? notAll(done, refused.length, first)
+          : { ok: true, text: `Taken back: ${counted(done, "order")}. Nobody is told of that.` },
       );
     });
 
