@@ -8,6 +8,7 @@ import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { type DeskMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "../rules/admin-order-action";
+import { undoMove } from "../rules/move-order";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels on to the next step, one after the other. */
@@ -39,8 +40,6 @@ const notAll = (done: number, refused: number, first: Refused): DeskMessage => (
   text: `${done} done, ${refused} not: ${orderShortRef(first.item.id)} — ${inEnglish(first.reason)}`,
 });
 
-const SLIP = "Pressed by mistake";
-
 /** What staff do at the desk, one thing at a time, and what came of the last. */
 export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
@@ -70,9 +69,7 @@ export function useDeskMoves(onMoved: () => void) {
   const takeBack = (rows: readonly BdDeskRow[], from: OrderStatus) =>
     run(async () => {
       report(null);
-      const refused = await refusedInTurn(rows, ({ id }) =>
-        adminOrderAction(id, { action: "undo_status", from, reason: SLIP }),
-      );
+      const refused = await refusedInTurn(rows, (row) => undoMove(row, from));
       const done = rows.length - refused.length;
       const [first] = refused;
       report(

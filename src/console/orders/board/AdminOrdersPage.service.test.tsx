@@ -104,6 +104,12 @@ test("several packed orders move on together", async () => {
     "ready_to_ship",
     "ready_to_ship",
   ]);
+  await press("Undo");
+  await screen.findByText("Taken back: 2 orders.");
+  expect([stored("kettle")?.status, stored("teapot")?.status]).toEqual([
+    "processing",
+    "processing",
+  ]);
 });
 
 test("a parcel carried by hand needs no number, and what is refunded is accounted for", async () => {

@@ -1,15 +1,18 @@
 import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
+import { inEnglish } from "../../../lib/sentence";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
+import type { OrderStatus } from "../../../order/status";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { DeskNotice, toMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
-import { moveOrder } from "../rules/move-order";
+import { moveOrder, undoMove } from "../rules/move-order";
 import { bulkNextStep, type OrderStep } from "../rules/stages";
 import { BoardBulkBar } from "./BoardBulkBar";
 import { BoardRow } from "./BoardRow";
@@ -49,6 +52,21 @@ export const BoardList = memo(function BoardList({
     clear();
   }
 
+  const takeBack = useCallback(
+    (orders: readonly Order[], from: OrderStatus) =>
+      run(async () => {
+        setMessage(null);
+        const refused = await refusedInTurn(orders, (order) => undoMove(order, from));
+        const [first] = refused;
+        setMessage(
+          first
+            ? { ok: false, text: `${orderShortRef(first.item.id)}: ${inEnglish(first.reason)}` }
+            : { ok: true, text: `Taken back: ${counted(orders.length, "order")}.` },
+        );
+      }),
+    [run],
+  );
+
   const takeStep = useCallback(
     (order: Order, { target, label }: OrderStep) => {
       // The money that was seen and the tracking number are typed there.
@@ -58,10 +76,12 @@ export const BoardList = memo(function BoardList({
         setMessage(null);
         const answer = await moveOrder(order, target);
         setMovingId("");
-        setMessage(toMessage(answer, `${orderShortRef(order.id)} → ${label}`));
+        const undo = () => takeBack([order], target);
+        const done = toMessage(answer, `${orderShortRef(order.id)} → ${label}`);
+        setMessage(answer.ok ? { ...done, undo } : done);
       });
     },
-    [run, onOpen],
+    [run, onOpen, takeBack],
   );
 
   const moveAll = ({ target, label }: OrderStep) =>
@@ -73,7 +93,7 @@ export const BoardList = memo(function BoardList({
       clear();
       setMessage(
         failed.length === 0
-          ? { ok: true, text: `${count} orders → ${label}` }
+          ? { ok: true, text: `${count} orders → ${label}`, undo: () => takeBack(picked, target) }
           : { ok: false, text: `${count} updated · failed: ${failed.join(", ")}` },
       );
     });

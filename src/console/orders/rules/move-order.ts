@@ -24,3 +24,7 @@ export async function moveOrder(
   const answer = await adminOrderAction(order.id, { action: "cancel" });
   return answer.ok ? DONE : answer;
 }
+
+/** Takes back a step that was pressed by mistake; an order that has moved on since stays there. */
+export const undoMove = (order: Pick<Order, "id">, from: OrderStatus) =>
+  adminOrderAction(order.id, { action: "undo_status", from, reason: "Pressed by mistake" });
