@@ -99,7 +99,8 @@ test("a lot is listed, fought for, won after an extension, paid, sent and rated"
   await seller.getByLabel("Consignment / tracking no.").fill("SF-20871");
   await seller.getByRole("button", { name: "Mark shipped" }).click();
   await expect(rafiq.getByText("SF-20871")).toBeVisible();
-  await rafiq.getByRole("button", { name: "I received the item" }).click();
+  // The second tap is no answer to the question.
+  await rafiq.getByRole("button", { name: "I received the item" }).dblclick();
   await rafiq.getByRole("button", { name: /^Yes, I have it/ }).click();
 
   await rafiq.getByRole("button", { name: "Leave a review" }).click();

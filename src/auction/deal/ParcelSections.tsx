@@ -65,7 +65,13 @@ export function ReceiptSection({ order }: { order: Order }) {
       <div className="flex flex-wrap gap-2">
         {isAsking ? (
           <>
-            <BusyButton color="auction" busy={busy} busyText="Confirming…" onClick={confirm}>
+            <BusyButton
+              color="auction"
+              busy={busy}
+              busyText="Confirming…"
+              onClick={confirm}
+              className="asks-again"
+            >
               Yes, I have it — complete the deal
             </BusyButton>
             <button

@@ -108,7 +108,12 @@ export function WalletPayBox({ orders }: WalletPayBoxProps) {
       <div className="mt-3 flex flex-wrap items-center gap-2">
         {isAsking ? (
           <>
-            <BusyButton busy={busy} onClick={pay} look={`${BUTTON} bg-wallet-ink text-white`}>
+            <BusyButton
+              busy={busy}
+              onClick={pay}
+              look={`${BUTTON} bg-wallet-ink text-white`}
+              className="asks-again"
+            >
               {t(`Yes, pay ${use}`, `হ্যাঁ, ${use} দিন`)}
             </BusyButton>
             <button

@@ -83,7 +83,7 @@ export function BannerRow({
               type="button"
               disabled={isBusy}
               onClick={onDelete}
-              className={`${BUTTON_SECONDARY_CLASS} border-live! bg-live! text-white!`}
+              className={`asks-again ${BUTTON_SECONDARY_CLASS} border-live! bg-live! text-white!`}
             >
               Delete for good
             </button>

@@ -87,7 +87,12 @@ function StoryRow({ story, isAsked, onAsk, busy, canManage, onEdit, onRemove }: 
         )}
         {isAsked ? (
           <>
-            <BusyButton busy={busy} look={BUTTON_RED_CLASS} onClick={() => onRemove(id)}>
+            <BusyButton
+              busy={busy}
+              look={BUTTON_RED_CLASS}
+              className="asks-again"
+              onClick={() => onRemove(id)}
+            >
               Delete for good
             </BusyButton>
             <Button disabled={busy} onClick={() => onAsk(false)}>

@@ -138,7 +138,12 @@ function Steps({ draft, canManage, onApprove }: StepsProps) {
         {canManage &&
           (isAsked ? (
             <>
-              <BusyButton busy={busy} onClick={remove} look={BUTTON_RED_CLASS}>
+              <BusyButton
+                busy={busy}
+                onClick={remove}
+                look={BUTTON_RED_CLASS}
+                className="asks-again"
+              >
                 Yes, remove it
               </BusyButton>
               <Button disabled={busy} onClick={() => setIsAsked(false)}>
