@@ -192,6 +192,18 @@ test.each<[what: string, change: () => unknown]>([
   expect(await earned()).toEqual([]);
 });
 
+it("promises sellers no commission on their own goods, on which they earn none", async () => {
+  join();
+  write("v4SellerProducts/soap", { sellerId: "rafi" });
+  const asked = { productKeys: ["shop:soap", "shop:kettle"], brief: true };
+  const { rates } = await shop.call("rafi", "affiliateMe", asked);
+  expect(rates).toEqual({ "shop:soap": 0, "shop:kettle": 0.5 });
+  const search = { action: "search", q: "soap", type: "all" } as const;
+  expect(await shop.call("rafi", "affiliateLinks", search)).toMatchObject({
+    items: [{ key: "shop:soap", commissionPct: 0 }],
+  });
+});
+
 const write = (path: string, fields: Plain) =>
   shop.store.write((batch) => batch.set(path, { ...batch.get(path), ...fields }));
 

@@ -73,9 +73,9 @@ function searchProducts(
   { q, type }: Extract<LinkRequest, { action: "search" }>,
   { caller, store, now }: OperationContext,
 ): LinkProductHit[] {
-  activeAffiliate(store, caller);
+  const { uid } = activeAffiliate(store, caller);
   const wanted = { q: asText(q).slice(0, MOST_TITLE), type };
-  return sharedProducts(store, wanted, now)
+  return sharedProducts(store, uid, wanted, now)
     .slice(0, MOST_FOUND)
     .map(({ category: _category, priceNote: _note, text: _text, ...hit }) => hit);
 }

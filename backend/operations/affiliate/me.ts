@@ -15,7 +15,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { shownKeys } from "./api-keys";
 import { dailyStats, isAlive } from "./daily-stats";
-import { findRatedProduct, ratePctOf } from "./rates";
+import { findRatedProduct, promisedPctOf } from "./rates";
 import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
 import { clicksOf, type StoredClicks } from "./stored-clicks";
 import { type Account, affiliateAccount } from "./stored-earnings";
@@ -51,13 +51,17 @@ function clicksByTag(clicks: readonly StoredClicks[]): AffiliateTagClicks[] {
   return Array.from(tags, ([tag, count]) => ({ tag, clicks: count }));
 }
 
-function ratesOf(store: Pick<Store, "get">, productKeys: unknown): Record<string, number> {
+function ratesOf(
+  store: Pick<Store, "get">,
+  uid: string,
+  productKeys: unknown,
+): Record<string, number> {
   const config = storedConfig(store);
   const rated = asTexts(productKeys)
     .slice(0, MOST_KEYS)
     .flatMap((key) => {
       const found = findRatedProduct(store, key);
-      return found ? [[key, ratePctOf(store, key, found.rateKey, config)] as const] : [];
+      return found ? [[key, promisedPctOf(store, uid, { key, ...found }, config)] as const] : [];
     });
   return Object.fromEntries(rated);
 }
@@ -69,7 +73,7 @@ export function tellAffiliate(
 ): AffiliateFacts | AffiliateMeResult {
   const uid = caller.uid ?? reject("unauthenticated", "Sign in to Zem Affiliate first.");
   const affiliate = storedAffiliate(store, uid);
-  const terms = { config: storedConfig(store), rates: ratesOf(store, productKeys) };
+  const terms = { config: storedConfig(store), rates: ratesOf(store, uid, productKeys) };
   // Every member's browser asks, and few are affiliates.
   if (!affiliate && brief) return { affiliate, ...terms };
   const account = affiliateAccount(store, uid, now);

@@ -24,10 +24,10 @@ const USUAL_PRODUCTS = 20;
 const MOST_PRODUCTS = 50;
 const USUAL_REPORT_DAYS = 30;
 
-const productsFor = ({ store, query, now }: Asked, q = ""): SharedProduct[] => {
+const productsFor = ({ store, affiliate, query, now }: Asked, q = ""): SharedProduct[] => {
   const wanted = query.get("type");
   const type = wanted === "shop" || wanted === "pick" ? wanted : "all";
-  return sharedProducts(store, { q, type }, now);
+  return sharedProducts(store, affiliate.uid, { q, type }, now);
 };
 
 /** A product with the affiliate's own link to it. */

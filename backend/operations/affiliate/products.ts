@@ -9,7 +9,7 @@ import { isPurchasable, LISTED_STATUSES, toShopProduct } from "../../../src/shop
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
-import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
+import { japanRateKey, promisedPctOf, shopRateKey } from "./rates";
 import { storedConfig } from "./stored-affiliates";
 
 type Read = Pick<Store, "get" | "find">;
@@ -24,7 +24,11 @@ export type SharedProduct = LinkProductHit & {
   text: string;
 };
 
-type Found = Omit<SharedProduct, "url" | "commissionPct"> & { rateKey: string };
+type Found = Omit<SharedProduct, "url" | "commissionPct"> & {
+  rateKey: string;
+  /** Empty for what Zemora buys in Japan. */
+  sellerId: string;
+};
 
 const shopProducts = ({ find }: Read, now: number): Found[] =>
   find({
@@ -43,6 +47,7 @@ const shopProducts = ({ find }: Read, now: number): Found[] =>
         " ",
       ),
       rateKey: shopRateKey(product.categorySummary),
+      sellerId: product.sellerId,
     }));
 
 function picks(store: Read, now: number): Found[] {
@@ -71,6 +76,7 @@ function picks(store: Read, now: number): Found[] {
         category: pick.category,
         text: pickText(pick),
         rateKey: japanRateKey(pick.category),
+        sellerId: "",
       };
     });
 }
@@ -81,9 +87,10 @@ function namedFirst(found: readonly Found[], q: string): Found[] {
   return [...named, ...found.filter((product) => !named.has(product))];
 }
 
-/** The products that go with a search, each with what an affiliate earns by it; all without words. */
+/** The products that go with a search, each with what the affiliate earns by it; all without words. */
 export function sharedProducts(
   store: Read,
+  uid: string,
   { q, type }: { q: string; type: "all" | LinkProductHit["type"] },
   now: number,
 ): SharedProduct[] {
@@ -98,9 +105,9 @@ export function sharedProducts(
         q,
       )
     : all;
-  return found.map(({ rateKey, ...product }) => ({
+  return found.map(({ rateKey, sellerId, ...product }) => ({
     ...product,
     url: siteOrigin() + productKeyToPath(product.key),
-    commissionPct: ratePctOf(store, product.key, rateKey, config),
+    commissionPct: promisedPctOf(store, uid, { key: product.key, rateKey, sellerId }, config),
   }));
 }

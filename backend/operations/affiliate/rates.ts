@@ -30,6 +30,7 @@ const rated = (product: Plain | null, rateKeyOf: (product: Plain) => string) =>
   product && {
     title: asText(product.title) || asText(product.name),
     imageUrl: asTexts(product.images)[0] ?? asText(product.imageUrl),
+    sellerId: asText(product.sellerId),
     rateKey: rateKeyOf(product),
   };
 
@@ -60,3 +61,11 @@ export function ratePctOf(
   const own = productKey ? get(ratePath(productKey)) : null;
   return own ? asNumber(own.pct) : effectiveRatePct(rateKey, config);
 }
+
+/** What an affiliate earns by a product: nothing by their own. */
+export const promisedPctOf = (
+  store: Read,
+  uid: string,
+  { key, rateKey, sellerId }: { key: string; rateKey: string; sellerId: string },
+  config: AffiliateConfig,
+): number => (sellerId === uid ? 0 : ratePctOf(store, key, rateKey, config));
