@@ -49,6 +49,7 @@ export function BilingualLegalText({
         key={language}
         sections={texts[language]}
         search={language === "en" ? englishSearch : undefined}
+        isLinkable={language === "jp" || englishSearch !== undefined}
         {...WORDS[language]}
       />
     </InfoFrame>
