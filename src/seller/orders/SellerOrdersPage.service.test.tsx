@@ -68,6 +68,11 @@ test("a seller's day begins with the oldest order to pack, and follows what happ
   expect(tab("To pack 2")).toBeDefined();
   await userEvent.click(tab("Cancelled 1"));
   expect(screen.getByText("Nothing here")).toBeDefined();
+  await userEvent.click(screen.getByRole("button", { name: "Show 1 order found in other tabs" }));
+  expect(rows()).toEqual([expect.stringContaining("#NEWEST01")]);
+  await userEvent.type(screen.getByRole("searchbox"), "ER");
+  expect(screen.getByText("No order has this number, item or buyer.")).toBeDefined();
+  await userEvent.click(tab("Cancelled 1"));
   await userEvent.clear(screen.getByRole("searchbox"));
   expect(rows()).toEqual([expect.stringMatching(/Cancelled.*Buyer details after payment/)]);
 

@@ -11,6 +11,7 @@ import { customerRef, orderRef } from "../../order/order-ref";
 import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
+import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
@@ -115,7 +116,13 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
         onChange={({ target }) => choose({ q: target.value })}
         className={`${fieldClass} max-w-md`}
       />
-      {shown.length === 0 && <NoOrders hasOrders={orders.length > 0} />}
+      {shown.length === 0 && (
+        <NoOrders
+          hasOrders={orders.length > 0}
+          elsewhere={wanted ? orders.filter((order) => matches(order, wanted)).length : null}
+          onShowAll={() => choose({ tab: "all" })}
+        />
+      )}
       <ul className="grid grid-cols-1 gap-3">
         {shown.slice(0, drawn).map((order) => (
           <li key={order.id}>
@@ -128,9 +135,25 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   );
 }
 
-const NoOrders = ({ hasOrders }: { hasOrders: boolean }) =>
+type NoOrdersProps = {
+  hasOrders: boolean;
+  /** How many of the other tabs' orders are what is searched for; null without a search. */
+  elsewhere: number | null;
+  onShowAll: () => void;
+};
+
+const NoOrders = ({ hasOrders, elsewhere, onShowAll }: NoOrdersProps) =>
   hasOrders ? (
-    <EmptyState title="Nothing here" text="Try another tab." />
+    <EmptyState
+      title="Nothing here"
+      text={elsewhere === 0 ? "No order has this number, item or buyer." : "Try another tab."}
+    >
+      {elsewhere !== null && elsewhere > 0 && (
+        <button type="button" onClick={onShowAll} className={buttonClass("plain")}>
+          Show {counted(elsewhere, "order")} found in other tabs
+        </button>
+      )}
+    </EmptyState>
   ) : (
     <EmptyState
       title="No orders yet"
