@@ -5,12 +5,15 @@ import type { StatementSummary } from "./statement";
 
 type Card = { label: string; amountBdt: number; note: string };
 
-function balanceCard({ readyBdt, codFeesOwedBdt }: StatementSummary): Card {
+function balanceCard({ readyBdt, codFeesOwedBdt, cameBackBdt }: StatementSummary): Card {
   if (readyBdt < 0) {
     return {
       label: "You owe Zemora",
       amountBdt: -readyBdt,
-      note: "Zemora fees on Cash on Delivery orders — taken from your next payout",
+      note:
+        cameBackBdt > 0
+          ? "Money of returned orders, and Zemora fees — taken from your next payout"
+          : "Zemora fees on Cash on Delivery orders — taken from your next payout",
     };
   }
   return {
@@ -18,10 +21,15 @@ function balanceCard({ readyBdt, codFeesOwedBdt }: StatementSummary): Card {
     amountBdt: readyBdt,
     note:
       codFeesOwedBdt > 0
-        ? `Delivered orders, after ${taka(codFeesOwedBdt)} Zemora fees on Cash on Delivery orders`
+        ? `Delivered orders, after ${taka(codFeesOwedBdt)} ${cameBackBdt > 0 ? "for returned orders and Zemora fees" : "Zemora fees on Cash on Delivery orders"}`
         : "Delivered orders Zemora will pay you next",
   };
 }
+
+const onHoldNote = ({ onHoldCashBdt }: StatementSummary): string =>
+  onHoldCashBdt > 0
+    ? `Still in delivery — ${taka(onHoldCashBdt)} of it comes in cash from your courier`
+    : "Paid by buyer, still in delivery";
 
 function paidOutNote(payouts: readonly SellerPayout[], paidToZemoraBdt: number): string {
   const received = payouts.filter((payout) => !isCodFeeCollection(payout)).length;
@@ -37,7 +45,7 @@ export function BalanceCards({ summary, payouts }: BalanceCardsProps) {
   const { lifetimeEarningsBdt, lifetimeSalesBdt, lifetimeCommissionBdt } = summary;
   const cards: Card[] = [
     balanceCard(summary),
-    { label: "On hold", amountBdt: onHoldBdt, note: "Paid by buyer, still in delivery" },
+    { label: "On hold", amountBdt: onHoldBdt, note: onHoldNote(summary) },
     {
       label: "Paid out",
       amountBdt: paidOutBdt,

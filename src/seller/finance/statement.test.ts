@@ -72,11 +72,19 @@ test("adds up what is on hold, ready, paid and owed", () => {
   );
   expect(rows.map(({ orderId }) => orderId)).toEqual(["cash", "ready", "sent", "new", "a"]);
   expect(summary).toEqual({
-    ...{ onHoldBdt: 900, readyBdt: 800, codFeesOwedBdt: 100, awaitingPaymentBdt: 900 },
+    ...{ onHoldBdt: 900, onHoldCashBdt: 0, awaitingPaymentBdt: 900 },
+    ...{ readyBdt: 800, codFeesOwedBdt: 100, cameBackBdt: 0 },
     dueJpy: 0,
     ...{ paidOutBdt: 900, paidToZemoraBdt: 300 },
     ...{ lifetimeSalesBdt: 4_000, lifetimeCommissionBdt: 400, lifetimeEarningsBdt: 3_600 },
   });
+});
+
+test("tells cash that a courier brings, and what came back, from other money", () => {
+  const sent = order("sent", { ...cash, status: "shipped" });
+  const { summary } = buildSellerStatement([sent, order("a", cameBack)], [settled]);
+  expect(summary).toMatchObject({ onHoldBdt: 900, onHoldCashBdt: 900 });
+  expect(summary).toMatchObject({ readyBdt: -900, codFeesOwedBdt: 900, cameBackBdt: 900 });
 });
 
 test("what is sold from Japan is on hold in Yen, without the way from there", () => {

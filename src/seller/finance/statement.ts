@@ -89,10 +89,14 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
 
 export type StatementSummary = {
   onHoldBdt: number;
+  /** What of it the seller's couriers bring in cash. */
+  onHoldCashBdt: number;
   /** Below 0 the seller owes Zemora. */
   readyBdt: number;
   /** What is taken off it: fees of cash orders, and money of orders that came back. */
   codFeesOwedBdt: number;
+  /** The second of these alone. */
+  cameBackBdt: number;
   paidOutBdt: number;
   paidToZemoraBdt: number;
   awaitingPaymentBdt: number;
@@ -116,6 +120,9 @@ export function salesOf(rows: readonly StatementRow[]) {
   };
 }
 
+const owedFor = (rows: readonly StatementRow[]): number =>
+  sumOf(rows, ({ netBdt }) => Math.max(0, -netBdt));
+
 function summaryOf(
   rows: readonly StatementRow[],
   payouts: readonly Pick<SellerPayout, "amountBdt">[],
@@ -127,8 +134,12 @@ function summaryOf(
   const lifetime = salesOf(rows);
   return {
     onHoldBdt: sumOf(inTaka("in_delivery"), ({ earningsBdt }) => earningsBdt),
+    onHoldCashBdt: sumOf(inTaka("in_delivery"), ({ earningsBdt, codCollectedBdt }) =>
+      Math.min(earningsBdt, codCollectedBdt),
+    ),
     readyBdt: sumOf(ready, ({ netBdt }) => netBdt),
-    codFeesOwedBdt: sumOf(ready, ({ netBdt }) => Math.max(0, -netBdt)),
+    codFeesOwedBdt: owedFor(ready),
+    cameBackBdt: owedFor(ready.filter(({ hasEnded }) => hasEnded)),
     paidOutBdt: sumOf(payouts, ({ amountBdt }) => Math.max(0, amountBdt)),
     paidToZemoraBdt: sumOf(payouts, ({ amountBdt }) => Math.max(0, -amountBdt)),
     awaitingPaymentBdt: sumOf(inTaka("awaiting_payment"), ({ earningsBdt }) => earningsBdt),
