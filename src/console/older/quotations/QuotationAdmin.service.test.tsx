@@ -128,7 +128,7 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   expect(backend.store.get("quotations/one")?.supersededBy).toBe(next?.id);
 
   await press("History (1)");
-  const old = screen.getByText("v1 · superseded").closest("tr") as HTMLElement;
+  const old = (await screen.findByText("v1 · superseded")).closest("tr") as HTMLElement;
   await pressReady(within(old).getByRole("button", { name: "Bill & payments" }));
   expect(await screen.findByText("Payments (1)")).toBeDefined();
   expect(screen.queryByText("Payment received")).toBeNull();
@@ -149,8 +149,10 @@ test("a replaced version stays within reach when it is too old for the list", as
     ["quotations/next", quotation({ quoteNumber: "ZR-7", ...next })],
   ]);
   openDesk("quotations", <QuotationAdmin />);
+  // Until then, the list may be the one of the test before.
+  await screen.findByText("ZR-7");
   await pressReady(await screen.findByRole("button", { name: "History (1)" }));
-  const old = screen.getByText("v1 · superseded").closest("tr") as HTMLElement;
+  const old = (await screen.findByText("v1 · superseded")).closest("tr") as HTMLElement;
   expect(within(old).getByRole("button", { name: "Bill & payments" })).toBeDefined();
 });
 
