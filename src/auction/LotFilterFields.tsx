@@ -1,6 +1,7 @@
-import { type FormEvent, type ReactNode, useEffect, useRef } from "react";
+import { type FormEvent, type ReactNode, useState } from "react";
 import { digitsOf } from "../lib/phone";
 import { buttonClass } from "../widgets/button-class";
+import { CleanInput } from "../widgets/CleanInput";
 import { fieldClass } from "../widgets/Field";
 import { AUCTION_CONDITIONS } from "./lot-condition";
 import type { LotAddress } from "./use-lot-address";
@@ -20,37 +21,34 @@ type PriceFieldsProps = LotAddress & { action: string };
 
 /** The lowest and the highest price, which hold once the button is pressed. */
 export function PriceFields({ address, change, action }: PriceFieldsProps) {
-  const form = useRef<HTMLFormElement>(null);
   const [min, max] = [address.get("min") ?? "", address.get("max") ?? ""];
+  const [typed, setTyped] = useState({ min, max, of: { min, max } });
+  // Another address fills the boxes anew.
+  if (typed.of.min !== min || typed.of.max !== max) setTyped({ min, max, of: { min, max } });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another address fills the boxes anew.
-  useEffect(() => form.current?.reset(), [min, max]);
-
-  const submit = (event: FormEvent<HTMLFormElement>) => {
+  const submit = (event: FormEvent) => {
     event.preventDefault();
-    const typed = new FormData(event.currentTarget);
-    change({ min: String(typed.get("min")), max: String(typed.get("max")) });
+    change({ min: typed.min, max: typed.max });
   };
 
-  const box = (name: string, value: string, placeholder: string, label: string) => (
-    <input
+  const box = (name: "min" | "max", placeholder: string, label: string) => (
+    <CleanInput
       name={name}
       inputMode="numeric"
       autoComplete="off"
       aria-label={label}
       placeholder={placeholder}
-      defaultValue={value}
-      onInput={({ currentTarget }) => {
-        currentTarget.value = digitsOf(currentTarget.value);
-      }}
+      value={typed[name]}
+      clean={digitsOf}
+      onChange={(text) => setTyped({ ...typed, [name]: text })}
       className={`${fieldClass} min-w-0 px-2! lg:h-9 lg:text-sm`}
     />
   );
 
   return (
-    <form ref={form} onSubmit={submit} className="mt-1 grid grid-cols-2 gap-2">
-      {box("min", min, "Min", "Minimum price")}
-      {box("max", max, "Max", "Maximum price")}
+    <form onSubmit={submit} className="mt-1 grid grid-cols-2 gap-2">
+      {box("min", "Min", "Minimum price")}
+      {box("max", "Max", "Maximum price")}
       <button type="submit" className={`${buttonClass("plain", "small")} col-span-2`}>
         {action}
       </button>

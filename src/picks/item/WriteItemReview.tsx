@@ -7,6 +7,7 @@ import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { CleanInput } from "../../widgets/CleanInput";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { canReviewItem, type GuestProof } from "../submit-item-review";
@@ -74,6 +75,8 @@ function MemberReview({ itemId, onDone }: { itemId: string; onDone: () => void }
   );
 }
 
+const lastDigits = (typed: string): string => digitsOf(typed).slice(0, 4);
+
 type GuestBoxProps = { itemId: string; onProven: (proof: GuestProof) => void };
 
 /** Somebody without an account shows an order of theirs. */
@@ -110,13 +113,14 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
         onChange={({ target }) => setOrderNumber(target.value)}
         className={fieldClass}
       />
-      <input
+      <CleanInput
         aria-label="Last 4 digits of phone"
         placeholder="Last 4 digits of phone"
         inputMode="numeric"
         autoComplete="off"
         value={phone}
-        onChange={({ target }) => setPhone(digitsOf(target.value).slice(0, 4))}
+        clean={lastDigits}
+        onChange={setPhone}
         className={`${fieldClass} not-placeholder-shown:font-mono not-placeholder-shown:tracking-[0.5em]`}
       />
       <Problem text={problem} />

@@ -40,12 +40,14 @@ export function OptionsCard({ builder }: { builder: QuotationBuilder }) {
         value={form.rate ?? String(today)}
         onChange={(rate) => change({ rate })}
       />
-      <FormText
+      <FormFigure
         label="Discount / Adjustment (BDT)"
         placeholder="0"
         hint="Positive discounts the total · negative adds an extra charge."
         value={form.discount}
-        onChange={(text) => change({ discount: toSigned(text) })}
+        clean={toSigned}
+        inputMode="text"
+        onChange={(discount) => change({ discount })}
       />
       <FormText
         label="Quote Validity"

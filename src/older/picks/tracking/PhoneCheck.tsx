@@ -4,7 +4,8 @@ import { useBusy } from "../../../lib/hooks";
 import { digitsOf } from "../../../lib/phone";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { TextField } from "../../../widgets/TextField";
+import { CleanInput } from "../../../widgets/CleanInput";
+import { Field, fieldClass } from "../../../widgets/Field";
 import type { PicksOrder } from "../picks-order";
 import { trackPicksOrder } from "../track-order";
 
@@ -34,16 +35,20 @@ export function PhoneCheck({ orderNumber, onOpen }: PhoneCheckProps) {
     >
       <Package size={36} aria-hidden="true" className="mx-auto text-muted" />
       <h1 className="text-lg">Track Order {orderNumber}</h1>
-      <TextField
-        label="Enter the last 4 digits of the phone number used at checkout."
-        value={digits}
-        onChange={({ target }) => setDigits(digitsOf(target.value).slice(0, 4))}
-        inputMode="numeric"
-        autoComplete="off"
-        placeholder="1234"
-        style={{ textAlign: "center" }}
-        error={problem}
-      />
+      <Field label="Enter the last 4 digits of the phone number used at checkout." error={problem}>
+        {(ties) => (
+          <CleanInput
+            {...ties}
+            value={digits}
+            clean={(typed) => digitsOf(typed).slice(0, 4)}
+            onChange={setDigits}
+            inputMode="numeric"
+            autoComplete="off"
+            placeholder="1234"
+            className={`${fieldClass} text-center`}
+          />
+        )}
+      </Field>
       <BusyButton type="submit" busy={busy} busyText="Checking…" disabled={digits.length !== 4}>
         View Order
       </BusyButton>

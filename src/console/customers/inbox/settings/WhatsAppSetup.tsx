@@ -1,8 +1,10 @@
 import { useState } from "react";
 import type { WhatsAppLinkStatus } from "../../../../chat/inbox/agent-operations";
+import { digitsOf } from "../../../../lib/phone";
 import { WORKER_URL } from "../../../../platform/settings";
 import { META_APP_NAME } from "../../../../platform/team-accounts";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
+import { CleanInput } from "../../../../widgets/CleanInput";
 
 type WhatsAppSetupProps = {
   status: WhatsAppLinkStatus;
@@ -33,13 +35,13 @@ export function WhatsAppSetup({ status, isBusy, onSave }: WhatsAppSetupProps) {
             onSave(configId);
           }}
         >
-          <input
-            type="text"
+          <CleanInput
             inputMode="numeric"
             aria-label="Embedded Signup configuration id"
             placeholder="Configuration id"
             value={configId}
-            onChange={({ target }) => setConfigId(target.value.replace(/\D/g, ""))}
+            clean={digitsOf}
+            onChange={setConfigId}
             className={`${INPUT_CLASS} min-w-0 grow`}
           />
           <button
