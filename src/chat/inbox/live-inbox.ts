@@ -13,6 +13,7 @@ import { db } from "../../platform/handles";
 import {
   type LiveDocument,
   type LiveList,
+  recordAt,
   useLiveDocument,
   useLiveQuery,
 } from "../../platform/live";
@@ -32,6 +33,12 @@ export const CANNOT_LOAD_INBOX = "Could not load the inbox. Check your permissio
 export const useInboxThreads = (): LiveList<InboxThread> =>
   useLiveQuery(query(threads, orderBy("lastMessageAt", "desc"), limit(200)), toInboxThread, {
     tag: "[inbox] useInboxThreads failed:",
+  });
+
+/** One conversation, however long ago its latest word was. */
+export const useInboxThread = (threadId: string | null): LiveDocument<InboxThread> =>
+  useLiveDocument(recordAt(INBOX_THREADS, threadId), toInboxThread, {
+    tag: "[inbox] useInboxThread failed:",
   });
 
 /** A conversation's newest messages, oldest first. */

@@ -189,3 +189,17 @@ test("a colleague's work shows at once, and those who may only look have nothing
   expect(send(mina)).toHaveProperty("disabled", true);
   expect(mina.getByRole("button", { name: "Suggest reply" })).toHaveProperty("disabled", false);
 });
+
+test("a link opens a conversation that is too old for the list", async () => {
+  cleanup();
+  backend.store.write((batch) => {
+    for (let at = 0; at < 200; at++) {
+      const name = `Newer ${at}`;
+      batch.set(`inboxThreads/newer-${at}`, newThread({ channel: "web", name }, Date.now() + at));
+    }
+  });
+  openDesk("messenger", <AdminInboxPage />, `/?t=${ids.Mina}`);
+  const mina = within(await screen.findByRole("region", { name: nameOf("Mina") }));
+  expect(await mina.findByText("Do you deliver to Sylhet?")).toBeDefined();
+  expect(screen.queryByRole("button", { name: new RegExp(`^${nameOf("Mina")} on`) })).toBeNull();
+});

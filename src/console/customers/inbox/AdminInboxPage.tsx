@@ -3,7 +3,7 @@ import { getAlertPermissionState } from "../../../account/device-alerts";
 import { useAddressChoices } from "../../../base/address-choices";
 import { PrivateHead } from "../../../base/PrivateHead";
 import { useAgentSettings } from "../../../chat/inbox/live-agent-settings";
-import { useInboxTeam, useInboxThreads } from "../../../chat/inbox/live-inbox";
+import { useInboxTeam, useInboxThread, useInboxThreads } from "../../../chat/inbox/live-inbox";
 import { threadDisplayName } from "../../../chat/inbox/thread-name";
 import { useMediaQuery, useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
@@ -40,8 +40,11 @@ export function AdminInboxPage() {
   const [customerOf, setCustomerOf] = useState("");
   const [alerts, setAlerts] = useState(getAlertPermissionState);
 
-  const thread = threads.rows.find(({ id }) => id === threadId) ?? null;
-  const isPaneShown = thread !== null || (threadId !== "" && threads.loading);
+  const listed = threads.rows.find(({ id }) => id === threadId);
+  // A link may lead to a conversation that is too old for the list.
+  const older = useInboxThread(listed || threads.loading ? null : threadId);
+  const thread = listed ?? older.value;
+  const isPaneShown = thread !== null || (threadId !== "" && (threads.loading || older.loading));
   const member: InboxMember = {
     uid: user?.uid ?? "",
     shortName: shortNameOf(user),
