@@ -1,5 +1,6 @@
-import { doc, getDoc, serverTimestamp, setDoc } from "firebase/firestore";
+import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { db } from "../platform/handles";
+import { setNow } from "../platform/write-now";
 import { CUSTOMER_PROFILE, type CustomerProfile } from "./customer-profile";
 
 const profileOf = (uid: string) => doc(db, "customerProfiles", uid);
@@ -23,7 +24,7 @@ export async function saveCustomerProfile(
   { name, phone, address, city }: CustomerProfile,
 ): Promise<void> {
   try {
-    await setDoc(
+    await setNow(
       profileOf(uid),
       {
         name: name.trim(),

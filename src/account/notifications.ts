@@ -1,18 +1,11 @@
-import {
-  collection,
-  doc,
-  query,
-  serverTimestamp,
-  setDoc,
-  updateDoc,
-  where,
-} from "firebase/firestore";
+import { collection, doc, query, serverTimestamp, where } from "firebase/firestore";
 import { isOwnPath } from "../lib/links";
 import { documentOf } from "../lib/record-table";
 import { attempt, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
+import { setLater, updateLater } from "../platform/write-later";
 import { type AppNotification, NOTIFICATION } from "./notification";
 import type { NotificationKind } from "./notification-kinds";
 
@@ -39,7 +32,7 @@ export function newV4Notification(...[userId, type, title, body, link]: NewNotif
 
 /** Tells a user about an event. Staff only; a failure never undoes what has led to it. */
 export const createV4Notification = (...notification: NewNotification): Promise<Result> =>
-  attempt(() => setDoc(...newV4Notification(...notification)), {
+  attempt(() => setLater(...newV4Notification(...notification)), {
     tag: "[v4 notifications] createV4Notification failed:",
     fallback: "The notification could not be sent.",
   });
@@ -59,7 +52,7 @@ export const useUnreadV4NotificationCount = (userId: string | null | undefined):
   countUnread(useV4Notifications(userId).rows);
 
 export const markV4NotificationRead = (id: string): Promise<Result> =>
-  attempt(() => updateDoc(doc(db, NOTIFICATIONS, id), { read: true }), {
+  attempt(() => updateLater(doc(db, NOTIFICATIONS, id), { read: true }), {
     tag: "[v4 notifications] markV4NotificationRead failed:",
     fallback: {
       en: "Could not mark it as read. Try again.",

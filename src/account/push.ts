@@ -1,15 +1,9 @@
 import type { Channel, PushNotificationsPlugin } from "@capacitor/push-notifications";
-import {
-  doc,
-  FieldPath,
-  type FirestoreError,
-  serverTimestamp,
-  setDoc,
-  updateDoc,
-} from "firebase/firestore";
+import { doc, FieldPath, type FirestoreError, serverTimestamp } from "firebase/firestore";
 import { resolveHttpUrl } from "../lib/links";
 import { auth, db } from "../platform/handles";
 import { isNativePluginAvailable, nativePlatform } from "../platform/phone-app";
+import { setNow, writeNow } from "../platform/write-now";
 
 const MAX_ATTEMPTS = 4;
 const PAUSE_MS = 1_500;
@@ -31,12 +25,14 @@ export async function saveDeviceToken(
   const update = async (attempt: number): Promise<void> => {
     try {
       const field = new FieldPath("fcmTokens", token);
-      await updateDoc(account, field, entry, "lastTokenUpdate", lastTokenUpdate);
+      await writeNow((transaction) =>
+        transaction.update(account, field, entry, "lastTokenUpdate", lastTokenUpdate),
+      );
     } catch (error) {
       if ((error as FirestoreError).code !== "not-found") throw error;
       await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
       if (attempt < MAX_ATTEMPTS) return update(attempt + 1);
-      await setDoc(account, { fcmTokens: { [token]: entry }, lastTokenUpdate }, { merge: true });
+      await setNow(account, { fcmTokens: { [token]: entry }, lastTokenUpdate }, { merge: true });
     }
   };
 

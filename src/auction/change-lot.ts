@@ -1,16 +1,9 @@
-import {
-  collection,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  Timestamp,
-  updateDoc,
-} from "firebase/firestore";
+import { collection, doc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
 import { attempt, itsMessageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
-import { writeNow } from "../platform/write-now";
+import { updateNow, writeNow } from "../platform/write-now";
 import type { AuctionListing } from "./auction-listing";
 import { auctionClosesAt, closesAtOnApproval } from "./auction-schedule";
 import { CATEGORIES, LOTS } from "./live-lots";
@@ -68,10 +61,10 @@ export const createAuctionListing = (
 
 /** Rejects when the lot can't be submitted. */
 export const submitAuctionListingForReview = (id: string): Promise<void> =>
-  updateDoc(lotRef(id), { status: "pending_review", updatedAt: serverTimestamp() });
+  updateNow(lotRef(id), { status: "pending_review", updatedAt: serverTimestamp() });
 
 const cancel = (id: string, cancelledBy: "seller" | "admin", reason: string): Promise<void> =>
-  updateDoc(lotRef(id), {
+  updateNow(lotRef(id), {
     status: "cancelled",
     cancelledBy,
     cancelReason: reason.trim().slice(0, 500),

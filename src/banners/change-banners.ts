@@ -1,14 +1,7 @@
-import {
-  collection,
-  deleteDoc,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  updateDoc,
-  writeBatch,
-} from "firebase/firestore";
+import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { deleteNow, updateNow, writeNow } from "../platform/write-now";
 import { bannerWriteFields, validateBanner, withStoredChanges } from "./banner-draft";
 import type { MediaSize } from "./banner-frame";
 import { removeBannerFile } from "./banner-storage";
@@ -60,19 +53,21 @@ export const saveBanner = (draft: HeroBanner, opened: HeroBanner | null): Promis
   });
 
 export const setBannerActive = (id: string, active: boolean): Promise<Result> =>
-  changeBanners("setBannerActive", () => updateDoc(bannerAt(id), { active, ...signature() }));
+  changeBanners("setBannerActive", () => updateNow(bannerAt(id), { active, ...signature() }));
 
 /** Gives all banners of a page their places, in this order. */
 export const reorderBanners = (ids: readonly string[]): Promise<Result> =>
-  changeBanners("reorderBanners", () => {
-    const batch = writeBatch(db);
-    for (const [order, id] of ids.entries()) batch.update(bannerAt(id), { order, ...signature() });
-    return batch.commit();
-  });
+  changeBanners("reorderBanners", () =>
+    writeNow((transaction) => {
+      for (const [order, id] of ids.entries()) {
+        transaction.update(bannerAt(id), { order, ...signature() });
+      }
+    }),
+  );
 
 export const deleteBanner = (banner: HeroBanner): Promise<Result> =>
   changeBanners("deleteBanner", async () => {
-    await deleteDoc(bannerAt(banner.id));
+    await deleteNow(bannerAt(banner.id));
     await Promise.all(bannerFiles(banner).map(removeBannerFile));
   });
 
@@ -83,7 +78,7 @@ export const saveBannerEdges = (
   size: MediaSize | null,
 ): Promise<Result> =>
   changeBanners("saveBannerEdges", () =>
-    updateDoc(bannerAt(id), {
+    updateNow(bannerAt(id), {
       edgeL,
       edgeR,
       ...(size?.width && { mediaW: size.width, mediaH: size.height }),

@@ -1,8 +1,9 @@
-import { deleteDoc, doc, serverTimestamp } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
 import { writeMany } from "../platform/write-many";
+import { deleteNow } from "../platform/write-now";
 import { askBackEnd } from "./ask-back-end";
 import { BID_REQUESTS } from "./live-bid-requests";
 import type { BidWish, LiveLotStep, StaffBidStep } from "./operations";
@@ -86,7 +87,7 @@ export const markBidRequestsSeen = (ids: readonly string[]): Promise<void> =>
   );
 
 export const deleteBidRequest = (id: string): Promise<Result> =>
-  attempt(() => deleteDoc(doc(db, BID_REQUESTS, id)), {
+  attempt(() => deleteNow(doc(db, BID_REQUESTS, id)), {
     tag: "[bid requests] deleteBidRequest failed:",
     fallback:
       "Could not delete — only lost, cancelled or expired requests with no refund due can be deleted.",

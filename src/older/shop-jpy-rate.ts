@@ -1,4 +1,4 @@
-import { doc, getDoc, serverTimestamp, setDoc } from "firebase/firestore";
+import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { useEffect, useState } from "react";
 import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { roundTo } from "../lib/money";
@@ -7,6 +7,7 @@ import { MINUTE_MS, SECOND_MS, toMillis } from "../lib/time";
 import { db } from "../platform/handles";
 import { setting } from "../platform/settings";
 import { askWorker } from "../platform/worker";
+import { setLater } from "../platform/write-later";
 import { customerRateFor } from "../pricing/customer-rate";
 import { useMasterPricing } from "../pricing/stored-pricing";
 
@@ -44,7 +45,7 @@ async function fetchRate(): Promise<number> {
   }
   writeJson(localStore, CACHE_KEY, { rate, timestamp: Date.now() });
   const shared = { jpyToBdt: rate, updatedAt: serverTimestamp(), source: SOURCE };
-  setDoc(sharedCache, shared, { merge: true }).catch((error) =>
+  setLater(sharedCache, shared, { merge: true }).catch((error) =>
     console.warn("Firestore rate cache failed:", error),
   );
   return rate;

@@ -1,8 +1,9 @@
-import { doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { latinDigits } from "../lib/numbers";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
+import { updateNow } from "../platform/write-now";
 import {
   type DeliveryDetails,
   mayGiveDeliveryDetails,
@@ -31,7 +32,7 @@ export async function submitV4AuctionWinnerDetails(
   if (mistake) return refuse(mistake);
   return attempt(
     async () => {
-      await updateDoc(doc(db, ORDERS, order.id), {
+      await updateNow(doc(db, ORDERS, order.id), {
         buyerName: form.name.trim().slice(0, 120),
         buyerPhone: latinDigits(form.phone).trim().slice(0, 30),
         buyerAddress: form.address.trim().slice(0, 500),
@@ -69,7 +70,7 @@ export async function confirmV4OrderReceived(
   const status: OrderStatus = "completed";
   return attempt(
     async () => {
-      await updateDoc(doc(db, ORDERS, order.id), {
+      await updateNow(doc(db, ORDERS, order.id), {
         status,
         receivedAt: serverTimestamp(),
         updatedAt: serverTimestamp(),

@@ -1,9 +1,10 @@
-import { doc, getDoc, serverTimestamp, setDoc } from "firebase/firestore";
+import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { isHeicPhoto, resizeImageToJpeg } from "../lib/photos";
 import { attempt, Refused, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
 import { randomId, uploadJpeg } from "../platform/upload-images";
+import { setNow } from "../platform/write-now";
 import { REVIEWS } from "./live-reviews";
 import type { Order } from "./order";
 import { isPaidOrder, MAX_REVIEW_PHOTOS, reviewerName, reviewPhotoFolder } from "./order-review";
@@ -69,7 +70,7 @@ export async function submitV4Review(
       for (const photo of photos.slice(0, MAX_REVIEW_PHOTOS)) {
         addresses.push(await uploadReviewPhoto(uid, order.id, photo));
       }
-      await setDoc(record, {
+      await setNow(record, {
         orderId: order.id,
         kind: order.kind,
         buyerId: uid,

@@ -1,7 +1,8 @@
-import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { collection, serverTimestamp } from "firebase/firestore";
 import { attempt, DONE, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { askWorker } from "../platform/worker";
+import { addNow } from "../platform/write-now";
 import { MAX_ASKER_NAME_LENGTH, MAX_ITEM_QUESTION_LENGTH } from "./item-question";
 
 type Asked = { itemId: string; askerName: string; questionText: string };
@@ -33,7 +34,7 @@ export async function askItemQuestion(
   const asked = { itemId, askerName, questionText };
   const stored = await attempt(
     () =>
-      addDoc(collection(db, "questions"), {
+      addNow(collection(db, "questions"), {
         ...asked,
         status: "pending",
         createdAt: serverTimestamp(),

@@ -1,15 +1,8 @@
-import {
-  collection,
-  deleteDoc,
-  doc,
-  orderBy,
-  query,
-  serverTimestamp,
-  updateDoc,
-} from "firebase/firestore";
+import { collection, doc, orderBy, query, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
+import { deleteNow, updateNow } from "../platform/write-now";
 import { PRODUCT_REQUESTS, type ProductRequest, toProductRequest } from "./product-request";
 
 const requests = collection(db, PRODUCT_REQUESTS);
@@ -23,7 +16,7 @@ export const useProductRequests = (): LiveList<ProductRequest> =>
 export const setRequestStatus = (id: string, status: ProductRequest["status"]): Promise<Result> =>
   attempt(
     () =>
-      updateDoc(doc(requests, id), {
+      updateNow(doc(requests, id), {
         status,
         handledAt: status === "done" ? serverTimestamp() : null,
       }),
@@ -34,7 +27,7 @@ export const setRequestStatus = (id: string, status: ProductRequest["status"]): 
   );
 
 export const deleteRequest = (id: string): Promise<Result> =>
-  attempt(() => deleteDoc(doc(requests, id)), {
+  attempt(() => deleteNow(doc(requests, id)), {
     tag: "[productRequests] deleteRequest failed:",
     fallback: "Could not delete. Check your access and try again.",
   });

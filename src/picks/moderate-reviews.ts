@@ -1,13 +1,14 @@
-import { type DocumentData, doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { type DocumentData, doc, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
+import { updateNow } from "../platform/write-now";
 import type { ItemQuestion } from "./item-question";
 import type { ItemReview } from "./item-review";
 
 // What staff do with reviews and questions.
 
 const change = (path: string, changes: DocumentData): Promise<Result<void>> =>
-  attempt(() => updateDoc(doc(db, path), changes), {
+  attempt(() => updateNow(doc(db, path), changes), {
     tag: `[picks] change of ${path} failed:`,
     fallback: "Could not save. Please try again.",
   });

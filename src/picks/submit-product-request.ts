@@ -1,6 +1,7 @@
-import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { collection, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
+import { addNow } from "../platform/write-now";
 import { PRODUCT_REQUEST, PRODUCT_REQUESTS } from "./product-request";
 
 type Wanted = { searchTerm: string; link?: string; email?: string };
@@ -12,7 +13,7 @@ export async function submitProductRequest(wanted: Wanted): Promise<Result<unkno
   if (!term) return refuse("Type what you are looking for.");
   return attempt(
     () =>
-      addDoc(collection(db, PRODUCT_REQUESTS), {
+      addNow(collection(db, PRODUCT_REQUESTS), {
         searchTerm: term,
         link: link(wanted.link?.trim() || null),
         email: email(wanted.email?.trim() || null),

@@ -1,15 +1,10 @@
-import {
-  type DocumentSnapshot,
-  doc,
-  onSnapshot,
-  serverTimestamp,
-  setDoc,
-} from "firebase/firestore";
+import { type DocumentSnapshot, doc, onSnapshot, serverTimestamp } from "firebase/firestore";
 import { useStore } from "../lib/hooks";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
 import { keepListening, type LiveList, WITH_SOURCE } from "./live";
 import { subscribeAuthState } from "./session";
+import { setLater } from "./write-later";
 
 /**
  * Makes the next list from the present one. It runs a second time when the account's own list
@@ -94,7 +89,7 @@ function followAccount<Item>(
     writes++;
     const list = { userId: uid, [field]: items.get(), updatedAt: serverTimestamp() };
     try {
-      await setDoc(record, list, { merge: true });
+      await setLater(record, list, { merge: true });
     } catch (error) {
       console.error(`${tag} persist failed:`, error);
     }

@@ -1,5 +1,5 @@
-import { type WriteBatch, writeBatch } from "firebase/firestore";
-import { db } from "./handles";
+import type { Transaction } from "firebase/firestore";
+import { writeNow } from "./write-now";
 
 const MOST_WRITES = 400;
 
@@ -9,14 +9,14 @@ const MOST_WRITES = 400;
  */
 export async function writeMany<Row>(
   rows: readonly Row[],
-  write: (batch: WriteBatch, row: Row) => void,
+  write: (transaction: Transaction, row: Row) => void,
   onWritten: (rows: Row[]) => Promise<unknown> | undefined = () => undefined,
 ): Promise<void> {
   for (let from = 0; from < rows.length; from += MOST_WRITES) {
     const step = rows.slice(from, from + MOST_WRITES);
-    const batch = writeBatch(db);
-    for (const row of step) write(batch, row);
-    await batch.commit();
+    await writeNow((transaction) => {
+      for (const row of step) write(transaction, row);
+    });
     await onWritten(step);
   }
 }

@@ -1,4 +1,12 @@
-import { runTransaction, type Transaction } from "firebase/firestore";
+import {
+  type CollectionReference,
+  type DocumentData,
+  type DocumentReference,
+  doc,
+  runTransaction,
+  type SetOptions,
+  type Transaction,
+} from "firebase/firestore";
 import { db } from "./handles";
 
 /**
@@ -13,3 +21,28 @@ export const writeNow = (work: (transaction: Transaction) => void): Promise<void
     },
     { maxAttempts: 1 },
   );
+
+// The same for a single record.
+
+export const setNow = (
+  record: DocumentReference,
+  fields: DocumentData,
+  options: SetOptions = {},
+): Promise<void> => writeNow((transaction) => transaction.set(record, fields, options));
+
+/** Fails for a record that doesn't exist. */
+export const updateNow = (record: DocumentReference, changes: DocumentData): Promise<void> =>
+  writeNow((transaction) => transaction.update(record, changes));
+
+export const deleteNow = (record: DocumentReference): Promise<void> =>
+  writeNow((transaction) => transaction.delete(record));
+
+/** Answers the new record's place. */
+export async function addNow(
+  records: CollectionReference,
+  fields: DocumentData,
+): Promise<DocumentReference> {
+  const record = doc(records);
+  await setNow(record, fields);
+  return record;
+}

@@ -1,11 +1,4 @@
-import {
-  collection,
-  deleteDoc,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  updateDoc,
-} from "firebase/firestore";
+import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { createV4Notification } from "../account/notifications";
 import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
@@ -15,6 +8,7 @@ import { buildV4Order } from "../order/build-order";
 import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
+import { deleteNow, updateNow } from "../platform/write-now";
 import { PROXY_REQUESTS } from "./live-requests";
 import {
   lacksChoice,
@@ -190,7 +184,7 @@ const changeRequest = (
   operation: string,
   fallback: Sentence,
 ): Promise<Result> =>
-  attempt(() => updateDoc(requestRef(id), { ...changes, updatedAt: serverTimestamp() }), {
+  attempt(() => updateNow(requestRef(id), { ...changes, updatedAt: serverTimestamp() }), {
     tag: tagOf(operation),
     fallback,
   });
@@ -288,7 +282,7 @@ export const reopenV4ProxyRequest = (id: string): Promise<Result> =>
   );
 
 export const deleteV4ProxyRequest = (id: string): Promise<Result> =>
-  attempt(() => deleteDoc(requestRef(id)), {
+  attempt(() => deleteNow(requestRef(id)), {
     tag: tagOf("delete"),
     fallback: "Could not delete. Only sold-out or closed requests can be deleted.",
   });

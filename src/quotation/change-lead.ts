@@ -1,6 +1,7 @@
-import { doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { updateNow } from "../platform/write-now";
 import type { QuoteLead } from "./quote-lead";
 
 /** Staff write down what became of a quotation. */
@@ -13,7 +14,7 @@ export const changeLead = (
       const { email, uid } = auth.currentUser ?? {};
       const handledBy = email || uid;
       const changes = { ...change, handledBy, updatedAt: serverTimestamp() };
-      return updateDoc(doc(db, "proxyQuoteLeads", id), changes);
+      return updateNow(doc(db, "proxyQuoteLeads", id), changes);
     },
     {
       tag: "[quote leads] update failed",

@@ -1,7 +1,8 @@
-import { doc, serverTimestamp, setDoc } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { setNow } from "../platform/write-now";
 import { readJapanBank, type SellerBankJp } from "./japan-bank";
 
 const ACCOUNTS = "v4SellerBankJp";
@@ -18,7 +19,7 @@ export const saveV4SellerBankJp = (uid: string, typed: SellerBankJp): Promise<Re
     async () => {
       const { value, errors } = readJapanBank(typed);
       if (!value) throw new Refused(errors[0] ?? "");
-      await setDoc(doc(db, ACCOUNTS, uid), { ...value, updatedAt: serverTimestamp() });
+      await setNow(doc(db, ACCOUNTS, uid), { ...value, updatedAt: serverTimestamp() });
     },
     {
       tag: "[seller bank] the account in Japan could not be saved:",

@@ -1,8 +1,9 @@
-import { doc, runTransaction, serverTimestamp, updateDoc } from "firebase/firestore";
+import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import type { ReadBy } from "../lib/record-table";
 import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
+import { updateNow } from "../platform/write-now";
 import { readStore, type SellerStore, STORE_PROFILE, STORES } from "../shop/seller-store";
 
 /** What its seller does with a store's page. Staff decide when it is published first. */
@@ -48,7 +49,7 @@ export const saveV4SellerStoreDraft = (
 export const submitV4SellerStoreForReview = (sellerId: string): Promise<Result> =>
   attempt(
     () =>
-      updateDoc(doc(db, STORES, sellerId), {
+      updateNow(doc(db, STORES, sellerId), {
         status: "pending_review",
         rejectionNote: "",
         updatedAt: serverTimestamp(),

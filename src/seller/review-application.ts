@@ -1,4 +1,4 @@
-import { collection, doc, query, updateDoc, where } from "firebase/firestore";
+import { collection, doc, query, where } from "firebase/firestore";
 import { PROFILE, type UserProfile } from "../account/profile";
 import { decide } from "../account/staff-decision";
 import { orNull, record, text } from "../lib/record-table";
@@ -13,6 +13,7 @@ import {
   useLiveQuery,
 } from "../platform/live";
 import { fileAddress } from "../platform/upload-file";
+import { updateNow } from "../platform/write-now";
 import { SELLER_APPLICATION_SUMMARY } from "./seller-application";
 import { type KycReviewChecks, SELLER_KYC, type SellerKyc } from "./seller-kyc";
 
@@ -73,7 +74,7 @@ export const saveV4KycReview = (
   reviewChecks: Partial<KycReviewChecks>,
   note: string,
 ): Promise<Result> =>
-  attempt(() => updateDoc(doc(db, "v4SellerKyc", uid), { reviewChecks, reviewNote: note.trim() }), {
+  attempt(() => updateNow(doc(db, "v4SellerKyc", uid), { reviewChecks, reviewNote: note.trim() }), {
     tag: "[v4 seller kyc] saveV4KycReview failed:",
     fallback: "Could not save the review notes.",
   });

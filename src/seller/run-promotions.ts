@@ -6,13 +6,13 @@ import {
   serverTimestamp,
   Timestamp,
   where,
-  writeBatch,
 } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
 import { attempt, itsMessageOr, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
+import { writeNow } from "../platform/write-now";
 import { PRODUCTS } from "../shop/live-products";
 import { PROMOTION, type Promotion } from "../shop/promotion";
 
@@ -48,16 +48,16 @@ export const startV4Promotion = (
         startsAt: Timestamp.fromMillis(times.startsAt),
         endsAt: Timestamp.fromMillis(times.endsAt),
       };
-      const batch = writeBatch(db);
-      batch.set(promotion, {
-        ...{ sellerId, name: label, ...offer, productIds },
-        ...{ cancelled: false, createdAt: serverTimestamp() },
-      });
       const sale = { ...offer, promotionId: promotion.id, label };
-      for (const id of productIds) {
-        batch.update(doc(db, PRODUCTS, id), { sale, updatedAt: serverTimestamp() });
-      }
-      return batch.commit();
+      return writeNow((transaction) => {
+        transaction.set(promotion, {
+          ...{ sellerId, name: label, ...offer, productIds },
+          ...{ cancelled: false, createdAt: serverTimestamp() },
+        });
+        for (const id of productIds) {
+          transaction.update(doc(db, PRODUCTS, id), { sale, updatedAt: serverTimestamp() });
+        }
+      });
     },
     {
       tag: "[v4 promotions] startV4Promotion failed:",
@@ -80,10 +80,10 @@ export const endV4Promotion = ({ id, sellerId }: Promotion): Promise<Result> =>
         ),
       );
       const updatedAt = serverTimestamp();
-      const batch = writeBatch(db);
-      batch.update(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: updatedAt });
-      for (const { ref } of held.docs) batch.update(ref, { sale: null, updatedAt });
-      await batch.commit();
+      await writeNow((transaction) => {
+        transaction.update(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: updatedAt });
+        for (const { ref } of held.docs) transaction.update(ref, { sale: null, updatedAt });
+      });
     },
     {
       tag: "[v4 promotions] endV4Promotion failed:",

@@ -1,5 +1,5 @@
 import type { User } from "firebase/auth";
-import { doc, serverTimestamp, setDoc, updateDoc } from "firebase/firestore";
+import { doc, serverTimestamp } from "firebase/firestore";
 import { ref, uploadBytes } from "firebase/storage";
 import { ensureV4UserProfile } from "../account/change-profile";
 import { resizeImageToJpeg } from "../lib/photos";
@@ -7,6 +7,7 @@ import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { storage } from "../platform/storage";
 import { randomId } from "../platform/upload-images";
+import { setNow, updateNow } from "../platform/write-now";
 import type { SellerApplicationForm } from "./seller-application";
 import {
   buildSellerKycRecord,
@@ -72,8 +73,8 @@ export async function submitV4SellerApplication(
         nidBackPath,
         tradeLicencePath,
       });
-      await setDoc(doc(db, "v4SellerKyc", uid), { ...record, submittedAt: serverTimestamp() });
-      await updateDoc(doc(db, "v4Users", uid), {
+      await setNow(doc(db, "v4SellerKyc", uid), { ...record, submittedAt: serverTimestamp() });
+      await updateNow(doc(db, "v4Users", uid), {
         sellerApplicationStatus: "pending",
         sellerApplication: {
           ...application,

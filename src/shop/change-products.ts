@@ -1,15 +1,9 @@
-import {
-  addDoc,
-  collection,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  updateDoc,
-} from "firebase/firestore";
+import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
 import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
 import { toMillis } from "../lib/time";
 import { db } from "../platform/handles";
+import { addNow, updateNow } from "../platform/write-now";
 import { type CountsThen, keepSales } from "./keep-sales";
 import { PRODUCTS, readProduct } from "./live-products";
 import {
@@ -46,7 +40,7 @@ export async function createShopProductDraft(
 ): Promise<string> {
   const times = { createdAt: serverTimestamp(), updatedAt: serverTimestamp() };
   const draft = { sellerId, ...fields, status: "draft", ...times };
-  return (await addDoc(collection(db, PRODUCTS), draft)).id;
+  return (await addNow(collection(db, PRODUCTS), draft)).id;
 }
 
 const saying = (fallback: string) => ({
@@ -60,7 +54,7 @@ const update = (
   fallback: string,
 ): Promise<Result> =>
   attempt(
-    () => updateDoc(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() }),
+    () => updateNow(doc(db, PRODUCTS, productId), { ...changes, updatedAt: serverTimestamp() }),
     saying(fallback),
   );
 

@@ -1,6 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { NO_CONNECTION } from "../lib/result";
 import { auth } from "../platform/handles";
 import { answerProductQuestion, askProductQuestion } from "./change-questions";
 import { useProductQuestions } from "./live-questions";
@@ -94,4 +95,25 @@ test("only the seller answers", async () => {
   expect(await answerProductQuestion("q1", "  ")).toEqual(empty);
   const long = { ok: false, reason: "Keep your answer under 2000 characters." };
   expect(await answerProductQuestion("q1", "x".repeat(2001))).toEqual(long);
+});
+
+test("without a connection a question says so, and isn't sent later", async () => {
+  await signIn("buyer");
+  const { open } = XMLHttpRequest.prototype;
+  const line = vi.spyOn(XMLHttpRequest.prototype, "open").mockImplementation(function (
+    this: XMLHttpRequest,
+    method: string,
+  ) {
+    open.call(this, method, "http://127.0.0.1:1/", true);
+  });
+  expect(await askProductQuestion(kettle, "buyer", "Is it loud?")).toEqual({
+    ok: false,
+    reason: NO_CONNECTION,
+  });
+  line.mockRestore();
+  expect(await askProductQuestion(kettle, "buyer", "Is it heavy?")).toEqual(DONE);
+  const asked = backend.store.find({ collection: "v4ProductQuestions" });
+  const questions = asked.map(({ data }) => data.question);
+  expect(questions).toContain("Is it heavy?");
+  expect(questions).not.toContain("Is it loud?");
 });

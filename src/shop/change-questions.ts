@@ -1,6 +1,7 @@
-import { addDoc, collection, doc, serverTimestamp, updateDoc } from "firebase/firestore";
+import { collection, doc, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
+import { addNow, updateNow } from "../platform/write-now";
 import { answerProblem, questionProblem } from "./product-question";
 import { PRODUCT_QUESTIONS, type QuestionBoard } from "./question-board";
 
@@ -19,7 +20,7 @@ export const askOn =
       async () => {
         const problem = questionProblem(text);
         if (problem) throw new Refused(problem);
-        await addDoc(collection(db, questions), {
+        await addNow(collection(db, questions), {
           [subject]: id,
           sellerId,
           askerId,
@@ -39,7 +40,7 @@ export const answerOn =
       async () => {
         const problem = answerProblem(text);
         if (problem) throw new Refused(problem);
-        await updateDoc(doc(db, questions, questionId), {
+        await updateNow(doc(db, questions, questionId), {
           answer: text.trim(),
           answered: true,
           answeredAt: serverTimestamp(),

@@ -1,6 +1,7 @@
 import type { User } from "firebase/auth";
-import { addDoc, collection, doc, getDoc, serverTimestamp } from "firebase/firestore";
+import { collection, doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
+import { addLater } from "../platform/write-later";
 
 /** What the staff activity log tells of, in the order in which its filter lists them. */
 export const ACTIVITY_ACTION_LABELS = {
@@ -80,7 +81,7 @@ export async function logAdminActivity(activity: Activity): Promise<void> {
   const user = auth.currentUser;
   if (!user) return;
   try {
-    await addDoc(activityLog, activityEntry(user, await shortIdOf(user.uid), activity));
+    await addLater(activityLog, activityEntry(user, await shortIdOf(user.uid), activity));
   } catch (error) {
     console.error("Failed to log admin activity:", error);
   }

@@ -1,5 +1,6 @@
-import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { collection, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
+import { addLater } from "../platform/write-later";
 
 type AuditedAction = {
   /** Such as "broadcast". */
@@ -20,7 +21,7 @@ export async function logAdminAction({
   const user = auth.currentUser;
   if (!user) return;
   try {
-    await addDoc(collection(db, "adminLogs"), {
+    await addLater(collection(db, "adminLogs"), {
       ...{ adminId: user.uid, adminEmail: user.email, action, type },
       ...{ resourceId: resourceId || null, details: details ?? null },
       timestamp: serverTimestamp(),

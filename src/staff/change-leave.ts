@@ -1,6 +1,7 @@
-import { addDoc, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { addNow } from "../platform/write-now";
 import { logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
 import { type LeaveDecision, type LeaveDraft, type LeaveRequest, newLeaveFields } from "./leave";
@@ -9,7 +10,7 @@ import type { StaffActor } from "./staff-actor";
 
 export const submitLeaveRequest = (actor: StaffActor, draft: LeaveDraft): Promise<Result> =>
   changeTeam("submitLeaveRequest", async () => {
-    await addDoc(leaveRequests, {
+    await addNow(leaveRequests, {
       ...newLeaveFields(actor, draft),
       requestedAt: serverTimestamp(),
     });

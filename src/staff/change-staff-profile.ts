@@ -1,5 +1,6 @@
-import { doc, updateDoc } from "firebase/firestore";
+import { doc } from "firebase/firestore";
 import type { Result } from "../lib/result";
+import { updateNow } from "../platform/write-now";
 import { changeTeam } from "./change-team";
 import { members } from "./records";
 import { uploadStaffPhoto } from "./staff-photos";
@@ -11,7 +12,7 @@ export const saveStaffProfile = (
   fields: Partial<StaffProfileFields>,
 ): Promise<Result> =>
   changeTeam("saveStaffProfile", async () => {
-    if (Object.keys(fields).length > 0) await updateDoc(doc(members, uid), fields);
+    if (Object.keys(fields).length > 0) await updateNow(doc(members, uid), fields);
   });
 
 /** Keeps a new photo of the member, and shows it from now on. */
@@ -19,5 +20,5 @@ export const changeStaffPhoto = (uid: string, photo: File): Promise<Result> =>
   changeTeam("changeStaffPhoto", async () => {
     const path = `${staffPhotoFolder(uid)}admin-avatar-${Date.now()}.jpg`;
     const photoURL = await uploadStaffPhoto(path, photo, 512, 0.85);
-    await updateDoc(doc(members, uid), { photoURL });
+    await updateNow(doc(members, uid), { photoURL });
   });

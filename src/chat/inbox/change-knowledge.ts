@@ -1,13 +1,7 @@
-import {
-  collection,
-  doc,
-  runTransaction,
-  serverTimestamp,
-  setDoc,
-  updateDoc,
-} from "firebase/firestore";
+import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../../lib/result";
 import { db } from "../../platform/handles";
+import { setNow, updateNow } from "../../platform/write-now";
 import { callInboxAgent } from "./call-inbox-agent";
 import {
   AGENT_KNOWLEDGE,
@@ -27,7 +21,7 @@ export type ReadDraft = Pick<KnowledgeEntry, "id" | "draft">;
 const settle = (id: string, by: string, changes: { status: string; knowledgeId?: string }) =>
   attempt(
     () =>
-      updateDoc(doc(db, AGENT_UNANSWERED, id), {
+      updateNow(doc(db, AGENT_UNANSWERED, id), {
         ...changes,
         answeredBy: by,
         answeredAt: Date.now(),
@@ -60,8 +54,8 @@ export async function saveKnowledgeDraft({
   const saved = await attempt<void>(
     () =>
       entryId
-        ? updateDoc(entry, { draft, updatedAt })
-        : setDoc(entry, {
+        ? updateNow(entry, { draft, updatedAt })
+        : setNow(entry, {
             ...{ ...clean, status: "draft", version: 0, history: [], draft },
             ...{ createdBy: by, createdAt: updatedAt, updatedAt },
           }),

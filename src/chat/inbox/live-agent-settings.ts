@@ -1,8 +1,9 @@
-import { doc, setDoc } from "firebase/firestore";
+import { doc } from "firebase/firestore";
 import { useState } from "react";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { useLiveDocument } from "../../platform/live";
+import { setNow } from "../../platform/write-now";
 import {
   AGENT_SETTINGS,
   AGENT_SETTINGS_DEFAULTS,
@@ -39,7 +40,7 @@ export function useAgentSettings(): {
 export const saveAgentSettings = (settings: AgentSettings, uid: string): Promise<Result> =>
   attempt(
     () =>
-      setDoc(
+      setNow(
         settingsRecord,
         { ...settings, updatedAt: Date.now(), updatedBy: uid },
         { merge: true },

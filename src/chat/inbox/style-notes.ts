@@ -1,6 +1,7 @@
-import { collection, doc, writeBatch } from "firebase/firestore";
+import { collection, doc } from "firebase/firestore";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";
+import { writeNow } from "../../platform/write-now";
 import { AGENT_SETTINGS, LONGEST_STYLE_NOTES } from "./agent-settings";
 import { AGENT_STYLE_VERSIONS } from "./knowledge";
 
@@ -10,10 +11,12 @@ export const saveStyleNotes = (text: string, by: string): Promise<Result> =>
     () => {
       const styleNotes = text.slice(0, LONGEST_STYLE_NOTES);
       const at = Date.now();
-      return writeBatch(db)
-        .set(doc(db, AGENT_SETTINGS), { styleNotes, updatedAt: at, updatedBy: by }, { merge: true })
-        .set(doc(collection(db, AGENT_STYLE_VERSIONS)), { styleNotes, by, at })
-        .commit();
+      const changes = { styleNotes, updatedAt: at, updatedBy: by };
+      return writeNow((transaction) =>
+        transaction
+          .set(doc(db, AGENT_SETTINGS), changes, { merge: true })
+          .set(doc(collection(db, AGENT_STYLE_VERSIONS)), { styleNotes, by, at }),
+      );
     },
     {
       tag: "[knowledge] saveStyleNotes failed:",

@@ -9,13 +9,13 @@ import {
   orderBy,
   query,
   serverTimestamp,
-  updateDoc,
   where,
 } from "firebase/firestore";
 import { pageLanguage } from "../../base/lang";
 import { localStore } from "../../lib/browser-storage";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery, WITH_SOURCE } from "../../platform/live";
+import { updateLater } from "../../platform/write-later";
 import { writeNow } from "../../platform/write-now";
 import { storeChat } from "./stored-chat";
 import {
@@ -179,10 +179,10 @@ export async function sendChatMessage(
 }
 
 export const markChatRead = (chatId: string, side: ChatSide): Promise<void> =>
-  updateDoc(chatRef(chatId), { [unreadField(side)]: 0 });
+  updateLater(chatRef(chatId), { [unreadField(side)]: 0 });
 
 export const markAdminEmailed = (chatId: string): Promise<void> =>
-  updateDoc(chatRef(chatId), { lastAdminEmailAt: Date.now() });
+  updateLater(chatRef(chatId), { lastAdminEmailAt: Date.now() });
 
 /** Tells the team by e-mail. Returns at once; a failure never holds the chat up. */
 export function notifyStaffOfChatMessage(

@@ -1,7 +1,8 @@
-import { addDoc, collection, serverTimestamp } from "firebase/firestore";
+import { collection, serverTimestamp } from "firebase/firestore";
 import { useEffect } from "react";
 import { localStore } from "../../lib/browser-storage";
 import { auth, db } from "../../platform/handles";
+import { addLater } from "../../platform/write-later";
 
 const SESSION_KEY = "zemora_search_session_id";
 
@@ -25,7 +26,7 @@ export async function logSearchQuery(text: string): Promise<void> {
   try {
     // A page that was just opened does not know yet who is signed in.
     await auth.authStateReady();
-    await addDoc(collection(db, "searchLogs"), {
+    await addLater(collection(db, "searchLogs"), {
       query,
       sessionId: searchSessionId(),
       userId: auth.currentUser?.uid ?? null,

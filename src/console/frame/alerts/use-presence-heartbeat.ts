@@ -1,7 +1,8 @@
-import { doc, setDoc } from "firebase/firestore";
+import { doc } from "firebase/firestore";
 import { useEffect } from "react";
 import { MINUTE_MS } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
+import { setLater } from "../../../platform/write-later";
 
 /** Tells the back end that the member is here, for the team's list of who is online. */
 function beat(): void {
@@ -9,7 +10,7 @@ function beat(): void {
   if (!user || document.visibilityState !== "visible") return;
   const name = (user.displayName || user.email || "Team").trim().split(/[\s@]/)[0] || "Team";
   const presence = { at: Date.now(), name: name.slice(0, 60) };
-  setDoc(doc(db, "staffPresence", user.uid), presence).catch(() => {});
+  setLater(doc(db, "staffPresence", user.uid), presence).catch(() => {});
 }
 
 export function usePresenceHeartbeat(enabled: boolean): void {

@@ -5,13 +5,13 @@ import {
   orderBy,
   type QueryFieldFilterConstraint,
   query,
-  setDoc,
   where,
 } from "firebase/firestore";
 import { documentOf } from "../../../lib/record-table";
 import { asNumber } from "../../../lib/records";
 import { db } from "../../../platform/handles";
 import { joinStates, useLiveDocument, useLiveQuery } from "../../../platform/live";
+import { setLater } from "../../../platform/write-later";
 import { useAdminContext } from "../../../staff/context";
 import { STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
 
@@ -62,7 +62,7 @@ export function useStaffAlerts() {
     markSeen() {
       const newest = rows[0];
       // By the clock, what a phone hears of later, having been offline, would be seen already.
-      if (reads && newest) setDoc(reads, { seenAt: newest.createdAt }).catch(() => {});
+      if (reads && newest) setLater(reads, { seenAt: newest.createdAt }).catch(() => {});
     },
   };
 }

@@ -1,13 +1,10 @@
 import {
   collection,
   type DocumentData,
-  deleteDoc,
   doc,
   getDocs,
   query,
   serverTimestamp,
-  setDoc,
-  updateDoc,
   where,
 } from "firebase/firestore";
 import { attempt, DONE, messageOf, type Result, refuse } from "../../../lib/result";
@@ -16,6 +13,7 @@ import type { DailyItem } from "../../../picks/daily-item";
 import { deleteDailyItemImage } from "../../../picks/daily-item-photos";
 import { auth, db } from "../../../platform/handles";
 import { writeMany } from "../../../platform/write-many";
+import { deleteNow, setNow, updateNow } from "../../../platform/write-now";
 import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
 import {
   type DailyItemForm,
@@ -48,7 +46,7 @@ export async function addDailyItem(
   if (!isComplete(form)) return refuse("Fill in link, name and price.");
   const fields = dailyItemRecordFields(form, prices);
   const added = await tryTo("Could not save item", () =>
-    setDoc(itemRef(id), {
+    setNow(itemRef(id), {
       ...fields,
       addedAt: serverTimestamp(),
       // Everybody can read items: no address of a colleague belongs there.
@@ -81,7 +79,7 @@ export async function saveDailyItemEdit(
 ): Promise<Result> {
   if (!isComplete(form)) return refuse("Link, name and price are required.");
   const fields = dailyItemRecordFields(form, prices);
-  const saved = await tryTo("Could not save changes", () => updateDoc(itemRef(item.id), fields));
+  const saved = await tryTo("Could not save changes", () => updateNow(itemRef(item.id), fields));
   if (!saved.ok) return saved;
   await deletePhotos(item.imagePaths.filter((path) => !form.imagePaths.includes(path)));
   const told = ({ priceJPY, category }: Pick<DailyItem, "priceJPY" | "category">) => ({
@@ -125,14 +123,14 @@ export async function applyDailyItemRowAction(item: DailyItem, action: RowAction
   const { id, name, imagePaths } = item;
   if (action === "delete") {
     if (!window.confirm(`Delete "${name}"? This cannot be undone.`)) return DONE;
-    const deleted = await tryTo(`Could not delete "${name}"`, () => deleteDoc(itemRef(id)));
+    const deleted = await tryTo(`Could not delete "${name}"`, () => deleteNow(itemRef(id)));
     if (!deleted.ok) return deleted;
     await deletePhotos(imagePaths);
     log("item.deleted", `Item "${name}" deleted`, { entityId: id });
     return DONE;
   }
   const changed = await tryTo(`Could not change "${name}"`, () =>
-    updateDoc(itemRef(id), CHANGES[action](item)),
+    updateNow(itemRef(id), CHANGES[action](item)),
   );
   const [logged, what] = LOGGED[action] ?? [];
   if (changed.ok && logged) log(logged, `Item "${name}" ${what}`, { entityId: id });

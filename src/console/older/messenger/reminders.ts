@@ -1,14 +1,5 @@
 import type { User } from "firebase/auth";
-import {
-  addDoc,
-  collection,
-  doc,
-  orderBy,
-  query,
-  serverTimestamp,
-  Timestamp,
-  updateDoc,
-} from "firebase/firestore";
+import { collection, doc, orderBy, query, serverTimestamp, Timestamp } from "firebase/firestore";
 import { attempt, itsMessageOr, type Result } from "../../../lib/result";
 import {
   MESSENGER_REMINDERS,
@@ -17,6 +8,7 @@ import {
 } from "../../../older/messenger-reminder";
 import { db } from "../../../platform/handles";
 import { type LiveList, useLiveQuery } from "../../../platform/live";
+import { addNow, updateNow } from "../../../platform/write-now";
 import { logAdminActivity } from "../../../staff/activity";
 import type { MessengerConversation } from "./ask-messenger";
 
@@ -40,7 +32,7 @@ export async function saveMessengerReminder(reminder: NewReminder): Promise<Resu
   const { conversation, note, at, user, shortId } = reminder;
   const saved = await attempt(
     () =>
-      addDoc(reminders, {
+      addNow(reminders, {
         ...{ conversationId: conversation.id, contactName: conversation.name, note },
         ...{ reminderAt: Timestamp.fromDate(at), status: "pending" },
         createdBy: shortId || user.displayName || user.email || "Admin",
@@ -63,7 +55,7 @@ export async function saveMessengerReminder(reminder: NewReminder): Promise<Resu
 
 export async function dismissMessengerReminder(reminder: MessengerReminder): Promise<Result> {
   const { id, conversationId, contactName } = reminder;
-  const dismissed = await attempt(() => updateDoc(doc(reminders, id), { status: "dismissed" }), {
+  const dismissed = await attempt(() => updateNow(doc(reminders, id), { status: "dismissed" }), {
     tag: "[messenger] dismissMessengerReminder failed:",
     fallback: "Could not dismiss it. Try again.",
   });

@@ -1,4 +1,4 @@
-import { addDoc, collection, type DocumentData, serverTimestamp } from "firebase/firestore";
+import { collection, type DocumentData, serverTimestamp } from "firebase/firestore";
 import { olderNotice } from "../../../account/older-notice";
 import { olderPaths } from "../../../base/paths";
 import { formatTaka } from "../../../lib/money";
@@ -21,6 +21,7 @@ import {
 import { orderShortRef } from "../../../order/order-ref";
 import { normalizeTrxId } from "../../../order/payments";
 import { auth, db } from "../../../platform/handles";
+import { addNow } from "../../../platform/write-now";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 
 /** How staff sign what they do to a request. */
@@ -136,7 +137,7 @@ export const cancelRequest = (request: ShopRequest, reason: string): Promise<Des
   });
 
 const notifyOfQuote = ({ id, customerId }: ShopRequest, totalBDT: number): Promise<unknown> =>
-  addDoc(
+  addNow(
     collection(db, "notifications"),
     olderNotice({
       ...{ userId: customerId, type: "shop_quote", title: "Your quote is ready! 💰" },

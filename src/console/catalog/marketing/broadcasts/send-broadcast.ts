@@ -1,11 +1,4 @@
-import {
-  doc,
-  runTransaction,
-  serverTimestamp,
-  setDoc,
-  Timestamp,
-  updateDoc,
-} from "firebase/firestore";
+import { doc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
 import { olderNotice } from "../../../../account/older-notice";
 import { buildBroadcastLetter } from "../../../../documents/broadcast-letter";
 import { sendMarketingCampaign } from "../../../../documents/email-transport";
@@ -13,7 +6,7 @@ import { sendBroadcastEmail } from "../../../../documents/letters";
 import { attempt, Refused, type Result } from "../../../../lib/result";
 import { auth, db } from "../../../../platform/handles";
 import { writeMany } from "../../../../platform/write-many";
-import { writeNow } from "../../../../platform/write-now";
+import { setNow, updateNow, writeNow } from "../../../../platform/write-now";
 import { readSubscribers } from "../../../../site/live-subscribers";
 import { subscriberId } from "../../../../site/subscriber-id";
 import { logAdminAction } from "../../../../staff/audit-trail";
@@ -92,7 +85,7 @@ export const sendBroadcast = (
       const unfinished = findSame(["sending", "failed"], fields, latest);
       const record = unfinished ? doc(BROADCASTS, unfinished.id) : doc(BROADCASTS);
       const { id } = record;
-      await setDoc(record, {
+      await setNow(record, {
         ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin", sentAt: serverTimestamp() },
         ...{ status: "sending", recipientCount: 0 },
       });
@@ -108,19 +101,19 @@ export const sendBroadcast = (
               batch.set(noticeOf(userId), olderNotice({ userId, title, body, broadcastId: id })),
             (written) => {
               recipientCount += written.length;
-              return updateDoc(record, { recipientCount });
+              return updateNow(record, { recipientCount });
             },
           );
         }
         const emailed = byEmail ? await sendLetters(id, draft, emails) : 0;
-        await updateDoc(record, { status: "sent", recipientCount: ids.length });
+        await updateNow(record, { status: "sent", recipientCount: ids.length });
         await logAdminAction({
           ...{ type: "broadcast", action: `Broadcast sent: "${title}"`, resourceId: id },
           details: { count: ids.length, target: draft.audience, channel: draft.channel },
         });
         return { recipients: ids.length, emailed };
       } catch (error) {
-        await updateDoc(record, { status: "failed", recipientCount }).catch(() => {});
+        await updateNow(record, { status: "failed", recipientCount }).catch(() => {});
         throw error;
       }
     },
