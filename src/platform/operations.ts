@@ -28,6 +28,7 @@ const FOR_PEOPLE: readonly (RefusalCode | undefined)[] = [
   "permission-denied",
   "resource-exhausted",
   "failed-precondition",
+  "aborted",
   "unauthenticated",
 ];
 
