@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { keepFocusInRows } from "../lib/focus";
 import { buttonClass } from "./button-class";
 
 type Column<Row> = {
@@ -62,7 +63,7 @@ export function FoldingTable<Row>({
             ))}
           </tr>
         </thead>
-        <tbody className={look.body}>
+        <tbody ref={keepFocusInRows} className={look.body}>
           {rows.slice(0, limit).map((row) => (
             <tr key={rowKey(row)} className={`border-line border-t align-top ${look.row}`}>
               {columns.map(({ head, cell, number, wide }) => (

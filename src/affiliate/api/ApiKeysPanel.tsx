@@ -3,7 +3,9 @@ import { type FormEvent, useState } from "react";
 import { Link } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { affiliatePaths } from "../../base/paths";
+import { speak } from "../../base/spoken";
 import { formatRecentDate } from "../../lib/dhaka-dates";
+import { keepFocusInRows } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useCopied } from "../../lib/use-copied";
@@ -79,7 +81,7 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
       </p>
       {newKey && <NewKey text={newKey} />}
       {keys.length > 0 && (
-        <ul className="divide-y divide-line">
+        <ul ref={keepFocusInRows} className="divide-y divide-line">
           {keys.map((key) => (
             <ApiKeyRow key={key.id} apiKey={key} reload={reload} />
           ))}
@@ -130,7 +132,8 @@ function ApiKeyRow({ apiKey, reload }: ApiKeyRowProps) {
   const { id, name, last4, createdAtMs, lastUsedAtMs } = apiKey;
   const { busy, run } = useBusy();
   const remove = async () => {
-    await revokeApiKey(id);
+    const { ok } = await revokeApiKey(id);
+    if (ok) speak(`${name} deleted.`);
     await reload();
   };
   return (
@@ -151,6 +154,7 @@ function ApiKeyRow({ apiKey, reload }: ApiKeyRowProps) {
       <BusyButton
         busy={busy}
         busyText="Deleting…"
+        name="delete"
         aria-label={busy ? undefined : `Delete ${name}`}
         onClick={() => run(remove)}
         look="inline-flex min-h-11 shrink-0 items-center gap-2 font-semibold text-live underline hover:no-underline"

@@ -102,6 +102,19 @@ test("an affiliate makes a link, sees what it brings, and deletes it", async () 
   expect((await section("By tag")).getByText("0 clicks · 1 order")).toBeDefined();
 });
 
+test("whoever deletes links with the keyboard goes on at the next one", async () => {
+  const link = { affiliateUid: "mina", path: "/picks", kind: "page" };
+  set("affiliateLinks/AAAAAA", { ...link, createdAt: new Time(2) });
+  set("affiliateLinks/BBBBBB", { ...link, createdAt: new Time(1) });
+  open();
+  const links = await section("My links");
+  links.getByRole("button", { name: /^Delete .*AAAAAA$/ }).focus();
+  await userEvent.keyboard("{Enter}");
+  await waitFor(() => expect(links.queryByText(/AAAAAA$/)).toBeNull());
+  const next = links.getByRole("button", { name: /^Delete .*BBBBBB$/ });
+  await waitFor(() => expect(document.activeElement).toBe(next));
+});
+
 test("a product that was found and chosen is still there after a look at another tab", async () => {
   set("v4SellerProducts/kettle", { status: "active", title: "Kettle", priceBdt: 900, stock: 2 });
   open();

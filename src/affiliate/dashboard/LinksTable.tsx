@@ -1,6 +1,7 @@
 import { Check, Copy, Trash2 } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
+import { speak } from "../../base/spoken";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
@@ -90,8 +91,9 @@ function DeleteButton({
   const [busy, setBusy] = useState(false);
   const remove = async () => {
     setBusy(true);
+    const { ok } = await deleteShortLink(link.id);
+    if (ok) speak("Link deleted.");
     // What the page then shows is true, whatever the answer was.
-    await deleteShortLink(link.id);
     await reload();
     setBusy(false);
   };
@@ -99,6 +101,7 @@ function DeleteButton({
     <BusyButton
       busy={busy}
       busyText=""
+      name="delete"
       aria-label={`Delete ${withoutScheme(link.shortUrl)}`}
       onClick={remove}
       look="inline-flex size-11 items-center justify-center rounded-card text-muted hover:bg-alt hover:text-live"
