@@ -30,6 +30,22 @@ export function useDeskMessage(): [DeskMessage | null, Report] {
   return [message, report];
 }
 
+/** What the message says, and the way back if there is one. */
+export const MessageText = ({ message: { text, undo } }: { message: DeskMessage }) => (
+  <>
+    <p className="wrap-anywhere min-w-0 grow">{text}</p>
+    {undo && (
+      <button
+        type="button"
+        onClick={undo}
+        className="-my-3 h-11 shrink-0 px-2 font-semibold underline"
+      >
+        Undo
+      </button>
+    )}
+  </>
+);
+
 type DeskNoticeProps = { message: DeskMessage | null; onClose: () => void };
 
 /** Stays in view, for the list may be scrolled far down. */
@@ -41,16 +57,7 @@ export const DeskNotice = ({ message, onClose }: DeskNoticeProps) =>
       className="sticky top-bar z-30"
     >
       <div className="flex items-start gap-3">
-        <p className="wrap-anywhere min-w-0 grow">{message.text}</p>
-        {message.undo && (
-          <button
-            type="button"
-            onClick={message.undo}
-            className="-my-3 h-11 shrink-0 px-2 font-semibold underline"
-          >
-            Undo
-          </button>
-        )}
+        <MessageText message={message} />
         <button
           type="button"
           aria-label="Dismiss"

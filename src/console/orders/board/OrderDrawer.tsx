@@ -4,18 +4,19 @@ import { offerV4AuctionToNextBidder } from "../../../auction/second-chance";
 import { consolePaths } from "../../../base/paths";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
+import { BOARD_COURIERS } from "../../../order/couriers";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
-import type { OrderStatus } from "../../../order/status";
+import { FULFILLMENT_STATUSES, isAt, type OrderStatus } from "../../../order/status";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { Button } from "../../../staff/kit/Button";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
-import { toMessage } from "../../../staff/kit/DeskNotice";
+import { MessageText, toMessage } from "../../../staff/kit/DeskNotice";
 import { orderStyle } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { Notice } from "../../../widgets/Notice";
-import { moveOrder } from "../rules/move-order";
+import { moveOrder, undoMove } from "../rules/move-order";
 import { serviceOf } from "../rules/on-board";
 import { NEXT_STEP_LABELS, orderStageOf } from "../rules/stages";
 import { orderTimer } from "../rules/timer";
@@ -39,50 +40,80 @@ type OrderDrawerProps = {
 };
 
 /** One order of the board, with the work that its stage asks for. */
-export const OrderDrawer = ({ order, next, onOpen, onClose, ...rest }: OrderDrawerProps) => (
-  <AdminDrawer
-    open={order !== null}
-    onClose={onClose}
-    title={
-      order && (
-        <span className="flex flex-wrap items-center gap-2">
-          Order {orderShortRef(order.id)}
-          <Pill {...orderStyle(order)} />
-          <KindPill kind={serviceOf(order)} />
-        </span>
-      )
-    }
-  >
-    {order && next && (
-      <Button className="mb-3 w-full" onClick={() => onOpen(next.order.id)}>
-        Next order ({next.waiting} waiting)
-      </Button>
-    )}
-    {order && <DrawerContent key={order.id} order={order} {...rest} />}
-  </AdminDrawer>
-);
+export function OrderDrawer({ order, next, onOpen, onClose, ...rest }: OrderDrawerProps) {
+  // Most parcels of a day go with one courier.
+  const [courier, setCourier] = useState<string>(BOARD_COURIERS[0]);
+  return (
+    <AdminDrawer
+      open={order !== null}
+      onClose={onClose}
+      title={
+        order && (
+          <span className="flex flex-wrap items-center gap-2">
+            Order {orderShortRef(order.id)}
+            <Pill {...orderStyle(order)} />
+            <KindPill kind={serviceOf(order)} />
+          </span>
+        )
+      }
+    >
+      {order && next && (
+        <Button className="mb-3 w-full" onClick={() => onOpen(next.order.id)}>
+          Next order ({next.waiting} waiting)
+        </Button>
+      )}
+      {order && (
+        <DrawerContent
+          key={order.id}
+          order={order}
+          courier={courier}
+          onCourier={setCourier}
+          {...rest}
+        />
+      )}
+    </AdminDrawer>
+  );
+}
 
 type DrawerContentProps = Pick<OrderDrawerProps, "isPassedOn" | "now" | "canManage"> & {
   order: Order;
+  courier: string;
+  onCourier: (name: string) => void;
 };
 
-function DrawerContent({ order, isPassedOn, now, canManage }: DrawerContentProps) {
+function DrawerContent({
+  order,
+  courier,
+  onCourier,
+  isPassedOn,
+  now,
+  canManage,
+}: DrawerContentProps) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const timer = orderTimer(order, now);
 
-  const take = (step: string, action: () => Promise<Result<unknown>>, done: string) =>
+  const take = (
+    step: string,
+    action: () => Promise<Result<unknown>>,
+    done: string,
+    undo?: () => void,
+  ) =>
     run(async () => {
       setRunning(step);
       setMessage(null);
-      setMessage(toMessage(await action(), done));
+      const answer = await action();
+      setMessage({ ...toMessage(answer, done), ...(answer.ok && undo && { undo }) });
     });
   const move = (target: OrderStatus, tracking?: CarrierDetails) =>
     take(
       target,
       () => moveOrder(order, target, tracking),
       `Updated: ${NEXT_STEP_LABELS[target] ?? target}.`,
+      isAt(FULFILLMENT_STATUSES, { status: target })
+        ? () => take("undo", () => undoMove(order, target), "Taken back.")
+        : undefined,
     );
   const offer = () =>
     take("offer", () => offerV4AuctionToNextBidder(order), "Offered to the next bidder.");
@@ -99,7 +130,9 @@ function DrawerContent({ order, isPassedOn, now, canManage }: DrawerContentProps
       </div>
       {message && (
         <Notice tone={message.ok ? "success" : "problem"} role={message.ok ? "status" : "alert"}>
-          {message.text}
+          <div className="flex items-start gap-3">
+            <MessageText message={message} />
+          </div>
         </Notice>
       )}
       {orderStageOf(order.status) === "verify" && (
@@ -111,7 +144,9 @@ function DrawerContent({ order, isPassedOn, now, canManage }: DrawerContentProps
       )}
       {canManage &&
         order.status === "ready_to_ship" &&
-        ["shop", "auction"].includes(order.kind) && <ParcelForm order={order} work={work} />}
+        ["shop", "auction"].includes(order.kind) && (
+          <ParcelForm order={order} work={work} courier={courier} onCourier={onCourier} />
+        )}
       {canManage && <DrawerMoves order={order} isPassedOn={isPassedOn} work={work} />}
       <DrawerFacts order={order} />
     </div>

@@ -7,9 +7,17 @@ import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { DrawerWork } from "./drawer-work";
 
+type ParcelFormProps = {
+  order: Order;
+  work: DrawerWork;
+  /** Who took the parcel before, and most likely takes this one. */
+  courier: string;
+  onCourier: (name: string) => void;
+};
+
 /** Hands a packed order to the courier. */
-export function ParcelForm({ order: { tracking }, work }: { order: Order; work: DrawerWork }) {
-  const [carrierName, setCarrier] = useState(tracking?.carrierName || BOARD_COURIERS[0]);
+export function ParcelForm({ order: { tracking }, work, courier, onCourier }: ParcelFormProps) {
+  const [carrierName, setCarrier] = useState(tracking?.carrierName || courier);
   const [number, setNumber] = useState(tracking?.trackingNumber ?? "");
   const [link, setLink] = useState(tracking?.trackingUrl ?? "");
   const couriers = [...new Set([carrierName, ...BOARD_COURIERS])];
@@ -28,7 +36,10 @@ export function ParcelForm({ order: { tracking }, work }: { order: Order; work: 
       <FormSelect
         label="Courier"
         value={carrierName}
-        onChange={setCarrier}
+        onChange={(name) => {
+          setCarrier(name);
+          onCourier(name);
+        }}
         options={couriers.map((name) => [name, name] as const)}
       />
       <FormText label="Tracking / consignment no." value={number} onChange={setNumber} />
