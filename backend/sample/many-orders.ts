@@ -51,7 +51,7 @@ function ordersOf(count: number): Document[] {
     const order = {
       ...models[index % models.length],
       ...{ id, checkoutGroupId: "", buyerId: sampleId(`buyer ${buyer}`) },
-      buyerName: NAMES[buyer % NAMES.length],
+      ...{ buyerName: NAMES[buyer % NAMES.length], buyerPhone: `0181${2_000_000 + buyer}` },
       status: "awaiting_bkash_confirmation",
       createdAt: new Time(Date.now() - days * DAY_MS),
     };

@@ -8,6 +8,7 @@ import {
   query,
   where,
 } from "firebase/firestore";
+import { useMemo } from "react";
 import { asText } from "../../lib/records";
 import { db } from "../../platform/handles";
 import {
@@ -40,6 +41,32 @@ export const useInboxThread = (threadId: string | null): LiveDocument<InboxThrea
   useLiveDocument(recordAt(INBOX_THREADS, threadId), toInboxThread, {
     tag: "[inbox] useInboxThread failed:",
   });
+
+/** Of these nobody may lose sight, however long their customers have waited. */
+const UNANSWERED = [
+  query(threads, where("unread", ">", 0)),
+  query(threads, where("pendingAt", ">", 0)),
+  query(threads, where("attention", "==", true)),
+] as const;
+
+/**
+ * What the inbox shows: the latest conversations, all that still need somebody, those that a search
+ * finds, and the one that is open.
+ */
+export function useInboxList(search: string, open: InboxThread | null): LiveList<InboxThread> {
+  const latest = useInboxThreads();
+  const tag = "[inbox] useInboxList failed:";
+  const unread = useLiveQuery(UNANSWERED[0], toInboxThread, { tag }).rows;
+  const pending = useLiveQuery(UNANSWERED[1], toInboxThread, { tag }).rows;
+  const attention = useLiveQuery(UNANSWERED[2], toInboxThread, { tag }).rows;
+  const found = useLiveQuery(searchQuery(search), toInboxThread, { tag }).rows;
+  const rows = useMemo(() => {
+    const others = [...unread, ...pending, ...attention, ...found, ...(open ? [open] : [])];
+    const all = new Map([...others, ...latest.rows].map((thread) => [thread.id, thread]));
+    return [...all.values()];
+  }, [latest.rows, unread, pending, attention, found, open]);
+  return { ...latest, rows };
+}
 
 /** A conversation's newest messages, oldest first. */
 export function useThreadMessages(threadId: string | null): LiveList<InboxMessage> {
@@ -90,15 +117,18 @@ function inboxSearchWord(search: string): string {
   return word.length >= 3 && !/\s/.test(word) ? word : "";
 }
 
+const searchQuery = (search: string) => {
+  const word = inboxSearchWord(search);
+  return word && query(threads, where("searchWords", "array-contains", word), limit(50));
+};
+
 /** The conversations that the back end finds by a word, such as an order number; null without a search. */
 export function useInboxSearch(search: string): { ids: ReadonlySet<string> | null } {
-  const word = inboxSearchWord(search);
-  const { rows, loading } = useLiveQuery(
-    word && query(threads, where("searchWords", "array-contains", word), limit(50)),
-    ({ id }) => id,
-    { tag: "[inbox] useInboxSearch failed:" },
-  );
-  return { ids: word && !loading ? new Set(rows) : null };
+  const wanted = searchQuery(search);
+  const { rows, loading } = useLiveQuery(wanted, ({ id }) => id, {
+    tag: "[inbox] useInboxSearch failed:",
+  });
+  return { ids: wanted && !loading ? new Set(rows) : null };
 }
 
 export type InboxTeamMember = { uid: string; name: string };

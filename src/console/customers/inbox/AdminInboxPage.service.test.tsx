@@ -190,7 +190,7 @@ test("a colleague's work shows at once, and those who may only look have nothing
   expect(mina.getByRole("button", { name: "Suggest reply" })).toHaveProperty("disabled", false);
 });
 
-test("a link opens a conversation that is too old for the list", async () => {
+test("whoever waits for an answer is found below two hundred newer conversations", async () => {
   cleanup();
   backend.store.write((batch) => {
     for (let at = 0; at < 200; at++) {
@@ -201,5 +201,6 @@ test("a link opens a conversation that is too old for the list", async () => {
   openDesk("messenger", <AdminInboxPage />, `/?t=${ids.Mina}`);
   const mina = within(await screen.findByRole("region", { name: nameOf("Mina") }));
   expect(await mina.findByText("Do you deliver to Sylhet?")).toBeDefined();
-  expect(screen.queryByRole("button", { name: new RegExp(`^${nameOf("Mina")} on`) })).toBeNull();
+  // Rafi has waited as long, and nobody has read his words yet.
+  await screen.findByRole("button", { name: new RegExp(`^${nameOf("Rafi")} on`) });
 });

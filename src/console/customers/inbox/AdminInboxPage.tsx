@@ -3,7 +3,7 @@ import { getAlertPermissionState } from "../../../account/device-alerts";
 import { useAddressChoices } from "../../../base/address-choices";
 import { PrivateHead } from "../../../base/PrivateHead";
 import { useAgentSettings } from "../../../chat/inbox/live-agent-settings";
-import { useInboxTeam, useInboxThread, useInboxThreads } from "../../../chat/inbox/live-inbox";
+import { useInboxList, useInboxTeam, useInboxThread } from "../../../chat/inbox/live-inbox";
 import { threadDisplayName } from "../../../chat/inbox/thread-name";
 import { useMediaQuery, useNow } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
@@ -29,22 +29,20 @@ export function AdminInboxPage() {
   const { user } = useAdminContext();
   const { isMaster, canManage } = useSectionAccess("messenger");
   const now = useNow(30 * SECOND_MS);
-  const threads = useInboxThreads();
   const agent = useAgentSettings();
   const team = useInboxTeam(isMaster);
   const [choices, choose] = useAddressChoices(START_CHOICES, KNOWN_CHOICES);
   const { threadId, open, close } = useOpenThread();
+  const opened = useInboxThread(threadId);
+  const threads = useInboxList(choices.q, opened.value);
   const isWide = useMediaQuery("(min-width: 1280px)");
   const [drawer, setDrawer] = useState<"settings" | "alerts" | null>(null);
   /** Of which conversation the drawer tells the customer: the next one has its own. */
   const [customerOf, setCustomerOf] = useState("");
   const [alerts, setAlerts] = useState(getAlertPermissionState);
 
-  const listed = threads.rows.find(({ id }) => id === threadId);
-  // A link may lead to a conversation that is too old for the list.
-  const older = useInboxThread(listed || threads.loading ? null : threadId);
-  const thread = listed ?? older.value;
-  const isPaneShown = thread !== null || (threadId !== "" && (threads.loading || older.loading));
+  const thread = threads.rows.find(({ id }) => id === threadId) ?? null;
+  const isPaneShown = thread !== null || (threadId !== "" && opened.loading);
   const member: InboxMember = {
     uid: user?.uid ?? "",
     shortName: shortNameOf(user),
