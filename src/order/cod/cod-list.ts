@@ -1,4 +1,4 @@
-import { digitsOf } from "../../lib/phone";
+import { digitsOf, localDigits } from "../../lib/phone";
 import { comparable } from "../../lib/words";
 import type { CodCheckout, CodStage } from "./cod-checkout";
 
@@ -22,7 +22,7 @@ const LEAST_DIGITS = 4;
 function matcher(search: string): (checkout: CodCheckout) => boolean {
   const wanted = comparable(search.trim()).replace(/^#/, "");
   if (!wanted) return () => true;
-  const digits = digitsOf(wanted);
+  const digits = localDigits(wanted);
   return ({ buyerName, buyerPhone, orders }) =>
     comparable(buyerName).includes(wanted) ||
     (digits.length >= LEAST_DIGITS && digitsOf(buyerPhone).includes(digits)) ||

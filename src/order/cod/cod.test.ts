@@ -88,6 +88,7 @@ test("staff find a checkout by name, phone, number or item, and the oldest is fi
   expect(found("#CD")).toEqual(["cd34"]);
   expect(found("rafi")).toEqual(["cd34"]);
   expect(found("1711-000")).toEqual(["ab12"]);
+  expect(found("+880 1711-000001")).toEqual(["ab12"]);
   expect(found("171")).toEqual([]);
   expect(found("kett")).toHaveLength(2);
   expect(found("ef56")).toEqual([]);
