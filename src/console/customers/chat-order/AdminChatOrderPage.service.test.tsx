@@ -34,7 +34,10 @@ const handOver = (draftId = "") =>
     products: [{ title: "Scarf", qty: 99, priceJpy: 4_000 }],
   });
 
-afterEach(cleanup);
+afterEach(() => {
+  cleanup();
+  sessionStorage.clear();
+});
 
 test("an order from a chat has its links read side by side, and leaves nothing for the next", async () => {
   handOver();
@@ -86,6 +89,18 @@ test("an order that was handed to another chat fills nothing", async () => {
   expect(valuesOf("Item name")).toEqual([""]);
   const website = screen.getByRole("button", { name: "Website chat" });
   expect(website.getAttribute("aria-pressed")).toBe("true");
+});
+
+test("a half-typed order is there again after a reload", async () => {
+  handOver();
+  await open("?thread=chat&draft=1");
+  await userEvent.type(fields("Note (size, colour…)")[2] as HTMLElement, "Red");
+  cleanup();
+  await open("?thread=chat&draft=1");
+  expect(valuesOf("Customer name")).toEqual(["Shila"]);
+  expect(valuesOf("Qty")).toEqual(["1", "1", "20"]);
+  expect(valuesOf("Note (size, colour…)")).toEqual(["", "", "Red"]);
+  expect(screen.getByText(/^Told the customer/)).toBeDefined();
 });
 
 test("a line with nothing but a note is no item, and a text without a link is no link", async () => {

@@ -3,6 +3,7 @@ import {
   takeOrderDraftHandoff,
 } from "../../../chat/inbox/order-draft-handoff";
 import { sumOf } from "../../../lib/numbers";
+import { flag, list, number, numberOrNull, record, text } from "../../../lib/record-table";
 import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
 import type { ChatOrderRequest } from "../../../order/operations";
 import { detectCategory } from "../../../pricing/detect-category";
@@ -71,6 +72,25 @@ function itemsOf(
     }),
   );
   return [...linked, ...named];
+}
+
+const KEPT_DRAFT = record({
+  customer: record({ name: text(), phone: text(), address: text(), email: text() }),
+  channel: normalizeOrderChannel,
+  items: list(
+    record({
+      ...{ url: text(), title: text(), imageUrl: text(), marketplace: text(), notes: text() },
+      ...{ priceJpy: number(0), quantity: clampQuantity, category: text() },
+      ...{ deliveryBdt: numberOrNull, hint: text(), isUnread: flag },
+    }),
+  ),
+  ...{ threadId: text(), draftId: text(), toldBdt: numberOrNull, isFromChat: flag },
+});
+
+/** The order as it was before the page was loaded again. */
+export function reopenChatOrder(kept: unknown): ChatOrderDraft {
+  const draft = KEPT_DRAFT(kept);
+  return { ...draft, items: draft.items.map(newItem) };
 }
 
 /** The order that the page's address asks for, with what was handed over for it. */

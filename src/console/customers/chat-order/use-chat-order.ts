@@ -1,22 +1,34 @@
 import { useState } from "react";
+import { useTypedState } from "../../../base/use-typed-state";
 import { markChatOrderDraftDone, tellOrdered } from "../../../chat/inbox/order-drafts";
 import { useBusy } from "../../../lib/hooks";
+import { asRecord, asText } from "../../../lib/records";
 import type { Sentence } from "../../../lib/sentence";
 import { useCloseWarning } from "../../../lib/use-close-warning";
 import { createChatOrder } from "../../../order/chat-orders";
 import type { CreatedChatOrder } from "../../../order/operations";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
-import { type ChatOrderDraft, openChatOrder, toChatOrderRequest } from "./chat-order-draft";
+import {
+  type ChatOrderDraft,
+  openChatOrder,
+  reopenChatOrder,
+  toChatOrderRequest,
+} from "./chat-order-draft";
 
 /** An order in the hands of staff, until it is made. */
 export function useChatOrder(search: string, pricing: MasterPricingConfig) {
-  const [start] = useState(() => openChatOrder(search, pricing));
-  const [draft, setDraft] = useState(start);
-  const [requestId] = useState(() => crypto.randomUUID());
+  const { value, set, forget } = useTypedState("chat order", (stored) => {
+    const { draft, requestId } = asRecord(stored);
+    return stored
+      ? { draft: reopenChatOrder(draft), requestId: asText(requestId), isTyped: true }
+      : { draft: openChatOrder(search, pricing), requestId: crypto.randomUUID(), isTyped: false };
+  });
+  const { draft, requestId, isTyped } = value;
+  const edit = (change: (now: ChatOrderDraft) => ChatOrderDraft) =>
+    set((now) => ({ ...now, draft: change(now.draft), isTyped: true }));
   const [problem, setProblem] = useState<Sentence>("");
   const [made, setMade] = useState<CreatedChatOrder | null>(null);
   const { busy, run } = useBusy();
-  const isTyped = draft !== start;
   useCloseWarning(isTyped && !made);
 
   async function create() {
@@ -26,6 +38,7 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
     const created = await createChatOrder(request, requestId);
     if (!created.ok) return setProblem(created.reason);
     const { orderIds } = created.data;
+    forget();
     setMade(created.data);
     const { threadId, draftId } = draft;
     if (threadId) tellOrdered(threadId, request.customer.phone, orderIds);
@@ -35,8 +48,8 @@ export function useChatOrder(search: string, pricing: MasterPricingConfig) {
   return {
     draft,
     isTyped,
-    edit: setDraft,
-    change: (changes: Partial<ChatOrderDraft>) => setDraft((now) => ({ ...now, ...changes })),
+    edit,
+    change: (changes: Partial<ChatOrderDraft>) => edit((now) => ({ ...now, ...changes })),
     busy,
     create: () => run(create),
     problem,
