@@ -7,7 +7,7 @@ import type { ChatRef } from "../direct-chat";
 export function RefChip({ chatRef, isSeller }: { chatRef: ChatRef; isSeller: boolean }) {
   const { kind, id, title } = chatRef;
   const isProduct = kind === "product";
-  const orderPage = isSeller ? sellerPaths.order(id) : accountPaths.orders;
+  const orderPage = (isSeller ? sellerPaths : accountPaths).order(id);
   const Icon = isProduct ? Tag : Package;
   return (
     <Link
