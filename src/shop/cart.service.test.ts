@@ -45,13 +45,13 @@ afterEach(async () => {
 });
 
 test("the cart has a line for each option, and no more pieces than there are", async () => {
-  expect(await addToCart("kettle", 5, "red__m")).toEqual({ ok: true, data: 3 });
-  expect(await addToCart("backpack", " 1 ", "red__m")).toEqual({ ok: true, data: 1 });
-  expect(await addToCart("backpack", 1, "blue__m")).toEqual({ ok: true, data: 1 });
+  expect(await addToCart("kettle", 5, "red__m")).toMatchObject({ data: { inCart: 3, added: 3 } });
+  expect(await addToCart("backpack", " 1 ", "red__m")).toMatchObject({ data: { inCart: 1 } });
+  expect(await addToCart("backpack", 1, "blue__m")).toMatchObject({ data: { inCart: 1 } });
   const twice = [addToCart("backpack", 1, "blue__m"), addToCart("backpack", 1, "red__m")];
-  expect(await Promise.all(twice)).toEqual([
-    { ok: true, data: 2 },
-    { ok: true, data: 2 },
+  expect(await Promise.all(twice)).toMatchObject([
+    { data: { inCart: 2, added: 1 } },
+    { data: { inCart: 2, added: 1 } },
   ]);
   expect(getCartLines()).toEqual([
     { productId: "kettle", quantity: 3 },

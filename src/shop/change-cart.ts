@@ -22,13 +22,13 @@ const failing = (name: string) => ({ tag: `[v4 cart] ${name} failed:`, fallback:
 
 /**
  * Puts a product into the cart, as many pieces as there are at most, and answers how many are in
- * there now.
+ * there now, and how many of them are new.
  */
 export const addToCart = (
   productId: string,
   quantity: number | string = 1,
   variantId?: string | null,
-): Promise<Result<number>> =>
+): Promise<Result<{ inCart: number; added: number }>> =>
   attempt(async () => {
     const wanted = readPieces(quantity);
     const product = await getAvailableShopProduct(productId);
@@ -58,7 +58,7 @@ export const addToCart = (
         : [...lines, makeCartLine(productId, sum(0), option)],
     );
     trackEvent({ name: "add_to_cart" });
-    return sum(present);
+    return { inCart: sum(present), added: sum(present) - present };
   }, failing("addToCart"));
 
 /**

@@ -32,7 +32,7 @@ export function useAddToCart(
       return signIn({ press: { action: "add to cart", productId, quantity, variantId } });
     }
     const result = await addToCart(productId, quantity, variantId);
-    if (result.ok) setAdded({ quantity });
+    if (result.ok) setAdded({ quantity: result.data.added });
     else setProblem(result.reason || fallback);
   }
 
