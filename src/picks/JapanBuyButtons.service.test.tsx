@@ -11,12 +11,12 @@ const gameConsole: JapanBuyItem = {
   ...{ marketplace: "Mercari", category: "toys", priceJpy: 27_000, used: true, instant: true },
 };
 
-const show = (item: Partial<JapanBuyItem>) =>
-  render(
-    <MemoryRouter>
-      <JapanBuyButtons item={{ ...gameConsole, ...item }} />
-    </MemoryRouter>,
-  );
+const page = (item: Partial<JapanBuyItem>) => (
+  <MemoryRouter>
+    <JapanBuyButtons item={{ ...gameConsole, ...item }} />
+  </MemoryRouter>
+);
+const show = (item: Partial<JapanBuyItem>) => render(page(item));
 
 afterEach(() => {
   cleanup();
@@ -36,10 +36,15 @@ test.each<
 });
 
 test("a used item that has gone meanwhile doesn't reach the cart", async () => {
-  show({});
+  const { rerender } = show({});
   await userEvent.click(screen.getByRole("button", { name: "Add to cart: Console" }));
   expect(await screen.findByRole("button", { name: "Sold out" })).toBeDefined();
   expect(japanCartLines()).toEqual([]);
+
+  // The list hears of it, and then that staff have put it back on sale.
+  rerender(page({ sold: true }));
+  rerender(page({}));
+  expect(screen.getByRole("button", { name: "Add to cart: Console" })).toBeDefined();
 });
 
 test("what is kept for another buyer doesn't reach the cart either", async () => {

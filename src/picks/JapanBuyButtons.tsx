@@ -28,6 +28,8 @@ export function JapanBuyButtons({ item, ...look }: JapanBuyButtonsProps) {
   const [isFoundSold, setIsFoundSold] = useState(false);
   const size = look.compact || look.layout === "home" ? "small" : "normal";
   const wide = "relative z-1 w-full";
+  // From here on the list itself tells, also when staff put the item back on sale.
+  if (item.sold && isFoundSold) setIsFoundSold(false);
 
   if (item.sold || isFoundSold) {
     return (
