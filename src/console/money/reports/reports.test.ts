@@ -140,6 +140,10 @@ it("reports the sales of a period, by whole days of the reader", () => {
   ]);
   expect(report.byKind.proxy).toEqual({ orders: 1, gmvBdt: 50 });
   expect(report.byCategory.map(({ category }) => category)).toEqual(["Home", "Uncategorised"]);
+  const watches = ["Watches", "Watches & Jewelry"].map((category) => order({ category }));
+  expect(buildSalesReport(watches, from, NOW + 1).byCategory).toMatchObject([
+    { category: "Watches & Jewelry", orders: 2 },
+  ]);
   expect(report.topProducts).toMatchObject([
     { itemId: "a", units: 3, gmvBdt: 301 },
     { title: "Pen", kind: "proxy" },

@@ -6,6 +6,7 @@ import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { hasSeller } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { presentCategory } from "../../../shop/departments";
 import { serviceOf } from "../../orders/rules/on-board";
 
 const MOST_IN_TOP = 10;
@@ -103,7 +104,7 @@ export function buildSalesReport(
     totals: totalsOf(orders, paid),
     byDay: daysOf(orders, fromMs, toMs),
     byKind: Object.fromEntries(kinds),
-    byCategory: [...groupBy(paid, ({ category }) => category || "Uncategorised")]
+    byCategory: [...groupBy(paid, ({ category }) => presentCategory(category) || "Uncategorised")]
       .map(([category, own]) => ({ category, ...salesOf(own) }))
       .sort(bestFirst),
     topProducts: [...groupBy(paid, productKey)]
