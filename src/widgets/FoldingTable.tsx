@@ -34,7 +34,7 @@ const FOLDED = {
 };
 
 const WHOLE = {
-  table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1",
+  table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1.5",
   ...{ head: "", body: "", row: "", cell: "", wide: "", button: "" },
 };
 
