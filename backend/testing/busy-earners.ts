@@ -105,10 +105,11 @@ export function earnersSteps(place: BusyPlace): BusySteps {
       return call(dice.pick(AFFILIATES), "affiliateWithdraw", { method });
     },
 
+    /** Also when a colleague has given it back meanwhile. */
     async payAffiliate() {
       const { id: payoutId, amountBdt, status } = choose(affiliatePayouts());
       await call("owner", "affiliateAdmin", { action: "payoutPaid", payoutId, trxId: "EARNED123" });
-      if (status === "requested") purse.gainBdt -= amountBdt;
+      if (status !== "paid") purse.gainBdt -= amountBdt;
     },
 
     refuseAffiliate() {

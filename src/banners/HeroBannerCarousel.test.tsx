@@ -67,6 +67,23 @@ test("people go to and fro with buttons, keys and fingers", () => {
   expect(current()).toBe("2 of 5");
 });
 
+test("whoever goes by keyboard keeps the place, whatever slide is shown", () => {
+  const film = { kind: "youtube", youtubeId: "a1B2c3D4_-e" };
+  show([banner("a", { ctaEn: "Go", ctaHref: "/devivor" }), banner("b", film)]);
+  const link = screen.getByRole("link", { name: "Go" });
+  // As browsers answer for the keyboard; here it is never so.
+  vi.spyOn(link, "matches").mockImplementation((selector) => selector === ":focus-visible");
+  act(() => link.focus());
+  rest(60);
+  expect(current()).toBe("1 of 2");
+  fireEvent.keyDown(link, { key: "ArrowRight" });
+  expect(current()).toBe("2 of 2");
+  expect(document.activeElement).toBe(carousel());
+  press("Play video");
+  press("Close video");
+  expect(document.activeElement).toBe(screen.getByRole("button", { name: "Play video" }));
+});
+
 test("a picture loads only when it is shown or comes next", () => {
   const { container } = show([banner("a"), banner("b"), banner("c"), banner("d"), banner("e")]);
   const loaded = () =>

@@ -71,11 +71,13 @@ function Carousel({
   const isPhone = isForPhone ?? isNarrow;
   const [isStill] = useState(prefersStillMedia);
   const [isHovered, setIsHovered] = useState(false);
+  // Whoever goes by keyboard would lose the link that has the focus.
+  const [isAtKeyboard, setIsAtKeyboard] = useState(false);
   const [playing, setPlaying] = useState<string | null>(null);
   const [measured, setMeasured] = useState<MediaSize | null>(null);
   const { shown, go, isPaused, setIsPaused, touch } = useSlides(
     banners.map(({ durationSec }) => durationSec),
-    isStill || isHovered || playing !== null,
+    isStill || isHovered || isAtKeyboard || playing !== null,
   );
   const wanted = useWanted(shown, count);
   // Its banner may be taken off the page while somebody watches.
@@ -105,13 +107,20 @@ function Carousel({
       aria-roledescription="carousel"
       style={{ maxWidth }}
       // Else the browser takes a swipe to the right for its own way back.
-      className="mx-auto w-full touch-pan-y touch-pinch-zoom"
+      className="-outline-offset-2 mx-auto w-full touch-pan-y touch-pinch-zoom"
+      tabIndex={-1}
+      onFocus={({ target }) => setIsAtKeyboard(target.matches(":focus-visible"))}
+      onBlur={() => setIsAtKeyboard(false)}
       onPointerEnter={({ pointerType }) => setIsHovered(pointerType === "mouse")}
       onPointerLeave={() => setIsHovered(false)}
-      onKeyDown={({ key }) => {
+      onKeyDown={({ key, target, currentTarget }) => {
         const step = { ArrowRight: 1, ArrowLeft: -1 }[key];
         // A player has its own use for them.
-        if (step && count > 1 && playing === null) onGo(shown + step);
+        if (!step || count < 2 || playing !== null) return;
+        // The slide takes its link away, and the next key has to arrive here, too.
+        if ((target as Element).closest("[role=group]"))
+          currentTarget.focus({ preventScroll: true });
+        onGo(shown + step);
       }}
       {...(playing === null && touch)}
     >
