@@ -179,6 +179,24 @@ it("sends a payout to bKash once, or gives it back", async () => {
   expect(shop.noticesOf("rafi")).toEqual(["affiliate_payout_returned", "affiliate_payout_sent"]);
 });
 
+it("takes off again what was sent after a colleague had given it back", async () => {
+  join();
+  shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
+  await follow();
+  const [id = ""] = await order(shop, soap);
+  await deliver(id);
+  later(7 * DAY_MS);
+  await shop.call("rafi", "affiliateWithdraw", { method: "bkash" });
+  const payoutId = (await me()).payouts[0]?.id ?? "";
+  await desk("owner", { action: "payoutReject", payoutId, reason: "No answer" });
+  later(HOUR_MS);
+  await shop.call("rafi", "affiliateWithdraw", { method: "wallet" });
+  await desk("owner", { action: "payoutPaid", payoutId, trxId: "9AF3XYZ123" });
+  expect(await account()).toMatchObject({ payableBdt: -115, paidBdt: 230 });
+  const again = { action: "payoutReject", payoutId, reason: "No answer" } as const;
+  await expect(desk("owner", again)).rejects.toThrow("marked this paid already");
+});
+
 test.each<[what: string, change: () => unknown]>([
   ["after the window", () => later(7 * DAY_MS + HOUR_MS)],
   ["while the programme is off", () => write("config/affiliate", { enabled: false })],

@@ -16,9 +16,13 @@ function closePayout(id: string, closing: Closing, { store, now }: OperationCont
     // Pressed again because the answer was lost.
     if (isDeepStrictEqual({ status, trxId, reason }, closing)) return;
     if (status === "paid") {
-      reject("failed-precondition", `This was marked paid already, with TrxID ${trxId}.`);
+      reject(
+        "failed-precondition",
+        `Somebody has marked this paid already, with TrxID ${trxId}. If you have sent it too, ask the affiliate to send it back.`,
+      );
     }
-    if (status === "rejected") {
+    // Money that was sent after all counts: what had gone back is taken off what they earn next.
+    if (status === "rejected" && closing.status === "rejected") {
       reject("failed-precondition", `This was closed as not sent already: ${reason}`);
     }
     batch.update(payoutPath(id), { ...closing, doneAt: new Time(now) });

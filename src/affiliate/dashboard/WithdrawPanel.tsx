@@ -69,8 +69,8 @@ export function WithdrawPanel({ me: { config, payouts }, affiliate, reload }: Wi
       {obstacle && <p className="mt-2 text-muted text-sm">{obstacle}</p>}
       {payableBdt < 0 && (
         <p className="mt-2 text-muted text-sm">
-          An order came back after it was paid to you: {taka(-payableBdt)} comes off your next
-          earnings.
+          You were paid {taka(-payableBdt)} more than you have earned, as when an order comes back.
+          It comes off your next earnings.
         </p>
       )}
       {requestedBdt > 0 && (
