@@ -107,8 +107,10 @@ test("a winner who paid by phone still gives the address, once", async () => {
   set("v4Orders/lamp", { status: "confirmed", paidBdt: 5_600 });
   open("/account/bids/lamp");
   expect(await screen.findByDisplayValue("Road 5, Dhanmondi, Dhaka")).toBeDefined();
+  expect(currentStep()).toContain("1. Delivery details");
   await press("Save delivery details");
   expect(await screen.findByText(/the seller is preparing your item$/)).toBeDefined();
+  expect(currentStep()).toContain("3. Shipping");
   expect(screen.queryByRole("button", { name: "Change delivery details" })).toBeNull();
   const named = () => backend.store.get("v4Orders/lamp")?.buyerName;
   await waitFor(() => expect(named()).toBe("Mina Rahman"));

@@ -5,7 +5,11 @@ import { auctionPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
-import { auctionPaymentDueAt, hasDeliveryDetails } from "../../order/delivery-details";
+import {
+  auctionPaymentDueAt,
+  hasDeliveryDetails,
+  isPaidWithoutAddress,
+} from "../../order/delivery-details";
 import { moneyBack } from "../../order/money-back";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
@@ -60,7 +64,9 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
           View the lot
         </Link>
       </div>
-      {step !== "cancelled" && <DealProgress current={step} />}
+      {step !== "cancelled" && (
+        <DealProgress current={step} lacksAddress={isPaidWithoutAddress(order)} />
+      )}
       {dueAt !== null && <PaymentDeadline dueAt={dueAt} now={now} />}
       <DealStepSections
         order={order}
