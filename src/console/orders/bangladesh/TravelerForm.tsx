@@ -1,4 +1,5 @@
 import { useTypedTexts } from "../../../base/use-typed-state";
+import { todayDateKey } from "../../../lib/time";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -15,7 +16,8 @@ type TravelerFormProps = {
 
 /** Gives packed parcels to somebody who flies to Bangladesh. */
 export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFormProps) {
-  const { typed, type } = useTypedTexts("traveler", { name: "", flight: "" });
+  // One traveler takes many parcels, but only on the same day.
+  const { typed, type } = useTypedTexts(`traveler.${todayDateKey()}`, { name: "", flight: "" });
   const { name, flight } = typed;
   const [carrier, trackingNumber] = [name.trim(), flight.trim()];
   const isReady = carrier.length >= LEAST_LENGTH && trackingNumber.length >= LEAST_LENGTH;
