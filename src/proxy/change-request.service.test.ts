@@ -155,6 +155,8 @@ test("customers ask and decline, staff answer", async () => {
   await signInAs("sadia");
   await markV4ProxyRequestsSeen(["camera"]);
   const offer = { productCostBdt: 1_000, feeBdt: 100 };
+  const nothing = { productCostBdt: 0, feeBdt: 0 };
+  expect((await quoteV4ProxyRequest("camera", nothing, read("camera"))).ok).toBe(false);
   expect((await quoteV4ProxyRequest("camera", offer, read("camera"))).ok).toBe(true);
   expect(stored("camera")).toMatchObject({ shippingBdt: 0, subtotalBdt: 1_100, quoteNote: "" });
 

@@ -221,6 +221,7 @@ export async function quoteV4ProxyRequest(
   { buyerId, productTitle, subtotalBdt: seenBdt }: Asked & Pick<ProxyRequest, "subtotalBdt">,
 ): Promise<Result> {
   const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
+  if (subtotalBdt <= 0) return refuse("Enter what it costs: a quote can't be ৳0.");
   const quote = { productCostBdt, feeBdt, shippingBdt, subtotalBdt, quoteNote };
   const saved = await attempt(
     () =>
