@@ -132,6 +132,21 @@ test("an owner sends a payout, and changes the terms", async () => {
   expect(stored("config/affiliate")).toMatchObject({ windowDays: 14 });
 });
 
+test("an owner's change of the terms leaves alone what a colleague has just changed", async () => {
+  await signInOwner();
+  open("settings");
+  const days = await field("Days after delivery");
+  backend.store.write((batch) => {
+    const config = batch.get("config/affiliate") ?? {};
+    batch.set("config/affiliate", { ...config, categoryRates: { bid: 6 } });
+  });
+  await userEvent.clear(days);
+  await userEvent.type(days, "10");
+  await press("Save settings");
+  await screen.findByText("Settings saved.");
+  expect(stored("config/affiliate")).toMatchObject({ holdDays: 10, categoryRates: { bid: 6 } });
+});
+
 test("who may only look changes nothing, and no member of the team touches the money", async () => {
   await signInSadia();
   open("payouts");

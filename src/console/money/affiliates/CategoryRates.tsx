@@ -3,7 +3,7 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AffiliateRatesEditor } from "./AffiliateRatesEditor";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
-export function CategoryRates({ overview: { config }, busy, act }: AffiliateDesk) {
+export function CategoryRates({ overview: { config }, busy, changeConfig }: AffiliateDesk) {
   const { isMaster } = useAdminContext();
   return (
     <AdminCard>
@@ -11,12 +11,7 @@ export function CategoryRates({ overview: { config }, busy, act }: AffiliateDesk
         <AffiliateRatesEditor
           config={config}
           busy={busy}
-          onSave={(categoryRates) =>
-            act(
-              { action: "setConfig", config: { ...config, categoryRates } },
-              "Category rates saved.",
-            )
-          }
+          onSave={(categoryRates) => changeConfig({ categoryRates }, "Category rates saved.")}
         />
       ) : (
         <p>Only the master admin can change the category rates.</p>

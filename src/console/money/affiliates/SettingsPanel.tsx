@@ -22,8 +22,7 @@ const HINTS: Record<Figure, string> = {
 
 const FIGURES = Object.keys(HINTS) as Figure[];
 
-/** Only what has been changed here is written over the settings of this moment. */
-export function SettingsPanel({ overview: { config }, busy, act }: AffiliateDesk) {
+export function SettingsPanel({ overview: { config }, busy, changeConfig }: AffiliateDesk) {
   const { isMaster } = useAdminContext();
   const [changes, setChanges] = useState<Partial<AffiliateConfig>>({});
   const edited = { ...config, ...changes };
@@ -31,7 +30,7 @@ export function SettingsPanel({ overview: { config }, busy, act }: AffiliateDesk
     ([key, value]) => config[key as keyof AffiliateConfig] !== value,
   );
   const save = async () => {
-    if (await act({ action: "setConfig", config: edited }, "Settings saved.")) setChanges({});
+    if (await changeConfig(changes, "Settings saved.")) setChanges({});
   };
   return (
     <AdminCard className="grid max-w-2xl grid-cols-1 gap-5 p-4">

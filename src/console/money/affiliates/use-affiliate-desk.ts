@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from "react";
+import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
 import { changeAffiliates, loadAffiliateOverview } from "../../../affiliate/call-affiliate";
 import type { AffiliateDeskRequest, AffiliateOverview } from "../../../affiliate/operations";
 import { useAnswersInOrder, useBusy, useRefresh } from "../../../lib/hooks";
@@ -17,6 +18,8 @@ export type AffiliateDesk = {
   busy: boolean;
   /** Changes something, says how it went, and whether it did. */
   act: (change: Change, done: string | (() => Promise<string>)) => Promise<boolean>;
+  /** Writes these settings over those of this moment: a colleague may have changed others. */
+  changeConfig: (changes: Partial<AffiliateConfig>, done: string) => Promise<boolean>;
 };
 
 /** The whole programme, asked for again after each change and while somebody looks at it. */
@@ -51,5 +54,13 @@ export function useAffiliateDesk() {
     });
     return isDone;
   };
-  return { overview, problem, load, message, report, busy, act };
+  const changeConfig: AffiliateDesk["changeConfig"] = async (changes, done) => {
+    const present = await loadAffiliateOverview();
+    if (present.ok) {
+      return act({ action: "setConfig", config: { ...present.data.config, ...changes } }, done);
+    }
+    report(toMessage(present, ""));
+    return false;
+  };
+  return { overview, problem, load, message, report, busy, act, changeConfig };
 }
