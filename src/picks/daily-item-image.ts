@@ -1,9 +1,9 @@
-import { isOwnPath } from "../lib/links";
-import { DOWNLOAD_ORIGIN, WORKER_URL } from "../platform/settings";
+import { proxiedImageUrl } from "../platform/proxied-image";
+import { DOWNLOAD_ORIGIN } from "../platform/settings";
+import { photoFrom } from "./photo-hosts";
 
-/** The address under which a photo can be shown: shops in Japan don't let other sites show theirs. */
-export function dailyItemImageSrc(address: string | null | undefined): string {
-  if (!address) return "";
-  if (address.includes(DOWNLOAD_ORIGIN) || isOwnPath(address)) return address;
-  return `${WORKER_URL}/img?url=${encodeURIComponent(address)}`;
-}
+const HOSTS = { kept: DOWNLOAD_ORIGIN, proxy: proxiedImageUrl("") };
+
+/** The address under which a photo can be shown. */
+export const dailyItemImageSrc = (address: string | null | undefined): string =>
+  photoFrom(HOSTS, address ?? "");

@@ -7,8 +7,10 @@ import {
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { PICKS, PICKS_KEY } from "../../picks/live-picks";
+import type { PhotoHosts } from "../../picks/photo-hosts";
 import { pickKey } from "../../picks/shown-pick";
-import { FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
+import { proxiedImageUrl } from "../../platform/proxied-image";
+import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-list";
 import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
@@ -28,6 +30,7 @@ export type EarlyRead = {
   picture?: "banner" | "product" | "bestSeller" | "pick" | "item" | undefined;
   placements?: string[];
   department?: string;
+  photos?: PhotoHosts;
 };
 
 const DATABASE = `projects/${FIREBASE_WEB_CONFIG.projectId}/databases/(default)/documents`;
@@ -90,13 +93,19 @@ const product: EarlyRead = {
   picture: "product",
 };
 
-const item: EarlyRead = { key: pickKey("{0}"), ...documentIn(PICKS), picture: "item" };
+/** Locally the port isn't known while the page shell is built. */
+const photos: PhotoHosts = IS_LOCAL
+  ? { kept: "/v0/b/", proxy: "/worker/img?url=" }
+  : { kept: DOWNLOAD_ORIGIN, proxy: proxiedImageUrl("") };
+
+const item: EarlyRead = { key: pickKey("{0}"), ...documentIn(PICKS), picture: "item", photos };
 
 const picks: EarlyRead = {
   key: PICKS_KEY,
   url: urlOf("runQuery"),
   body: queryOf(PICKS, [isTrue("active"), isTrue("showOnWebsite")], MOST_KEPT + 1),
   picture: "pick",
+  photos,
 };
 
 /** By the addresses that most people come in by. */

@@ -2,7 +2,7 @@ import { bannersFromCache } from "../../banners/banner-cache";
 import { bannerPicture, selectLiveBanners } from "../../banners/hero-banner";
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { photoFrom } from "../../picks/photo-hosts";
 import { productTitle } from "../../shop/product-texts";
 import type { EarlyRead } from "./early-reads";
 import { toPlain, type WireDocument } from "./wire-document";
@@ -27,9 +27,9 @@ function sightOf(product: unknown): Sight {
   return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
 }
 
-function sightOfItem(item: unknown): Sight {
+function sightOfItem(item: unknown, { photos }: EarlyRead): Sight {
   const { name, images } = asRecord(item);
-  return { title: asText(name), picture: dailyItemImageSrc(asTexts(images)[0]) };
+  return { title: asText(name), picture: photos && photoFrom(photos, asTexts(images)[0]) };
 }
 
 /** What people see first of an answer. */
@@ -49,15 +49,15 @@ const SIGHTS = {
     return own.length > 0 ? sightOf(own[sold.indexOf(Math.max(...sold))]) : {};
   },
   /** The first item of the list, unless the address narrows it. */
-  pick(rows: unknown[]): Sight {
+  pick(rows: unknown[], read: EarlyRead): Sight {
     if (/[?&](q|category|condition)=/.test(location.search)) return {};
     const [newest] = rows
       .map(asRecord)
       .filter(({ status }) => status === "available")
       .sort((a, b) => asNumber(b.addedAt) - asNumber(a.addedAt));
-    return sightOfItem(newest);
+    return sightOfItem(newest, read);
   },
-  item: ([item]: unknown[]): Sight => sightOfItem(item),
+  item: ([item]: unknown[], read: EarlyRead): Sight => sightOfItem(item, read),
 };
 
 /** Fills the places that the frame keeps for it, and waits for the picture. */
