@@ -1,5 +1,4 @@
 import { Play } from "lucide-react";
-import { useRef } from "react";
 import { BannerCaption, bannerHasText } from "./BannerCaption";
 import { BannerLink } from "./BannerLink";
 import { BannerMedia, type BannerMediaProps } from "./BannerMedia";
@@ -45,7 +44,6 @@ export function BannerSlide({
   const { kind, ctaHref } = banner;
   const isFilm = kind === "video" || kind === "youtube";
   const hasText = bannerHasText(banner);
-  const hasPlayed = useRef(false);
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
     <div
@@ -78,11 +76,6 @@ export function BannerSlide({
       {isFilm && !isPlaying && (
         <button
           type="button"
-          // It gets the focus back from the player.
-          ref={(element) => {
-            if (element && hasPlayed.current) element.focus({ preventScroll: true });
-            hasPlayed.current = false;
-          }}
           aria-label="Play video"
           onClick={() => onPlay(true)}
           className="absolute right-4 bottom-14 flex size-14 items-center justify-center rounded-full bg-white text-ink shadow-lg transition-transform hover:scale-105 md:bottom-4"
@@ -90,15 +83,7 @@ export function BannerSlide({
           <Play size={24} fill="currentColor" aria-hidden="true" />
         </button>
       )}
-      {isPlaying && (
-        <BannerPlayer
-          banner={banner}
-          onClose={() => {
-            hasPlayed.current = true;
-            onPlay(false);
-          }}
-        />
-      )}
+      {isPlaying && <BannerPlayer banner={banner} onClose={() => onPlay(false)} />}
     </div>
   );
 }

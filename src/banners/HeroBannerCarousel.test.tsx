@@ -81,7 +81,7 @@ test("whoever goes by keyboard keeps the place, whatever slide is shown", () => 
   expect(document.activeElement).toBe(carousel());
   press("Play video");
   press("Close video");
-  expect(document.activeElement).toBe(screen.getByRole("button", { name: "Play video" }));
+  expect(document.activeElement).toBe(carousel());
 });
 
 test("a picture loads only when it is shown or comes next", () => {

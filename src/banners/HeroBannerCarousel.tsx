@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useRef, useState } from "react";
 import { useMediaQuery } from "../lib/hooks";
 import { Skeleton } from "../widgets/ListStates";
 import { SlideControls, SlideDots } from "../widgets/SlideControls";
@@ -67,6 +67,7 @@ function Carousel({
   isPhone: isForPhone,
 }: HeroBannerCarouselProps) {
   const count = banners.length;
+  const place = useRef<HTMLElement>(null);
   const isNarrow = useMediaQuery("(max-width: 767px)");
   const isPhone = isForPhone ?? isNarrow;
   const [isStill] = useState(prefersStillMedia);
@@ -93,6 +94,8 @@ function Carousel({
   // Words can be read before the picture has come.
   const ground = !isWhole && banners[shown]?.tone === "light" ? "bg-[#111]" : "bg-image-surface";
 
+  /** For when the link or button that has it goes away: the next key has to arrive here, too. */
+  const keepFocus = () => place.current?.focus({ preventScroll: true });
   const onGo = (to: number) => {
     setPlaying(null);
     go(to);
@@ -103,6 +106,7 @@ function Carousel({
 
   return (
     <section
+      ref={place}
       aria-label={label}
       aria-roledescription="carousel"
       style={{ maxWidth }}
@@ -113,13 +117,11 @@ function Carousel({
       onBlur={() => setIsAtKeyboard(false)}
       onPointerEnter={({ pointerType }) => setIsHovered(pointerType === "mouse")}
       onPointerLeave={() => setIsHovered(false)}
-      onKeyDown={({ key, target, currentTarget }) => {
+      onKeyDown={({ key, target }) => {
         const step = { ArrowRight: 1, ArrowLeft: -1 }[key];
         // A player has its own use for them.
         if (!step || count < 2 || playing !== null) return;
-        // The slide takes its link away, and the next key has to arrive here, too.
-        if ((target as Element).closest("[role=group]"))
-          currentTarget.focus({ preventScroll: true });
+        if ((target as Element).closest("[role=group]")) keepFocus();
         onGo(shown + step);
       }}
       {...(playing === null && touch)}
@@ -141,7 +143,10 @@ function Carousel({
             isStill={isStill}
             hasWords={!isBelow}
             isPlaying={playing === banner.id}
-            onPlay={(isPlaying) => setPlaying(isPlaying ? banner.id : null)}
+            onPlay={(isPlaying) => {
+              if (!isPlaying) keepFocus();
+              setPlaying(isPlaying ? banner.id : null);
+            }}
             onSize={at === 0 && !banner.mediaW ? onSize : undefined}
           />
         ))}
