@@ -163,3 +163,14 @@ test("the list of bids follows the lots, and leads on from a win", async () => {
   expect(await screen.findByRole("link", { name: "Message us on WhatsApp" })).toBeDefined();
   expect(screen.getByText("Lost")).toBeDefined();
 });
+
+test("a winner reads what the courier costs, which the price leaves out", async () => {
+  const couriers = [
+    { name: "Pathao", feeBdt: 120 },
+    { name: "RedX", feeBdt: 100 },
+  ];
+  const shipping = { payer: "buyer", fromDistrict: "Dhaka", couriers, pickup: true, weightKg: 1 };
+  set("v4AuctionListings/lamp", { sellerId: "tanvir", status: "sold", shipping });
+  open("/account/bids/lamp");
+  expect(await screen.findByText("You pay the courier: Pathao ৳120 or RedX ৳100")).toBeDefined();
+});

@@ -20,16 +20,21 @@ function outcomeText({ outcome, priceBdt, myMaxBdt }: PlacedBid): string {
 
 const showIt = (line: HTMLElement | null): void => line?.scrollIntoView?.({ block: "nearest" });
 
-type BidOutcomeProps = { bid: PlacedBid | null; lot: AuctionListing };
+type BidOutcomeProps = {
+  bid: PlacedBid | null;
+  lot: AuctionListing;
+  /** Bids are still taken. */
+  isOpen: boolean;
+};
 
 /** Whether it is still true: the next bid makes another price, and with the end only a purchase counts. */
-const holds = ({ outcome, priceBdt }: PlacedBid, lot: AuctionListing): boolean =>
-  priceBdt === shownPrice(lot).priceBdt && (lot.status === "open" || outcome === "buy_now");
+const holds = ({ outcome, priceBdt }: PlacedBid, lot: AuctionListing, isOpen: boolean): boolean =>
+  priceBdt === shownPrice(lot).priceBdt && (isOpen || outcome === "buy_now");
 
 /** What became of the reader's last bid. On a phone it comes into view, wherever the bid was made. */
-export const BidOutcome = ({ bid, lot }: BidOutcomeProps) => (
+export const BidOutcome = ({ bid, lot, isOpen }: BidOutcomeProps) => (
   <div role="status">
-    {bid && holds(bid, lot) && (
+    {bid && holds(bid, lot, isOpen) && (
       <p
         ref={showIt}
         className="mt-4 scroll-my-44 rounded-card border border-line-strong bg-alt px-4 py-3 font-medium"

@@ -102,7 +102,7 @@ export function LotView({ lot }: { lot: AuctionListing }) {
             </div>
             <div>
               <LotAction {...shared} onBid={openDialog} />
-              <BidOutcome bid={placed} lot={lot} />
+              <BidOutcome bid={placed} lot={lot} isOpen={isOpen} />
             </div>
             {canBid && (
               <button
