@@ -144,3 +144,16 @@ test("requests are found again, and priced while one looks", async () => {
   set("pen", { ...quote, productTitle: "Pen" });
   expect(await screen.findByRole("link", { name: "Review Your Quote" })).toBeDefined();
 });
+
+test("the list says what is left to pay when part of the price has come", async () => {
+  set("camera", { ...quote, status: "accepted", orderId: "camera" });
+  backend.store.write((batch) =>
+    batch.set("v4Orders/camera", {
+      ...{ kind: "proxy", buyerId: "mina", itemTitle: "Camera", quantity: 1, paidBdt: 6_000 },
+      ...{ status: "awaiting_bkash_confirmation", subtotalBdt: 20_000, totalBdt: 20_000 },
+    }),
+  );
+  open("/account/quotes");
+  const due = await screen.findByText("Still to pay");
+  expect(due.textContent).toBe("Still to pay৳14,000");
+});

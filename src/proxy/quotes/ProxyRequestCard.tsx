@@ -1,8 +1,9 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
-import { formatYen } from "../../lib/money";
+import { formatTaka, formatYen } from "../../lib/money";
 import type { Order } from "../../order/order";
+import { orderMoney } from "../../order/order-money";
 import { shopOrderStatus } from "../../order/order-stage";
 import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import { buttonClass } from "../../widgets/button-class";
@@ -27,6 +28,7 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
   const unpriced = t("Zemora has not prepared a quote yet.", "দাম এখনো জানানো হয়নি।");
   const note = say(closedText(request)) || (!price && unpriced);
   const stage = order && shopOrderStatus(order, now);
+  const dueBdt = order && stage?.tone === "pay" ? orderMoney(order).dueBdt : 0;
   const yen = (
     <PriceLine name={t("Japanese listed price", "জাপানে দাম")}>{formatYen(jpyPrice)}</PriceLine>
   );
@@ -57,6 +59,12 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
             <QuotePrice price={price}>{yen}</QuotePrice>
           ) : (
             <dl className="text-sm tabular-nums">{yen}</dl>
+          )}
+          {price && dueBdt > 0 && dueBdt !== price.subtotalBdt && (
+            <p className="mt-1 flex justify-between gap-4 font-bold text-sm tabular-nums">
+              {t("Still to pay", "পেমেন্ট বাকি")}
+              <span className="whitespace-nowrap">{formatTaka(dueBdt)}</span>
+            </p>
           )}
           {note && <p className="wrap-anywhere mt-2 text-muted text-sm">{note}</p>}
         </div>
