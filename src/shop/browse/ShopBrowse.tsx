@@ -22,6 +22,7 @@ import { BROWSE_PAGE_SIZE, countActiveFilters, NO_CHOICES } from "./browse-filte
 import { browseProducts, isInPlace } from "./browse-products";
 import { useBrowseAddress } from "./use-browse-address";
 
+const loadWords = () => import("./goods-in-bengali");
 const loadSheet = () => import("./FilterSheet");
 /** Phones show the filters in a sheet, and only when they are asked for. */
 const loadPanel = () => import("./FilterPanel");
@@ -100,6 +101,9 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
     () => browseProducts(products, filters, now),
     [products, filters, now],
   );
+  const isBengali = /[\u0980-\u09ff]/.test(filters.q);
+  const words = useModule(loadWords, isBengali && results.length === 0 && !meant);
+  const finds = (q: string) => browseProducts(products, { ...filters, q }, now).results.length > 0;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
   const sheet = useModule(loadSheet, isSheetOpen);
   const isWide = useMediaQuery("(min-width: 1024px)");
@@ -135,7 +139,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
         {total === 0 ? (
           <NothingFound
             q={filters.q.trim()}
-            meant={meant}
+            meant={meant ?? words?.goodsInEnglish(filters.q, finds) ?? null}
             onMeant={(q) => change({ q })}
             onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(NO_CHOICES))}
           />

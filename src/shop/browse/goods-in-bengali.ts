@@ -1,0 +1,76 @@
+import { comparable, wordsOf } from "../../lib/words";
+
+/** What sellers write in English alone, and people look for in Bengali. */
+const GOODS: Record<string, string> = {
+  cream: "ক্রিম ক্রীম",
+  face: "ফেস মুখ মুখের",
+  skin: "ত্বক ত্বকের স্কিন",
+  hair: "চুল চুলের হেয়ার",
+  soap: "সাবান",
+  shampoo: "শ্যাম্পু",
+  lotion: "লোশন",
+  sunscreen: "সানস্ক্রিন সানস্ক্রীন",
+  lipstick: "লিপস্টিক",
+  perfume: "পারফিউম সুগন্ধি আতর",
+  vitamin: "ভিটামিন",
+  camera: "ক্যামেরা কেমেরা",
+  lens: "লেন্স",
+  phone: "ফোন মোবাইল",
+  laptop: "ল্যাপটপ",
+  tablet: "ট্যাব ট্যাবলেট",
+  headphone: "হেডফোন",
+  speaker: "স্পিকার",
+  keyboard: "কিবোর্ড",
+  mouse: "মাউস",
+  charger: "চার্জার",
+  watch: "ঘড়ি হাতঘড়ি",
+  shoe: "জুতা জুতো",
+  sneaker: "স্নিকার্স কেডস",
+  bag: "ব্যাগ",
+  wallet: "মানিব্যাগ",
+  suitcase: "স্যুটকেস সুটকেস লাগেজ",
+  shirt: "শার্ট জামা",
+  jacket: "জ্যাকেট",
+  umbrella: "ছাতা",
+  glasses: "চশমা",
+  ring: "আংটি",
+  necklace: "হার নেকলেস",
+  knife: "ছুরি বঁটি",
+  pan: "কড়াই প্যান",
+  rice: "চাল ভাত রাইস",
+  tea: "চা",
+  chocolate: "চকলেট",
+  mug: "মগ কাপ",
+  bottle: "বোতল",
+  toy: "খেলনা",
+  doll: "পুতুল",
+  game: "গেম গেমস",
+  book: "বই",
+  pen: "কলম",
+  notebook: "খাতা নোটবুক",
+  bicycle: "সাইকেল",
+  helmet: "হেলমেট",
+  guitar: "গিটার",
+  light: "বাতি লাইট",
+  fan: "ফ্যান পাখা",
+  baby: "বেবি শিশু বাচ্চা বাচ্চাদের",
+  women: "মেয়েদের মহিলাদের",
+  men: "ছেলেদের পুরুষদের",
+};
+
+const ENGLISH = new Map(
+  Object.entries(GOODS).flatMap(([english, bengali]) =>
+    bengali.split(" ").map((word) => [comparable(word), english] as const),
+  ),
+);
+
+/**
+ * A search in Bengali as English names have it: all of it, or the last of its words that finds
+ * anything, since the thing itself is named last. Null when nothing is found either way.
+ */
+export function goodsInEnglish(query: string, finds: (text: string) => boolean): string | null {
+  const words = wordsOf(comparable(query)).map((word) => ENGLISH.get(word) ?? word);
+  const known = words.filter((word) => /^[a-z]+$/.test(word));
+  if (known.length === 0) return null;
+  return [words.join(" "), ...known.reverse()].find(finds) ?? null;
+}
