@@ -22,6 +22,12 @@ export const BEFORE_YOU_PAY_CHECKS = [
   "The seller’s own conditions",
 ];
 
+export const BEFORE_YOU_PAY_CHECKS_BN = [
+  "পণ্যটি এখনো আছে কি না",
+  "আজকের দাম। বদলালে পেমেন্টের আগেই দেখবেন",
+  "বিক্রেতার নিজের শর্ত",
+];
+
 export type JapanOrderStep = {
   key: "order" | "buy" | "japan" | "fly" | "deliver";
   title: string;

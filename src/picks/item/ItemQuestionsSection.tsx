@@ -34,7 +34,7 @@ export function ItemQuestionsSection({ itemId }: { itemId: string }) {
       <WhenLoaded
         of={questions}
         empty={
-          step !== "open" && (
+          step === "closed" && (
             <div>
               <p className="font-semibold">No questions yet</p>
               <p className="text-muted text-sm">Ask below and Zemora will answer.</p>

@@ -1,4 +1,5 @@
 import { Check } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { formatYen } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
@@ -16,6 +17,7 @@ type PickAvailabilityLineProps = {
 
 /** What the seller in Japan says now. */
 export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvailabilityLineProps) {
+  const { t } = useLang();
   const now = useNow(10 * SECOND_MS);
   const isAvailable = check?.state === "available";
   return (
@@ -31,11 +33,18 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
         )}
         <span>
           <span role="status">
-            {!check && "Checking with the seller in Japan…"}
-            {isAvailable && `Available in Japan at ${formatYen(priceJPY)}`}
+            {!check && t("Checking with the seller in Japan…", "জাপানের বিক্রেতার সাথে মিলিয়ে দেখছি…")}
+            {isAvailable &&
+              t(
+                `Available in Japan at ${formatYen(priceJPY)}`,
+                `জাপানে ${formatYen(priceJPY)} দামে আছে`,
+              )}
             {check &&
               !isAvailable &&
-              "We couldn’t reach the seller just now — we check again before you pay."}
+              t(
+                "We couldn’t reach the seller just now — we check again before you pay.",
+                "এখন বিক্রেতার খবর পাইনি। পেমেন্টের আগে আবার দেখে নেব।",
+              )}
           </span>
           {/* Said once: the time moves on. */}
           {isAvailable && (
@@ -58,10 +67,14 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
 }
 
 function SellerConditionsNotice({ conditions }: { conditions: readonly SellerCondition[] }) {
+  const { t } = useLang();
   if (conditions.some(({ blocks }) => blocks)) {
     return (
       <Notice tone="problem" role="alert">
-        Reserved for another buyer in Japan right now — it can't be ordered at the moment.
+        {t(
+          "Reserved for another buyer in Japan right now — it can't be ordered at the moment.",
+          "দুঃখিত, জাপানে অন্য একজনের জন্য রাখা আছে, তাই এখন অর্ডার করা যাচ্ছে না।",
+        )}
       </Notice>
     );
   }

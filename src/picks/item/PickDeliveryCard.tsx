@@ -1,10 +1,12 @@
 import { Home, type LucideIcon, Package, Plane, ShoppingBag, Warehouse } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import {
   deliveryWindow,
   JAPAN_DELIVERY_DAYS,
+  JAPAN_DELIVERY_DAYS_BN,
   type JapanOrderStep,
   japanOrderSteps,
 } from "../japan-delivery";
@@ -21,16 +23,19 @@ type PickDeliveryCardProps = { isAuction?: boolean; askLink?: string | null };
 
 /** When it would arrive, and by which way. */
 export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCardProps) {
+  const { t } = useLang();
   const { from, to } = deliveryWindow(useNow());
   return (
     <section aria-labelledby="delivery" className="grid gap-4 rounded-card border border-line p-4">
       <div>
-        <p className="font-semibold text-muted text-xs">Delivery</p>
+        <p className="font-semibold text-muted text-xs">{t("Delivery", "ডেলিভারি")}</p>
         <h2 id="delivery" className="text-lg">
-          {JAPAN_DELIVERY_DAYS}
+          {t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)}
         </h2>
         <p className="mt-1 text-sm">
-          {isAuction ? "Win today" : "Order today"} — arrives about
+          {isAuction
+            ? t("Win today — arrives about", "আজ জিতলে পৌঁছাবে আনুমানিক")
+            : t("Order today — arrives about", "আজ অর্ডার করলে পৌঁছাবে আনুমানিক")}
           <br />
           <b>
             {from} – {to}
@@ -57,10 +62,15 @@ export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCar
           );
         })}
       </ol>
-      <p className="text-muted text-xs">Times can be longer around holidays or customs checks.</p>
+      <p className="text-muted text-xs">
+        {t(
+          "Times can be longer around holidays or customs checks.",
+          "ছুটি বা কাস্টমসের কারণে একটু বেশি সময় লাগতে পারে।",
+        )}
+      </p>
       {askLink && (
         <ExternalLink href={askLink} className={buttonClass("plain")}>
-          Ask Zemora on WhatsApp
+          {t("Ask Zemora on WhatsApp", "WhatsApp-এ Zemora-কে জিজ্ঞেস করুন")}
         </ExternalLink>
       )}
     </section>

@@ -1,8 +1,8 @@
 import { ChevronDown } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded, formatYen } from "../../lib/money";
-import { inEnglish } from "../../lib/sentence";
 import { feeRate } from "../../pricing/fee-rate";
 import { PickPrice } from "../../pricing/PickPrice";
 import type { DailyItem } from "../daily-item";
@@ -12,24 +12,33 @@ type PickPriceBoxProps = { item: DailyItem; offer: PickOffer | null };
 
 /** What the item costs at the door, and what that is made of. */
 export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
+  const { t } = useLang();
   return (
     <section aria-label="Price" className="grid gap-3 rounded-card border border-line p-4">
       <div className="grid gap-1">
         <p className="font-semibold text-muted text-xs">
           {offer?.instant
-            ? "Final price · delivered to Bangladesh"
-            : "Item + Zemora fee · delivery not added yet"}
+            ? t("Final price · delivered to Bangladesh", "শেষ দাম · বাংলাদেশে ডেলিভারিসহ")
+            : t(
+                "Item + Zemora fee · delivery not added yet",
+                "পণ্য + Zemora ফি · ডেলিভারি এখনো যোগ হয়নি",
+              )}
         </p>
         <PickPrice offer={offer} size="page" />
         {offer &&
           (offer.instant ? (
             <p className="text-muted text-sm">
-              Includes the item, delivery to your address in Bangladesh and the Zemora fee.
+              {t(
+                "Includes the item, delivery to your address in Bangladesh and the Zemora fee.",
+                "পণ্য, আপনার ঠিকানায় ডেলিভারি ও Zemora ফি সব এর মধ্যেই।",
+              )}
             </p>
           ) : (
             <p className="text-sm text-warning">
-              Delivery for this item is confirmed by Zemora, so the final price is higher — ask us
-              below.
+              {t(
+                "Delivery for this item is confirmed by Zemora, so the final price is higher — ask us below.",
+                "এই পণ্যের ডেলিভারি খরচ Zemora জানাবে, তাই শেষ দাম আরও বেশি হবে। নিচে জিজ্ঞেস করুন।",
+              )}
             </p>
           ))}
       </div>
@@ -37,8 +46,10 @@ export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
       {offer && <Breakdown priceJPY={item.priceJPY} offer={offer} />}
       {item.needsCustoms && (
         <p className="text-sm text-warning">
-          Bangladesh customs may apply. After you order, Zemora confirms the customs (or that there
-          is none) before you pay.
+          {t(
+            "Bangladesh customs may apply. After you order, Zemora confirms the customs (or that there is none) before you pay.",
+            "কাস্টমস চার্জ লাগতে পারে। অর্ডারের পর, পেমেন্টের আগেই Zemora জানাবে কত লাগবে বা লাগবে কি না।",
+          )}
         </p>
       )}
     </section>
@@ -83,6 +94,7 @@ function Saving({ offer, source }: { offer: PickOffer; source: string }) {
 }
 
 function Breakdown({ priceJPY, offer }: { priceJPY: number; offer: PickOffer }) {
+  const { t, say } = useLang();
   const [isOpen, setIsOpen] = useState(false);
   const { line, discountBdt, priceBdt } = offer;
   return (
@@ -93,28 +105,35 @@ function Breakdown({ priceJPY, offer }: { priceJPY: number; offer: PickOffer }) 
         onClick={() => setIsOpen(!isOpen)}
         className="-my-2 inline-flex min-h-11 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline"
       >
-        {isOpen ? "Hide" : "See"} what’s included
+        {isOpen
+          ? t("Hide what’s included", "দামের হিসাব লুকান")
+          : t("See what’s included", "দামের হিসাব দেখুন")}
         <ChevronDown size={16} aria-hidden="true" className={isOpen ? "rotate-180" : ""} />
       </button>
       {isOpen && (
         <dl className="mt-2 grid gap-1.5 text-sm">
-          <Row label={`Item (${formatYen(priceJPY)} at today’s rate)`}>
+          <Row
+            label={t(
+              `Item (${formatYen(priceJPY)} at today’s rate)`,
+              `পণ্য (আজকের রেটে ${formatYen(priceJPY)})`,
+            )}
+          >
             {formatTakaRounded(line.itemBdt)}
           </Row>
-          <Row label="Delivery Japan → Bangladesh">
+          <Row label={t("Delivery Japan → Bangladesh", "ডেলিভারি জাপান → বাংলাদেশ")}>
             {line.deliveryBdt === null
-              ? "confirmed by Zemora"
+              ? t("confirmed by Zemora", "Zemora জানাবে")
               : formatTakaRounded(line.deliveryBdt)}
           </Row>
-          <Row label={`Zemora fee (${inEnglish(feeRate(line))})`}>
+          <Row label={t(`Zemora fee (${say(feeRate(line))})`, `Zemora ফি (${say(feeRate(line))})`)}>
             {formatTakaRounded(line.feeBdt)}
           </Row>
           {discountBdt > 0 && (
-            <Row label="Zemora discount" look="text-live">
+            <Row label={t("Zemora discount", "Zemora ছাড়")} look="text-live">
               −{formatTakaRounded(discountBdt)}
             </Row>
           )}
-          <Row label="You pay" look="border-line border-t pt-1.5 font-bold">
+          <Row label={t("You pay", "আপনি দেবেন")} look="border-line border-t pt-1.5 font-bold">
             {formatTakaRounded(priceBdt)}
           </Row>
         </dl>

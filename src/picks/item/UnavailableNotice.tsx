@@ -1,17 +1,22 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
+import type { Sentence } from "../../lib/sentence";
 import { Notice } from "../../widgets/Notice";
 import type { Gone } from "./gone";
 
-const SENTENCES: Record<Gone, string> = {
-  "auction ended": "This auction has ended.",
-  sold: "This item has been sold.",
-  unavailable: "This item is no longer available.",
+const SENTENCES: Record<Gone, Sentence> = {
+  "auction ended": { en: "This auction has ended.", bn: "নিলামটি শেষ হয়ে গেছে।" },
+  sold: { en: "This item has been sold.", bn: "দুঃখিত, পণ্যটি বিক্রি হয়ে গেছে।" },
+  unavailable: {
+    en: "This item is no longer available.",
+    bn: "দুঃখিত, পণ্যটি আর পাওয়া যাচ্ছে না।",
+  },
 };
 
 export const UnavailableNotice = ({ gone }: { gone: Gone }) => (
   <Notice tone="problem" role="status">
-    <p>{SENTENCES[gone]}</p>
+    <p>{useLang().say(SENTENCES[gone])}</p>
     <p className="mt-1 font-normal text-ink">
       See more items from Japan in{" "}
       <Link to={proxyPaths.picks} className="underline hover:no-underline">

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import {
   JAPAN_CART_MAX_QTY,
@@ -16,6 +17,7 @@ type JapanCartLineRowProps = {
 };
 
 export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
+  const { t } = useLang();
   const { line, title, image, offer, sold, orderable, ticked, needsCustoms } = entry;
   const { key, pickId, url, note, used, quantity } = line;
   return (
@@ -53,18 +55,23 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
         )}
         <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-muted">
           <span>
-            Ships from Japan
+            {t("Ships from Japan", "জাপান থেকে আসবে")}
             {note && ` · ${note}`}
           </span>
           {used && <ConditionBadge />}
           {needsCustoms && !sold && (
-            <span className="font-medium text-warning">Customs may apply</span>
+            <span className="font-medium text-warning">
+              {t("Customs may apply", "কাস্টমস চার্জ লাগতে পারে")}
+            </span>
           )}
           {sold && <SoldOutBadge />}
         </p>
         {sold ? (
           <p className="font-medium text-live">
-            Sold in Japan — it can't be bought any more. Please remove it.
+            {t(
+              "Sold in Japan — it can't be bought any more. Please remove it.",
+              "জাপানে বিক্রি হয়ে গেছে, আর কেনা যাবে না। কার্ট থেকে সরান।",
+            )}
           </p>
         ) : (
           <PickPrice offer={offer} size="line" needsCustoms={needsCustoms} />
@@ -74,7 +81,10 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
             to={withQuery(proxyPaths.request, { url })}
             className="font-medium text-proxy-ink underline hover:no-underline"
           >
-            Zemora needs to price the delivery first — send it as a request
+            {t(
+              "Zemora needs to price the delivery first — send it as a request",
+              "আগে ডেলিভারির দাম দেখতে হবে, রিকোয়েস্ট পাঠান",
+            )}
           </Link>
         )}
         <div className="flex items-center gap-3">
@@ -82,7 +92,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
             <QuantityStepper
               value={quantity}
               max={JAPAN_CART_MAX_QTY}
-              labels={{ less: "One less", more: "One more" }}
+              labels={{ less: t("One less", "একটি কম"), more: t("One more", "একটি বেশি") }}
               onChange={(next) => setJapanCartQuantity(key, next)}
             />
           )}
@@ -92,7 +102,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
             onClick={() => removeJapanCartItems(key)}
             className="min-h-11 rounded-card text-muted underline hover:text-ink hover:no-underline"
           >
-            Remove
+            {t("Remove", "সরান")}
           </button>
         </div>
       </div>

@@ -1,10 +1,11 @@
 import { useEffect, useRef } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths, shopPaths, withQuery } from "../../base/paths";
 import { guardFingers } from "../../lib/guard-fingers";
 import { useReducedMotion } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
-import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
+import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -32,6 +33,7 @@ type JapanCartSectionProps = {
 
 /** Everything from Japan in the cart, which is ordered right here. */
 export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSectionProps) {
+  const { t } = useLang();
   const { user, loading: isUserUnknown } = useAuthUser();
   const basket = useJapanBasket(buyKey);
   const { entries, chosen } = basket;
@@ -57,16 +59,16 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
     <section ref={section} aria-labelledby="from-japan" className="scroll-mt-4 md:scroll-mt-44">
       <div className="flex flex-wrap items-center justify-between gap-x-4">
         <h2 id="from-japan" className="text-lg">
-          From Japan{" "}
+          {t("From Japan", "জাপান থেকে")}{" "}
           <span className="font-body font-normal text-base text-muted">
-            · delivered in {JAPAN_DELIVERY_DAYS}
+            · {t(`delivered in ${JAPAN_DELIVERY_DAYS}`, `${JAPAN_DELIVERY_DAYS_BN}ে ডেলিভারি`)}
           </span>
         </h2>
         <Link
           to={proxyPaths.picks}
           className="inline-flex min-h-11 items-center text-sm underline hover:no-underline"
         >
-          More picks
+          {t("More picks", "আরও পণ্য দেখুন")}
         </Link>
       </div>
       <WhenLoaded of={basket} skeleton={<JapanCartSkeleton />}>
@@ -98,17 +100,21 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
                 <div>
                   <BusyButton
                     busy={order.ordering}
-                    busyText="Checking with the sellers in Japan…"
+                    busyText={t(
+                      "Checking with the sellers in Japan…",
+                      "জাপানের বিক্রেতাদের সাথে মিলিয়ে দেখছি…",
+                    )}
                     color="proxy"
                     disabled={!selected || chosen.length === 0 || coupon.checking}
                     onClick={() => order.order()}
                     className="w-full"
                   >
-                    Place order · {formatTakaRounded(japanTotalBdt(basket, coupon))}
+                    {t("Place order", "অর্ডার করুন")} ·{" "}
+                    {formatTakaRounded(japanTotalBdt(basket, coupon))}
                   </BusyButton>
                   {chosen.length === 0 && (
                     <p className="mt-2 text-center text-muted text-sm">
-                      Tick at least one item to order.
+                      {t("Tick at least one item to order.", "অর্ডার করতে অন্তত একটি পণ্যে টিক দিন।")}
                     </p>
                   )}
                 </div>
@@ -119,7 +125,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
                   to={`${withQuery(shopPaths.cart, { buy: buyKey })}#japan`}
                   className={`${buttonClass("proxy")} w-full`}
                 >
-                  Sign in to order
+                  {t("Sign in to order", "অর্ডার করতে সাইন ইন করুন")}
                 </SignInLink>
               )
             )}

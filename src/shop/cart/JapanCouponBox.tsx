@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -7,6 +8,7 @@ import type { JapanCoupon } from "./use-japan-coupon";
 
 /** A coupon for the order from Japan; `disabled` while nothing is chosen. */
 export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disabled: boolean }) {
+  const { t } = useLang();
   const [typed, setTyped] = useState(coupon.code);
   const { result, checking, accepted } = coupon;
 
@@ -15,8 +17,9 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
     return (
       <div className="flex items-center gap-3 rounded-card bg-accent-surface py-1 pr-1 pl-3 text-sm">
         <p role="status" className="flex-1">
-          <b>{code} applied</b>
-          {title && ` — ${title}`}: −{formatTakaRounded(discountBdt)} off the Zemora fee
+          <b>{t(`${code} applied`, `${code} যোগ হয়েছে`)}</b>
+          {title && ` — ${title}`}: −{formatTakaRounded(discountBdt)}{" "}
+          {t("off the Zemora fee", "(Zemora ফি থেকে)")}
         </p>
         <button
           type="button"
@@ -26,7 +29,7 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
           }}
           className="min-h-11 rounded-card px-3 font-semibold hover:bg-white/60"
         >
-          Remove
+          {t("Remove", "সরান")}
         </button>
       </div>
     );
@@ -39,12 +42,12 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
 
   return (
     <form onSubmit={submit}>
-      <Field label="Zemora coupon" error={result?.ok === false && result.reason}>
+      <Field label={t("Zemora coupon", "Zemora কুপন")} error={result?.ok === false && result.reason}>
         {(ties) => (
           <span className="flex gap-2">
             <input
               {...ties}
-              placeholder="Enter coupon code"
+              placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
               value={typed}
               onChange={({ target }) => setTyped(target.value.toUpperCase())}
               maxLength={40}
@@ -61,7 +64,7 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
               look={buttonClass("plain")}
               disabled={disabled || !typed.trim()}
             >
-              Apply
+              {t("Apply", "যোগ করুন")}
             </BusyButton>
           </span>
         )}

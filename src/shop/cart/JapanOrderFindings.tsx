@@ -26,7 +26,7 @@ export function JapanOrderFindings({
   order,
   couponBdt,
 }: JapanOrderFindingsProps) {
-  const { say } = useLang();
+  const { t, say } = useLang();
   // Who has taken a line out has done what was asked.
   const isThere = ({ key }: { key: string }) => titleOf(key) !== undefined;
   const soldOut = findings.soldOut.filter(isThere);
@@ -37,10 +37,20 @@ export function JapanOrderFindings({
   if (soldOut.length + needTeam.length + changed.length === 0) return null;
   return (
     <Notice tone="warning" role="alert">
-      <b>We checked with the sellers just now — nothing is ordered yet</b>
+      <b>
+        {t(
+          "We checked with the sellers just now — nothing is ordered yet",
+          "এইমাত্র বিক্রেতাদের সাথে মিলিয়ে দেখেছি, এখনো কিছু অর্ডার হয়নি",
+        )}
+      </b>
       <ul className="mt-2 grid list-disc gap-1 pl-5">
         {soldOut.map((item) => (
-          <li key={item.key}>{name(item)} was sold — remove it to continue.</li>
+          <li key={item.key}>
+            {t(
+              `${name(item)} was sold — remove it to continue.`,
+              `${name(item)} বিক্রি হয়ে গেছে। এগোতে এটি সরান।`,
+            )}
+          </li>
         ))}
         {needTeam.map((item) => (
           <li key={item.key}>
@@ -49,13 +59,18 @@ export function JapanOrderFindings({
         ))}
         {changed.map((item) => (
           <li key={item.key}>
-            {name(item)}: the price changed in Japan — <s>{formatTakaRounded(item.wasBdt)}</s> →{" "}
-            <b>{formatTakaRounded(item.nowBdt)}</b>
+            {name(item)}: {t("the price changed in Japan —", "জাপানে দাম বদলেছে,")}{" "}
+            <s>{formatTakaRounded(item.wasBdt)}</s> → <b>{formatTakaRounded(item.nowBdt)}</b>
           </li>
         ))}
       </ul>
       {needTeam.length > 0 && (
-        <p className="mt-2">Untick what can’t be ordered right now to order the rest.</p>
+        <p className="mt-2">
+          {t(
+            "Untick what can’t be ordered right now to order the rest.",
+            "যা এখন অর্ডার করা যাচ্ছে না, তার টিক তুলে বাকিগুলো অর্ডার করুন।",
+          )}
+        </p>
       )}
       {changedTotalBdt !== null && (
         <div className="mt-3 flex flex-wrap items-center gap-3">
@@ -65,10 +80,10 @@ export function JapanOrderFindings({
             onClick={() => order.order(true)}
             className={buttonClass()}
           >
-            Order at the new price
+            {t("Order at the new price", "নতুন দামে অর্ডার করুন")}
           </button>
           <span>
-            New total{" "}
+            {t("New total", "নতুন সর্বমোট")}{" "}
             <b className="tabular-nums">{formatTakaRounded(changedTotalBdt - couponBdt)}</b>
           </span>
         </div>

@@ -1,9 +1,14 @@
+import { useLang } from "../../base/lang";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { SEND_NAMES, SEND_NAMES_BN } from "../../order/payment-methods";
 import { BeforeYouPay } from "../../picks/BeforeYouPay";
-import { deliveryWindow, JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
+import {
+  deliveryWindow,
+  JAPAN_DELIVERY_DAYS,
+  JAPAN_DELIVERY_DAYS_BN,
+} from "../../picks/japan-delivery";
 import type { JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";
 
@@ -17,24 +22,28 @@ export const japanTotalBdt = ({ chosen }: JapanBasket, { accepted }: JapanCoupon
 
 /** What the chosen items cost together. */
 export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
+  const { t } = useLang();
   const { chosen, saving } = basket;
   const count = chosen.reduce((sum, { line }) => sum + line.quantity, 0);
   const regularBdt = chosen.reduce((sum, { offer }) => sum + offer.regularBdt, 0);
   const discountBdt = chosen.reduce((sum, { offer }) => sum + offer.discountBdt, 0);
   const couponBdt = coupon.accepted?.discountBdt ?? 0;
   const reductions: [name: string, amountBdt: number][] = [
-    ["Zemora discount", discountBdt],
+    [t("Zemora discount", "Zemora ছাড়"), discountBdt],
     [saving.label, saving.amountBdt],
-    [`Coupon ${coupon.accepted?.code}`, couponBdt],
+    [t(`Coupon ${coupon.accepted?.code}`, `কুপন ${coupon.accepted?.code}`), couponBdt],
   ];
   const isReduced = discountBdt + saving.amountBdt + couponBdt > 0;
   return (
     <div>
       <h3 className="text-base">
-        Japan order ({count} {count === 1 ? "item" : "items"})
+        {t(
+          `Japan order (${count} ${count === 1 ? "item" : "items"})`,
+          `জাপানের অর্ডার (${count}টি পণ্য)`,
+        )}
       </h3>
       <dl className="mt-2 grid grid-cols-[1fr_auto] gap-x-4 gap-y-1.5 text-sm tabular-nums">
-        <dt>Items, delivery & fee</dt>
+        <dt>{t("Items, delivery & fee", "পণ্য, ডেলিভারি ও ফি")}</dt>
         <dd className="text-right">{formatTakaRounded(regularBdt)}</dd>
         {reductions
           .filter(([, amountBdt]) => amountBdt > 0)
@@ -45,7 +54,7 @@ export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
             </div>
           ))}
         <div className="col-span-2 mt-1 flex justify-between border-line border-t pt-2 font-bold text-lg">
-          <dt>Total</dt>
+          <dt>{t("Total", "সর্বমোট")}</dt>
           <dd>
             {isReduced && (
               <s className="mr-2 font-normal text-muted text-sm">{formatTakaRounded(regularBdt)}</s>
@@ -54,31 +63,52 @@ export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
           </dd>
         </div>
       </dl>
-      {saving.nextHint && <p className="mt-2 text-muted text-sm">{saving.nextHint}</p>}
+      {saving.nextHint && (
+        <p className="mt-2 text-muted text-sm">
+          {t(saving.nextHint, "আরও পণ্য যোগ করলে ডেলিভারিতে সাশ্রয় হবে।")}
+        </p>
+      )}
     </div>
   );
 }
 
 /** What happens after the order, and when the goods come. */
 export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean }) {
+  const { t } = useLang();
   const { from, to } = deliveryWindow(useNow());
   return (
     <div className="grid gap-3 text-sm">
       <ol className="grid list-decimal gap-1 pl-5">
         <li>
-          At <b>Place order</b> we check every item with its seller once more.
+          {t("At", "")} <b>{t("Place order", "অর্ডার করুন")}</b>{" "}
+          {t(
+            "we check every item with its seller once more.",
+            "চাপলে প্রতিটি পণ্য বিক্রেতার সাথে আরেকবার মিলিয়ে দেখি।",
+          )}
         </li>
         {mayNeedCustoms && (
           <li>
-            For items marked <b>customs may apply</b>, Zemora confirms the customs first and
-            messages you the final total.
+            {t("For items marked", "যেসব পণ্যে")}{" "}
+            <b>{t("customs may apply", "কাস্টমস চার্জ লাগতে পারে")}</b>
+            {t(
+              ", Zemora confirms the customs first and messages you the final total.",
+              ", সেগুলোর চার্জ আগে দেখে Zemora সর্বমোট জানাবে।",
+            )}
           </li>
         )}
-        <li>Pay by {eitherOf(SEND_NAMES)} — the Zemora team confirms it.</li>
-        <li>Zemora buys it in Japan and sends it to you.</li>
+        <li>
+          {t(
+            `Pay by ${eitherOf(SEND_NAMES)} — the Zemora team confirms it.`,
+            `${eitherOf(SEND_NAMES_BN, "বা")} দিয়ে পেমেন্ট করুন, Zemora টিম কনফার্ম করবে।`,
+          )}
+        </li>
+        <li>{t("Zemora buys it in Japan and sends it to you.", "Zemora জাপানে কিনে আপনাকে পাঠাবে।")}</li>
       </ol>
       <p>
-        Delivered in {JAPAN_DELIVERY_DAYS} — order today, arrives about{" "}
+        {t(
+          `Delivered in ${JAPAN_DELIVERY_DAYS} — order today, arrives about`,
+          `ডেলিভারি ${JAPAN_DELIVERY_DAYS_BN}ে। আজ অর্ডার করলে পৌঁছাবে আনুমানিক`,
+        )}{" "}
         <b className="whitespace-nowrap">
           {from} – {to}
         </b>

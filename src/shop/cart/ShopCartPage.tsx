@@ -92,7 +92,9 @@ export function RealShopCartPage() {
             </>
           )}
         </div>
-        <p className="mt-8 text-muted text-sm">{CART_STORAGE_NOTE}</p>
+        <p className="mt-8 text-muted text-sm">
+          {t(CART_STORAGE_NOTE, "সাইন ইন করলে কার্ট আপনার অ্যাকাউন্টে থাকবে। তার আগে শুধু এই ট্যাবেই থাকে।")}
+        </p>
       </div>
     </PageFrame>
   );

@@ -2,6 +2,7 @@ import { type ReactNode, useMemo } from "react";
 import { Link } from "react-router";
 import type { AuctionListing } from "../../auction/auction-listing";
 import { useOpenAuctionListings } from "../../auction/live-lots";
+import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { findByWords, offeredSearch } from "../../lib/find-by-words";
@@ -34,6 +35,7 @@ type ResultsProps = {
 
 /** What each service has for a search. */
 export function Results({ query, scope, isFromProxy }: ResultsProps) {
+  const { t } = useLang();
   const products = useActiveV4ShopProducts();
   const allPicks = useLivePicks(PICKS_READ);
   const allLots = useOpenAuctionListings();
@@ -108,12 +110,15 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
         <ShopBrowse products={{ ...products, loading: products.loading || isWaiting }} />
       )}
       <p className="text-muted text-sm">
-        Not here? Zemora can buy it from any Japanese shop.{" "}
+        {t(
+          "Not here? Zemora can buy it from any Japanese shop.",
+          "এখানে নেই? Zemora যেকোনো জাপানি শপ থেকে কিনে দেবে।",
+        )}{" "}
         <Link
           to={proxyPaths.request}
           className="font-semibold text-proxy-ink underline underline-offset-4"
         >
-          Paste the link
+          {t("Paste the link", "লিংক দিন")}
         </Link>
       </p>
     </div>

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { Link, useNavigate, useSearchParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -18,6 +19,7 @@ import { useSearchLog } from "./search-log";
 
 /** One search in the shop, among the items from Japan and the open lots. */
 export function SearchResultsPage() {
+  const { t } = useLang();
   const [address] = useSearchParams();
   const navigate = useNavigate();
   const q = address.get("q") ?? "";
@@ -49,7 +51,9 @@ export function SearchResultsPage() {
       />
       <div className="mx-auto w-full max-w-content px-4 pb-10 md:px-6">
         <Crumbs crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Search" }]} />
-        <h1 className="mb-3 text-lg md:text-xl">{query ? `Results for “${query}”` : "Search"}</h1>
+        <h1 className="mb-3 text-lg md:text-xl">
+          {query ? t(`Results for “${query}”`, `“${query}” খুঁজে যা পেলাম`) : t("Search", "খুঁজুন")}
+        </h1>
         <SearchForm
           q={q}
           onType={(text, isNew) => navigate(addressOf(text), { replace: !isNew })}
