@@ -2,10 +2,9 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
-import { useNow } from "../../lib/hooks";
+import { useModule, useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
-import { eitherOf } from "../../lib/words";
 import {
   auctionPaymentDueAt,
   hasDeliveryDetails,
@@ -18,15 +17,17 @@ import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-ord
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { auctionDealStep } from "../deal-step";
-import { useAuctionListing } from "../live-lots";
 import { DealProgress } from "./DealProgress";
 import { DealStepSections } from "./DealStepSections";
 import { PaymentDeadline } from "./PaymentDeadline";
 import { statusLabel } from "./status-label";
 
+const loadCourier = () => import("./CourierFees");
+
 /** A won lot and all that its winner has to do next. */
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
   const now = useNow(30 * SECOND_MS);
+  const courier = useModule(loadCourier, true);
   // The form stays until what it holds is saved, though the order may show that a moment before.
   const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
   const { id, itemId, itemTitle, secondChanceOf, subtotalBdt, deliveryFeeBdt, status } = order;
@@ -56,7 +57,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
             </span>
           )}
           {isWayUnknown && <span>Delivery from Japan is added once Zemora has confirmed it</span>}
-          {step !== "cancelled" && <CourierFees lotId={itemId} />}
+          {courier && step !== "cancelled" && <courier.CourierFees lotId={itemId} />}
           <span>Order {orderShortRef(id)}</span>
           <span>Status {isChecking ? CHECKING_PAYMENT[0] : statusLabel(status)}</span>
         </p>
@@ -81,12 +82,4 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
       {money && <MoneyBackBox money={money} />}
     </div>
   );
-}
-
-/** The courier isn't part of the price, and nothing else tells the winner after the auction. */
-function CourierFees({ lotId }: { lotId: string }) {
-  const shipping = useAuctionListing(lotId).value?.shipping;
-  if (shipping?.payer !== "buyer" || shipping.couriers.length === 0) return null;
-  const fees = shipping.couriers.map(({ name, feeBdt }) => `${name} ${formatTaka(feeBdt)}`);
-  return <span>You pay the courier: {eitherOf(fees)}</span>;
 }
