@@ -61,7 +61,7 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
               type="submit"
               busy={checking}
               busyText={<span className="sr-only">Checking</span>}
-              look={buttonClass("plain")}
+              look={`${buttonClass("plain")} shrink-0`}
               disabled={disabled || !typed.trim()}
             >
               {t("Apply", "যোগ করুন")}

@@ -107,7 +107,7 @@ export function CheckoutCouponBox({
           <button
             type="submit"
             disabled={!typed.trim() || unavailable}
-            className={buttonClass("plain")}
+            className={`${buttonClass("plain")} shrink-0`}
           >
             {t("Apply", "যোগ করুন")}
           </button>
