@@ -1,3 +1,4 @@
+import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
 import {
   flag,
@@ -12,9 +13,11 @@ import {
 } from "../lib/record-table";
 import { DAY_MS, oldestFirst } from "../lib/time";
 import type { Order } from "../order/order";
+import { orderMoney } from "../order/order-money";
 import { orderRef } from "../order/order-ref";
 import { deliveredAtOf } from "../order/order-stage";
 import { isReturnOpen } from "../order/return-request";
+import { hasSeller } from "../order/seller-money";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../order/status";
 import type { PayoutMethod } from "./account";
 import type { AffiliateEarning } from "./earnings";
@@ -92,6 +95,15 @@ function stageOf({ holdDays }: Commission, order: Order | null, now: number): St
   return { status: now < payableAtMs ? "pending" : "payable", payableAtMs };
 }
 
+/** The price of the goods that the buyer has kept. Money that was sent twice goes back without a loss. */
+function keptBaseBdt({ baseBdt }: Commission, order: Order | null): number {
+  // What goes back for a parcel from Japan is mostly for its weight.
+  if (!order || !hasSeller(order)) return baseBdt;
+  const { paidBdt, refundableBdt } = orderMoney(order);
+  const backBdt = Math.min(order.refundedBdt, Math.max(0, paidBdt - refundableBdt));
+  return Math.max(0, baseBdt - backBdt);
+}
+
 export type EarnedCommission = {
   earning: AffiliateEarning;
   /** What it is worth now, less what payouts have brought of it: below 0 for one that came back since. */
@@ -108,11 +120,14 @@ export function earnedCommissions(
 ): EarnedCommission[] {
   const settled = settledBy(payouts);
   return commissions.map(({ commission, order }) => {
-    const { id, commissionBdt, bonusBdt, createdAt } = commission;
+    const { id, bonusBdt, createdAt } = commission;
     const { status, payableAtMs } = stageOf(commission, order, now);
     const isCancelled = status === "cancelled";
     const before = settled.get(id);
-    const amountBdt = commissionBdt + bonusBdt;
+    // An order that came back as a whole shows what it would have brought.
+    const baseBdt = isCancelled ? commission.baseBdt : keptBaseBdt(commission, order);
+    const keptPart = baseBdt === commission.baseBdt ? 1 : baseBdt / commission.baseBdt;
+    const amountBdt = roundHalfUp(commission.commissionBdt * keptPart) + bonusBdt;
     return {
       earning: {
         id,
@@ -122,7 +137,7 @@ export function earnedCommissions(
         categoryKey: commission.categoryKey,
         categoryLabel: commission.categoryLabel,
         status: isCancelled ? status : (before?.status ?? status),
-        baseBdt: commission.baseBdt,
+        baseBdt,
         ratePct: commission.ratePct,
         amountBdt,
         bonusBdt,

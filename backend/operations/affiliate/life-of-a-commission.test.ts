@@ -144,6 +144,19 @@ it("takes back what was paid for an order that comes back later", async () => {
   });
 });
 
+it("pays for what the buyer keeps of an order that comes back in part", async () => {
+  join();
+  await follow();
+  const [id = ""] = await order(shop, soap);
+  await deliver(id);
+  move(id, "delivered", { refundedBdt: 300 });
+  expect(await earned()).toMatchObject([{ baseBdt: 300, amountBdt: 108, bonusBdt: 100 }]);
+  const totalBdt = Number(shop.store.get(`v4Orders/${id}`)?.totalBdt);
+  // It was paid twice, and one of the payments went back.
+  move(id, "delivered", { paidBdt: 2 * totalBdt, refundedBdt: totalBdt });
+  expect(await earned()).toMatchObject([{ baseBdt: 600, amountBdt: 115 }]);
+});
+
 it("sends a payout to bKash once, or gives it back", async () => {
   join();
   shop.store.write((batch) => batch.set("config/affiliate", { minPayoutBdt: 10 }));
