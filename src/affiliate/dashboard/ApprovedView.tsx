@@ -3,6 +3,7 @@ import { affiliatePaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
+import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { Panel } from "../../widgets/Panel";
@@ -106,7 +107,7 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
         title="Last 30 days"
         aside={
           <p className="text-muted text-sm">
-            {clicks} clicks · {orders} orders · {taka(earnedBdt)} earned
+            {counted(clicks, "click")} · {counted(orders, "order")} · {taka(earnedBdt)} earned
           </p>
         }
       >

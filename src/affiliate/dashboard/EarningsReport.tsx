@@ -1,5 +1,6 @@
 import { type ComponentProps, useState } from "react";
 import { formatTakaRounded as taka } from "../../lib/money";
+import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
 import { FoldingTable } from "../../widgets/FoldingTable";
 import { Panel } from "../../widgets/Panel";
@@ -20,8 +21,8 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
       title="Earnings report"
       aside={
         <p className="text-muted text-sm">
-          Conversion (last 60 days): {conversionText(totals)} · {totals.orders} orders from{" "}
-          {totals.clicks} clicks
+          Conversion (last 60 days): {conversionText(totals)} · {counted(totals.orders, "order")}{" "}
+          from {counted(totals.clicks, "click")}
         </p>
       }
     >
