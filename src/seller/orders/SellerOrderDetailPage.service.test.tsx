@@ -127,11 +127,13 @@ test("a lot from Japan goes to the office there, which then pays its seller", as
   change({ status: "ready_to_ship" });
   await heading("Hand the parcel to the courier");
   expect(screen.getByText(/send it within 8 days/)).toBeDefined();
-  expect(screen.queryByText(/Road 5/)).toBeNull();
+  expect(screen.queryByText(/Road 5|cash-on-delivery/i)).toBeNull();
+  expect(await screen.findByText(/^You haven’t added one yet/)).toBeDefined();
   await tickAll();
   await userEvent.type(screen.getByLabelText("Consignment / tracking no."), "4829-1337-0164");
   await press(/^Mark shipped/);
   await heading("On the way to the Zemora Japan office");
+  expect(screen.queryByText(/send it within 8 days/)).toBeNull();
   expect(stored().tracking).toMatchObject({ carrierName: "Yamato (Kuroneko)" });
   change({ "japanSale.payout": "checked" });
   await heading("Checked by the Zemora Japan office");

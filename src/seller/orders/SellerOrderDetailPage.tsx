@@ -6,7 +6,7 @@ import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
 import { orderRef } from "../../order/order-ref";
 import { BuyerRatingPanel } from "../../order/reviews/BuyerRatingPanel";
-import { isAt, ORDER_STATUSES_ON_THE_WAY } from "../../order/status";
+import { isAt, ORDER_STATUSES_TO_SHIP } from "../../order/status";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -54,7 +54,7 @@ const OrderSkeleton = () => (
 
 const OwnOrder = ({ order }: { order: Order }) => (
   <div className="grid grid-cols-1 gap-5">
-    {order.japanSale && isAt(ORDER_STATUSES_ON_THE_WAY, order) && (
+    {order.japanSale && isAt(ORDER_STATUSES_TO_SHIP, order) && (
       <JapanOfficeBox
         intro={`Item in Japan: send it within ${SHIP_TO_OFFICE_DAYS} days to the Zemora Japan office, at your cost, with a tracking number. You get ${formatYenRounded(order.japanSale.sellerNetJpy)} once Zemora Japan has checked it.`}
       />

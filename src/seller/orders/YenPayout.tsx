@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import type { Order } from "../../order/order";
+import { useSellerBankJp } from "../live-japan-bank";
 import { earningText } from "./parcel";
 
 const NEWS = {
@@ -13,6 +14,8 @@ const NEWS = {
 export function YenPayout({ order }: { order: Order }) {
   const { payout = "", deliveryOffer = "winner" } = order.japanSale ?? {};
   const [before, after] = NEWS[payout](earningText(order));
+  const bank = useSellerBankJp(order.sellerId);
+  const isBankMissing = payout !== "paid" && !bank.loading && !bank.failed && !bank.value;
   const isDeliveryOpen = order.japanDeliveryPending && deliveryOffer !== "winner";
   return (
     <>
@@ -21,6 +24,7 @@ export function YenPayout({ order }: { order: Order }) {
         bank account in Japan
       </Link>
       {after}.
+      {isBankMissing && <b> You haven’t added one yet: do it now, so that Zemora can pay you.</b>}
       {isDeliveryOpen &&
         " Your part of the delivery to Bangladesh is taken off once Zemora knows what it costs."}
     </>

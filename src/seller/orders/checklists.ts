@@ -61,7 +61,14 @@ const PREPAID: ChecklistItem = {
   help: "The buyer has already paid Zemora. The courier must NOT collect any money from the buyer.",
 };
 
+const PAID_BY_SELLER: ChecklistItem = {
+  key: "prepaid",
+  label: "Delivery paid by you (元払い)",
+  help: "Not 着払い: the Zemora Japan office can’t take a parcel that is to be paid on arrival.",
+};
+
 function cashItem(order: Order, others: readonly Order[]): ChecklistItem {
+  if (order.japanSale) return PAID_BY_SELLER;
   const cash = codSummary(order);
   if (!cash) return PREPAID;
   const parcel =

@@ -35,6 +35,8 @@ export function HandOverStep({ order, moves, siblings }: StepProps) {
 /** What the courier has to be told about the buyer's money. */
 function CodParcelInstruction({ order, siblings }: Pick<StepProps, "order" | "siblings">) {
   const cash = codSummary(order);
+  // No courier in Japan meets the buyer.
+  if (order.japanSale) return null;
   if (!cash) {
     return (
       <p className="rounded-card border border-line bg-white px-3 py-2.5">
