@@ -33,7 +33,7 @@ export function CheckedSheet({ state, onCreate, onReset }: CheckedSheetProps) {
   return (
     <div className="grid grid-cols-1 gap-4">
       <dl className="grid grid-cols-1 gap-2 sm:grid-cols-3">
-        <Tile name="Ready to create">{products.length} products</Tile>
+        <Tile name="Ready to create">{counted(products.length, "product")}</Tile>
         <Tile name="Rows with problems" isUrgent={badRows > 0}>
           {badRows}
         </Tile>
