@@ -1,6 +1,9 @@
 import { afterEach, beforeEach, expect, it, test } from "vitest";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import type { FulfillmentRequest } from "../../../src/order/operations";
+import { toOrder } from "../../../src/order/order";
+import { orderMoney } from "../../../src/order/order-money";
+import { codCollectedBdtFor, sellerNetPayout } from "../../../src/order/seller-money";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
@@ -120,6 +123,19 @@ test.each<[string, Plain]>([
   change(changes);
   cancelForgottenOrders(shop.store, Date.now() + 30 * DAY_MS);
   expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation" });
+});
+
+it("counts what the seller's courier has collected of a part payment", async () => {
+  const asOrder = () => toOrder(orderId, stored() ?? {});
+  change({ status: "ready_to_ship", paidBdt: 1_000 });
+  await move("shipped", "tanvir", { tracking });
+  const { dueBdt } = orderMoney(asOrder());
+  expect(dueBdt).toBeGreaterThan(0);
+  const owedBdt = sellerNetPayout(asOrder());
+  await move("delivered");
+  expect(orderMoney(asOrder())).toMatchObject({ dueBdt: 0, receivedBdt: 1_000 + dueBdt });
+  expect(codCollectedBdtFor(asOrder())).toBe(dueBdt);
+  expect(sellerNetPayout(asOrder())).toBe(owedBdt);
 });
 
 it("completes a delivered order once the time for a return is over", async () => {

@@ -7,7 +7,9 @@ import { HAND_DELIVERY } from "../../../src/order/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { isExtraOpen, orderMoney, refundableByHandBdt } from "../../../src/order/order-money";
+import { isCodOrder } from "../../../src/order/payment-methods";
 import { isReturnOpen } from "../../../src/order/return-request";
+import { isSentBySeller } from "../../../src/order/seller-money";
 import {
   FULFILLMENT_STATUSES,
   isAt,
@@ -24,7 +26,7 @@ import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
-import type { Store } from "../../store";
+import { newId, type Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { RETURN_IS_OPEN } from "./returns";
 import { sendBack } from "./send-back";
@@ -77,6 +79,18 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
 /** What follows from a deposit's payment belongs to its bid. */
 export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itself.";
 
+/** The rest of a part payment, which the seller's courier was told to collect: it has come with the parcel. */
+function cashWithParcel(order: Order, { newStatus, by, now }: Step): Plain {
+  const { dueBdt: amountBdt, receivedBdt } = orderMoney(order);
+  const isCollected = by === "seller" && newStatus === "delivered" && isSentBySeller(order);
+  if (!isCollected || isCodOrder(order) || amountBdt === 0) return {};
+  const entry = { id: newId(), amountBdt, method: "cash", ref: "", note: "", by: "Courier" };
+  return {
+    payments: [...order.payments, { ...entry, atMs: now, voided: null }],
+    paidBdt: receivedBdt + amountBdt,
+  };
+}
+
 type Step = Omit<FulfillmentRequest, "orderId"> & {
   by: "admin" | "seller";
   /** Who of the team it is. */
@@ -109,6 +123,7 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
       note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
       now,
       changes: {
+        ...cashWithParcel(order, step),
         ...(timeField && { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } }),
       },
     });

@@ -107,7 +107,9 @@ const beginWithPart: Action<"approve_payment"> = (order, request, { store, calle
 export const approvePayment: Action<"approve_payment"> = (order, request, context) => {
   const { store, caller, now, by } = context;
   if (isAt(PAID_ORDER_STATUSES, order)) return { ok: true, already: true };
-  const isRecorded = request.acceptShort && request.receivedBdt === orderMoney(order).receivedBdt;
+  // Money with a transaction of its own has come beside what is recorded.
+  const isRecorded =
+    request.acceptShort && !request.trxId && request.receivedBdt === orderMoney(order).receivedBdt;
   if (isPartPaid(order) && isRecorded) return beginWithPart(order, request, context);
   if (!isToApprove(order)) reject("failed-precondition", obstacle(order));
   const receivedBdt = taka(request.receivedBdt);
