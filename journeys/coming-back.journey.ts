@@ -120,7 +120,7 @@ test("an address that can't be saved without a connection is kept in its form", 
   await form.getByLabel("Postal code (optional)").fill("1209");
   await context.setOffline(true);
   await form.getByRole("button", { name: "Save Changes" }).click();
-  await expect(form.getByText("Could not save this address.")).toBeVisible();
+  await expect(form.getByText("No internet connection.")).toBeVisible();
 
   await context.setOffline(false);
   await form.getByRole("button", { name: "Save Changes" }).click();

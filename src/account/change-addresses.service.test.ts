@@ -60,9 +60,9 @@ test("there is always exactly one default address", async () => {
 test("without a connection nothing is kept for later", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   await disableNetwork(db);
-  expect(await addV4Address("mina", input("Home"))).toEqual({
+  expect(await addV4Address("mina", input("Home"))).toMatchObject({
     ok: false,
-    reason: "Could not save this address. Refresh and try again.",
+    reason: { en: "No internet connection. Check your network and try again." },
   });
   await enableNetwork(db);
   await new Promise((resolve) => setTimeout(resolve, 100));

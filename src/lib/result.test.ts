@@ -12,14 +12,14 @@ test.each([
   expect(answer).toEqual({ ok: false, reason });
 });
 
+const OWN = "Could not save. Check your connection.";
+
 test.each([
-  ["a refusal", "permission-denied", "Could not save."],
-  ["a lost connection", "unavailable", NO_CONNECTION],
-])("the fixed sentence of a step, after %s", async (_, code, reason) => {
+  ["a refusal", "permission-denied", "Could not save.", "Could not save."],
+  ["a lost connection", "unavailable", "Could not save.", NO_CONNECTION],
+  ["a lost connection that it names", "unavailable", OWN, OWN],
+])("the fixed sentence of a step, after %s", async (_, code, fallback, reason) => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const work = () => Promise.reject(Object.assign(new Error("x"), { code }));
-  expect(await attempt(work, { tag: "[test]", fallback: "Could not save." })).toEqual({
-    ok: false,
-    reason,
-  });
+  expect(await attempt(work, { tag: "[test]", fallback })).toEqual({ ok: false, reason });
 });

@@ -1,4 +1,4 @@
-import type { Sentence } from "./sentence";
+import { inEnglish, type Sentence } from "./sentence";
 
 export type Refusal = {
   ok: false;
@@ -38,6 +38,10 @@ export const NO_CONNECTION: Sentence = {
   bn: "ইন্টারনেট সংযোগ নেই। সংযোগ দেখে আবার চেষ্টা করুন।",
 };
 
+/** Without a connection people read that there is none, unless a text speaks of it itself. */
+export const offlineText = (text: Sentence): Sentence =>
+  inEnglish(text).includes("connection") ? text : NO_CONNECTION;
+
 /** Whether nothing was refused: the server could not be asked. */
 export const wasUnanswered = (error: unknown): boolean =>
   (error as { code?: string } | null)?.code === "unavailable";
@@ -62,7 +66,7 @@ export async function attempt<Data>(
     if (error instanceof Refused) return refuse(error.reason);
     console.error(tag, error);
     if (typeof fallback === "function") return refuse(fallback(error));
-    return refuse(wasUnanswered(error) ? NO_CONNECTION : fallback);
+    return refuse(wasUnanswered(error) ? offlineText(fallback) : fallback);
   }
 }
 

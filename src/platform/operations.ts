@@ -1,5 +1,5 @@
 import { asRecord } from "../lib/records";
-import { NO_CONNECTION, type Result, refuse } from "../lib/result";
+import { offlineText, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import type { Operations } from "../operations";
 
@@ -65,7 +65,7 @@ export async function callOperation<N extends Name>(
     if (isRepeatable && code === "internal") {
       return callOperation(name, payload, { ...options, isRepeatable: false });
     }
-    const inGeneral = navigator.onLine === false ? NO_CONNECTION : fallback;
+    const inGeneral = navigator.onLine === false ? offlineText(fallback) : fallback;
     return refuse((FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || inGeneral, code);
   }
 }
