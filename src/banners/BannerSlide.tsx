@@ -1,10 +1,12 @@
 import { Play } from "lucide-react";
+import { useModule } from "../lib/hooks";
 import { BannerCaption, bannerHasText } from "./BannerCaption";
 import { BannerLink } from "./BannerLink";
 import { BannerMedia, type BannerMediaProps } from "./BannerMedia";
-import { BannerPlayer } from "./BannerPlayer";
 import type { BannerVariant } from "./banner-frame";
 import type { HeroBanner } from "./hero-banner";
+
+const loadPlayer = () => import("./BannerPlayer");
 
 /** A shade that is strongest at the left, where the words begin. */
 function shadeOf({ tone, overlay }: HeroBanner): string {
@@ -43,6 +45,7 @@ export function BannerSlide({
   const { banner, isCurrent } = media;
   const { kind, ctaHref } = banner;
   const isFilm = kind === "video" || kind === "youtube";
+  const player = useModule(loadPlayer, isFilm && isCurrent);
   const hasText = bannerHasText(banner);
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
@@ -77,13 +80,14 @@ export function BannerSlide({
         <button
           type="button"
           aria-label="Play video"
+          disabled={!player}
           onClick={() => onPlay(true)}
           className="absolute right-4 bottom-14 flex size-14 items-center justify-center rounded-full bg-white text-ink shadow-lg transition-transform hover:scale-105 md:bottom-4"
         >
           <Play size={24} fill="currentColor" aria-hidden="true" />
         </button>
       )}
-      {isPlaying && <BannerPlayer banner={banner} onClose={() => onPlay(false)} />}
+      {isPlaying && player && <player.BannerPlayer banner={banner} onClose={() => onPlay(false)} />}
     </div>
   );
 }

@@ -21,6 +21,11 @@ const show = (...shown: Parameters<typeof page>) => render(page(...shown));
 const current = () => screen.getByRole("group").getAttribute("aria-label");
 const rest = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1_000));
 const press = (name: string) => fireEvent.click(screen.getByRole("button", { name }));
+/** The player comes with the first film that is shown. */
+const play = async () => {
+  await act(() => vi.dynamicImportSettled());
+  press("Play video");
+};
 const carousel = () => screen.getByRole("region", { name: "Zemora" });
 
 beforeEach(() => {
@@ -67,7 +72,7 @@ test("people go to and fro with buttons, keys and fingers", () => {
   expect(current()).toBe("2 of 5");
 });
 
-test("whoever goes by keyboard keeps the place, whatever slide is shown", () => {
+test("whoever goes by keyboard keeps the place, whatever slide is shown", async () => {
   const film = { kind: "youtube", youtubeId: "a1B2c3D4_-e" };
   show([banner("a", { ctaEn: "Go", ctaHref: "/devivor" }), banner("b", film)]);
   const link = screen.getByRole("link", { name: "Go" });
@@ -79,7 +84,7 @@ test("whoever goes by keyboard keeps the place, whatever slide is shown", () => 
   fireEvent.keyDown(link, { key: "ArrowRight" });
   expect(current()).toBe("2 of 2");
   expect(document.activeElement).toBe(carousel());
-  press("Play video");
+  await play();
   press("Close video");
   expect(document.activeElement).toBe(carousel());
 });
@@ -95,10 +100,10 @@ test("a picture loads only when it is shown or comes next", () => {
   expect(loaded()).toEqual(["/a.webp", "/b.webp", "/d.webp", "/e.webp"]);
 });
 
-test("a film with sound plays on demand, and stops the show meanwhile", () => {
+test("a film with sound plays on demand, and stops the show meanwhile", async () => {
   const film = { kind: "youtube", youtubeId: "a1B2c3D4_-e", durationSec: 3 };
   show([banner("a", film), banner("b")]);
-  press("Play video");
+  await play();
   expect(screen.getByTitle("Video").getAttribute("src")).toContain("/embed/a1B2c3D4_-e?autoplay=1");
   rest(20);
   expect(current()).toBe("1 of 2");
@@ -108,13 +113,13 @@ test("a film with sound plays on demand, and stops the show meanwhile", () => {
   expect(current()).toBe("2 of 2");
 });
 
-test("the show goes on when a film is taken off the page while it plays", () => {
+test("the show goes on when a film is taken off the page while it plays", async () => {
   const others = [banner("b", { durationSec: 3 }), banner("c")];
   const { rerender } = show([
     banner("a", { kind: "youtube", youtubeId: "a1B2c3D4_-e" }),
     ...others,
   ]);
-  press("Play video");
+  await play();
   rerender(page(others));
   expect(screen.getByRole("button", { name: "Next slide" })).toBeDefined();
   rest(3);
