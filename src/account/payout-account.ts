@@ -19,8 +19,17 @@ export type TypedPayoutAccount = ReadBy<typeof PAYOUT_ACCOUNT>;
 export type PayoutAccount = Pick<TypedPayoutAccount, "number" | "name"> &
   Partial<TypedPayoutAccount>;
 
+/** What is wrong with an account. */
+export type PayoutProblem = { en: string; bn: string };
+
+export const isPayoutProblem = (checked: PayoutAccount | PayoutProblem): checked is PayoutProblem =>
+  "en" in checked;
+
 export const withdrawMethodLabel = (key: string): string =>
   WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? key;
+
+export const withdrawMethodLabelBn = (key: string): string =>
+  WITHDRAW_METHODS.find((method) => method.key === key)?.bn ?? key;
 
 /** Tells an account from the owner's others, and nobody its number. */
 export const maskAccount = ({ number }: Pick<PayoutAccount, "number">): string =>
@@ -35,13 +44,18 @@ const PHONE_ACCOUNT = /^01[3-9]\d{8}$/;
 /** Rocket adds a digit of its own to the phone number. */
 const ROCKET_ACCOUNT = /^01[3-9]\d{8,9}$/;
 
-function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | string {
+function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | PayoutProblem {
   const number = latinDigits(typed.number).replace(/[\s-]/g, "");
   const [bankName, branch] = [tidy(typed.bankName), tidy(typed.branch)];
   const routing = digitsOf(typed.routing).slice(0, 9);
-  if (!/^\d{8,20}$/.test(number)) return "Type the bank account number (8–20 digits).";
-  if (bankName.length < 2) return "Type the bank name.";
-  if (branch.length < 2) return "Type the branch.";
+  if (!/^\d{8,20}$/.test(number)) {
+    return {
+      en: "Type the bank account number (8–20 digits).",
+      bn: "ব্যাংক অ্যাকাউন্ট নম্বর লিখুন (৮–২০ সংখ্যা)।",
+    };
+  }
+  if (bankName.length < 2) return { en: "Type the bank name.", bn: "ব্যাংকের নাম লিখুন।" };
+  if (branch.length < 2) return { en: "Type the branch.", bn: "শাখার নাম লিখুন।" };
   return { number, name, bankName, branch, ...(routing && { routing }) };
 }
 
@@ -49,13 +63,17 @@ function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | s
 export function validatePayoutAccount(
   method: string,
   typed: TypedPayoutAccount,
-): PayoutAccount | string {
+): PayoutAccount | PayoutProblem {
   const name = tidy(typed.name);
-  if (name.length < 3) return "Type the name on the account.";
+  if (name.length < 3) {
+    return { en: "Type the name on the account.", bn: "অ্যাকাউন্টের নাম লিখুন।" };
+  }
   if (method === "bank") return bankAccount(typed, name);
   const number = digitsOf(typed.number).replace(/^880/, "0");
   const isRocket = method === "rocket";
-  return (isRocket ? ROCKET_ACCOUNT : PHONE_ACCOUNT).test(number)
-    ? { number, name }
-    : `Type the ${withdrawMethodLabel(method)} number (01XXXXXXXXX${isRocket ? ", 11 or 12 digits" : ""}).`;
+  if ((isRocket ? ROCKET_ACCOUNT : PHONE_ACCOUNT).test(number)) return { number, name };
+  return {
+    en: `Type the ${withdrawMethodLabel(method)} number (01XXXXXXXXX${isRocket ? ", 11 or 12 digits" : ""}).`,
+    bn: `${withdrawMethodLabelBn(method)} নম্বর লিখুন (01XXXXXXXXX${isRocket ? ", ১১ বা ১২ সংখ্যা" : ""})।`,
+  };
 }

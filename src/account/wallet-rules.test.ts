@@ -1,4 +1,5 @@
 import { describe, expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import { dhakaDayKey } from "../lib/time";
 import {
   type TypedPayoutAccount,
@@ -41,9 +42,9 @@ test.each([
     0,
     "Your Zem Money is ৳550. Only Zem Money can be withdrawn (Zem Lite is for Zemora shopping).",
   ],
-  [50_000, 50_000, 0, null],
+  [50_000, 50_000, 0, ""],
 ])("withdrawing %d of %d with %d waiting: %s", (amount, money, waiting, problem) => {
-  expect(validateWithdrawAmount(amount, money, waiting)).toBe(problem);
+  expect(inEnglish(validateWithdrawAmount(amount, money, waiting) ?? "")).toBe(problem);
 });
 
 test.each([
@@ -52,9 +53,9 @@ test.each([
   [101, 100, 0, "Your Zem Lite is ৳100."],
   [600, 5_000, 9_500, "At most ৳10,000 of Zem Lite a day — ৳500 left today."],
   [600, 5_000, 20_000, "At most ৳10,000 of Zem Lite a day — ৳0 left today."],
-  [500, 5_000, 9_500, null],
+  [500, 5_000, 9_500, ""],
 ])("sending %d of %d after %d today: %s", (amount, lite, sent, problem) => {
-  expect(validateLiteSendAmount(amount, lite, sent)).toBe(problem);
+  expect(inEnglish(validateLiteSendAmount(amount, lite, sent) ?? "")).toBe(problem);
 });
 
 test("what was sent yesterday counts no more", () => {
@@ -91,7 +92,7 @@ describe("payout accounts", () => {
     ["bank", { ...bank, number: "12345678", bankName: "D" }, "Type the bank name."],
     ["bank", { ...bank, number: "12345678", branch: " " }, "Type the branch."],
   ])("%s refuses %j", (method, typed, problem) => {
-    expect(check(method, typed)).toBe(problem);
+    expect(check(method, typed)).toMatchObject({ en: problem });
   });
 
   test("a bank's account is tidied", () => {

@@ -1,5 +1,6 @@
 import { formatTakaRounded, roundHalfUp } from "../lib/money";
 import { latinDigits } from "../lib/numbers";
+import type { Sentence } from "../lib/sentence";
 
 /** The rules of Zem Wallet: its forms refuse by them early, and the back end decides by them. */
 
@@ -33,27 +34,35 @@ export const typedAmount = (typed: string): number =>
 
 const isWholeAmount = (amount: number): boolean => Number.isInteger(amount) && amount > 0;
 
-const NOT_WHOLE = "Type the amount in whole taka.";
+const NOT_WHOLE = { en: "Type the amount in whole taka.", bn: "পয়সা ছাড়া পুরো টাকায় লিখুন।" };
 
 /** What is wrong with a withdrawal; null when nothing is. */
 export function validateWithdrawAmount(
   amountBdt: number,
   moneyBdt: number,
   waitingWithdrawals: number,
-): string | null {
+): Sentence | null {
   if (!isWholeAmount(amountBdt)) return NOT_WHOLE;
   if (waitingWithdrawals > 0) {
-    return "You already have a withdrawal waiting. Wait for it (or cancel it) first.";
+    return {
+      en: "You already have a withdrawal waiting. Wait for it (or cancel it) first.",
+      bn: "আপনার একটি টাকা তোলার রিকোয়েস্ট আগেই আছে। সেটি শেষ হোক, বা বাতিল করুন।",
+    };
   }
   if (amountBdt < WITHDRAW_MIN_BDT) {
-    return `The smallest withdrawal is ${formatTakaRounded(WITHDRAW_MIN_BDT)}.`;
+    const least = formatTakaRounded(WITHDRAW_MIN_BDT);
+    return { en: `The smallest withdrawal is ${least}.`, bn: `অন্তত ${least} তুলতে হবে।` };
   }
   if (amountBdt > WITHDRAW_MAX_BDT) {
-    return `At most ${formatTakaRounded(WITHDRAW_MAX_BDT)} per withdrawal.`;
+    const most = formatTakaRounded(WITHDRAW_MAX_BDT);
+    return { en: `At most ${most} per withdrawal.`, bn: `একবারে সর্বোচ্চ ${most} তোলা যায়।` };
   }
   const money = wholeTaka(moneyBdt);
   return amountBdt > money
-    ? `Your Zem Money is ${formatTakaRounded(money)}. Only Zem Money can be withdrawn (Zem Lite is for Zemora shopping).`
+    ? {
+        en: `Your Zem Money is ${formatTakaRounded(money)}. Only Zem Money can be withdrawn (Zem Lite is for Zemora shopping).`,
+        bn: `আপনার Zem Money আছে ${formatTakaRounded(money)}। শুধু Zem Money তোলা যায়, Zem Lite কেনাকাটার জন্য।`,
+      }
     : null;
 }
 
@@ -63,20 +72,25 @@ export function validateLiteSendAmount(
   liteBdt: number,
   sentTodayBdt: number,
   keptBdt = 0,
-): string | null {
+): Sentence | null {
   if (!isWholeAmount(amountBdt)) return NOT_WHOLE;
   if (amountBdt < LITE_SEND_MIN_BDT) {
-    return `The smallest transfer is ${formatTakaRounded(LITE_SEND_MIN_BDT)}.`;
+    const least = formatTakaRounded(LITE_SEND_MIN_BDT);
+    return { en: `The smallest transfer is ${least}.`, bn: `অন্তত ${least} পাঠাতে হবে।` };
   }
   const lite = wholeTaka(liteBdt - keptBdt);
   if (amountBdt > lite) {
+    const has = formatTakaRounded(lite);
     return keptBdt > 0
-      ? `You can send ${formatTakaRounded(lite)} of your Zem Lite.`
-      : `Your Zem Lite is ${formatTakaRounded(lite)}.`;
+      ? { en: `You can send ${has} of your Zem Lite.`, bn: `আপনি ${has} Zem Lite পাঠাতে পারবেন।` }
+      : { en: `Your Zem Lite is ${has}.`, bn: `আপনার Zem Lite আছে ${has}।` };
   }
   const left = Math.max(0, LITE_SEND_DAILY_MAX_BDT - wholeTaka(sentTodayBdt));
   return amountBdt > left
-    ? `At most ${formatTakaRounded(LITE_SEND_DAILY_MAX_BDT)} of Zem Lite a day — ${formatTakaRounded(left)} left today.`
+    ? {
+        en: `At most ${formatTakaRounded(LITE_SEND_DAILY_MAX_BDT)} of Zem Lite a day — ${formatTakaRounded(left)} left today.`,
+        bn: `দিনে সর্বোচ্চ ${formatTakaRounded(LITE_SEND_DAILY_MAX_BDT)} Zem Lite পাঠানো যায়। আজ আর ${formatTakaRounded(left)} পারবেন।`,
+      }
     : null;
 }
 

@@ -48,7 +48,6 @@ export const liteSentTodayBdt = (
   now: number,
 ): number => (liteSentDay === dhakaDayKey(now) ? liteSentTodayBdt : 0);
 
-/** Shown in English to everybody. */
 export const WITHDRAW_STATUS_LABELS = {
   requested: "Waiting — Zemora will send it",
   paid: "Sent",

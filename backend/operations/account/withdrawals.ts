@@ -1,5 +1,6 @@
 import type { WithdrawalRequest } from "../../../src/account/operations";
 import {
+  isPayoutProblem,
   maskAccount,
   PAYOUT_ACCOUNT,
   validatePayoutAccount,
@@ -62,7 +63,7 @@ export function requestWithdrawal(
     const problem = validateWithdrawAmount(amountBdt, balanceBdt, waiting);
     if (problem) reject("failed-precondition", problem);
     const account = validatePayoutAccount(method, PAYOUT_ACCOUNT(request.account));
-    if (typeof account === "string") reject("invalid-argument", account);
+    if (isPayoutProblem(account)) reject("invalid-argument", account);
 
     const accountMasked = maskAccount(account);
     batch.add(WITHDRAWALS, {

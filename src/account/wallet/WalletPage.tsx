@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { useAppManifest } from "../../base/use-app-manifest";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
@@ -8,6 +9,7 @@ const NAME = "Zem Wallet & Referrals";
 
 /** A customer's money with Zemora. It can be installed as an app of its own. */
 export function WalletPage() {
+  const { t } = useLang();
   useAppManifest("wallet");
   return (
     <MemberFrame
@@ -38,8 +40,10 @@ export function WalletPage() {
           />
           <h1 className="text-xl">{NAME}</h1>
           <p className="mt-1 mb-4 max-w-2xl text-muted text-sm">
-            Zem Money is real money you can withdraw to bKash, Nagad, Rocket or bank. Zem Lite is
-            Zemora credit and points — used first when you pay.
+            {t(
+              "Zem Money is real money you can withdraw to bKash, Nagad, Rocket or bank. Zem Lite is Zemora credit and points — used first when you pay.",
+              "Zem Money আসল টাকা, বিকাশ, নগদ, রকেট বা ব্যাংকে তুলতে পারবেন। Zem Lite কেনাকাটার ক্রেডিট ও পয়েন্ট, পেমেন্টে আগে এটি কাটা হয়।",
+            )}
           </p>
           <WalletDashboard uid={uid} />
         </>

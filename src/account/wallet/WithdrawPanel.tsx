@@ -5,10 +5,12 @@ import { WITHDRAW_METHODS, type WithdrawMethod } from "../../order/payment-metho
 import { TextField } from "../../widgets/TextField";
 import { NO_ANSWER, walletWithdrawRequest } from "../change-wallet";
 import {
+  isPayoutProblem,
   type PayoutAccount,
   type TypedPayoutAccount,
   validatePayoutAccount,
   withdrawMethodLabel,
+  withdrawMethodLabelBn,
 } from "../payout-account";
 import type { Wallet, WalletWithdrawal } from "../wallet";
 import { typedAmount, validateWithdrawAmount, WITHDRAW_MIN_BDT } from "../wallet-rules";
@@ -47,8 +49,8 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   const account = validatePayoutAccount(method, { ...typed, routing });
   const problem =
     validateWithdrawAmount(amountBdt, moneyBdt, waiting.length) ??
-    (typeof account === "string" ? account : "");
-  const label = withdrawMethodLabel(method);
+    (isPayoutProblem(account) ? account : "");
+  const [label, labelBn] = [withdrawMethodLabel(method), withdrawMethodLabelBn(method)];
   const isBank = method === "bank";
 
   const finish = () => {
@@ -58,7 +60,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       ok: true,
       text: {
         en: `Done. Zemora will send ${sent} to your ${label} within 1–2 working days.`,
-        bn: `হয়েছে। ১–২ কর্মদিবসের মধ্যে Zemora আপনার ${label}-এ ${sent} পাঠাবে।`,
+        bn: `হয়েছে। ১–২ কর্মদিবসের মধ্যে Zemora আপনার ${labelBn}-এ ${sent} পাঠাবে।`,
       },
     });
   };
@@ -66,12 +68,12 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   const isMine = (request: WalletWithdrawal) =>
     request.amountBdt === amountBdt &&
     request.method === method &&
-    typeof account !== "string" &&
+    !isPayoutProblem(account) &&
     request.account.number === account.number;
   if (reply?.text === NO_ANSWER && waiting.some(isMine)) finish();
 
   async function send() {
-    if (typeof account === "string") return;
+    if (isPayoutProblem(account)) return;
     setReply(null);
     const result = await walletWithdrawRequest({ amountBdt, method, account });
     if (result.ok) finish();
@@ -99,7 +101,11 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       problem={problem}
       isBegun={amountBdt > 0}
       steps={steps}
-      summary={typeof account !== "string" && <Summary {...{ amountBdt, label, account }} />}
+      summary={
+        !isPayoutProblem(account) && (
+          <Summary {...{ amountBdt, account }} label={t(label, labelBn)} />
+        )
+      }
       confirm={t("Confirm withdrawal", "নিশ্চিত করুন")}
       onConfirm={send}
       reply={reply}
@@ -108,7 +114,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       <div className="grid gap-4 sm:grid-cols-2">
         <TextField
           label={
-            isBank ? t("Account number", "অ্যাকাউন্ট নম্বর") : t(`${label} number`, `${label} নম্বর`)
+            isBank ? t("Account number", "অ্যাকাউন্ট নম্বর") : t(`${label} number`, `${labelBn} নম্বর`)
           }
           inputMode="numeric"
           autoComplete="off"

@@ -8,8 +8,8 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Panel } from "../../widgets/Panel";
 import { walletWithdrawCancel } from "../change-wallet";
-import { withdrawMethodLabel } from "../payout-account";
-import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS } from "../wallet";
+import { withdrawMethodLabel, withdrawMethodLabelBn } from "../payout-account";
+import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS, type WithdrawalStatus } from "../wallet";
 import { type Reply, ReplyLine } from "./ReplyLine";
 
 const SHOWN = 10;
@@ -17,6 +17,13 @@ const SHOWN = 10;
 const PILLS: Record<string, string> = {
   paid: "bg-[#E8F5EC] text-wallet-green",
   requested: "bg-wallet-soft text-[#7A5A00]",
+};
+
+const STATUSES_BN: Record<WithdrawalStatus, string> = {
+  requested: "অপেক্ষায় — Zemora পাঠাবে",
+  paid: "পাঠানো হয়েছে",
+  rejected: "পাঠানো যায়নি — Zem Money-তে ফেরত",
+  cancelled: "বাতিল — Zem Money-তে ফেরত",
 };
 
 const OTHER_PILL = "bg-[#F3F4F6] text-[#4B5563]";
@@ -61,7 +68,7 @@ function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {
       <div className="min-w-0">
         <p>
           <b className="tabular-nums">{formatTakaRounded(amountBdt)}</b> →{" "}
-          {withdrawMethodLabel(method)} {accountMasked}
+          {t(withdrawMethodLabel(method), withdrawMethodLabelBn(method))} {accountMasked}
         </p>
         <p className="text-muted text-sm">{details.filter(Boolean).join(" · ")}</p>
       </div>
@@ -69,7 +76,10 @@ function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {
         <span
           className={`rounded-full px-3 py-1 font-semibold text-xs ${ownValue(PILLS, status) ?? OTHER_PILL}`}
         >
-          {ownValue(WITHDRAW_STATUS_LABELS, status) ?? status}
+          {t(
+            ownValue(WITHDRAW_STATUS_LABELS, status) ?? status,
+            ownValue(STATUSES_BN, status) ?? status,
+          )}
         </span>
         {status === "requested" && (
           <BusyButton busy={busy} onClick={cancel} look={buttonClass("plain", "small")}>
