@@ -136,6 +136,13 @@ it("counts what the seller's courier has collected of a part payment", async () 
   expect(orderMoney(asOrder())).toMatchObject({ dueBdt: 0, receivedBdt: 1_000 + dueBdt });
   expect(codCollectedBdtFor(asOrder())).toBe(dueBdt);
   expect(sellerNetPayout(asOrder())).toBe(owedBdt);
+
+  // The parcel has not come after all, so neither has the cash.
+  const undo = { orderId, action: "undo_status", reason: "Wrong parcel" } as const;
+  await shop.call("sadia", "adminOrderAction", undo);
+  expect(orderMoney(asOrder())).toMatchObject({ dueBdt, receivedBdt: 1_000 });
+  await move("refunded", "sadia");
+  expect(codCollectedBdtFor(asOrder())).toBe(0);
 });
 
 it("completes a delivered order once the time for a return is over", async () => {

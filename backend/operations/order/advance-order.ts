@@ -79,12 +79,15 @@ function obstacle(order: Order, newStatus: OrderStatus): string | null {
 /** What follows from a deposit's payment belongs to its bid. */
 export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itself.";
 
+/** Who has taken a payment that came with a parcel, as the order names them. */
+export const COURIER = "Courier";
+
 /** The rest of a part payment, which the seller's courier was told to collect: it has come with the parcel. */
 function cashWithParcel(order: Order, { newStatus, by, now }: Step): Plain {
   const { dueBdt: amountBdt, receivedBdt } = orderMoney(order);
   const isCollected = by === "seller" && newStatus === "delivered" && isSentBySeller(order);
   if (!isCollected || isCodOrder(order) || amountBdt === 0) return {};
-  const entry = { id: newId(), amountBdt, method: "cash", ref: "", note: "", by: "Courier" };
+  const entry = { id: newId(), amountBdt, method: "cash", ref: "", note: "", by: COURIER };
   return {
     payments: [...order.payments, { ...entry, atMs: now, voided: null }],
     paidBdt: receivedBdt + amountBdt,

@@ -20,7 +20,7 @@ import { storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, line, reasonOf, taka } from "./action";
 import { priceChange } from "./price";
-import { awaitingAgain, checkIsStillHere } from "./undo";
+import { awaitingAgain, checkIsStillHere, withoutPayments } from "./undo";
 
 export const recordPayment: Action<"record_payment"> = (order, request, { store, now, by }) => {
   const problem = placingProblem(order);
@@ -67,10 +67,7 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   }
   checkIsStillHere(order, payment.amountBdt);
   const what = `${formatTakaRounded(payment.amountBdt)} by ${paymentMethodKeyLabel(payment.method)}`;
-  const payments = order.payments.map((entry) =>
-    entry === payment ? { ...entry, voided: { by, atMs: now } } : entry,
-  );
-  const paidBdt = Math.max(0, orderMoney(order).receivedBdt - payment.amountBdt);
+  const { payments, paidBdt } = withoutPayments(order, [payment], { by, now });
   const forgivenBdt = order.paymentApproval?.forgivenBdt ?? 0;
   const totalBdt = order.totalBdt + forgivenBdt;
   const leastBdt = advanceMinimumBdt(totalBdt - order.walletAppliedBdt);

@@ -1,7 +1,9 @@
+import { sumOf } from "../../../../src/lib/numbers";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
-import { activePayments } from "../../../../src/order/payments";
+import { activePayments, type OrderPayment } from "../../../../src/order/payments";
 import {
+  DELIVERED_ORDER_STATUSES,
   isAt,
   mayMove,
   type OrderStatus,
@@ -14,7 +16,7 @@ import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
-import { TIMES } from "../advance-order";
+import { COURIER, TIMES } from "../advance-order";
 import { releaseTransaction } from "../claim-transaction";
 import { PAYMENT_WINDOW_MS } from "../schedules";
 import { updateOrder } from "../stored-orders";
@@ -63,6 +65,18 @@ export function checkIsStillHere(order: Order, amountBdt: number): void {
     "Money of this payment was refunded already, so the payment can’t be undone.",
   );
 }
+
+/** These payments didn't come after all; the order goes on naming them, and who has found out. */
+export const withoutPayments = (
+  order: Order,
+  undone: readonly OrderPayment[],
+  { by, now }: Pick<Undo, "by" | "now">,
+) => ({
+  payments: order.payments.map((entry) =>
+    undone.includes(entry) ? { ...entry, voided: { by, atMs: now } } : entry,
+  ),
+  paidBdt: Math.max(0, orderMoney(order).receivedBdt - sumOf(undone, ({ amountBdt }) => amountBdt)),
+});
 
 export const undoApproval: Action<"undo_approval"> = (order, request, { store, now, by }) => {
   const reason = reasonOf(request);
@@ -114,8 +128,12 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
     reject("failed-precondition", "There is no step of this order to undo.");
   }
   // Cash comes with the parcel, and not without it.
+  const isBackOnWay =
+    isAt(DELIVERED_ORDER_STATUSES, order) && !isAt(DELIVERED_ORDER_STATUSES, { status: before });
+  const taken = order.payments.filter((entry) => entry.by === COURIER && !entry.voided);
+  const money = isBackOnWay && taken.length > 0 ? withoutPayments(order, taken, { by, now }) : {};
   const cashBdt =
-    orderMoney(order).receivedBdt - orderMoney({ ...order, status: before }).receivedBdt;
+    orderMoney(order).receivedBdt - orderMoney({ ...order, ...money, status: before }).receivedBdt;
   checkIsStillHere(order, cashBdt);
   // It would be bought a second time, though it lies in the office.
   if (before === "confirmed" && order.weighIn) {
@@ -129,6 +147,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   store.write((batch) =>
     updateOrder(batch, order.id, {
       ...backAt(batch, order, before, { what, reason, by, now }),
+      ...money,
       ...(timeField && { [`tracking.${timeField}`]: undefined }),
       ...(before === "confirmed" && NOT_BOUGHT),
     }),
