@@ -1,14 +1,11 @@
 import { useCallback, useRef, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
-import { inEnglish, type Sentence } from "../../../lib/sentence";
-import { counted } from "../../../lib/words";
-import { orderShortRef } from "../../../order/order-ref";
 import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
-import { type DeskMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
+import { useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { undoMove } from "../rules/move-order";
+import { stepMessage, undoMove } from "../rules/move-order";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels on to the next step, one after the other. */
@@ -33,13 +30,6 @@ function doneText(label: string, count: number): string {
     : `${label}: ${count} orders. The customers were told.`;
 }
 
-type Refused = { item: BdDeskRow; reason: Sentence };
-
-const notAll = (done: number, refused: number, first: Refused): DeskMessage => ({
-  ok: false,
-  text: `${done} done, ${refused} not: ${orderShortRef(first.item.id)} — ${inEnglish(first.reason)}`,
-});
-
 /** What staff do at the desk, one thing at a time, and what came of the last. */
 export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
@@ -57,26 +47,14 @@ export function useDeskMoves(onMoved: () => void) {
       );
       setMoving(new Set());
       onMoved();
-      const done = rows.length - refused.length;
-      const [first] = refused;
-      report(
-        first
-          ? notAll(done, refused.length, first)
-          : { ok: true, text: doneText(label, done), undo: () => takeBack(rows, newStatus) },
-      );
+      const message = stepMessage(rows, refused, doneText(label, rows.length));
+      report(message.ok ? { ...message, undo: () => takeBack(rows, newStatus) } : message);
     });
 
   const takeBack = (rows: readonly BdDeskRow[], from: OrderStatus) =>
     run(async () => {
       report(null);
-      const refused = await refusedInTurn(rows, (row) => undoMove(row, from));
-      const done = rows.length - refused.length;
-      const [first] = refused;
-      report(
-        first
-          ? notAll(done, refused.length, first)
-          : { ok: true, text: `Taken back: ${counted(done, "order")}. Nobody is told of that.` },
-      );
+      report(await undoMove(rows, from));
     });
 
   const isOwn = useCallback((id: string) => own.current.has(id), []);

@@ -105,7 +105,7 @@ test("several packed orders move on together", async () => {
     "ready_to_ship",
   ]);
   await press("Undo");
-  await screen.findByText("Taken back: 2 orders.");
+  await screen.findByText("Taken back: 2 orders. Nobody is told of that.");
   expect([stored("kettle")?.status, stored("teapot")?.status]).toEqual([
     "processing",
     "processing",

@@ -1,9 +1,7 @@
 import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
-import { inEnglish } from "../../../lib/sentence";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
-import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import type { OrderStatus } from "../../../order/status";
@@ -56,13 +54,7 @@ export const BoardList = memo(function BoardList({
     (orders: readonly Order[], from: OrderStatus) =>
       run(async () => {
         setMessage(null);
-        const refused = await refusedInTurn(orders, (order) => undoMove(order, from));
-        const [first] = refused;
-        setMessage(
-          first
-            ? { ok: false, text: `${orderShortRef(first.item.id)}: ${inEnglish(first.reason)}` }
-            : { ok: true, text: `Taken back: ${counted(orders.length, "order")}.` },
-        );
+        setMessage(await undoMove(orders, from));
       }),
     [run],
   );

@@ -3,7 +3,6 @@ import { Link } from "react-router";
 import { offerV4AuctionToNextBidder } from "../../../auction/second-chance";
 import { consolePaths } from "../../../base/paths";
 import { useBusy } from "../../../lib/hooks";
-import type { Result } from "../../../lib/result";
 import { BOARD_COURIERS } from "../../../order/couriers";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
@@ -94,29 +93,24 @@ function DrawerContent({
   const [message, setMessage] = useState<DeskMessage | null>(null);
   const timer = orderTimer(order, now);
 
-  const take = (
-    step: string,
-    action: () => Promise<Result<unknown>>,
-    done: string,
-    undo?: () => void,
-  ) =>
+  const take = (step: string, action: () => Promise<DeskMessage>) =>
     run(async () => {
       setRunning(step);
       setMessage(null);
-      const answer = await action();
-      setMessage({ ...toMessage(answer, done), ...(answer.ok && undo && { undo }) });
+      setMessage(await action());
     });
   const move = (target: OrderStatus, tracking?: CarrierDetails) =>
-    take(
-      target,
-      () => moveOrder(order, target, tracking),
-      `Updated: ${NEXT_STEP_LABELS[target] ?? target}.`,
-      isAt(FULFILLMENT_STATUSES, { status: target })
-        ? () => take("undo", () => undoMove(order, target), "Taken back.")
-        : undefined,
-    );
+    take(target, async () => {
+      const answer = await moveOrder(order, target, tracking);
+      const done = toMessage(answer, `Updated: ${NEXT_STEP_LABELS[target] ?? target}.`);
+      return answer.ok && isAt(FULFILLMENT_STATUSES, { status: target })
+        ? { ...done, undo: () => take("undo", () => undoMove([order], target)) }
+        : done;
+    });
   const offer = () =>
-    take("offer", () => offerV4AuctionToNextBidder(order), "Offered to the next bidder.");
+    take("offer", async () =>
+      toMessage(await offerV4AuctionToNextBidder(order), "Offered to the next bidder."),
+    );
   const work = { busy, running: busy ? running : "", move, offer };
 
   return (

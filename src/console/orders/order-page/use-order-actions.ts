@@ -33,14 +33,14 @@ export function useOrderActions(orderId: string) {
       const answer = await adminOrderAction(orderId, request);
       if (!answer.ok) return setBanner({ ok: false, text: inEnglish(answer.reason) });
       onSaved?.();
+      // Nobody should still be told of what was taken back.
+      if (request.action.startsWith("undo_")) setMessage(null);
       if (answer.data.alreadyInStatus) {
         return setBanner({ ok: true, text: "It was already in that status." });
       }
       setBanner({ ok: true, text });
       const kind = messageAfter(request);
       if (kind) setMessage({ kind, highlight: text.split(".", 1)[0] ?? "" });
-      // Nobody should still be told of what was taken back.
-      if (request.action.startsWith("undo_")) setMessage(null);
     });
 
   return {
