@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useId, useState } from "react";
 import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
 import { buildRateRows, type RateRow } from "../../../affiliate/rate-rows";
 import { defaultRatePct, parseRatePct } from "../../../affiliate/rates";
@@ -7,6 +7,7 @@ import { ActionButton } from "../../../staff/kit/ActionButton";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREY } from "../../../staff/kit/pill-colors";
+import { CleanInput } from "../../../widgets/CleanInput";
 
 type AffiliateRatesEditorProps = {
   config: AffiliateConfig;
@@ -76,21 +77,25 @@ type RateFieldProps = {
   onChange: (text: string) => void;
 };
 
-const RateField = ({ row, value, isWrong, onChange }: RateFieldProps) => (
-  <label className="flex min-h-11 items-center gap-2">
-    <span title={row.label} className="min-w-0 grow truncate">
-      {row.label}
-    </span>
-    {!row.isDefault && <Pill label="set" {...GREY} />}
-    <input
-      type="text"
-      inputMode="decimal"
-      aria-label={`${row.label} %`}
-      aria-invalid={isWrong || undefined}
-      value={value}
-      onChange={({ target }) => onChange(latinDigits(target.value))}
-      className={`${INPUT_CLASS} w-20! shrink-0 text-right tabular-nums`}
-    />
-    %
-  </label>
-);
+function RateField({ row, value, isWrong, onChange }: RateFieldProps) {
+  const id = useId();
+  return (
+    <div className="flex min-h-11 items-center gap-2">
+      <label htmlFor={id} title={row.label} className="min-w-0 grow truncate">
+        {row.label}
+      </label>
+      {!row.isDefault && <Pill label="set" {...GREY} />}
+      <CleanInput
+        id={id}
+        inputMode="decimal"
+        aria-label={`${row.label} %`}
+        aria-invalid={isWrong || undefined}
+        value={value}
+        clean={latinDigits}
+        onChange={onChange}
+        className={`${INPUT_CLASS} w-20! shrink-0 text-right tabular-nums`}
+      />
+      %
+    </div>
+  );
+}

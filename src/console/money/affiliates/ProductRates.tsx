@@ -21,6 +21,7 @@ import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-cla
 import { FormFigure, FormText } from "../../../staff/kit/FormText";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { CleanInput } from "../../../widgets/CleanInput";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
 const kindOf = (key: string): string => {
@@ -161,18 +162,18 @@ function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
           {kindOf(key)} · set by {by || "—"} · {formatDateTime(updatedAtMs)}
         </p>
       </div>
-      <label className="flex items-center gap-1">
-        <input
-          type="text"
+      <span className="flex items-center gap-1">
+        <CleanInput
           inputMode="decimal"
           aria-label={`% of ${title || key}`}
           disabled={!isMaster}
           value={typed ?? String(rate.pct)}
-          onChange={({ target }) => setTyped(latinDigits(target.value))}
+          clean={latinDigits}
+          onChange={setTyped}
           className={`${INPUT_CLASS} w-20! text-right tabular-nums`}
         />
         %
-      </label>
+      </span>
       {isMaster && pct !== null && pct !== rate.pct && (
         <ActionButton disabled={busy} onClick={() => save(pct)}>
           Save

@@ -7,7 +7,7 @@ import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { callOperation } from "../../../platform/operations";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormText } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Problem } from "../../../widgets/FormError";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
@@ -77,12 +77,13 @@ function DeliveryForm({ order, onClose }: { order: Order; onClose: () => void })
 
   return (
     <form onSubmit={save} className={panelClass()}>
-      <FormText
+      <FormFigure
         label="Delivery to Bangladesh (৳)"
         inputMode="numeric"
         placeholder="e.g. 3500"
         value={typed}
-        onChange={(text) => setTyped(takaText(text))}
+        clean={takaText}
+        onChange={setTyped}
       />
       <FractionQuestion typed={typed} />
       <p className="text-console-muted">{SHARES[japanSale?.deliveryOffer ?? "winner"]}</p>

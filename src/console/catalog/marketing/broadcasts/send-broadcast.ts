@@ -6,7 +6,7 @@ import { sendBroadcastEmail } from "../../../../documents/letters";
 import { attempt, Refused, type Result } from "../../../../lib/result";
 import { auth, db } from "../../../../platform/handles";
 import { writeMany } from "../../../../platform/write-many";
-import { setNow, updateNow, writeNow } from "../../../../platform/write-now";
+import { addNow, setNow, updateNow } from "../../../../platform/write-now";
 import { readSubscribers } from "../../../../site/live-subscribers";
 import { subscriberId } from "../../../../site/subscriber-id";
 import { logAdminAction } from "../../../../staff/audit-trail";
@@ -136,12 +136,10 @@ export const planBroadcast = (
       if (findSame(["scheduled"], fields, latest)) {
         throw new Refused("This message is planned already. Recent Logs shows when it goes out.");
       }
-      await writeNow((transaction) =>
-        transaction.set(doc(BROADCASTS), {
-          ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin" },
-          ...{ sentAt: Timestamp.fromMillis(atMs), status: "scheduled", recipientCount: 0 },
-        }),
-      );
+      await addNow(BROADCASTS, {
+        ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin" },
+        ...{ sentAt: Timestamp.fromMillis(atMs), status: "scheduled", recipientCount: 0 },
+      });
     },
     {
       tag: "[Broadcast] plan error:",

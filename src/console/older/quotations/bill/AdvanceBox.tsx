@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { formatTakaRounded } from "../../../../lib/money";
-import { latinDigits } from "../../../../lib/numbers";
+import { digitsOf } from "../../../../lib/phone";
 import type { Result } from "../../../../lib/result";
 import { advanceAmountFor, type QuotationBill } from "../../../../older/quotation/bill";
 import type { Quotation } from "../../../../older/quotation/quotation";
@@ -21,8 +21,6 @@ const WAYS = [
 ] as const;
 
 const QUICK = ["30", "50", "70"];
-
-const digits = (text: string): string => latinDigits(text).replace(/\D/g, "");
 
 type AdvanceBoxProps = {
   quotation: Quotation;
@@ -66,7 +64,7 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
                 aria-label="Advance percent"
                 inputMode="numeric"
                 value={pct}
-                clean={(text) => digits(text).slice(0, 3)}
+                clean={(text) => digitsOf(text).slice(0, 3)}
                 onChange={setPct}
                 className={`${INPUT_CLASS} w-16! tabular-nums`}
               />
@@ -81,7 +79,7 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
               inputMode="numeric"
               placeholder="10000"
               value={amount}
-              clean={digits}
+              clean={digitsOf}
               onChange={setAmount}
               className={`${INPUT_CLASS} w-32! tabular-nums`}
             />
