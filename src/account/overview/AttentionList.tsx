@@ -1,5 +1,6 @@
 import { ArrowRight, CircleCheck } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import type { LiveList } from "../../platform/live";
 import { FailedState, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
@@ -8,6 +9,7 @@ import { OVERVIEW_TONES } from "./overview-colors";
 
 /** What waits for the customer. What could not be read may hold more of it. */
 export function AttentionList({ attention }: { attention: LiveList<AttentionItem> }) {
+  const { t } = useLang();
   const { rows, loading, failed, retry } = attention;
   if (loading) {
     return (
@@ -31,8 +33,13 @@ export function AttentionList({ attention }: { attention: LiveList<AttentionItem
       {failed && <FailedState onRetry={retry} />}
       {!failed && rows.length === 0 && (
         <Notice tone="success" Icon={CircleCheck}>
-          <b>All caught up</b>
-          <p>No payments, quotes or bids waiting for you.</p>
+          <b>{t("All caught up", "সব ঠিক আছে")}</b>
+          <p>
+            {t(
+              "No payments, quotes or bids waiting for you.",
+              "কোনো পেমেন্ট, কোটেশন বা বিড বাকি নেই।",
+            )}
+          </p>
         </Notice>
       )}
     </>
@@ -40,6 +47,7 @@ export function AttentionList({ attention }: { attention: LiveList<AttentionItem
 }
 
 function AttentionCard({ item: { tone, Icon, title, body, to, cta } }: { item: AttentionItem }) {
+  const { say } = useLang();
   const { solid, onSolid, ink, tint } = OVERVIEW_TONES[tone];
   return (
     <Link
@@ -53,14 +61,14 @@ function AttentionCard({ item: { tone, Icon, title, body, to, cta } }: { item: A
         <Icon size={20} aria-hidden="true" />
       </span>
       <span className="min-w-0 flex-1">
-        <b className="block font-semibold">{title}</b>
-        <span className="block truncate text-muted text-sm">{body}</span>
+        <b className="block font-semibold">{say(title)}</b>
+        <span className="block truncate text-muted text-sm">{say(body)}</span>
       </span>
       <span
         className="keep-clear flex min-h-9 shrink-0 items-center gap-1.5 rounded-card px-2.5 font-semibold text-sm sm:px-3"
         style={{ background: solid, color: onSolid }}
       >
-        <span className="max-sm:sr-only">{cta}</span>
+        <span className="max-sm:sr-only">{say(cta)}</span>
         <ArrowRight size={16} aria-hidden="true" />
       </span>
     </Link>

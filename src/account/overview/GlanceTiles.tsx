@@ -1,5 +1,6 @@
 import { Gavel, type LucideIcon, PackageSearch, ShoppingBag, Wallet } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import type { ShopOrderGroup } from "../../order/order-group";
@@ -19,6 +20,7 @@ const firstNote = (counts: [count: number, text: string, isAlert?: boolean][], i
 type GlanceTilesProps = { overview: Overview; groups: readonly ShopOrderGroup[]; now: number };
 
 export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
+  const { t } = useLang();
   const { orders, proxyRequests, bids, wallet } = overview;
   const toPay = groups.filter((group) => needsPayment(group, now)).length;
   const toConfirm = groups.filter(({ cod, unpaid }) => cod && unpaid.length > 0).length;
@@ -35,15 +37,22 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
         to={accountPaths.orders}
         tone="shop"
         Icon={ShoppingBag}
-        label="Shop orders"
+        label={t("Shop orders", "শপ অর্ডার")}
         value={groups.length}
         note={firstNote(
           [
-            [toPay, `${toPay} need${toPay === 1 ? "s" : ""} payment`, true],
-            [toConfirm, `${toConfirm} being confirmed by phone`],
-            [onTheWay, `${onTheWay} on the way`],
+            [
+              toPay,
+              t(`${toPay} need${toPay === 1 ? "s" : ""} payment`, `${toPay}টির পেমেন্ট বাকি`),
+              true,
+            ],
+            [
+              toConfirm,
+              t(`${toConfirm} being confirmed by phone`, `${toConfirm}টি ফোনে কনফার্ম হবে`),
+            ],
+            [onTheWay, t(`${onTheWay} on the way`, `${onTheWay}টি আসছে`)],
           ],
-          "Ready stock in Bangladesh",
+          t("Ready stock in Bangladesh", "বাংলাদেশের রেডি স্টক"),
         )}
       />
       <GlanceTile
@@ -51,11 +60,11 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
         to={accountPaths.quotes}
         tone="proxy"
         Icon={PackageSearch}
-        label="Proxy requests"
+        label={t("Proxy requests", "প্রক্সি রিকোয়েস্ট")}
         value={proxyRequests.rows.length}
         note={firstNote(
-          [[quotes, `${quotes} quote${plural(quotes)} ready`, true]],
-          "Buy from any Japanese store",
+          [[quotes, t(`${quotes} quote${plural(quotes)} ready`, `${quotes}টি কোটেশন এসেছে`), true]],
+          t("Buy from any Japanese store", "যেকোনো জাপানি শপ থেকে কিনুন"),
         )}
       />
       <GlanceTile
@@ -63,16 +72,16 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
         to={accountPaths.bids}
         tone="auction"
         Icon={Gavel}
-        label="Auction bids"
+        label={t("Auction bids", "নিলামের বিড")}
         value={bids.rows.length}
         note={{
           ...firstNote(
             [
-              [at("outbid"), `${at("outbid")} outbid`],
-              [at("leading"), `${at("leading")} leading`],
-              [at("won"), `${at("won")} won`],
+              [at("outbid"), t(`${at("outbid")} outbid`, `${at("outbid")}টিতে পিছিয়ে`)],
+              [at("leading"), t(`${at("leading")} leading`, `${at("leading")}টিতে এগিয়ে`)],
+              [at("won"), t(`${at("won")} won`, `${at("won")}টি জিতেছেন`)],
             ],
-            "Bid on Japanese lots",
+            t("Bid on Japanese lots", "জাপানি লটে বিড করুন"),
           ),
           isAlert: at("outbid") + at("won") > 0,
         }}
@@ -84,7 +93,11 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
         Icon={Wallet}
         label="Zem Wallet"
         value={formatTaka(wallet.value?.balanceBdt ?? 0)}
-        note={{ text: code ? `Referral code ${code}` : "Invite friends, earn credit" }}
+        note={{
+          text: code
+            ? t(`Referral code ${code}`, `রেফারেল কোড ${code}`)
+            : t("Invite friends, earn credit", "বন্ধুকে আনুন, ক্রেডিট পান"),
+        }}
       />
     </div>
   );

@@ -1,5 +1,6 @@
 import { type ReactNode, useId, useMemo } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import { firstNameOf } from "../../lib/names";
 import { groupShopOrders } from "../../order/order-group";
@@ -17,6 +18,7 @@ import { RecentOrdersPanel } from "./RecentOrdersPanel";
 import { WalletSummaryPanel } from "./WalletSummaryPanel";
 
 export function OverviewDashboard({ overview }: { overview: Overview }) {
+  const { t } = useLang();
   const { displayName, profile, orders, japanOrders, proxyRequests, bids, wins } = overview;
   const { notifications, addresses } = overview;
   const groups = useMemo(() => groupShopOrders(orders.rows), [orders.rows]);
@@ -46,9 +48,9 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
           {profile.loading && !name ? (
             <Skeleton className="h-9 w-64" />
           ) : firstName ? (
-            `Welcome back, ${firstName}`
+            t(`Welcome back, ${firstName}`, `স্বাগতম, ${firstName}`)
           ) : (
-            "Your Zemora account"
+            t("Your Zemora account", "আপনার Zemora অ্যাকাউন্ট")
           )}
         </h1>
         {attention.loading ? (
@@ -57,31 +59,34 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
           !(attention.failed && count === 0) && (
             <p className="text-muted">
               {count > 0
-                ? `You have ${count} thing${plural(count)} to look at.`
-                : "Everything is up to date."}
+                ? t(
+                    `You have ${count} thing${plural(count)} to look at.`,
+                    `${count}টি বিষয় দেখা দরকার।`,
+                  )
+                : t("Everything is up to date.", "এখন কিছু বাকি নেই।")}
             </p>
           )
         )}
         {/* On phones the tab bar leads there. */}
         <div className="mt-4 flex flex-wrap gap-2 max-sm:hidden">
           <Link to={proxyPaths.request} className={buttonClass("proxy")}>
-            Paste a Japanese link
+            {t("Paste a Japanese link", "জাপানি লিংক দিন")}
           </Link>
           <Link to={shopPaths.home} className={buttonClass("shop")}>
-            Shop ready stock
+            {t("Shop ready stock", "রেডি স্টক দেখুন")}
           </Link>
           <Link to={auctionPaths.home} className={buttonClass("auction")}>
-            Live auctions
+            {t("Live auctions", "চলতি নিলাম")}
           </Link>
         </div>
       </section>
-      <Section title="Needs your attention">
+      <Section title={t("Needs your attention", "আপনার যা করা দরকার")}>
         <AttentionList attention={attention} />
       </Section>
-      <Section title="At a glance" isHidden>
+      <Section title={t("At a glance", "এক নজরে")} isHidden>
         <GlanceTiles overview={overview} groups={groups} now={now} />
       </Section>
-      <Section title="Recent activity">
+      <Section title={t("Recent activity", "সাম্প্রতিক")}>
         <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
           <RecentOrdersPanel orders={orders} groups={groups} now={now} />
           <WalletSummaryPanel wallet={overview.wallet} ledger={overview.walletLedger} />
@@ -89,7 +94,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
           <BidsPanel bids={bids} />
         </div>
       </Section>
-      <Section title="Your account">
+      <Section title={t("Your account", "আপনার অ্যাকাউন্ট")}>
         <AccountLinks profile={profile} addresses={addresses} />
       </Section>
     </div>

@@ -30,6 +30,7 @@ type RecentOrdersPanelProps = {
 };
 
 export function RecentOrdersPanel({ orders, groups, now }: RecentOrdersPanelProps) {
+  const { t } = useLang();
   const latest = groups.slice(0, SHOWN);
   const products = useShopProductsById(
     latest.flatMap((group) => group.orders.map(({ itemId }) => itemId)),
@@ -40,17 +41,20 @@ export function RecentOrdersPanel({ orders, groups, now }: RecentOrdersPanelProp
     <Panel
       tone="shop"
       Icon={ShoppingBag}
-      title="Recent orders"
-      all={{ to: accountPaths.orders, text: "All orders" }}
+      title={t("Recent orders", "সাম্প্রতিক অর্ডার")}
+      all={{ to: accountPaths.orders, text: t("All orders", "সব অর্ডার") }}
     >
       <WhenLoaded
         of={orders}
         skeleton={<PanelSkeleton />}
         empty={
           <EmptyPanel
-            text="No orders yet. Ready stock in Bangladesh arrives in 2–3 days."
+            text={t(
+              "No orders yet. Ready stock in Bangladesh arrives in 2–3 days.",
+              "এখনো কোনো অর্ডার নেই। রেডি স্টক পৌঁছায় ২–৩ দিনে।",
+            )}
             to={shopPaths.home}
-            link="Browse Zem Shop"
+            link={t("Browse Zem Shop", "Zem Shop দেখুন")}
           />
         }
       >

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 import type { AuctionActivityRow, BidPosition } from "../../auction/bidder-activity";
+import { inEnglish } from "../../lib/sentence";
 import { toOrder } from "../../order/order";
 import { groupShopOrders } from "../../order/order-group";
 import { toProxyRequest } from "../../proxy/request";
@@ -38,7 +39,7 @@ test("what is urgent comes first, and no kind crowds out the others", () => {
     unread: 1,
     hasAddress: false,
   });
-  expect(items.map(({ title, cta }) => `${title}: ${cta}`)).toEqual([
+  expect(items.map(({ title, cta }) => `${inEnglish(title)}: ${inEnglish(cta)}`)).toEqual([
     "Payment needed: Pay now",
     "Payment needed: Pay now",
     "Payment needed: Pay now",
@@ -48,7 +49,7 @@ test("what is urgent comes first, and no kind crowds out the others", () => {
     "1 unread notification: Open",
     "Add a delivery address: Add address",
   ]);
-  expect(found({ unread: 2 })[0]?.title).toBe("2 unread notifications");
+  expect(found({ unread: 2 })[0]?.title).toMatchObject({ en: "2 unread notifications" });
   expect(found({})).toEqual([]);
 });
 

@@ -11,6 +11,7 @@ import type { AuctionActivityRow } from "../../auction/bidder-activity";
 import { accountPaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { askForExtra, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
@@ -30,20 +31,20 @@ export type AttentionItem = {
   key: string;
   tone: OverviewTone;
   Icon: LucideIcon;
-  title: string;
-  body: string;
+  title: Sentence;
+  body: Sentence;
   to: string;
-  cta: string;
+  cta: Sentence;
 };
 
 const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): AttentionItem => ({
   key: `pay-${key}`,
   tone: "shop",
   Icon: CreditCard,
-  title: "Payment needed",
+  title: { en: "Payment needed", bn: "পেমেন্ট বাকি" },
   body: [ref, orderGroupTitle({ orders }), formatTaka(group.toPayBdt)].join(" · "),
   to: accountPaths.order((unpaid[0] ?? orders[0])?.id ?? key),
-  cta: "Pay now",
+  cta: { en: "Pay now", bn: "পেমেন্ট করুন" },
 });
 
 /**
@@ -65,60 +66,69 @@ const japanPayment = (order: Order): AttentionItem => ({
   key: `pay-${order.id}`,
   tone: "proxy",
   Icon: CreditCard,
-  title: "Payment needed",
+  title: { en: "Payment needed", bn: "পেমেন্ট বাকি" },
   body: `${formatTaka(payableNowBdt(order))} · ${order.itemTitle}`,
   to: accountPaths.quote(order.id),
-  cta: "Pay now",
+  cta: { en: "Pay now", bn: "পেমেন্ট করুন" },
 });
 
 const quote = ({ id, productTitle }: ProxyRequest): AttentionItem => ({
   key: `q-${id}`,
   tone: "proxy",
   Icon: PackageSearch,
-  title: "Your quote is ready",
+  title: { en: "Your quote is ready", bn: "আপনার কোটেশন এসেছে" },
   body: productTitle,
   to: accountPaths.quote(id),
-  cta: "Review quote",
+  cta: { en: "Review quote", bn: "কোটেশন দেখুন" },
 });
 
 const wonLot = (row: AuctionActivityRow): AttentionItem => ({
   key: `won-${row.listingId}`,
   tone: "auction",
   Icon: Trophy,
-  title: "You won a lot",
+  title: { en: "You won a lot", bn: "আপনি নিলাম জিতেছেন" },
   body: lotTitle(row),
   to: accountPaths.bids,
-  cta: "Complete order",
+  cta: { en: "Complete order", bn: "অর্ডার শেষ করুন" },
 });
 
 const lostLead = (row: AuctionActivityRow): AttentionItem => ({
   key: `out-${row.listingId}`,
   tone: "auction",
   Icon: Gavel,
-  title: "You’ve been outbid",
+  title: { en: "You’ve been outbid", bn: "আপনার চেয়ে বেশি বিড এসেছে" },
   body: lotTitle(row),
   to: auctionPaths.lot(row.listingId),
-  cta: "Bid again",
+  cta: { en: "Bid again", bn: "আবার বিড করুন" },
 });
 
 const unreadNews = (count: number): AttentionItem => ({
   key: "notif",
   tone: "neutral",
   Icon: Bell,
-  title: `${count} unread notification${plural(count)}`,
-  body: "Order updates, quotes and messages from Zemora.",
+  title: {
+    en: `${count} unread notification${plural(count)}`,
+    bn: `${count}টি নতুন নোটিফিকেশন`,
+  },
+  body: {
+    en: "Order updates, quotes and messages from Zemora.",
+    bn: "অর্ডার, কোটেশন ও মেসেজের খবর।",
+  },
   to: accountPaths.notifications,
-  cta: "Open",
+  cta: { en: "Open", bn: "দেখুন" },
 });
 
 const NO_ADDRESS: AttentionItem = {
   key: "addr",
   tone: "neutral",
   Icon: MapPin,
-  title: "Add a delivery address",
-  body: "Save your address once for one-tap checkout.",
+  title: { en: "Add a delivery address", bn: "ডেলিভারি ঠিকানা যোগ করুন" },
+  body: {
+    en: "Save your address once for one-tap checkout.",
+    bn: "একবার সেভ করলে পরের চেকআউট সহজ হবে।",
+  },
   to: accountPaths.addresses,
-  cta: "Add address",
+  cta: { en: "Add address", bn: "ঠিকানা দিন" },
 };
 
 type Found = {
