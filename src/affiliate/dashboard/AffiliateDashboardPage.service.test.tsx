@@ -62,8 +62,10 @@ test("a member asks to join, changes what they have told, and reads why it was r
   await userEvent.type(screen.getByLabelText("Phone / WhatsApp"), "01811000002");
   await press("Send my request");
   const thanks = await screen.findByRole("heading", { name: "Thanks, Rafi — we got your request" });
-  await waitFor(() => expect(document.activeElement?.contains(thanks)).toBe(true));
-  expect(document.activeElement).not.toBe(document.body);
+  await waitFor(() => {
+    expect(document.activeElement?.contains(thanks)).toBe(true);
+    expect(document.activeElement).not.toBe(document.body);
+  });
 
   await press("Change my details");
   await userEvent.type(await screen.findByLabelText("Your name"), " Khan");
