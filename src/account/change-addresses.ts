@@ -2,7 +2,7 @@ import { collection, doc, getDocsFromServer, serverTimestamp } from "firebase/fi
 import { attempt, type Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
-import { writeNow } from "../platform/write-now";
+import { setNow, updateNow, writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
 
@@ -44,17 +44,15 @@ export const addV4Address = (
       const others = await storedAddresses(userId);
       const reference = doc(collection(db, ADDRESSES));
       const postalCode = input.postalCode?.trim();
-      await writeNow((batch) =>
-        batch.set(reference, {
-          id: reference.id,
-          userId,
-          ...fieldsOf(input),
-          ...(postalCode && { postalCode }),
-          isDefault: others.length === 0,
-          createdAt: serverTimestamp(),
-          updatedAt: serverTimestamp(),
-        }),
-      );
+      await setNow(reference, {
+        id: reference.id,
+        userId,
+        ...fieldsOf(input),
+        ...(postalCode && { postalCode }),
+        isDefault: others.length === 0,
+        createdAt: serverTimestamp(),
+        updatedAt: serverTimestamp(),
+      });
       return reference.id;
     },
     failing("addV4Address", NOT_SAVED),
@@ -63,13 +61,11 @@ export const addV4Address = (
 export const updateV4Address = (id: string, input: DeliveryAddressInput): Promise<Result<string>> =>
   attempt(
     async () => {
-      await writeNow((batch) =>
-        batch.update(doc(db, ADDRESSES, id), {
-          ...fieldsOf(input),
-          postalCode: input.postalCode?.trim() ?? "",
-          updatedAt: serverTimestamp(),
-        }),
-      );
+      await updateNow(doc(db, ADDRESSES, id), {
+        ...fieldsOf(input),
+        postalCode: input.postalCode?.trim() ?? "",
+        updatedAt: serverTimestamp(),
+      });
       return id;
     },
     failing("updateV4Address", NOT_SAVED),
@@ -80,10 +76,10 @@ export const deleteV4Address = (userId: string, id: string): Promise<Result> =>
   attempt(
     async () => {
       const [next] = (await storedAddresses(userId)).filter((address) => address.id !== id);
-      await writeNow((batch) => {
-        batch.delete(doc(db, ADDRESSES, id));
+      await writeNow((transaction) => {
+        transaction.delete(doc(db, ADDRESSES, id));
         if (next && !next.isDefault) {
-          batch.update(doc(db, ADDRESSES, next.id), {
+          transaction.update(doc(db, ADDRESSES, next.id), {
             isDefault: true,
             updatedAt: serverTimestamp(),
           });
@@ -100,11 +96,14 @@ export const setV4DefaultAddress = (userId: string, id: string): Promise<Result>
   attempt(
     async () => {
       const addresses = await storedAddresses(userId);
-      await writeNow((batch) => {
+      await writeNow((transaction) => {
         for (const address of addresses) {
           const isDefault = address.id === id;
           if (address.isDefault === isDefault) continue;
-          batch.update(doc(db, ADDRESSES, address.id), { isDefault, updatedAt: serverTimestamp() });
+          transaction.update(doc(db, ADDRESSES, address.id), {
+            isDefault,
+            updatedAt: serverTimestamp(),
+          });
         }
       });
     },

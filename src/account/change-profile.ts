@@ -2,7 +2,7 @@ import type { User } from "firebase/auth";
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { writeNow } from "../platform/write-now";
+import { updateNow } from "../platform/write-now";
 import { OWN_PROFILE_FIELDS, type ProfileChanges } from "./profile";
 
 /** What people tell of themselves when they register. */
@@ -34,12 +34,10 @@ export const updateV4UserProfile = (user: User, changes: ProfileChanges): Promis
     async () => {
       await ensureV4UserProfile(user);
       const own = OWN_PROFILE_FIELDS.filter((field) => changes[field] !== undefined);
-      await writeNow((batch) =>
-        batch.update(doc(db, "v4Users", user.uid), {
-          ...Object.fromEntries(own.map((field) => [field, changes[field]])),
-          updatedAt: serverTimestamp(),
-        }),
-      );
+      await updateNow(doc(db, "v4Users", user.uid), {
+        ...Object.fromEntries(own.map((field) => [field, changes[field]])),
+        updatedAt: serverTimestamp(),
+      });
     },
     {
       tag: "[v4 auth] updateV4UserProfile failed:",

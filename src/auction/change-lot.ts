@@ -3,7 +3,7 @@ import { decide } from "../account/staff-decision";
 import { attempt, itsMessageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
-import { updateNow, writeNow } from "../platform/write-now";
+import { setNow, updateNow } from "../platform/write-now";
 import type { AuctionListing } from "./auction-listing";
 import { auctionClosesAt, closesAtOnApproval } from "./auction-schedule";
 import { CATEGORIES, LOTS } from "./live-lots";
@@ -162,13 +162,7 @@ export async function setV4AuctionCategories(names: readonly string[]): Promise<
   if (categories.length === 0) return refuse("Enter at least one category.");
   return attempt(
     () =>
-      writeNow((write) =>
-        write.set(
-          doc(db, CATEGORIES),
-          { categories, updatedAt: serverTimestamp() },
-          { merge: true },
-        ),
-      ),
+      setNow(doc(db, CATEGORIES), { categories, updatedAt: serverTimestamp() }, { merge: true }),
     {
       tag: "[v4 auction] setV4AuctionCategories failed:",
       fallback: "Could not save the category list. Refresh and try again.",

@@ -2,7 +2,7 @@ import { collection, deleteField, doc, serverTimestamp, Timestamp } from "fireba
 import { roundHalfUp } from "../lib/money";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { writeNow } from "../platform/write-now";
+import { setNow, updateNow } from "../platform/write-now";
 import type { Coupon } from "./coupon";
 import {
   type CouponInput,
@@ -24,13 +24,11 @@ export async function createV4Coupon(
   return attempt(
     async () => {
       const place = doc(collection(db, COUPONS));
-      await writeNow((write) =>
-        write.set(place, {
-          ...{ id: place.id, ...fields },
-          ...(input.expiresAtMs && { expiresAt: Timestamp.fromMillis(input.expiresAtMs) }),
-          ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
-        }),
-      );
+      await setNow(place, {
+        ...{ id: place.id, ...fields },
+        ...(input.expiresAtMs && { expiresAt: Timestamp.fromMillis(input.expiresAtMs) }),
+        ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
+      });
       return { code: fields.code };
     },
     {
@@ -47,18 +45,16 @@ export async function updateV4Coupon(coupon: Coupon, update: CouponUpdate): Prom
   const { maxDiscountBdt, usageLimit, perUserLimit, expiresAtMs } = update;
   return attempt(
     () =>
-      writeNow((write) =>
-        write.update(doc(db, COUPONS, coupon.id), {
-          title: couponTitle(update.title),
-          value: update.value,
-          minSubtotalBdt: roundHalfUp(update.minSubtotalBdt),
-          maxDiscountBdt: maxDiscountBdt === null ? deleteField() : roundHalfUp(maxDiscountBdt),
-          usageLimit: usageLimit ?? deleteField(),
-          perUserLimit: perUserLimit ?? deleteField(),
-          expiresAt: expiresAtMs === null ? deleteField() : Timestamp.fromMillis(expiresAtMs),
-          updatedAt: serverTimestamp(),
-        }),
-      ),
+      updateNow(doc(db, COUPONS, coupon.id), {
+        title: couponTitle(update.title),
+        value: update.value,
+        minSubtotalBdt: roundHalfUp(update.minSubtotalBdt),
+        maxDiscountBdt: maxDiscountBdt === null ? deleteField() : roundHalfUp(maxDiscountBdt),
+        usageLimit: usageLimit ?? deleteField(),
+        perUserLimit: perUserLimit ?? deleteField(),
+        expiresAt: expiresAtMs === null ? deleteField() : Timestamp.fromMillis(expiresAtMs),
+        updatedAt: serverTimestamp(),
+      }),
     {
       tag: "[v4 coupons] updateV4Coupon failed:",
       fallback: "Could not save. Check your admin access and try again.",
@@ -67,16 +63,10 @@ export async function updateV4Coupon(coupon: Coupon, update: CouponUpdate): Prom
 }
 
 const change = (id: string, changes: Partial<Pick<Coupon, "active" | "isPublic">>) =>
-  attempt(
-    () =>
-      writeNow((write) =>
-        write.update(doc(db, COUPONS, id), { ...changes, updatedAt: serverTimestamp() }),
-      ),
-    {
-      tag: "[v4 coupons] a switch failed:",
-      fallback: "Could not change this coupon. Try again.",
-    },
-  );
+  attempt(() => updateNow(doc(db, COUPONS, id), { ...changes, updatedAt: serverTimestamp() }), {
+    tag: "[v4 coupons] a switch failed:",
+    fallback: "Could not change this coupon. Try again.",
+  });
 
 /** Stops a coupon, or lets it be used again. */
 export const setV4CouponActive = (id: string, active: boolean): Promise<Result> =>
