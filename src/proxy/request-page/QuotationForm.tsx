@@ -2,39 +2,33 @@ import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { proxyPaths } from "../../base/paths";
 import { trackEvent } from "../../base/track-event";
-import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { callOperation } from "../../platform/operations";
-import { useAuthUser } from "../../platform/session";
 import { quoteContactProblem, saveQuoteContact } from "../../quotation/quotation-contact";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Field, fieldClass } from "../../widgets/Field";
 import { FormError } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
-import { type ContactValues, readContact } from "../contact-fields";
+import type { ContactValues } from "../contact-fields";
 import type { RequestDraftItem } from "../request-draft";
 
 type QuotationFormProps = {
   items: readonly RequestDraftItem[];
-  /** What is known of the customer when the form opens. */
-  known: Required<ContactValues>;
+  contact: Required<ContactValues>;
+  onChange: (changes: Partial<ContactValues>) => void;
 };
 
 /** Makes the list a quotation, for anybody who wants one. */
-export function QuotationForm({ items, known }: QuotationFormProps) {
+export function QuotationForm({ items, contact, onChange }: QuotationFormProps) {
   const navigate = useNavigate();
   const { busy, run } = useBusy();
-  const { user } = useAuthUser();
-  const typed = useTypedState("quotation contact", readContact, undefined, `${user?.uid}`);
-  const contact = { ...known, ...typed.value };
   const [marketingOptIn, setMarketingOptIn] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const field = (name: keyof typeof contact) => ({
     value: contact[name],
-    onChange: ({ target }: { target: { value: string } }) =>
-      typed.set((current) => ({ ...current, [name]: target.value })),
+    onChange: ({ target }: { target: { value: string } }) => onChange({ [name]: target.value }),
   });
 
   async function make() {

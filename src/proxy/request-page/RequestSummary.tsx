@@ -46,7 +46,6 @@ function useContact() {
   return {
     user,
     isUserUnknown: loading,
-    known,
     contact: { ...known, ...typed.value },
     changeContact: (change: Partial<ContactValues>) =>
       typed.set((current) => ({ ...current, ...change })),
@@ -64,7 +63,7 @@ export function RequestSummary({
   const { t } = useLang();
   const navigate = useNavigate();
   const signIn = useSignIn();
-  const { user, isUserUnknown, known, contact, changeContact } = useContact();
+  const { user, isUserUnknown, contact, changeContact } = useContact();
   const { busy: sending, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [showsContactProblems, setShowsContactProblems] = useState(false);
@@ -198,7 +197,11 @@ export function RequestSummary({
           )}
         </div>
         {isQuoting && isComplete && (
-          <QuotationForm items={list.map(({ item }) => item)} known={known} />
+          <QuotationForm
+            items={list.map(({ item }) => item)}
+            contact={contact}
+            onChange={changeContact}
+          />
         )}
         {user && (
           <Link
