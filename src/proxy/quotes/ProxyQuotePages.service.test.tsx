@@ -139,6 +139,11 @@ test("requests are found again, and priced while one looks", async () => {
   expect(screen.getByText(/^Your account still has 3 Proxy requests\. Try/)).toBeDefined();
 
   cleanup();
+  open("/account/quotes?q=lamp&filter=anything");
+  expect(await screen.findByText("0 of 3 requests")).toBeDefined();
+  expect(screen.getByRole("button", { name: "All (3)", pressed: true })).toBeDefined();
+
+  cleanup();
   open("/zavovado/requests/pen");
   expect(await screen.findByText("Awaiting Zemora Review")).toBeDefined();
   set("pen", { ...quote, productTitle: "Pen" });

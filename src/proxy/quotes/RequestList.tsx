@@ -1,5 +1,5 @@
-import { useState } from "react";
 import { Link } from "react-router";
+import { useAddressChoices } from "../../base/address-choices";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
@@ -20,16 +20,22 @@ import {
 
 const requests = (count: number): string => (count === 1 ? "request" : "requests");
 
+const EVERYTHING: RequestListView = { q: "", filter: "all", sort: "newest" };
+
+const KNOWN_CHOICES = {
+  filter: REQUEST_LIST_FILTERS.map(({ key }) => key),
+  sort: Object.keys(REQUEST_LIST_SORTS) as RequestSortKey[],
+};
+
 type RequestListProps = { requests: readonly ProxyRequest[]; orders: readonly Order[] };
 
 export function RequestList({ requests: all, orders }: RequestListProps) {
   const { t, say } = useLang();
   const now = useNow();
-  const [view, setView] = useState<RequestListView>({ search: "", filter: "all", sort: "newest" });
-  const change = (changes: Partial<RequestListView>) => setView({ ...view, ...changes });
+  const [view, change] = useAddressChoices(EVERYTHING, KNOWN_CHOICES);
   const shown = filterRequests(all, view);
-  const isNarrowed = view.search.trim() !== "" || view.filter !== "all";
-  const clear = () => change({ search: "", filter: "all" });
+  const isNarrowed = view.q.trim() !== "" || view.filter !== "all";
+  const clear = () => change({ q: "", filter: "all" });
   const total = all.length;
   const count = shown.length === total ? total : `${shown.length} of ${total}`;
   const countBn = shown.length === total ? "" : `, দেখছেন ${shown.length}টি`;
@@ -55,8 +61,8 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
           type="search"
           aria-label={t("Search Proxy requests and quotes", "রিকোয়েস্ট ও কোটেশন খুঁজুন")}
           placeholder={t("Search by request, product, or marketplace", "পণ্য বা শপের নাম লিখুন")}
-          value={view.search}
-          onChange={({ target }) => change({ search: target.value })}
+          value={view.q}
+          onChange={({ target }) => change({ q: target.value })}
           className={fieldClass}
         />
         <label className="flex items-center gap-2 whitespace-nowrap font-semibold text-sm">

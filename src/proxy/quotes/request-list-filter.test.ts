@@ -17,10 +17,10 @@ test.each<[string, Partial<RequestListView>, string]>([
   ["what changed last", { sort: "updated" }, "A1 c3 b2"],
   ["what waits for a price", { filter: "awaiting-review" }, "b2"],
   ["nothing unknown among the closed", { filter: "closed" }, ""],
-  ["names and ids in any letters", { search: " SEIKO " }, "c3 b2"],
-  ["an id", { search: "a1" }, "A1"],
+  ["names and ids in any letters", { q: " SEIKO " }, "c3 b2"],
+  ["an id", { q: "a1" }, "A1"],
 ])("shows %s", (_what, view, ids) => {
-  const shown = filterRequests(ALL, { search: "", filter: "all", sort: "newest", ...view });
+  const shown = filterRequests(ALL, { q: "", filter: "all", sort: "newest", ...view });
   expect(shown.map(({ id }) => id).join(" ")).toBe(ids);
 });
 

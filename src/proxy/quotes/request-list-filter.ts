@@ -51,13 +51,13 @@ export const REQUEST_LIST_SORTS = {
 
 export type RequestSortKey = keyof typeof REQUEST_LIST_SORTS;
 
-export type RequestListView = { search: string; filter: RequestFilterKey; sort: RequestSortKey };
+export type RequestListView = { q: string; filter: RequestFilterKey; sort: RequestSortKey };
 
 export function filterRequests(
   requests: readonly ProxyRequest[],
-  { search, filter, sort }: RequestListView,
+  { q, filter, sort }: RequestListView,
 ): ProxyRequest[] {
-  const wanted = comparable(search.trim());
+  const wanted = comparable(q.trim());
   const hasIt = ({ id, productTitle, marketplace, productId }: ProxyRequest) =>
     comparable([id, productTitle, marketplace, productId].join(" ")).includes(wanted);
   return requests
