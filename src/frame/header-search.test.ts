@@ -19,8 +19,10 @@ test.each<[typed: string, scope: SearchScope, path: string]>([
   expect(searchTarget(typed, scope)).toBe(`${page}?url=${encoded(address)}`);
 });
 
-test("a link that a phone shares with the name of its item is a link", () => {
-  const shared = "35mmカメラ https://jp.mercari.com/item/m123";
+test.each([
+  "35mmカメラ https://jp.mercari.com/item/m123",
+  "https://jp.mercari.com/item/m123 35mmカメラ",
+])("a link that a phone shares with the name of its item is a link: %s", (shared) => {
   const item = encoded("https://jp.mercari.com/item/m123");
   expect(searchTarget(shared, "shop")).toBe(`/zavovado/request?url=${item}`);
   expect(suggestionRows(shared)).toEqual([]);

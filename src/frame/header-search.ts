@@ -131,7 +131,7 @@ const looksLikeLink = (text: string): boolean =>
 
 /** The link in a text: phones share one together with the name of its item. */
 export const linkIn = (text: string): string | null =>
-  looksLikeLink(text) ? text : extractFirstUrl(text);
+  looksLikeLink(text) ? text.replace(/\s.*/s, "") : extractFirstUrl(text);
 
 /** A lot of the Japanese auction site is bid on, anything else from Japan is bought. */
 function linkPath(link: string): string {
