@@ -114,20 +114,22 @@ it("asks nothing that the last visit has kept, and goes on when nobody answers",
   expect(answer).toHaveBeenCalledTimes(1);
 });
 
-it("draws texts anew once their font has come, and leaves alone what can be pressed", async () => {
+it("draws texts anew once their font has come, but for what is in use or can be pressed", async () => {
   let finishFonts = () => {};
   const ready = new Promise<void>((resolve) => {
     finishFonts = resolve;
   });
   Object.assign(document, { fonts: { ready } });
-  const pieces = ["<main><p>Text</p><p><button>Press</button></p>"];
+  const pieces = ['<main><p>Text</p><p><button>Press</button></p><p><a href="/">Link</a></p>'];
   history.replaceState(null, "", "/");
   openPage({ ...site, pieces, frames: [[0], [0], [0], [0]] });
-  const [text, button] = document.querySelectorAll("p");
+  const [text, button, link] = document.querySelectorAll("p");
+  link?.querySelector("a")?.focus();
   await expect.poll(preloaded).toEqual(["/start.js"]);
   expect(text?.isConnected).toBe(true);
   finishFonts();
   await expect.poll(() => text?.isConnected).toBe(false);
   expect(button?.isConnected).toBe(true);
-  expect(shown()).toBe("TextPress");
+  expect(document.activeElement?.textContent).toBe("Link");
+  expect(shown()).toBe("TextPressLink");
 });

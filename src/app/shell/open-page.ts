@@ -77,7 +77,8 @@ function preload(file: string) {
  */
 function countTexts() {
   for (const text of document.querySelectorAll(".frame main :is(h1,p,li)")) {
-    if (!text.querySelector("img,button,input")) text.replaceWith(text.cloneNode(true));
+    const isInUse = text.querySelector("img,button,input") || text.contains(document.activeElement);
+    if (!isInUse) text.replaceWith(text.cloneNode(true));
   }
 }
 
