@@ -85,5 +85,7 @@ export const SELLER_APPLICATION_SUMMARY = record({
 export function refusalOf(profile: UserProfile | null): string {
   const { sellerApplicationStatus: status, sellerApplicationNote: note } = profile ?? {};
   if (status !== "rejected") return "";
-  return `Your last application was not approved.${note ? ` Zemora says: “${note}”.` : ""}`;
+  if (!note) return "Your last application was not approved.";
+  const end = /[.!?।]$/.test(note) ? "" : ".";
+  return `Your last application was not approved. Zemora says: “${note}”${end}`;
 }

@@ -139,6 +139,19 @@ test("saving leaves alone what another device has changed since, and shows it", 
   });
 });
 
+test("a store begins with the name that its seller has applied with", async () => {
+  begin();
+  backend.store.write((batch) =>
+    batch.update("v4Users/tanvir", { sellerApplication: { storeName: "Akiba Point" } }),
+  );
+  open();
+  expect(await screen.findByDisplayValue("Akiba Point")).toBeDefined();
+  await userEvent.type(await field(/^Bio/), "Cameras.");
+  await press("Save Changes");
+  await screen.findByText("Draft saved.");
+  expect(stored()).toMatchObject({ displayName: "Akiba Point", description: "Cameras." });
+});
+
 test("a profile that could not be read is never replaced by an empty form", async () => {
   begin(STORED);
   const rights = accessTable.v4SellerStores as CollectionAccess;

@@ -3,9 +3,11 @@ import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { attempt, itsMessageOr, type Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
+import { recordAt, useLiveDocument } from "../../platform/live";
 import { uploadListingImage } from "../../platform/upload-images";
 import type { SellerStore } from "../../shop/seller-store";
 import { saveV4SellerStoreDraft, submitV4SellerStoreForReview } from "../own-store";
+import { readApplicant } from "../review-application";
 import {
   normalizeStoreHighlights,
   readChanges,
@@ -26,6 +28,12 @@ type Message = {
   isOfReview?: boolean;
 };
 
+/** A store that isn't described yet has the name that its seller has applied with. */
+const useAppliedName = (uid: string | null): string =>
+  useLiveDocument(recordAt("v4Users", uid), readApplicant, {
+    tag: "[v4 seller store] the application could not be read:",
+  }).value?.sellerApplication?.storeName ?? "";
+
 /**
  * A store while its seller describes it. The tab keeps what differs from the stored profile until it is
  * saved or thrown away, wherever the seller goes meanwhile.
@@ -43,7 +51,8 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
   const submitting = useBusy();
   /** Typed, and not among the others yet. */
   const [newHighlight, setNewHighlight] = useState("");
-  const profile = { ...stored, ...changes };
+  const applied = useAppliedName(store ? null : uid);
+  const profile = { ...stored, ...(applied && { displayName: applied }), ...changes };
   const isUploading = uploading.bannerUrl || uploading.logoUrl;
 
   function change(next: Partial<StoreProfile>) {
