@@ -34,11 +34,10 @@ async function moveMoney({ shop }: Road, dice: ReturnType<typeof createDice>): P
   });
 }
 
-/** What the order's own book says of the affiliate. */
-function bookOf({ shop: { store }, order }: Road) {
+/** What the order's own book says of the affiliate, who reads that the order is worth so much. */
+function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
   const { id } = order();
-  const { commissionBdt, bonusBdt } = COMMISSION(store.get(`affiliateEarnings/${id}`));
-  const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : commissionBdt + bonusBdt;
+  const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : shownBdt;
   const paid = store
     .find({ collection: "affiliatePayouts" })
     .map((row) => ({ path: row.path, ...PAYOUT(row.data) }))
@@ -63,7 +62,14 @@ async function check(road: Road): Promise<void> {
   expect(desk.affiliates[0], steps).toMatchObject(me.affiliate ?? {});
   expect(desk.commissions[0], steps).toMatchObject(me.commissions[0] ?? {});
 
-  const { worthBdt, gotBdt, dueBdt } = bookOf(road);
+  const { id, refundedBdt } = road.order();
+  const promised = COMMISSION(shop.store.get(`affiliateEarnings/${id}`));
+  const promisedBdt = promised.commissionBdt + promised.bonusBdt;
+  const shownBdt = me.commissions[0]?.amountBdt ?? 0;
+  expect(shownBdt, steps).toBeLessThanOrEqual(promisedBdt);
+  if (refundedBdt === 0) expect(shownBdt, steps).toBe(promisedBdt);
+
+  const { worthBdt, gotBdt, dueBdt } = bookOf(road, shownBdt);
   expect(pendingBdt + payableBdt + requestedBdt + paidBdt, steps).toBe(worthBdt);
   expect(gotBdt, steps).toBe(paidBdt);
   expect(dueBdt, steps).toBe(pendingBdt + payableBdt + requestedBdt);
