@@ -21,16 +21,22 @@ const changeIfThere = (batch: Batch, path: string, changes: Plain): void => {
   if (batch.get(path)) batch.update(path, changes);
 };
 
-/** Who answers a conversation at this moment: the assistant by itself, with somebody's approval, or not at all. */
-function modeOf(store: Store, thread: InboxThread, now: number): "auto" | "draft" | "off" {
+type Mode = "auto" | "draft" | "off";
+
+/** How the team lets the assistant answer in a conversation: by itself, with somebody's approval, or not at all. */
+function allowedMode(store: Store, { aiOff, channel }: InboxThread): Mode {
   const { channels, paused } = storedSettings(store);
-  const { aiOff, humanUntil, openTicketId, channel } = thread;
+  const mode = channels[channel];
+  return paused || aiOff || mode === "n8n" ? "off" : mode;
+}
+
+/** The same at this moment: it doesn't answer while one of the team has the conversation. */
+function modeOf(store: Store, thread: InboxThread, now: number): Mode {
+  const { humanUntil, openTicketId } = thread;
   const resumedAt = asNumber(store.get(threadPath(thread.id))?.resumedAt);
   // Whoever has taken it over for a ticket keeps it until that is settled.
   const isTicketOpen = openTicketId !== null && humanUntil > 0 && resumedAt === 0;
-  const isWithPerson = humanUntil > now || isTicketOpen;
-  const mode = channels[channel];
-  return paused || aiOff || isWithPerson || mode === "n8n" ? "off" : mode;
+  return humanUntil > now || isTicketOpen ? "off" : allowedMode(store, thread);
 }
 
 /** What the assistant would say to what waits in a conversation. */
@@ -123,12 +129,12 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
 
 /** Whoever of the team has the conversation need not work out what a link costs: they only send it. */
 function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
-  const { channels, paused, priceHelp } = storedSettings(store);
-  const isQuiet = paused || thread.aiOff || !["draft", "auto"].includes(channels[thread.channel]);
+  const mayHelp = storedSettings(store).priceHelp && allowedMode(store, thread) !== "off";
   const asked = open.asked.filter(({ text }) => lastLink(text));
-  if (isQuiet || !priceHelp || asked.length === 0) return {};
+  if (!mayHelp || asked.length === 0) return {};
   const { helpful, forTeam, goods } = replyTo(store, thread, { ...open, asked }, now);
   if (helpful.length === 0 || forTeam.length > 0) return {};
+  countToday(store, thread.id, now, { figure: "approvalsQueued" });
   const about = { reason: "the price of their link", intent: "quotation", now };
   return pendingReply({ parts: helpful, goods }, about);
 }
