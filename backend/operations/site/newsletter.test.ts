@@ -78,3 +78,13 @@ test("the choice in a profile and the consent of its address are one", async () 
   choose(false);
   expect(choice()).toEqual([false, false]);
 });
+
+test("whoever opens an account finds there what they agreed to before", async () => {
+  await shop.call(null, "subscribeToNewsletter", { email: "new@example.com", source: "checkout" });
+  shop.store.write((batch) => {
+    batch.set("v4Users/new", { email: "new@example.com" });
+    batch.set("v4Users/other", { email: "other@example.com" });
+  });
+  expect(shop.store.get("v4Users/new")?.marketingOptIn).toBe(true);
+  expect(shop.store.get("v4Users/other")?.marketingOptIn).toBeUndefined();
+});

@@ -58,6 +58,13 @@ export function followProfileChoice({ before, data }: StoredChange, store: Store
   );
 }
 
+/** A new account begins with what its address has agreed to before. */
+export function keepEarlierChoice({ path, data }: StoredChange, store: Store): void {
+  const id = subscriberId(asText(data.email));
+  if (!id || store.get(`subscribers/${id}`)?.marketingConsent !== true) return;
+  store.write((batch) => batch.update(path, { marketingOptIn: true }));
+}
+
 /**
  * Who has agreed to get offers. Anybody may agree for an address. To withdraw takes the token that
  * only letters to that address hold, so it is made here, and no browser reads or writes these records.
