@@ -230,9 +230,14 @@ it("promises sellers no commission on their own goods, on which they earn none",
   const { rates } = await shop.call("rafi", "affiliateMe", asked);
   expect(rates).toEqual({ "shop:soap": 0, "shop:kettle": 0.5 });
   const search = { action: "search", q: "soap", type: "all" } as const;
-  expect(await shop.call("rafi", "affiliateLinks", search)).toMatchObject({
-    items: [{ key: "shop:soap", commissionPct: 0 }],
-  });
+  const found = () => shop.call("rafi", "affiliateLinks", search);
+  const none = { items: [{ key: "shop:soap", commissionPct: 0 }] };
+  expect(await found()).toMatchObject(none);
+
+  write("v4SellerProducts/soap", { sellerId: "farzana" });
+  expect(await found()).not.toMatchObject(none);
+  for (const uid of ["rafi", "farzana"]) write(`v4Users/${uid}`, { phone: "01811000002" });
+  expect(await found()).toMatchObject(none);
 });
 
 const write = (path: string, fields: Plain) =>

@@ -9,6 +9,7 @@ import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import { departmentByName } from "../../../src/shop/departments";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
+import { isSamePerson } from "../staff/customers/people";
 
 type Read = Pick<Store, "get">;
 
@@ -62,10 +63,10 @@ export function ratePctOf(
   return own ? asNumber(own.pct) : effectiveRatePct(rateKey, config);
 }
 
-/** What an affiliate earns by a product: nothing by their own. */
+/** What an affiliate earns by a product: nothing by their own, whichever of their accounts sells it. */
 export const promisedPctOf = (
   store: Read,
   uid: string,
   { key, rateKey, sellerId }: { key: string; rateKey: string; sellerId: string },
   config: AffiliateConfig,
-): number => (sellerId === uid ? 0 : ratePctOf(store, key, rateKey, config));
+): number => (isSamePerson(store, uid, sellerId) ? 0 : ratePctOf(store, key, rateKey, config));
