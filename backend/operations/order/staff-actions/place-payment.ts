@@ -32,7 +32,8 @@ export function rejectPlaced(store: Store, { orderIds, trxId, sentBack }: Incomi
   const order = storedOrder(store, orderIds[0] ?? "");
   if (!order) {
     const [place] = paidElsewhere(store, trxId);
-    reject("failed-precondition", `This payment has its place by now. It is for ${place?.what}.`);
+    const what = place ? ` It is for ${place.what}.` : "";
+    reject("failed-precondition", `This payment has its place by now.${what}`);
   }
   const by = order.payments.findLast(({ ref }) => normalizeTrxId(ref) === trxId)?.by;
   const who = by && by !== "SMS" ? `${by} has put it` : "It is";
