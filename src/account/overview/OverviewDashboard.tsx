@@ -83,23 +83,39 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
       <Section title={t("Needs your attention", "আপনার যা করা দরকার")}>
         <AttentionList attention={attention} />
       </Section>
-      <Section title={t("At a glance", "এক নজরে")} isHidden>
-        <GlanceTiles overview={overview} groups={groups} now={now} />
-      </Section>
-      <Section title={t("Recent activity", "সাম্প্রতিক")}>
-        <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
-          <RecentOrdersPanel orders={orders} groups={groups} now={now} />
-          <WalletSummaryPanel wallet={overview.wallet} ledger={overview.walletLedger} />
-          <QuotesPanel requests={proxyRequests} />
-          <BidsPanel bids={bids} />
-        </div>
-      </Section>
-      <Section title={t("Your account", "আপনার অ্যাকাউন্ট")}>
-        <AccountLinks profile={profile} addresses={addresses} />
-      </Section>
+      {/* Nobody knows before how far down the rest begins. */}
+      {attention.loading ? (
+        <LoadingRest />
+      ) : (
+        <>
+          <Section title={t("At a glance", "এক নজরে")} isHidden>
+            <GlanceTiles overview={overview} groups={groups} now={now} />
+          </Section>
+          <Section title={t("Recent activity", "সাম্প্রতিক")}>
+            <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
+              <RecentOrdersPanel orders={orders} groups={groups} now={now} />
+              <WalletSummaryPanel wallet={overview.wallet} ledger={overview.walletLedger} />
+              <QuotesPanel requests={proxyRequests} />
+              <BidsPanel bids={bids} />
+            </div>
+          </Section>
+          <Section title={t("Your account", "আপনার অ্যাকাউন্ট")}>
+            <AccountLinks profile={profile} addresses={addresses} />
+          </Section>
+        </>
+      )}
     </div>
   );
 }
+
+const LoadingRest = () => (
+  <div className="grid grid-cols-2 gap-3 xl:grid-cols-4">
+    {["orders", "requests", "bids", "wallet"].map((tile) => (
+      <Skeleton key={tile} className="h-32" />
+    ))}
+    <Skeleton className="col-span-full h-96" />
+  </div>
+);
 
 type SectionProps = { title: string; isHidden?: boolean; children: ReactNode };
 
