@@ -13,14 +13,22 @@ export function Skeleton({ className = "" }: { className?: string }) {
   );
 }
 
-type EmptyStateProps = { icon?: ReactNode; title: string; text?: string; children?: ReactNode };
+type EmptyStateProps = {
+  icon?: ReactNode;
+  title: string;
+  text?: string;
+  /** It stands for the whole page, whose heading its title then is. */
+  isPage?: boolean;
+  children?: ReactNode;
+};
 
 /** Nothing here yet: says so, and what to do next. */
-export function EmptyState({ icon, title, text, children }: EmptyStateProps) {
+export function EmptyState({ icon, title, text, isPage = false, children }: EmptyStateProps) {
+  const Title = isPage ? "h1" : "p";
   return (
     <div className="flex flex-col items-center gap-2 px-4 py-12 text-center">
       {icon && <div className="mb-1 text-muted">{icon}</div>}
-      <p className="font-display font-bold">{title}</p>
+      <Title className={`font-bold font-display ${isPage ? "text-base" : ""}`}>{title}</Title>
       {text && <p className="max-w-sm text-sm text-muted">{text}</p>}
       {children && <div className="mt-3 flex flex-wrap justify-center gap-2">{children}</div>}
     </div>

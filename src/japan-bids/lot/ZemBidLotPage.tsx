@@ -60,6 +60,7 @@ function NoLot() {
   const { t } = useLang();
   return (
     <EmptyState
+      isPage
       title={t("This lot is not on Zem Bid", "এই লটটি Zem Bid-এ নেই")}
       text={t(
         "It may have ended or been taken off. See the live lots, or paste any auction link to bid.",

@@ -21,7 +21,7 @@ type NothingToBuyProps = { icon: ReactNode; title: string; to: string; button: s
 
 /** There is nothing to order here; the button leads to where there is. */
 export const NothingToBuy = ({ icon, title, to, button }: NothingToBuyProps) => (
-  <EmptyState icon={icon} title={title}>
+  <EmptyState icon={icon} title={title} isPage>
     <Link to={to} className={buttonClass()}>
       {button}
     </Link>

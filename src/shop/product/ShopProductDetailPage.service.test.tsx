@@ -1,4 +1,4 @@
-import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
+import { cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
@@ -128,9 +128,7 @@ test("the page follows the product until it leaves the shop", async () => {
   expect(box.getAllByRole("button", { name: "Sold out" })).toHaveLength(2);
   expect(box.queryByLabelText("Quantity")).toBeNull();
   setProduct({ status: "delisted" });
-  await waitFor(() =>
-    expect(screen.getByRole("alert").textContent).toMatch(/^This product could not be found\./),
-  );
+  expect(await screen.findByRole("heading", { name: "Product not found", level: 1 })).toBeDefined();
 });
 
 test("the example shows how a page looks, until a product has its id", async () => {

@@ -64,6 +64,7 @@ const ProductNotFound = () => (
       role="alert"
       className="m-auto flex max-w-lg flex-col items-center gap-6 px-4 py-16 text-center"
     >
+      <h1 className="text-xl">Product not found</h1>
       <p>
         This product could not be found. It may have been removed, sold out and delisted, or the
         link may be incorrect.
