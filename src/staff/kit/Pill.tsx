@@ -2,10 +2,15 @@ import { ownValue } from "../../lib/records";
 import { KIND_COLORS } from "./kind-colors";
 import type { PillStyle } from "./order-status";
 
-export function Pill({ label, bg, color }: PillStyle) {
+type PillProps = PillStyle & {
+  /** A long one goes on in a second line where there is no room. */
+  wraps?: boolean;
+};
+
+export function Pill({ label, bg, color, wraps = false }: PillProps) {
   return (
     <span
-      className="inline-flex items-center whitespace-nowrap rounded-full px-2 py-0.5 font-bold text-[11px] leading-4"
+      className={`inline-flex items-center rounded-full px-2 py-0.5 font-bold text-[11px] leading-4 ${wraps ? "" : "whitespace-nowrap"}`}
       style={{ background: bg, color }}
     >
       {label}

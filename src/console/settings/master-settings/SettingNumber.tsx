@@ -20,7 +20,7 @@ const read = (text: string) => (text === "" ? null : Number(text));
 export function SettingNumber({ label, value, onChange, before, after }: SettingNumberProps) {
   const [text, setTyped] = useTypedText(value, show, read);
   return (
-    <span className="inline-flex items-center gap-1.5 text-console-muted">
+    <span className="wrap-normal inline-flex items-center gap-1.5 text-console-muted">
       {before}
       <CleanInput
         inputMode="decimal"
@@ -36,7 +36,7 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
           setTyped(typed);
           onChange(read(typed));
         }}
-        className={`${INPUT_CLASS} w-24! text-right tabular-nums`}
+        className={`${INPUT_CLASS} w-24! min-w-0 text-right tabular-nums`}
       />
       {after}
     </span>

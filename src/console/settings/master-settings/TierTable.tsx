@@ -20,7 +20,8 @@ type Row = Partial<WeightBand & PriceTier> & { bdt: number };
 
 const MORE_BDT = 500;
 
-const ROW_CLASS = "grid grid-cols-[8rem_7.5rem_auto] items-center justify-start gap-x-2";
+const ROW_CLASS =
+  "grid grid-cols-[minmax(0,8rem)_minmax(0,7.5rem)_auto] items-center justify-start gap-x-2";
 
 /** Delivery prices that grow with the weight or the price of an item. */
 export function TierTable({ form, list }: { form: SettingsForm; list: TierList }) {

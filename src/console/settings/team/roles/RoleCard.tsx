@@ -43,6 +43,7 @@ export function RoleCard({ page, role, report, onEdit }: RoleCardProps) {
           {held.map(({ section, level }) => (
             <li key={section}>
               <Pill
+                wraps
                 label={`${PERMISSION_SECTION_LABELS[section]}: ${level}`}
                 {...LEVEL_COLORS[level]}
               />
