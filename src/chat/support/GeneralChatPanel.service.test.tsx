@@ -128,6 +128,21 @@ test("a guest who signs in keeps the chat, and nobody else gets it", async () =>
   expect(screen.queryByText("It is.")).toBeNull();
 });
 
+test("a guest who writes on right after signing in stays in the same chat", async () => {
+  showPanel();
+  await write("Is my camera allowed?");
+  await sees("Delivered");
+  const chatId = storedId();
+  const { fetch } = globalThis;
+  vi.spyOn(globalThis, "fetch").mockImplementation((...request) =>
+    String(request[0]).includes("/chat-general?") ? new Promise(() => {}) : fetch(...request),
+  );
+  await signIn("Mina");
+  await write("It is a small one.");
+  await expect.poll(() => storedChat()?.lastMessage).toBe("It is a small one.");
+  expect(storedId()).toBe(chatId);
+});
+
 test("a customer's chat is live, e-mails the team once in ten minutes, and leaves with them", async () => {
   await signIn("Mina");
   const toTeam = () => backend.outbox.list().filter(({ to }) => to === TEAM_INBOX_ADDRESS).length;

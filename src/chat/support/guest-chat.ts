@@ -30,12 +30,17 @@ async function guestChatRequest<Data>(
 
 type ReadChat = { messages: SupportChatMessage[]; unreadForCustomer: number };
 
-/** `markRead`: the visitor has the chat in front of them. */
+type ReadOptions = {
+  /** The visitor has the chat in front of them. */
+  markRead?: boolean;
+  /** It becomes one of the account's, which can read it in the database from then on. */
+  signedIn?: boolean;
+};
+
 async function readGuestChat<Data>(
   path: string,
   query: Record<string, string>,
-  markRead: boolean,
-  signedIn = false,
+  { markRead = false, signedIn = false }: ReadOptions,
 ): Promise<Result<Partial<ReadChat & Data>>> {
   const answer = await guestChatRequest<ReadChat & Data>(path, {
     method: "GET",
@@ -55,18 +60,8 @@ export const startGuestChat = (name: string, phone: string, email?: string) =>
     body: { name, phone, email },
   });
 
-/** With `signedIn`, the chat becomes one of the account's, which can read it in the database from then on. */
-export const fetchGuestChat = (
-  chatId: string,
-  token: string,
-  { markRead = false, signedIn = false } = {},
-) =>
-  readGuestChat<{ agentTypingUntil: number }>(
-    "/chat-general",
-    { chatId, token },
-    markRead,
-    signedIn,
-  );
+export const fetchGuestChat = (chatId: string, token: string, options: ReadOptions = {}) =>
+  readGuestChat<{ agentTypingUntil: number }>("/chat-general", { chatId, token }, options);
 
 export const sendGuestChatMessage = (chatId: string, token: string, text: string) =>
   guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {
@@ -75,7 +70,7 @@ export const sendGuestChatMessage = (chatId: string, token: string, text: string
 
 /** `phone`: the last four digits of the order's mobile number. */
 export const fetchOrderChat = (orderNumber: string, phone: string, markRead = false) =>
-  readGuestChat<{ chatId: string }>("/chat-order", { orderNumber, phone }, markRead);
+  readGuestChat<{ chatId: string }>("/chat-order", { orderNumber, phone }, { markRead });
 
 export const sendOrderChatMessage = (orderNumber: string, phone: string, text: string) =>
   guestChatRequest<{ chatId: string; shouldNotifyAdmin: boolean }>("/chat-order/send", {

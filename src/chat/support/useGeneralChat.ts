@@ -138,7 +138,8 @@ export function useGeneralChat(active: boolean) {
     const message = { text, chat, onStart: setChat };
     const sent = await attempt(
       () =>
-        user
+        // With a token, the account hasn't got the guest's chat yet.
+        user && !chat.token
           ? sendAsCustomer(user, messageId, conversation.lastAdminEmailAt, message)
           : sendAsGuest(message),
       NOT_SENT,
