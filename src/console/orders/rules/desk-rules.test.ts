@@ -5,7 +5,13 @@ import { type Order, toOrder } from "../../../order/order";
 import type { OrderStatus } from "../../../order/status";
 import { findWinbackCustomers, winbackMessage } from "../../customers/customers/winback";
 import { buyerMessageTemplates } from "./buyer-messages";
-import { boardOrders, filterOrders, type OrderFilter, stageSummary } from "./order-list";
+import {
+  boardOrders,
+  filterOrders,
+  nextInLine,
+  type OrderFilter,
+  stageSummary,
+} from "./order-list";
 import { ordersToCsv } from "./orders-csv";
 import { bulkNextStep, nextOrderStep, orderMoves, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";
@@ -115,6 +121,22 @@ test.each<[OrderFilter, string[]]>([
 it("shows first on the board who has waited longest, and counts what is late", () => {
   expect(boardOrders(ORDERS, "verify", "", "all").map(({ id }) => id)).toEqual(["AB12xx", "lamp"]);
   expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 2, valueBdt: 0, late: 2 });
+});
+
+test.each([
+  ["pen", "cup"],
+  // Both were ordered in one checkout.
+  ["cup", "lid"],
+  ["lid", "pot"],
+  ["pot", "pen"],
+  // These have left the queue.
+  ["helped at 15", "cup"],
+  ["helped at 35", "pen"],
+])("after %s, staff help %s", (id, next) => {
+  const at = (name: string, createdAt: number) => order({ id: name, createdAt });
+  const queue = [at("pen", 10), at("cup", 20), at("lid", 20), at("pot", 30)];
+  const open = queue.find((own) => own.id === id) ?? at(id, Number(id.split(" ").at(-1)));
+  expect(nextInLine(open, queue, "verify")?.order.id).toBe(next);
 });
 
 it("answers a key typed over 10,000 orders in time", async () => {

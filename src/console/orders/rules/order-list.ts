@@ -124,7 +124,10 @@ export function boardOrders(
   return OLDEST_FIRST_STAGES.includes(stage) ? staged.sort(oldestFirst) : staged;
 }
 
-/** Whom staff help after an order of a queue: the next oldest, and from the end the first again. */
+/**
+ * Whom staff help after an order of a queue: the next oldest, and from the end the first again. An order
+ * that has been helped has left the queue by then.
+ */
 export function nextInLine(
   order: Order,
   queue: readonly Order[],
@@ -132,7 +135,9 @@ export function nextInLine(
 ): { order: Order; waiting: number } | null {
   if (stage === "all" || !OLDEST_FIRST_STAGES.includes(stage)) return null;
   const others = queue.filter(({ id }) => id !== order.id);
-  const next = others.find(({ createdAt }) => createdAt >= order.createdAt) ?? others[0];
+  const at = queue.findIndex(({ id }) => id === order.id);
+  const place = at < 0 ? others.findIndex(({ createdAt }) => createdAt >= order.createdAt) : at;
+  const next = others[place] ?? others[0];
   return next ? { order: next, waiting: others.length } : null;
 }
 
