@@ -65,6 +65,18 @@ it("says what to send where, and reports the payment", async () => {
   expect(onDone).toHaveBeenCalled();
 });
 
+it("leads whoever has sent too little back to what is still missing", async () => {
+  const data = { matched: true, autoConfirmed: false, missingBdt: 530 };
+  vi.mocked(reportPayment).mockResolvedValue({ ok: true, data });
+  const { rerender } = render(<PayReportBox {...props} />);
+  await user.type(trxField(), "9af3xyz");
+  await user.click(sendButton());
+  rerender(<PayReportBox {...props} amountBdt={530} receivedBdt={1_000} />);
+  const answer = await screen.findByText("We found ৳1,000. ৳530 is still missing.");
+  await waitFor(() => expect(document.activeElement?.contains(answer)).toBe(true));
+  expect(document.activeElement).not.toBe(document.body);
+});
+
 it("begins with the way to pay that was chosen at the checkout", () => {
   render(<PayReportBox {...props} chosen="bank" />);
   expect(screen.getAllByRole("listitem")[0]?.textContent).toMatch(/^Bank transfer/);

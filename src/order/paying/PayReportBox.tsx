@@ -3,6 +3,7 @@ import { useLang } from "../../base/lang";
 import { trackEvent } from "../../base/track-event";
 import { formatTakaRounded, roundHalfUp } from "../../lib/money";
 import { DONE, type Result } from "../../lib/result";
+import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
@@ -38,6 +39,9 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
   const isAhead = sent?.from === state;
   const trxId = isAhead ? sent.trxId : report?.trxId;
   const isFound = isAhead ? sent.isFound : asked.isFound;
+  // On a phone, the button is a screen below what came of it.
+  const [hasSent, setHasSent] = useState(false);
+  const box = useOutcomeInView(hasSent && `${trxId ?? ""} ${asked.receivedBdt}`);
 
   async function send(typed: TypedReport): Promise<Result> {
     const answer = await reportPayment({ orderIds, isExtra, token, phone, ...typed });
@@ -48,12 +52,16 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
     if (missingBdt === 0)
       setSent({ from: state, trxId: normalizeTrxId(typed.trxId), isFound: matched });
     setIsChanging(false);
+    setHasSent(true);
     await onDone?.();
     return DONE;
   }
 
   return (
-    <div className="rounded-card border border-line bg-white p-4">
+    <div
+      ref={box}
+      className="scroll-mt-20 rounded-card border border-line bg-white p-4 outline-none"
+    >
       {!trxId ? (
         <>
           <AmountToPay {...asked} payment={payment} />
