@@ -15,19 +15,6 @@ export const deliveryWindow = (start: number): { from: string; to: string } => (
   to: formatDayMonth(start + JAPAN_DAYS[1] * DAY_MS),
 });
 
-/** What Zemora asks the seller in Japan before the customer pays. */
-export const BEFORE_YOU_PAY_CHECKS = [
-  "It is still available",
-  "Today’s price — you see any change before paying",
-  "The seller’s own conditions",
-];
-
-export const BEFORE_YOU_PAY_CHECKS_BN = [
-  "পণ্যটি এখনো আছে কি না",
-  "আজকের দাম। বদলালে পেমেন্টের আগেই দেখবেন",
-  "বিক্রেতার নিজের শর্ত",
-];
-
 export type JapanOrderStep = {
   key: "order" | "buy" | "japan" | "fly" | "deliver";
   title: string;
