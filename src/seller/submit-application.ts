@@ -1,11 +1,10 @@
 import type { User } from "firebase/auth";
 import { doc, serverTimestamp } from "firebase/firestore";
-import { ref, uploadBytes } from "firebase/storage";
 import { ensureV4UserProfile } from "../account/change-profile";
 import { resizeImageToJpeg } from "../lib/photos";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { storage } from "../platform/storage";
+import { keepFile } from "../platform/upload-file";
 import { randomId } from "../platform/upload-images";
 import { setNow, updateNow } from "../platform/write-now";
 import type { SellerApplicationForm } from "./seller-application";
@@ -28,18 +27,9 @@ async function uploadKycDocument(
   kind: "nid-front" | "nid-back" | "trade-licence",
   file: File,
 ): Promise<string> {
-  const [content, extension, contentType] = isPdf(file)
-    ? ([file, "pdf", "application/pdf"] as const)
-    : ([
-        await resizeImageToJpeg(file, PHOTO_MAX_SIDE, PHOTO_QUALITY),
-        "jpg",
-        "image/jpeg",
-      ] as const);
-  const path = `v4-seller-kyc/${uid}/${kind}-${randomId()}.${extension}`;
-  await uploadBytes(ref(storage, path), content, {
-    contentType,
-    cacheControl: "private, max-age=0",
-  });
+  const content = isPdf(file) ? file : await resizeImageToJpeg(file, PHOTO_MAX_SIDE, PHOTO_QUALITY);
+  const path = `v4-seller-kyc/${uid}/${kind}-${randomId()}.${isPdf(file) ? "pdf" : "jpg"}`;
+  await keepFile(path, content, undefined, "private, max-age=0");
   return path;
 }
 
