@@ -1,11 +1,9 @@
-import { type ComponentProps, type ReactNode, useEffect, useEffectEvent, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { formatTaka, formatYen } from "../../lib/money";
-import { latinDigits } from "../../lib/numbers";
-import { digitsOf } from "../../lib/phone";
 import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { loadFxRate, useMasterPricing } from "../../pricing/stored-pricing";
-import { CleanInput } from "../../widgets/CleanInput";
 import { Field, fieldClass } from "../../widgets/Field";
+import { FigureField } from "../../widgets/FigureField";
 import { Problem } from "../../widgets/FormError";
 import { RadioChoice } from "../../widgets/RadioChoice";
 import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
@@ -20,8 +18,6 @@ type JapanLotFieldsProps = {
   onChange: (values: JapanLotFieldValues) => void;
   errors: readonly string[];
 };
-
-const digitsAndPoints = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
 
 /** For sellers in Japan, who name their prices in Yen and are paid so. */
 export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps) {
@@ -70,9 +66,8 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
         </Field>
         <FigureField
           label="Packed weight (kg) *"
-          inputMode="decimal"
+          decimals
           placeholder="e.g. 0.8"
-          clean={digitsAndPoints}
           {...typed("weightKg")}
         />
       </div>
@@ -107,17 +102,6 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
     </div>
   );
 }
-
-type FigureFieldProps = Omit<ComponentProps<typeof CleanInput>, "clean"> &
-  Partial<Pick<ComponentProps<typeof CleanInput>, "clean">> & { label: string; hint?: ReactNode };
-
-const FigureField = ({ label, hint, clean = digitsOf, ...input }: FigureFieldProps) => (
-  <Field label={label} hint={hint}>
-    {(ties) => (
-      <CleanInput inputMode="numeric" {...input} {...ties} clean={clean} className={fieldClass} />
-    )}
-  </Field>
-);
 
 /** Asks for today's rate while there is none; answers whether that has failed. */
 function useTodaysRate(rate: number, onRate: (rate: number) => void): boolean {

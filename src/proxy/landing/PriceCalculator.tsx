@@ -1,13 +1,12 @@
 import { useState } from "react";
 import { formatTaka } from "../../lib/money";
-import { digitsOf } from "../../lib/phone";
 import { inEnglish } from "../../lib/sentence";
 import { PRICING_CATEGORIES } from "../../pricing/categories";
 import { feeRate, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { parseWholeYen } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
-import { CleanInput } from "../../widgets/CleanInput";
 import { Field, fieldClass } from "../../widgets/Field";
+import { FigureField } from "../../widgets/FigureField";
 import { instantDeliveryLabel, instantProxyQuote, pricingCategoryLabel } from "../instant-quote";
 
 /** What any one thing would cost, without a link. */
@@ -31,18 +30,7 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
   return (
     <div className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 sm:grid-cols-2">
-        <Field label="Item price in Japan (¥)">
-          {(ties) => (
-            <CleanInput
-              {...ties}
-              inputMode="numeric"
-              value={yen}
-              clean={digitsOf}
-              onChange={setYen}
-              className={fieldClass}
-            />
-          )}
-        </Field>
+        <FigureField label="Item price in Japan (¥)" value={yen} onChange={setYen} />
         <Field label="Kind of item">
           {(ties) => (
             <select
