@@ -72,7 +72,9 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
           {labelOf(RETURN_STATUS_LABELS, status)}
         </span>
       </div>
-      {status === "requested" && <SellerDeadline createdAt={createdAt} now={now} />}
+      {status === "requested" && (
+        <SellerDeadline createdAt={createdAt} now={now} isOwn={!showParties} />
+      )}
       <div className="grid grid-cols-1 gap-2 rounded-card bg-alt p-3">
         <b>{labelOf(RETURN_REASON_LABELS, reason)}</b>
         <p className="whitespace-pre-line">{details}</p>
@@ -94,11 +96,22 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
   );
 }
 
-const SellerDeadline = ({ createdAt, now }: { createdAt: number; now: number }) =>
+type SellerDeadlineProps = {
+  createdAt: number;
+  now: number;
+  /** The seller reads it. */
+  isOwn: boolean;
+};
+
+const SellerDeadline = ({ createdAt, now, isOwn }: SellerDeadlineProps) =>
   isSellerAnswerOverdue(createdAt, now) ? (
     <p className="font-medium text-live">
-      Seller hasn’t answered in {SELLER_RETURN_ANSWER_DAYS} days — Zemora can decide.
+      {isOwn ? "You haven’t" : "Seller hasn’t"} answered in {SELLER_RETURN_ANSWER_DAYS} days —
+      Zemora can decide.
     </p>
   ) : (
-    <p>Seller should answer by {dateOf(sellerAnswerDueAt(createdAt))}.</p>
+    <p>
+      {isOwn ? "Please answer by" : "Seller should answer by"}{" "}
+      {dateOf(sellerAnswerDueAt(createdAt))}.
+    </p>
   );

@@ -30,7 +30,7 @@ test("a seller answers what waits, late too, and Zemora gets what the seller rej
   await screen.findByText("Nothing to answer");
   ask("Kettle", "requested", 4);
   ask("Teapot", "refunded", 9);
-  await screen.findByText("Seller hasn’t answered in 3 days — Zemora can decide.");
+  await screen.findByText("You haven’t answered in 3 days — Zemora can decide.");
   expect(screen.queryByText("Teapot")).toBeNull();
 
   const reject = screen.getByRole("button", { name: /^Reject/ });
