@@ -36,9 +36,10 @@ export function customersSteps(place: BusyPlace): BusySteps {
       });
     },
 
+    /** Or takes a higher wish back. */
     raise() {
       const { id, buyerId, maxBidJpy } = choose(bids());
-      const raised = { action: "raise", maxBidJpy: maxBidJpy * dice.pick([2, 6]) } as const;
+      const raised = { action: "raise", maxBidJpy: maxBidJpy * dice.pick([1, 2, 6]) } as const;
       return call(buyerId, "updateBidRequest", { id, ...raised });
     },
 

@@ -127,6 +127,7 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       return act(order, { action: "adjust_price", newTotalBdt, reason: REASON, share });
     },
 
+    /** The team does, or whoever has sold it. */
     async move() {
       const order = anyOrder((each) => isAt(PAID_ORDER_STATUSES, each));
       const targets = V4_ORDER_STATUS_TRANSITIONS[order.status];
@@ -134,6 +135,8 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       if (isToBuy(order) && newStatus === "processing") return buyInJapan(shop, order.id);
       const tracking = { carrierName: "Pathao", trackingNumber: "PT-1" };
       const step = { orderId: order.id, newStatus, tracking };
+      const isBySeller = isSentBySeller(order) && newStatus !== "refunded" && dice.below(2) === 0;
+      if (isBySeller) return call(order.sellerId, "advanceV4ShopOrderFulfillment", step);
       await asTeam("advanceV4ShopOrderFulfillment", step);
       if (newStatus === "refunded") purse.gainBdt -= refundableByHandBdt(order);
     },

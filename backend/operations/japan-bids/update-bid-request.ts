@@ -88,7 +88,7 @@ function forgetWish(store: Store, bid: BidRequest): void {
 
 function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext) {
   if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) {
-    // Otherwise it was sent again, because the answer was lost.
+    // Without a higher wish, it was only sent again, because the answer was lost.
     if (bid.wantedMaxJpy) forgetWish(store, bid);
     return DONE;
   }
