@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { sampleOrderId } from "../backend/sample/order-life";
-import { PEOPLE } from "../backend/sample/people";
+import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { callAs, expect, registerHere, signIn, signInHere, test } from "./zemora";
 
 const SHOES = "/devivor/products/sample-sneakers";
@@ -33,9 +33,14 @@ test("the same from the shop's own host, in Bengali", async ({ page, baseURL }) 
   await page.goto(onShopHost(baseURL) + SHOES);
   await page.getByRole("button", { name: "বাংলা" }).click();
   await pickGrey40(page);
-  await page.getByRole("button", { name: "Buy Now" }).click();
-  await page.getByRole("link", { name: "Create an Account" }).click();
-  await registerHere(page, "Rafiq Uddin", "rafiq@example.com");
+  await page.getByRole("button", { name: "এখনই কিনুন" }).click();
+  await page.getByRole("link", { name: "নতুন অ্যাকাউন্ট খুলুন" }).click();
+  await page.getByLabel("পুরো নাম").fill("রফিক উদ্দিন");
+  await page.getByLabel("ইমেইল").fill("rafiq@example.com");
+  await page.getByLabel("পাসওয়ার্ড", { exact: true }).fill(SAMPLE_PASSWORD);
+  await page.getByLabel("পাসওয়ার্ডটি আবার লিখুন").fill(SAMPLE_PASSWORD);
+  await page.getByRole("checkbox", { name: /মেনে নিচ্ছি/ }).check();
+  await page.getByRole("button", { name: "অ্যাকাউন্ট খুলুন" }).click();
   await expect(page.getByRole("heading", { name: "চেকআউট" })).toBeVisible();
   await expect(page.getByText("Grey / 40")).toBeVisible();
   expect(new URL(page.url()).origin).toBe(baseURL);
