@@ -89,6 +89,17 @@ test("who reads an application hears that a colleague has decided about it", asy
   expect(await parvin.findByText("Imran store: A colleague has approved it.")).toBeDefined();
 });
 
+test("whoever applies again isn't said to be rejected by a colleague", async () => {
+  const rejected = { sellerApplicationStatus: "rejected", reviewedBy: "kenta" };
+  backend.documents.setAll([applicant("Imran", 4, rejected)]);
+  await openPage("/?status=rejected");
+  await application("Imran store");
+  const again = { sellerApplicationStatus: "pending" };
+  backend.store.write((batch) => batch.update("v4Users/Imran", again));
+  await screen.findByText("Choose an application.");
+  expect(screen.queryByText(/A colleague has/)).toBeNull();
+});
+
 test("notes are the team's own, and a colleague's come at once", async () => {
   await openPage("/?uid=Ruma");
   const ruma = await application("Ruma store");

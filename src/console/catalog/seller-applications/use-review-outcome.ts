@@ -15,10 +15,11 @@ type Outcome = { applicant: Applicant; message: DeskMessage };
 
 /** What a colleague has done with an application since it was shown; null when it is as it was. */
 function byColleague(shown: Applicant, now: Applicant | undefined): Outcome | null {
-  const isSame = !now || now.sellerApplicationStatus === shown.sellerApplicationStatus;
-  if (isSame || !now.reviewedBy || now.reviewedBy === auth.currentUser?.uid) return null;
-  const step = now.sellerApplicationStatus === "approved" ? "approved" : "rejected";
-  return { applicant: now, message: { ok: true, text: `A colleague has ${step} it.` } };
+  const status = now?.sellerApplicationStatus;
+  // Whoever was rejected may have applied again.
+  if (!now || status === "pending" || status === shown.sellerApplicationStatus) return null;
+  if (!now.reviewedBy || now.reviewedBy === auth.currentUser?.uid) return null;
+  return { applicant: now, message: { ok: true, text: `A colleague has ${status} it.` } };
 }
 
 /**
