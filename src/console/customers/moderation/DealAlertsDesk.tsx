@@ -114,11 +114,9 @@ export function DealAlertsDesk() {
               ? [
                   {
                     cell: (alert: AlertOfCustomer) => (
-                      <span data-step={String(alert.active)}>
-                        <ActionButton onClick={() => toggle(alert)}>
-                          {alert.active ? "Pause" : "Resume"}
-                        </ActionButton>
-                      </span>
+                      <ActionButton data-step={String(alert.active)} onClick={() => toggle(alert)}>
+                        {alert.active ? "Pause" : "Resume"}
+                      </ActionButton>
                     ),
                   },
                 ]
