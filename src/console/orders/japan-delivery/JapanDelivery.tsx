@@ -7,10 +7,9 @@ import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { callOperation } from "../../../platform/operations";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormFigure } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Problem } from "../../../widgets/FormError";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
+import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type JapanDeliveryProps = { order: Order; canManage: boolean };
 
@@ -77,15 +76,12 @@ function DeliveryForm({ order, onClose }: { order: Order; onClose: () => void })
 
   return (
     <form onSubmit={save} className={panelClass()}>
-      <FormFigure
+      <TakaField
         label="Delivery to Bangladesh (৳)"
-        inputMode="numeric"
         placeholder="e.g. 3500"
         value={typed}
-        clean={takaText}
         onChange={setTyped}
       />
-      <FractionQuestion typed={typed} />
       <p className="text-console-muted">{SHARES[japanSale?.deliveryOffer ?? "winner"]}</p>
       <FormButtons busy={busy} disabled={deliveryBdt <= 0} onClose={onClose}>
         Save{deliveryBdt > 0 && ` ${taka(deliveryBdt)}`}

@@ -11,10 +11,9 @@ import type { OrderAction } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
-import { FormFigure } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
+import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type MissedPaymentProps = { order: Order; now: number; canManage: boolean; report: Report };
 
@@ -54,13 +53,7 @@ export function MissedPayment({ order, now, canManage, report }: MissedPaymentPr
           className="flex flex-wrap items-end gap-2"
         >
           <div className="min-w-0 grow basis-40 sm:max-w-60">
-            <FormFigure
-              label="Amount that came (৳)"
-              inputMode="numeric"
-              value={typed}
-              clean={takaText}
-              onChange={setTyped}
-            />
+            <TakaField label="Amount that came (৳)" value={typed} onChange={setTyped} />
           </div>
           <BusyButton
             type="submit"
@@ -78,7 +71,6 @@ export function MissedPayment({ order, now, canManage, report }: MissedPaymentPr
           >
             Not in the account
           </Button>
-          <FractionQuestion typed={typed} />
         </form>
       )}
     </li>

@@ -4,12 +4,11 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormFigure } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
+import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type CustomsConfirmBoxProps = {
   order: Pick<Order, "id" | "totalBdt">;
@@ -42,15 +41,12 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
           or choose “No customs”.
         </p>
       </div>
-      <FormFigure
+      <TakaField
         label="Customs for this order (৳)"
-        inputMode="numeric"
         placeholder="e.g. 3500"
         value={typed}
-        clean={takaText}
         onChange={setTyped}
       />
-      <FractionQuestion typed={typed} />
       <div className="flex flex-wrap gap-2">
         <BusyButton
           busy={busy && pressed === "add"}

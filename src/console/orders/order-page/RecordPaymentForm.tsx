@@ -19,10 +19,10 @@ import {
 import { MAX_PAYMENT_NOTE, MAX_REF_LENGTH } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormFigure, FormSelect } from "../../../staff/kit/FormText";
+import { FormSelect } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
+import { TakaField, typedTaka } from "../rules/typed-taka";
 import { awaitsPayment } from "./next-step";
 import { PlainInput } from "./PlainInput";
 
@@ -114,15 +114,12 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
           </Button>
         ))}
       </div>
-      <FormFigure
+      <TakaField
         label="Amount received (৳)"
-        inputMode="numeric"
         placeholder="Amount ৳"
         value={typed}
-        clean={takaText}
         onChange={setTyped}
       />
-      <FractionQuestion typed={typed} />
       <FormSelect
         label="Paid by"
         value={method}

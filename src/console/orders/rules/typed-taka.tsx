@@ -1,5 +1,7 @@
+import type { ComponentProps } from "react";
 import { latinDigits } from "../../../lib/numbers";
 import { ONLY_WHOLE_TAKA } from "../../../order/payments";
+import { FormFigure } from "../../../staff/kit/FormText";
 
 /** What of a typed sum is shown. Its point stays: "0.5" must not become "05". */
 export const takaText = (typed: string): string =>
@@ -19,3 +21,16 @@ export const FractionQuestion = ({ typed }: { typed: string }) =>
       {ONLY_WHOLE_TAKA}
     </p>
   );
+
+type TakaFieldProps = Pick<
+  ComponentProps<typeof FormFigure>,
+  "label" | "placeholder" | "value" | "onChange"
+>;
+
+/** A sum in whole Taka, as it is typed. */
+export const TakaField = (field: TakaFieldProps) => (
+  <>
+    <FormFigure inputMode="numeric" {...field} clean={takaText} />
+    <FractionQuestion typed={field.value} />
+  </>
+);
