@@ -75,6 +75,30 @@ function counted(batch: Batch, order: Order, share: Share): Plain {
   };
 }
 
+type Beginning = {
+  /** What staff have seen of its money. */
+  approval: Plain;
+  changes: Plain;
+  note: string;
+  by: string;
+  now: number;
+};
+
+function begin(batch: Batch, order: Order, beginning: Beginning): void {
+  const { approval: paymentApproval, changes, note, by, now } = beginning;
+  keepReason(batch, order.id, note, now);
+  moveOrder(batch, order, "confirmed", {
+    by: "admin",
+    byName: by,
+    now,
+    changes: {
+      ...changes,
+      ...(order.paymentCheck && { "paymentCheck.status": "approved" }),
+      ...{ paymentApproval, paymentConfirmedAt: new Time(now) },
+    },
+  });
+}
+
 /** Begins orders with the part of their price that is written down already. */
 const beginWithPart: Action<"approve_payment"> = (order, request, { store, caller, now, by }) => {
   const note = reasonOf({ reason: request.note });
@@ -83,21 +107,13 @@ const beginWithPart: Action<"approve_payment"> = (order, request, { store, calle
     for (const each of orders) {
       const { receivedBdt, dueBdt } = orderMoney(each);
       const forgivenBdt = request.isEnough === true ? dueBdt : 0;
-      const price = each.totalBdt - forgivenBdt;
+      const priceBdt = each.totalBdt - forgivenBdt;
+      const why = { reason: note, by, now };
+      const changes = forgivenBdt > 0 ? priceChange(batch, each, priceBdt, why) : {};
       // The payments name their transactions themselves.
       const seen = { byEmail: caller.email, trxId: "", receivedBdt, verdict: "short" };
-      keepReason(batch, each.id, note, now);
-      moveOrder(batch, each, "confirmed", {
-        by: "admin",
-        byName: by,
-        now,
-        changes: {
-          ...(forgivenBdt > 0 && priceChange(batch, each, price, { reason: note, by, now })),
-          ...(each.paymentCheck && { "paymentCheck.status": "approved" }),
-          paymentApproval: { ...seen, countedBdt: receivedBdt, forgivenBdt },
-          paymentConfirmedAt: new Time(now),
-        },
-      });
+      const approval = { ...seen, countedBdt: receivedBdt, forgivenBdt };
+      begin(batch, each, { approval, changes, note, by, now });
     }
   });
   return { ok: true, count: orders.length };
@@ -143,19 +159,12 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
       const countedBdt = (shares[index] ?? 0) + (index === 0 ? extraBdt : 0);
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
       const seen = { byEmail: caller.email, trxId, receivedBdt, verdict };
-      keepReason(batch, each.id, note, now);
-      moveOrder(batch, each, "confirmed", {
-        by: "admin",
-        byName: by,
-        now,
-        changes: {
-          ...counted(batch, each, { countedBdt, isEnough, trxId, channel, note, by, now }),
-          ...claims[index],
-          ...(each.paymentCheck && { "paymentCheck.status": "approved" }),
-          paymentApproval: { ...seen, countedBdt, forgivenBdt },
-          paymentConfirmedAt: new Time(now),
-        },
-      });
+      const approval = { ...seen, countedBdt, forgivenBdt };
+      const changes = {
+        ...counted(batch, each, { countedBdt, isEnough, trxId, channel, note, by, now }),
+        ...claims[index],
+      };
+      begin(batch, each, { approval, changes, note, by, now });
     }
   });
   return { ok: true, count: orders.length };
