@@ -1,13 +1,15 @@
 import { oncePer } from "../lib/once-per";
-import { departmentByName, departmentBySlug } from "./departments";
+import { ownValue } from "../lib/records";
+import { DEPARTMENT_NAMES, DEPARTMENT_SLUGS } from "./department-slugs.built";
 import type { ShopProduct } from "./shop-product";
 
 /** The slug of the department that a product belongs to. */
 export const departmentSlugOf = oncePer(
-  ({ categorySummary }: ShopProduct): string => departmentByName(categorySummary).slug,
+  ({ categorySummary }: ShopProduct): string =>
+    ownValue(DEPARTMENT_SLUGS, categorySummary.trim().toLowerCase()) ?? "other",
 );
 
-export const departmentLabel = (slug: string): string => departmentBySlug(slug)?.name ?? slug;
+export const departmentLabel = (slug: string): string => ownValue(DEPARTMENT_NAMES, slug) ?? slug;
 
 /** How many products there are by department, and by department and subcategory: see `placeKey`. */
 export type PlaceCounts = ReadonlyMap<string, number>;

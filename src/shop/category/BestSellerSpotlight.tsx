@@ -8,7 +8,7 @@ import type { ShopDepartment } from "../departments";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { CategoryCampaign } from "./CategoryCampaign";
-import { categoryExamples } from "./category-examples";
+import { CATEGORY_EXAMPLES } from "./category-examples.built";
 import { ExampleSlide } from "./ExampleSlide";
 import { SpotlightSlide } from "./SpotlightSlide";
 
@@ -35,7 +35,7 @@ export function BestSellerSpotlight({
     key: product.id,
     content: <BestSellerSlide department={department} product={product} rank={at + 1} />,
   }));
-  const examples = categoryExamples(name).map((example, at) => ({
+  const examples = (CATEGORY_EXAMPLES[name] ?? []).map((example, at) => ({
     key: example.id,
     content: (
       <ExampleSlide

@@ -1,6 +1,6 @@
 import { formatYen } from "../../lib/money";
 import type { ShopDepartment } from "../departments";
-import type { CategoryExample } from "./category-examples";
+import type { CategoryExample } from "./category-examples.built";
 import { SpotlightSlide } from "./SpotlightSlide";
 
 type ExampleSlideProps = {

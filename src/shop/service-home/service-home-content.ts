@@ -12,7 +12,7 @@ import {
 } from "lucide-react";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
-import { SEND_NAMES } from "../../order/payment-methods";
+import { SEND_NAMES_LISTED } from "../../order/send-names.built";
 import { SERVICE_HOSTS } from "../../platform/settings";
 
 type ServiceHomeContent = {
@@ -55,7 +55,7 @@ export const SERVICE_HOME_CONTENT: Record<ServiceKind, ServiceHomeContent> = {
     points: [
       { icon: Boxes, title: "Ready stock", body: "Already in Bangladesh" },
       { icon: BadgeCheck, title: "Verified sellers", body: "Checked by Zemora" },
-      { icon: Banknote, title: "Pay in Taka", body: SEND_NAMES.join(", ") },
+      { icon: Banknote, title: "Pay in Taka", body: SEND_NAMES_LISTED },
     ],
     steps: [
       { title: "Find it", body: "Search or browse products already in Bangladesh." },

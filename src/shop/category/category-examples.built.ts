@@ -24,7 +24,10 @@ const EXAMPLES: CategoryExample[] = [
   })),
 ];
 
-export const categoryExamples = (department: string): CategoryExample[] =>
-  (CATEGORY_EXAMPLE_IDS[department] ?? []).flatMap(
-    (wanted) => EXAMPLES.find(({ id }) => id === wanted) ?? [],
-  );
+/** By the department's name. */
+export const CATEGORY_EXAMPLES: Record<string, CategoryExample[]> = Object.fromEntries(
+  Object.entries(CATEGORY_EXAMPLE_IDS).map(([department, ids]) => [
+    department,
+    ids.flatMap((wanted) => EXAMPLES.find(({ id }) => id === wanted) ?? []),
+  ]),
+);
