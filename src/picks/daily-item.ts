@@ -142,6 +142,7 @@ export function toDailyItem(id: string, stored: Record<string, unknown>): DailyI
 
 /** As a browser keeps it: the item itself, or its document with times in milliseconds. */
 export function toKeptDailyItem(kept: Record<string, unknown>): DailyItem {
+  // An item has its conditions itself, its document in `lastCheck`.
   const item = toDailyItem(asText(kept.id), { lastCheck: kept, ...kept });
   for (const name of ["addedAt", "soldAt", "lastCheckedAt", "postedAt"] as const) {
     item[name] = asNumber(kept[name]);
