@@ -4,7 +4,7 @@ import { attempt, Refused, type Result } from "../../../lib/result";
 import { toMillisOrNull } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
 import { type LiveState, useLiveQuery } from "../../../platform/live";
-import { writeNow } from "../../../platform/write-now";
+import { setNow } from "../../../platform/write-now";
 import { winbackMarkId } from "./winback";
 
 export const FAILED = "Could not do that. Check your connection and try again.";
@@ -29,9 +29,7 @@ export const markWinbackMessaged = (key: string): Promise<Result> =>
     async () => {
       const by = auth.currentUser?.uid;
       if (!by) throw new Refused("Not signed in");
-      await writeNow((write) =>
-        write.set(doc(db, MARKS, winbackMarkId(key)), { at: serverTimestamp(), by }),
-      );
+      await setNow(doc(db, MARKS, winbackMarkId(key)), { at: serverTimestamp(), by });
     },
     { tag: "[admin ops] win back mark failed:", fallback: FAILED },
   );

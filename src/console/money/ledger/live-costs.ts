@@ -4,7 +4,7 @@ import { attempt, type Result } from "../../../lib/result";
 import { REAL_COSTS, type RealCosts } from "../../../order/costs";
 import { db } from "../../../platform/handles";
 import { type LiveState, useLiveDocument, useLiveQuery } from "../../../platform/live";
-import { writeNow } from "../../../platform/write-now";
+import { setNow } from "../../../platform/write-now";
 import { storedMarketRate } from "../../../pricing/customer-rate";
 
 const COSTS = "taliKhata";
@@ -23,12 +23,10 @@ export function useRealCosts(): LiveState & { costs: ReadonlyMap<string, RealCos
 export const saveRealCosts = (orderId: string, changes: Partial<RealCosts>): Promise<Result> =>
   attempt(
     () =>
-      writeNow((write) =>
-        write.set(
-          doc(db, COSTS, orderId),
-          { ...changes, updatedAt: serverTimestamp() },
-          { merge: true },
-        ),
+      setNow(
+        doc(db, COSTS, orderId),
+        { ...changes, updatedAt: serverTimestamp() },
+        { merge: true },
       ),
     { tag: "[ledger] the real costs could not be saved:", fallback: "Could not save." },
   );

@@ -4,7 +4,7 @@ import { attempt, type Result } from "../../../lib/result";
 import { EXPENSE, type Expense } from "../../../order/costs";
 import { db } from "../../../platform/handles";
 import { type LiveList, useLiveQuery } from "../../../platform/live";
-import { writeNow } from "../../../platform/write-now";
+import { deleteNow, setNow } from "../../../platform/write-now";
 
 const EXPENSES = "taliExpenses";
 
@@ -17,16 +17,13 @@ export const newExpenseId = (): string => doc(collection(db, EXPENSES)).id;
 
 /** The same id writes the same expense: nobody pays twice because an answer was lost. */
 export const addExpense = ({ id, ...expense }: Omit<Expense, "createdAt">): Promise<Result> =>
-  attempt(
-    () =>
-      writeNow((write) =>
-        write.set(doc(db, EXPENSES, id), { ...expense, createdAt: serverTimestamp() }),
-      ),
-    { tag: "[ledger] an expense could not be saved:", fallback: "Could not save." },
-  );
+  attempt(() => setNow(doc(db, EXPENSES, id), { ...expense, createdAt: serverTimestamp() }), {
+    tag: "[ledger] an expense could not be saved:",
+    fallback: "Could not save.",
+  });
 
 export const deleteExpense = (id: string): Promise<Result> =>
-  attempt(() => writeNow((write) => write.delete(doc(db, EXPENSES, id))), {
+  attempt(() => deleteNow(doc(db, EXPENSES, id)), {
     tag: "[ledger] an expense could not be deleted:",
     fallback: "Could not delete it. Check your connection and try again.",
   });

@@ -6,7 +6,7 @@ import { attempt, messageOf } from "../../../lib/result";
 import { ORDER_SETTINGS, readAdvancePct } from "../../../older/picks/advance-share";
 import { payableNumber, toPaymentDetails } from "../../../order/payment-details";
 import { db } from "../../../platform/handles";
-import { writeNow } from "../../../platform/write-now";
+import { setNow } from "../../../platform/write-now";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { FactGrid } from "../../../staff/kit/FactGrid";
@@ -22,12 +22,10 @@ export const readOrderSettings = (stored: unknown) => ({
 const saveAdvancePct = (advancePct: number) =>
   attempt(
     () =>
-      writeNow((write) =>
-        write.set(
-          doc(db, ORDER_SETTINGS),
-          { advancePct, updatedAt: serverTimestamp() },
-          { merge: true },
-        ),
+      setNow(
+        doc(db, ORDER_SETTINGS),
+        { advancePct, updatedAt: serverTimestamp() },
+        { merge: true },
       ),
     {
       tag: "[picks orders] settings failed:",

@@ -16,7 +16,7 @@ import {
 } from "../../../older/picks/picks-order";
 import { toDailyItem } from "../../../picks/daily-item";
 import { db } from "../../../platform/handles";
-import { writeNow } from "../../../platform/write-now";
+import { updateNow } from "../../../platform/write-now";
 import { type Activity, logAdminActivity } from "../../../staff/activity";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
@@ -140,11 +140,11 @@ export async function markItemsSold({ items }: PicksOrder): Promise<DeskMessage>
   const refused = await refusedInTurn(ids, (id) =>
     attempt(
       () =>
-        writeNow((write) =>
-          write.update(doc(db, "dailyItems", id), {
-            ...{ status: "sold", soldAt: serverTimestamp(), soldBy: "order-time" },
-          }),
-        ),
+        updateNow(doc(db, "dailyItems", id), {
+          status: "sold",
+          soldAt: serverTimestamp(),
+          soldBy: "order-time",
+        }),
       { tag: TAG, fallback: messageOf },
     ),
   );
