@@ -1,5 +1,6 @@
 import { groupBy } from "../../../lib/group-by";
 import { newestFirst, oldestFirst } from "../../../lib/time";
+import { comparable } from "../../../lib/words";
 import type { ProductRequest } from "../../../picks/product-request";
 
 /** Those with an address or a link to answer are parts of the new ones. */
@@ -13,7 +14,7 @@ export const REQUEST_SORTS = [
 ] as const;
 
 /** What people type alike is one wish. */
-const plainTerm = (text: string): string => text.trim().toLowerCase().replace(/\s+/g, " ");
+const plainTerm = (text: string): string => comparable(text.trim()).replace(/\s+/g, " ");
 
 const HOLDS: Record<RequestFilter, (request: ProductRequest) => boolean> = {
   new: ({ status }) => status === "new",
@@ -41,9 +42,7 @@ export function shownRequests(
   const wanted = plainTerm(search);
   return requestsIn(requests, filter)
     .filter(({ searchTerm, email, link }) =>
-      [plainTerm(searchTerm), email?.toLowerCase(), link?.toLowerCase()].some((text) =>
-        text?.includes(wanted),
-      ),
+      [searchTerm, email ?? "", link ?? ""].some((text) => plainTerm(text).includes(wanted)),
     )
     .sort(sort === "old" ? oldestFirst : newestFirst);
 }

@@ -1,4 +1,5 @@
 import { ownValue } from "../../../lib/records";
+import { comparable } from "../../../lib/words";
 import { ACTIVITY_ACTION_LABELS, ACTIVITY_ACTIONS } from "../../../staff/activity";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
 
@@ -24,18 +25,18 @@ export const actionLabel = (action: string): string =>
   ownValue<string>(ACTIVITY_ACTION_LABELS, action) ?? action;
 
 const searchedText = (entry: ActivityLogEntry): string =>
-  [
-    ...[entry.summary, entry.adminName, entry.adminShortId ?? "", entry.entityType],
-    ...[entry.entityId ?? "", entry.action],
-  ]
-    .join(" ")
-    .toLowerCase();
+  comparable(
+    [
+      ...[entry.summary, entry.adminName, entry.adminShortId ?? "", entry.entityType],
+      ...[entry.entityId ?? "", entry.action],
+    ].join(" "),
+  );
 
 export function filterActivity(
   entries: ActivityLogEntry[],
   { search, admin, action, from, to }: ActivityFilter,
 ): ActivityLogEntry[] {
-  const words = search.trim().toLowerCase();
+  const words = comparable(search.trim());
   const start = from ? new Date(`${from}T00:00:00`).getTime() : 0;
   const end = to ? new Date(`${to}T23:59:59.999`).getTime() : Number.POSITIVE_INFINITY;
   return entries.filter(
