@@ -1,13 +1,15 @@
 import { sumOf } from "../../src/lib/numbers";
 import { toCollectBdt } from "../../src/order/order-money";
+import { canBeReceived } from "../../src/order/receipt";
 import { DELIVERED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../src/order/status";
+import { Time } from "../platform/values";
 import { runningLots } from "../pretend-japan/lots/lot";
 import { type BusyPlace, type BusySteps, CUSTOMERS } from "./busy-place";
 import { checkout } from "./shop";
 
 /** What two customers do: they order, bid, pay, pay again, return and change their minds. */
 export function customersSteps(place: BusyPlace): BusySteps {
-  const { dice, transfers, orders, bids, choose, anyOrder, call, send } = place;
+  const { dice, shop, transfers, orders, bids, choose, anyOrder, call, send, log } = place;
 
   /** One or two, whatever has become of them. */
   const someOrdersOf = (by: string) => {
@@ -25,6 +27,13 @@ export function customersSteps(place: BusyPlace): BusySteps {
         items: items.map((productId) => ({ productId, quantity: 1 })),
       });
       return call(buyer, "placeV4ShopCartOrder", wish);
+    },
+
+    receive() {
+      const { id, buyerId } = anyOrder(canBeReceived);
+      const receivedAt = new Time(Date.now());
+      log.push(`${buyerId} has got ${id}`);
+      shop.writeAs(buyerId, `v4Orders/${id}`, { status: "completed", receivedAt });
     },
 
     bid() {

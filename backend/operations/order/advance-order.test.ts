@@ -5,7 +5,7 @@ import { toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { codCollectedBdtFor, sellerNetPayout } from "../../../src/order/seller-money";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
-import type { Plain } from "../../platform/values";
+import { type Plain, Time } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
 
@@ -143,6 +143,22 @@ it("counts what the seller's courier has collected of a part payment", async () 
   expect(orderMoney(asOrder())).toMatchObject({ dueBdt, receivedBdt: 1_000 });
   await move("refunded", "sadia");
   expect(codCollectedBdtFor(asOrder())).toBe(0);
+});
+
+it("asks nobody for the rest again who confirms the parcel before its seller does", async () => {
+  change({ status: "ready_to_ship", paidBdt: 1_000 });
+  await move("shipped", "tanvir", { tracking });
+  const { totalBdt } = toOrder(orderId, stored() ?? {});
+  const told = shop.noticesOf("mina");
+  shop.writeAs("mina", `v4Orders/${orderId}`, {
+    status: "completed",
+    receivedAt: new Time(Date.now()),
+  });
+  const order = toOrder(orderId, stored() ?? {});
+  expect(orderMoney(order)).toMatchObject({ dueBdt: 0, receivedBdt: totalBdt });
+  expect(codCollectedBdtFor(order)).toBe(totalBdt - 1_000);
+  expect(order.points?.purchaseBdt).toBe(totalBdt);
+  expect(shop.noticesOf("mina")).toEqual(told);
 });
 
 it("completes a delivered order once the time for a return is over", async () => {

@@ -26,11 +26,11 @@ import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
-import { newId, type Store } from "../../store";
+import { newId, type Store, type StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { RETURN_IS_OPEN } from "./returns";
 import { sendBack } from "./send-back";
-import { moveOrder, orderPath, storedOrder } from "./stored-orders";
+import { hasArrived, moveOrder, orderPath, storedOrder, updateOrder } from "./stored-orders";
 
 /** Moves that leave a time in the order's tracking. */
 export const TIMES: TableOf<typeof SHIPPED_ORDER_STATUSES, string> = {
@@ -83,15 +83,24 @@ export const DEPOSIT_OF_BID = "This is the deposit of a bid. Change the bid itse
 export const COURIER = "Courier";
 
 /** The rest of a part payment, which the seller's courier was told to collect: it has come with the parcel. */
-function cashWithParcel(order: Order, { newStatus, by, now }: Step): Plain {
+function cashWithParcel(order: Order, now: number): Plain {
   const { dueBdt: amountBdt, receivedBdt } = orderMoney(order);
-  const isCollected = by === "seller" && newStatus === "delivered" && isSentBySeller(order);
-  if (!isCollected || isCodOrder(order) || amountBdt === 0) return {};
+  if (!isSentBySeller(order) || isCodOrder(order) || amountBdt === 0) return {};
   const entry = { id: newId(), amountBdt, method: "cash", ref: "", note: "", by: COURIER };
   return {
     payments: [...order.payments, { ...entry, atMs: now, voided: null }],
     paidBdt: receivedBdt + amountBdt,
   };
+}
+
+/** The buyer says that the parcel has come, before its seller does. */
+export function countCashOfReceived(change: StoredChange, store: Store): void {
+  const order = storedOrder(store, change.id);
+  if (order?.status !== "completed" || !hasArrived(change)) return;
+  store.write((batch) => {
+    const cash = cashWithParcel(order, Date.now());
+    if (cash.payments) updateOrder(batch, order.id, cash);
+  });
 }
 
 type Step = Omit<FulfillmentRequest, "orderId"> & {
@@ -126,7 +135,7 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
       note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
       now,
       changes: {
-        ...cashWithParcel(order, step),
+        ...(by === "seller" && newStatus === "delivered" && cashWithParcel(order, now)),
         ...(timeField && { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } }),
       },
     });

@@ -1,4 +1,5 @@
 import type { Schedule, Trigger } from "../triggers";
+import { countCashOfReceived } from "./advance-order";
 import { keepExpectedSum } from "./expected-sum";
 import { keepMarketRate } from "./market-rate";
 import { followPayments, matchArrivedPayment, placeSellersPayment } from "./match-payments";
@@ -21,6 +22,7 @@ export const orderTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the notice of a payment not found", run: tellOfMissedPayment },
   { changed: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
   { changed: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
+  { changed: "v4Orders", name: "the cash that came with a parcel", run: countCashOfReceived },
   { changed: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
   { changed: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
   {
