@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
+import { formatDhakaDateTime } from "../../lib/dhaka-dates";
 import type { AppNotification } from "../notification";
 import { notificationTitle } from "../notification-kinds";
 import { notificationBody } from "../notification-texts";
@@ -26,7 +27,7 @@ export function NotificationCard({ notification }: { notification: AppNotificati
       <span className="mt-1 block text-sm">{say(notificationBody(notification))}</span>
       {createdAt > 0 && (
         <span className="mt-2 block text-muted text-xs tabular-nums">
-          {new Date(createdAt).toLocaleString("en-US")}
+          {t(new Date(createdAt).toLocaleString("en-US"), formatDhakaDateTime(createdAt, true))}
         </span>
       )}
     </>

@@ -1,4 +1,5 @@
 import { Wallet as WalletIcon } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
@@ -37,13 +38,14 @@ type WalletSummaryPanelProps = {
 };
 
 export function WalletSummaryPanel({ wallet, ledger }: WalletSummaryPanelProps) {
+  const { t } = useLang();
   const { balanceBdt = 0, liteBdt = 0, referralCode = "" } = wallet.value ?? {};
   return (
     <Panel
       tone="wallet"
       Icon={WalletIcon}
       title="Zem Wallet"
-      all={{ to: accountPaths.wallet, text: "Open wallet" }}
+      all={{ to: accountPaths.wallet, text: t("Open wallet", "Wallet দেখুন") }}
     >
       <WhenLoaded of={[wallet, ledger]} skeleton={<PanelSkeleton />}>
         <div className="p-4">
@@ -52,11 +54,15 @@ export function WalletSummaryPanel({ wallet, ledger }: WalletSummaryPanelProps) 
             <Pocket name="Zem Lite" amountBdt={liteBdt} />
           </dl>
           <p className="mt-3 text-muted text-sm">
-            Withdraw Zem Money to bKash; Zem Lite is for Zemora orders.
+            {t(
+              "Withdraw Zem Money to bKash; Zem Lite is for Zemora orders.",
+              "Zem Money বিকাশে তুলতে পারবেন; Zem Lite Zemora-র অর্ডারের জন্য।",
+            )}
             {referralCode && (
               <>
                 {" "}
-                Your invite code: <span className="font-mono text-ink">{referralCode}</span>
+                {t("Your invite code:", "আপনার রেফারেল কোড:")}{" "}
+                <span className="font-mono text-ink">{referralCode}</span>
               </>
             )}
           </p>
@@ -69,7 +75,10 @@ export function WalletSummaryPanel({ wallet, ledger }: WalletSummaryPanelProps) 
           </ul>
         ) : (
           <p className="border-line border-t p-4 text-muted text-sm">
-            No wallet activity yet. Invite a friend and you both get credit.
+            {t(
+              "No wallet activity yet. Invite a friend and you both get credit.",
+              "এখনো কোনো লেনদেন নেই। বন্ধুকে আনলে দুজনেই ক্রেডিট পাবেন।",
+            )}
           </p>
         )}
       </WhenLoaded>
