@@ -1,3 +1,4 @@
+import { olderNotice } from "../../src/account/older-notice";
 import { buildBroadcastLetter } from "../../src/documents/broadcast-letter";
 import { asText, ownValue } from "../../src/lib/records";
 import { subscriberId } from "../../src/site/subscriber-id";
@@ -55,12 +56,10 @@ function sendLetters(
 }
 
 function writeNotices(batch: Batch, broadcast: Broadcast, readers: readonly Reader[], now: number) {
-  const { id, title, message } = broadcast;
-  for (const reader of readers) {
-    batch.set(`notifications/${broadcastNoticeId(id, reader.id)}`, {
-      ...{ userId: reader.id, title, body: message, broadcastId: id, linkUrl: "", type: "system" },
-      ...{ read: false, emailSent: false, createdAt: new Time(now) },
-    });
+  const { id: broadcastId, title, message: body } = broadcast;
+  for (const { id: userId } of readers) {
+    const notice = { userId, title, body, broadcastId, createdAt: new Time(now) };
+    batch.set(`notifications/${broadcastNoticeId(broadcastId, userId)}`, olderNotice(notice));
   }
 }
 

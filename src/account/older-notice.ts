@@ -1,6 +1,5 @@
-import { serverTimestamp } from "firebase/firestore";
-
-type OlderNotice = {
+type OlderNotice<At> = {
+  createdAt: At;
   userId: string;
   type?: string;
   title: string;
@@ -11,7 +10,10 @@ type OlderNotice = {
 };
 
 /** A notice as older pages write it, `notifications/{id}`; the back end passes it on to its reader. */
-export const olderNotice = ({ linkUrl = "", type = "system", ...notice }: OlderNotice) => ({
-  ...{ ...notice, linkUrl, type, read: false, emailSent: false },
-  createdAt: serverTimestamp(),
+export const olderNotice = <At>({ linkUrl = "", type = "system", ...notice }: OlderNotice<At>) => ({
+  ...notice,
+  linkUrl,
+  type,
+  read: false,
+  emailSent: false,
 });

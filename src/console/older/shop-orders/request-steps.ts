@@ -140,6 +140,7 @@ const notifyOfQuote = ({ id, customerId }: ShopRequest, totalBDT: number): Promi
   addNow(
     collection(db, "notifications"),
     olderNotice({
+      createdAt: serverTimestamp(),
       ...{ userId: customerId, type: "shop_quote", title: "Your quote is ready! 💰" },
       body: `Your Zemora Shop quote for order ${orderShortRef(id)} is ready. Total: ${formatTaka(totalBDT)}. Tap to view.`,
       linkUrl: olderPaths.shop,

@@ -97,8 +97,10 @@ export const sendBroadcast = (
             doc(db, "notifications", broadcastNoticeId(id, userId));
           await writeMany(
             ids,
-            (batch, userId) =>
-              batch.set(noticeOf(userId), olderNotice({ userId, title, body, broadcastId: id })),
+            (batch, userId) => {
+              const notice = { userId, title, body, broadcastId: id, createdAt: serverTimestamp() };
+              batch.set(noticeOf(userId), olderNotice(notice));
+            },
             (written) => {
               recipientCount += written.length;
               return updateNow(record, { recipientCount });
