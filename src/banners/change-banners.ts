@@ -1,5 +1,5 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
-import { attempt, Refused, type Result } from "../lib/result";
+import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { deleteNow, updateNow, writeNow } from "../platform/write-now";
 import { bannerWriteFields, validateBanner, withStoredChanges } from "./banner-draft";
@@ -16,7 +16,7 @@ export const changeBanners = <Data>(
 ): Promise<Result<Data>> =>
   attempt(work, {
     tag: `[hero banners] ${operation} failed:`,
-    fallback: (error) => (error instanceof Error ? error.message : String(error)),
+    fallback: itsMessageOr("Could not save it. Try again."),
   });
 
 /** A name that the next new banner can have; it stays the same however often it is sent. */
