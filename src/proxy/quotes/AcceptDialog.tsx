@@ -10,11 +10,11 @@ import { TextField } from "../../widgets/TextField";
 import { acceptV4ProxyQuote, NO_CHOICE } from "../change-request";
 import { lacksChoice } from "../request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
-import { ACCEPTING_MEANS, ACCEPTING_MEANS_BN } from "./texts";
+import { ACCEPTING_MEANS } from "./texts";
 
 /** Makes the quote an order, at the price that the customer reads here. */
 export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { user: User }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { subtotalBdt } = request;
   const [firstBdt] = useState(subtotalBdt);
   /** The price to which the customer has agreed: another one needs another tick. */
@@ -100,7 +100,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
               />
             </div>
           )}
-          <p className="text-sm">{t(ACCEPTING_MEANS, ACCEPTING_MEANS_BN)}</p>
+          <p className="text-sm">{say(ACCEPTING_MEANS)}</p>
           <p className="text-sm">{t(WEIGHT_PROMISE, WEIGHT_PROMISE_BN)}</p>
           <div ref={agreement}>
             <CheckboxField

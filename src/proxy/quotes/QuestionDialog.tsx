@@ -5,7 +5,7 @@ import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { askV4ProxyQuestion } from "../change-request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
-import { QUESTION_SENT, QUESTION_SENT_BN } from "./texts";
+import { QUESTION_SENT } from "./texts";
 
 type QuestionDialogProps = QuoteDialogProps & {
   /** Stays when the dialog is closed and opened again. */
@@ -14,7 +14,7 @@ type QuestionDialogProps = QuoteDialogProps & {
 };
 
 export function QuestionDialog({ request, question, onChange, ...dialog }: QuestionDialogProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const [isSent, setIsSent] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const field = useRef<HTMLTextAreaElement>(null);
@@ -51,7 +51,7 @@ export function QuestionDialog({ request, question, onChange, ...dialog }: Quest
     >
       {isSent ? (
         <Notice tone="success" role="status">
-          {t(QUESTION_SENT, QUESTION_SENT_BN)}
+          {say(QUESTION_SENT)}
         </Notice>
       ) : (
         <Field label={t("Question about this quote", "কোটেশন নিয়ে আপনার প্রশ্ন")}>

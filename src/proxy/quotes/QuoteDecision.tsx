@@ -8,11 +8,11 @@ import { AcceptDialog } from "./AcceptDialog";
 import { BackToRequests } from "./BackToRequests";
 import { DeclineDialog } from "./DeclineDialog";
 import { QuestionDialog } from "./QuestionDialog";
-import { ACCEPTING_MEANS, ACCEPTING_MEANS_BN } from "./texts";
+import { ACCEPTING_MEANS } from "./texts";
 
 /** Accept, ask or decline: one at a time. */
 export function QuoteDecision({ user, request }: { user: User; request: ProxyRequest }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const [open, setOpen] = useState<"accept" | "ask" | "decline" | null>(null);
   const [question, setQuestion] = useState("");
   const action = useBusy();
@@ -22,9 +22,7 @@ export function QuoteDecision({ user, request }: { user: User; request: ProxyReq
       {request.status === "quoted" && (
         <section className="rounded-card border border-line bg-white p-4 md:p-6">
           <h2 className="text-base">{t("Your decision", "আপনার সিদ্ধান্ত")}</h2>
-          <p className="mt-1 max-w-3xl text-muted text-sm">
-            {t(ACCEPTING_MEANS, ACCEPTING_MEANS_BN)}
-          </p>
+          <p className="mt-1 max-w-3xl text-muted text-sm">{say(ACCEPTING_MEANS)}</p>
           <div className="mt-4 flex flex-wrap gap-2">
             <button
               type="button"

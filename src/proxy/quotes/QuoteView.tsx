@@ -13,7 +13,7 @@ import { QuoteDecision } from "./QuoteDecision";
 import { PriceLine, QuotePrice } from "./QuotePrice";
 import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
-import { closedText, QUESTION_SENT, QUESTION_SENT_BN } from "./texts";
+import { closedText, QUESTION_SENT } from "./texts";
 
 const CARD = "rounded-card border border-line bg-white p-4 md:p-6";
 
@@ -89,12 +89,12 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
 }
 
 function StatusNotice({ request }: { request: ProxyRequest }) {
-  const { t, say } = useLang();
+  const { say } = useLang();
   const { status } = request;
   if (status === "clarification_requested") {
     return (
       <Notice tone="info" role="status">
-        {t(QUESTION_SENT, QUESTION_SENT_BN)}
+        {say(QUESTION_SENT)}
       </Notice>
     );
   }

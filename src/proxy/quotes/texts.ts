@@ -1,16 +1,15 @@
 import type { Sentence } from "../../lib/sentence";
 import type { ProxyRequest } from "../request";
 
-export const QUESTION_SENT =
-  "Your question has been sent to Zemora. Check back here once they reply — this page will update automatically.";
+export const QUESTION_SENT: Sentence = {
+  en: "Your question has been sent to Zemora. Check back here once they reply — this page will update automatically.",
+  bn: "আপনার প্রশ্ন Zemora-কে পাঠানো হয়েছে। উত্তর এলে এই পেজেই দেখতে পাবেন।",
+};
 
-export const QUESTION_SENT_BN = "আপনার প্রশ্ন Zemora-কে পাঠানো হয়েছে। উত্তর এলে এই পেজেই দেখতে পাবেন।";
-
-export const ACCEPTING_MEANS_BN =
-  "কোটেশনটি মেনে নিলে এই দামেই আপনার অর্ডার তৈরি হবে। টাকা এখনই কাটা হবে না, পেমেন্ট পরে করবেন।";
-
-export const ACCEPTING_MEANS =
-  "Accepting this quote creates a real Zemora order for this sourcing request at the price shown here. It does not process payment by itself — Zemora will follow up on payment through the usual channel.";
+export const ACCEPTING_MEANS: Sentence = {
+  en: "Accepting this quote creates a real Zemora order for this sourcing request at the price shown here. It does not process payment by itself — Zemora will follow up on payment through the usual channel.",
+  bn: "কোটেশনটি মেনে নিলে এই দামেই আপনার অর্ডার তৈরি হবে। টাকা এখনই কাটা হবে না, পেমেন্ট পরে করবেন।",
+};
 
 /** Why nothing more comes of a request; empty while something does. */
 export function closedText({
