@@ -12,8 +12,13 @@ test("a watch list that couldn't be read is whole again after the next press", a
   await waitFor(() => expect(answer).toHaveBeenCalledOnce());
   expect([...result.current]).toEqual([]);
 
+  answer.mockResolvedValueOnce({ ok: true, data: { watchCount: 1 } });
+  answer.mockResolvedValueOnce({ ok: false, reason: "" });
+  await act(() => setAuctionWatch("mina", "fan", true));
+  expect([...result.current]).toEqual(["fan"]);
+
   answer.mockResolvedValueOnce({ ok: true, data: { watchCount: 3 } });
-  answer.mockResolvedValueOnce({ ok: true, data: { ids: ["lamp", "camera"] } });
+  answer.mockResolvedValueOnce({ ok: true, data: { ids: ["lamp", "camera", "fan"] } });
   await act(() => setAuctionWatch("mina", "camera", true));
-  await waitFor(() => expect([...result.current].sort()).toEqual(["camera", "lamp"]));
+  await waitFor(() => expect([...result.current].sort()).toEqual(["camera", "fan", "lamp"]));
 });

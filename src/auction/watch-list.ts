@@ -4,35 +4,45 @@ import type { Result } from "../lib/result";
 import { createStore } from "../lib/store";
 import { callOperation } from "../platform/operations";
 
-type Watched = { uid: string; ids: ReadonlySet<string> };
+type Watched = {
+  uid: string;
+  ids: ReadonlySet<string>;
+  /** All of them were asked for; false once nobody has answered. */
+  isAsked: boolean;
+};
 
 const NOTHING: ReadonlySet<string> = new Set();
 
-/** One member's lots, for as long as the page lives; null until somebody asks. */
-const watched = createStore<Watched | null>(null);
+/** One member's lots, for as long as the page lives. */
+const watched = createStore<Watched>({ uid: "", ids: NOTHING, isAsked: false });
+
+function knownOf(uid: string): Watched {
+  const known = watched.get();
+  return known.uid === uid ? known : { uid, ids: NOTHING, isAsked: false };
+}
 
 async function load(uid: string): Promise<void> {
   // So that other components don't ask as well.
-  watched.set((current) => (current?.uid === uid ? current : { uid, ids: NOTHING }));
+  watched.set({ ...knownOf(uid), isAsked: true });
   const answer = await callOperation(
     "auctionWatch",
     { op: "mine" },
     { tag: "[v4 auction] watch list failed:", fallback: "Couldn't load your watchlist." },
   );
-  watched.set((current) => {
-    if (current?.uid !== uid) return current;
-    // What was chosen meanwhile stays.
-    return answer.ok ? { uid, ids: new Set([...(answer.data.ids ?? []), ...current.ids]) } : null;
-  });
+  const { uid: present, ids } = watched.get();
+  if (present !== uid) return;
+  // What was chosen meanwhile stays.
+  const all = answer.ok ? new Set([...(answer.data.ids ?? []), ...ids]) : ids;
+  watched.set({ uid, ids: all, isAsked: answer.ok });
 }
 
 /** The lots that the signed-in member watches. */
 export function useAuctionWatchlist(uid: string | null | undefined): ReadonlySet<string> {
   const current = useStore(watched);
   useEffect(() => {
-    if (uid && watched.get()?.uid !== uid) load(uid);
+    if (uid && !knownOf(uid).isAsked) load(uid);
   }, [uid]);
-  return uid && current?.uid === uid ? current.ids : NOTHING;
+  return current.uid === uid ? current.ids : NOTHING;
 }
 
 /** Answers how many members watch the lot now. */
@@ -50,13 +60,11 @@ export async function setAuctionWatch(
     },
   );
   if (!answer.ok) return answer;
-  const isListKnown = watched.get()?.uid === uid;
-  watched.set((current) => {
-    const ids = new Set(current?.uid === uid ? current.ids : NOTHING);
-    if (on) ids.add(listingId);
-    else ids.delete(listingId);
-    return { uid, ids };
-  });
-  if (!isListKnown) load(uid);
+  const known = knownOf(uid);
+  const ids = new Set(known.ids);
+  if (on) ids.add(listingId);
+  else ids.delete(listingId);
+  watched.set({ ...known, ids });
+  if (!known.isAsked) load(uid);
   return { ok: true, data: { watchCount: answer.data.watchCount ?? 0 } };
 }
