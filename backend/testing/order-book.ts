@@ -50,7 +50,7 @@ export function openOrderBook(store: Store, order: () => Order) {
     if (!isSentBySeller || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;
     const cameToZemora =
       entries.cameBdt - entries.atDoorBdt + fromWallet(["order_paid", "order_cancel_return"]);
-    return entries.payoutBdt - Math.max(0, order().totalBdt - cameToZemora);
+    return entries.payoutBdt - Math.max(entries.atDoorBdt, order().totalBdt - cameToZemora);
   }
 
   return {

@@ -1,12 +1,14 @@
 import { isDeepStrictEqual } from "node:util";
 import { vi } from "vitest";
 import { isToBuy } from "../../src/japan/buy-row";
+import { sumOf } from "../../src/lib/numbers";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { type Order, toOrder } from "../../src/order/order";
 import { isCodOrder } from "../../src/order/payment-methods";
 import { comparePayment } from "../../src/order/payment-verdict";
 import { activePayments } from "../../src/order/payments";
+import { isSentBySeller } from "../../src/order/seller-money";
 import type { OrderAction } from "../../src/order/staff-actions";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -167,7 +169,14 @@ export async function openOrderRoad(seed: number) {
       if (!answer.alreadyInStatus) entries.cameBdt -= Math.min(entries.cameBdt, countedBdt);
     },
 
-    undoStep: () => act({ action: "undo_status", reason: REASON }),
+    /** With the parcel goes the cash that came with it. */
+    async undoStep() {
+      const recordedBdt = () => sumOf(activePayments(order().payments), (each) => each.amountBdt);
+      const beforeBdt = recordedBdt();
+      await act({ action: "undo_status", reason: REASON });
+      entries.cameBdt -= beforeBdt - recordedBdt();
+      entries.atDoorBdt -= beforeBdt - recordedBdt();
+    },
 
     async price() {
       const moreBdt = 100 * (dice.below(9) - 4);
@@ -251,11 +260,15 @@ export async function openOrderRoad(seed: number) {
       if (action === "refund" && status !== "refunded") entries.sentBackBdt += Number(amountBdt);
     },
 
-    /** As the buyer's own browser writes it. */
+    /** As the buyer's own browser writes it. The courier has taken what was still due. */
     async receive() {
       if (!isAt(SHIPPED_ORDER_STATUSES, order())) return;
+      const isPartPaid = isSentBySeller(order()) && !isCodOrder(order());
+      const restBdt = isPartPaid && order().status !== "delivered" ? figures().due : 0;
       const received = { status: "completed", receivedAt: new Time(Date.now()) };
       shop.store.write((batch) => batch.update(`v4Orders/${id}`, received));
+      entries.cameBdt += restBdt;
+      entries.atDoorBdt += restBdt;
     },
 
     async wait() {
