@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
-import { formatShortDate } from "../../lib/dhaka-dates";
+import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
 import { useMediaQuery, useModule, useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
 import { estimateDelivery } from "../../order/delivery-estimate";
@@ -64,9 +64,7 @@ function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products
   const shown = rows.filter((product) => isInPlace(product, filters)).slice(0, BROWSE_PAGE_SIZE);
   return (
     <BrowseSkeleton>
-      {shown.length > 0 ? (
-        <Cards products={shown} deliveryBy={formatShortDate(estimateDelivery(now).latest)} />
-      ) : null}
+      {shown.length > 0 ? <Cards products={shown} now={now} /> : null}
     </BrowseSkeleton>
   );
 }
@@ -74,12 +72,15 @@ function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products
 /** Most cards stay when a filter changes. */
 const Card = memo(ShopProductCard);
 
-type CardsProps = { products: ShopProduct[]; deliveryBy: string };
+type CardsProps = { products: ShopProduct[]; now: number };
 
 /** A visit's first page shows the cards in view before it makes all others. */
-function Cards({ products, deliveryBy }: CardsProps) {
+function Cards({ products, now }: CardsProps) {
+  const { bn } = useLang();
   const [isFirst] = useState(isFirstPage);
   const drawn = useDeferredValue(products, isFirst ? products.slice(0, FIRST_CARDS) : products);
+  const { latest } = estimateDelivery(now);
+  const deliveryBy = bn ? formatShortBengaliDate(latest) : formatShortDate(latest);
   return (
     <ul className={PRODUCT_GRID}>
       {drawn.map((product) => (
@@ -114,7 +115,6 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
 
   const total = results.length;
   const shown = results.slice(0, address.pages * BROWSE_PAGE_SIZE);
-  const deliveryBy = formatShortDate(estimateDelivery(now).latest);
   const panel = { filters, facets, change, isLocked };
   return (
     <div className={BROWSE_LAYOUT}>
@@ -144,7 +144,7 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
             onClear={countActiveFilters(filters, isLocked) > 0 && (() => change(NO_CHOICES))}
           />
         ) : (
-          <Cards products={shown} deliveryBy={deliveryBy} />
+          <Cards products={shown} now={now} />
         )}
         {shown.length < total && (
           <div className="mt-8 flex flex-col items-center gap-3">

@@ -1,6 +1,7 @@
 import { cleanup, render, screen } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, it } from "vitest";
+import { LanguageContext } from "../../base/lang";
 import { toShopProduct } from "../shop-product";
 import { ShopProductCard } from "./ShopProductCard";
 
@@ -40,4 +41,17 @@ it.each([
   });
   render(<ShopProductCard product={product} deliveryBy="Sat, 2 Jan" />, { wrapper: MemoryRouter });
   expect(screen.getByRole("article").textContent).toBe(text);
+});
+
+it("speaks Bengali, too", () => {
+  const kettle = { title: "Kettle", status: "active", priceBdt: 900, stock: 1, soldCount: 1203 };
+  render(
+    <LanguageContext value={{ lang: "bn", setLang: () => {} }}>
+      <ShopProductCard product={toShopProduct("kettle", kettle)} deliveryBy="শনি, ২ জানু" />
+    </LanguageContext>,
+    { wrapper: MemoryRouter },
+  );
+  expect(screen.getByRole("article").textContent).toBe(
+    "এখনো ছবি নেইKettle1,203টি বিক্রি৳900ডেলিভারি শনি, ২ জানু-এর মধ্যেআর মাত্র 1টি আছেকার্টে যোগ করুন",
+  );
 });

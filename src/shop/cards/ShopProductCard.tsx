@@ -1,5 +1,6 @@
 import { ShoppingCart, Truck } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
@@ -16,12 +17,13 @@ import { hasVariants } from "../variants";
 
 type ShopProductCardProps = {
   product: ShopProduct;
-  /** Latest day of delivery, such as "Sat, 20 Dec". */
+  /** Latest day of delivery, such as "Sat, 20 Dec", in the reader's language. */
   deliveryBy?: string;
 };
 
 /** One product wherever products are listed. Its cell in the grid gives it its size. */
 export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
+  const { bn, t } = useLang();
   const title = productTitle(product);
   const path = shopPaths.product(product.id);
   const { stock, soldCount, lowStockThreshold } = product;
@@ -37,19 +39,28 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
             {title}
           </Link>
         </h3>
-        {soldCount > 0 && <p className="text-muted text-xs">{formatNumber(soldCount)} sold</p>}
+        {soldCount > 0 && (
+          <p className="text-muted text-xs">
+            {t(`${formatNumber(soldCount)} sold`, `${formatNumber(soldCount)}টি বিক্রি`)}
+          </p>
+        )}
         <ProductPrice product={product} prefix={variantPricePrefix(product)} />
         {purchasable && deliveryBy && (
           <p className="flex items-start gap-1.5 text-muted text-xs">
             <Truck size={16} aria-hidden="true" className="shrink-0" />
             <span>
-              <span className="max-sm:hidden">Delivery by </span>
-              <span className="sm:hidden">By </span>
+              <span className="max-sm:hidden">{t("Delivery by ", "ডেলিভারি ")}</span>
+              <span className="sm:hidden">{t("By ", "")}</span>
               <b className="whitespace-nowrap text-ink">{deliveryBy}</b>
+              {bn && "-এর মধ্যে"}
             </span>
           </p>
         )}
-        {isLow && <p className="font-semibold text-warning text-xs">Only {stock} left</p>}
+        {isLow && (
+          <p className="font-semibold text-warning text-xs">
+            {t(`Only ${stock} left`, `আর মাত্র ${stock}টি আছে`)}
+          </p>
+        )}
         <CardAction product={product} title={title} path={path} purchasable={purchasable} />
       </div>
     </article>
@@ -57,6 +68,7 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
 }
 
 function Photo({ product, path }: { product: ShopProduct; path: string }) {
+  const { t } = useLang();
   const [image] = product.images;
   return (
     <Link
@@ -73,7 +85,7 @@ function Photo({ product, path }: { product: ShopProduct; path: string }) {
           className="size-full object-contain p-2 transition-transform duration-300 group-hover:scale-105"
         />
       ) : (
-        <span className="text-muted text-sm">No photo yet</span>
+        <span className="text-muted text-sm">{t("No photo yet", "এখনো ছবি নেই")}</span>
       )}
       {!isPurchasable(product) && (
         <span className="absolute top-2 left-2">
@@ -109,12 +121,13 @@ const actionClass = (color: ButtonColor) => `${buttonClass(color, "small")} w-fu
 type CardActionProps = { product: ShopProduct; title: string; path: string; purchasable: boolean };
 
 function CardAction({ product, title, path, purchasable }: CardActionProps) {
+  const { t } = useLang();
   const cart = useAddToCart();
   const { adding, problem, add } = cart;
   if (!purchasable || hasVariants(product)) {
     return (
       <Link to={path} className={`mt-auto ${actionClass("plain")}`}>
-        {purchasable ? "See options" : "See details"}
+        {purchasable ? t("See options", "অপশন দেখুন") : t("See details", "বিস্তারিত দেখুন")}
       </Link>
     );
   }
@@ -123,13 +136,13 @@ function CardAction({ product, title, path, purchasable }: CardActionProps) {
       <Problem text={problem} className="text-xs" />
       <BusyButton
         busy={adding}
-        busyText="Adding…"
+        busyText={t("Adding…", "যোগ হচ্ছে…")}
         look={`mt-auto ${actionClass("shop")}`}
-        aria-label={`Add to cart: ${title}`}
+        aria-label={t(`Add to cart: ${title}`, `কার্টে যোগ করুন: ${title}`)}
         onClick={() => add(product.id)}
       >
         <ShoppingCart size={16} aria-hidden="true" />
-        Add to cart
+        {t("Add to cart", "কার্টে যোগ করুন")}
       </BusyButton>
       <AddedToCart cart={cart} image={product.images[0]} title={title} />
     </>
