@@ -127,18 +127,15 @@ export function AdminOrdersPage() {
             />
           </div>
         </div>
-        {shown.length === 0 && !orders.isWhole ? (
-          <LoadingQueue />
-        ) : (
-          <BoardList
-            shown={shown}
-            stage={stage}
-            view={`${stage} ${service} ${search} ${isReported}`}
-            now={now}
-            canManage={canManage}
-            onOpen={setOpenId}
-          />
-        )}
+        <BoardList
+          shown={shown}
+          isWhole={orders.isWhole}
+          stage={stage}
+          view={`${stage} ${service} ${search} ${isReported}`}
+          now={now}
+          canManage={canManage}
+          onOpen={setOpenId}
+        />
         {!canManage && (
           <p className="text-console-muted">
             View-only access — ask a Master Admin for “manage” on Marketplace to confirm payments or

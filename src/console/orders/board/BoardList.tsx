@@ -9,6 +9,7 @@ import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { DeskNotice, toMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
+import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { moveOrder, undoMove } from "../rules/move-order";
 import { bulkNextStep, type OrderStep } from "../rules/stages";
@@ -20,6 +21,8 @@ const HEADS = ["Order", "Item", "Buyer", "Amount", "Timer", "Next step"].map((he
 
 type BoardListProps = {
   shown: Order[];
+  /** No more of them are on their way. */
+  isWhole: boolean;
   stage: BoardStage;
   /** What was looked for: another search is drawn from its beginning. */
   view: string;
@@ -31,6 +34,7 @@ type BoardListProps = {
 /** The orders of a stage. It stays as it is while somebody types, until what is found has changed. */
 export const BoardList = memo(function BoardList({
   shown,
+  isWhole,
   stage,
   view,
   now,
@@ -105,11 +109,13 @@ export const BoardList = memo(function BoardList({
           />
         )}
       </div>
-      {shown.length === 0 ? (
+      {shown.length === 0 && !isWhole && <LoadingQueue />}
+      {shown.length === 0 && isWhole && (
         <EmptyCard
           text={stage === "verify" ? "No payments waiting. Nice work." : "Nothing in this stage."}
         />
-      ) : (
+      )}
+      {shown.length > 0 && (
         <div className="md:overflow-hidden md:rounded-2xl md:border md:border-line md:bg-white">
           <PickTable
             heads={HEADS}
