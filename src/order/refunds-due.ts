@@ -1,3 +1,4 @@
+import { sumOf } from "../lib/numbers";
 import { oncePer } from "../lib/once-per";
 import { afterBankDays } from "./delivery-estimate";
 import type { Order } from "./order";
@@ -10,6 +11,12 @@ import { endedAtOf } from "./step-before";
 /** So many days on which banks are open a refund takes at most. */
 export const REFUND_BANK_DAYS = 7;
 
+function cameAfterEndBdt(order: Order): number {
+  const endedAt = endedAtOf(order);
+  const late = activePayments(order.payments).filter(({ atMs }) => atMs >= endedAt);
+  return sumOf(late, ({ amountBdt }) => amountBdt);
+}
+
 /**
  * What has to go back to the buyer: all that is left of an order that has ended, and whatever came
  * beyond the price. The deposit of a bid and an open return have desks of their own.
@@ -18,9 +25,9 @@ export function refundDueBdt(order: Order): number {
   if (order.kind === "deposit" || isReturnOpen(order.returnStatus)) return 0;
   if (isAt(UNPAID_ORDER_STATUSES, order)) return 0;
   if (!isAt(ENDED_ORDER_STATUSES, order)) return tooMuchBdt(order);
-  // Older refunds were never written down by their sum.
+  // Older refunds were never written down by their sum: only what came after them goes back.
   const isOldRefund = order.status === "refunded" && order.refundedBdt === 0;
-  return isOldRefund ? 0 : orderMoney(order).refundableBdt;
+  return isOldRefund ? cameAfterEndBdt(order) : orderMoney(order).refundableBdt;
 }
 
 /** Those that have money to send back, the longest waiting first. */

@@ -93,6 +93,16 @@ test.each(Object.keys(ROADS))("money for a cancelled order goes back: %s", async
   expect(letters()[0]).toContain("We have sent ৳1,080 back to you (TrxID 8KQ2M71LXA)");
 });
 
+it("gives back what is sent for a parcel that nobody has taken at the door", async () => {
+  change({ status: "shipped", payChoice: "cod" });
+  const step = { orderId, newStatus: "refunded" } as const;
+  await shop.call("owner", "advanceV4ShopOrderFulfillment", step);
+  expect(refundDueBdt(stored())).toBe(0);
+  shop.receive(TRX, 1_080);
+  await report();
+  expect(refundDueBdt(stored())).toBe(1_080);
+});
+
 it("keeps what was sent twice for its buyer", async () => {
   shop.receive("FIRST1080", 1_080);
   await report(orderId, "FIRST1080");
