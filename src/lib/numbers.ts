@@ -2,6 +2,9 @@
 export const latinDigits = (text: string): string =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
 
+/** What of a typed text can belong to a price or a weight. */
+export const digitsAndPoints = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
+
 /** "১,২০০" for "1,200". */
 export const toBengaliDigits = (text: string | number): string =>
   String(text).replace(/\d/g, (digit) => String.fromCharCode(0x09e6 + Number(digit)));

@@ -37,12 +37,30 @@ export const updateNow = (record: DocumentReference, changes: DocumentData): Pro
 export const deleteNow = (record: DocumentReference): Promise<void> =>
   writeNow((transaction) => transaction.delete(record));
 
+const isRefused = (error: unknown): boolean =>
+  (error as { code?: string } | null)?.code === "permission-denied";
+
+/** Those whose answer was lost may be there: sent again, they must not be there twice. */
+const unanswered = new Map<string, DocumentReference>();
+
 /** Answers the new record's place. */
 export async function addNow(
   records: CollectionReference,
   fields: DocumentData,
 ): Promise<DocumentReference> {
-  const record = doc(records);
-  await setNow(record, fields);
+  const key = JSON.stringify([records.path, fields]);
+  const earlier = unanswered.get(key);
+  const record = earlier ?? doc(records);
+  unanswered.set(key, record);
+  try {
+    await setNow(record, fields);
+  } catch (error) {
+    // Who may add a record but not change one is refused now because it is there.
+    if (!earlier || !isRefused(error)) {
+      if (isRefused(error)) unanswered.delete(key);
+      throw error;
+    }
+  }
+  unanswered.delete(key);
   return record;
 }

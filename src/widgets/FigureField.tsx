@@ -1,10 +1,8 @@
 import type { ComponentProps } from "react";
-import { latinDigits } from "../lib/numbers";
+import { digitsAndPoints } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
 import { CleanInput } from "./CleanInput";
 import { Field, type FieldNotes, fieldClass } from "./Field";
-
-const digitsAndPoints = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
 
 type FigureFieldProps = Omit<ComponentProps<typeof CleanInput>, "clean" | "inputMode"> &
   Pick<FieldNotes, "hint"> & { label: string; decimals?: boolean };

@@ -1,7 +1,7 @@
 import { doc, serverTimestamp } from "firebase/firestore";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";
-import { writeNow } from "../../platform/write-now";
+import { updateNow, writeNow } from "../../platform/write-now";
 import { SUPPORT_TICKETS, type TicketStatus } from "./support-ticket";
 
 type Reply = { ticketId: string; messageId: string; text: string; adminName: string };
@@ -29,10 +29,7 @@ export const sendTicketReply = ({ ticketId, messageId, text, adminName }: Reply)
 
 export const setTicketStatus = (ticketId: string, status: TicketStatus): Promise<Result> =>
   attempt(
-    () =>
-      writeNow((write) =>
-        write.update(doc(db, SUPPORT_TICKETS, ticketId), { status, updatedAt: serverTimestamp() }),
-      ),
+    () => updateNow(doc(db, SUPPORT_TICKETS, ticketId), { status, updatedAt: serverTimestamp() }),
     {
       tag: "[support] setTicketStatus failed:",
       fallback: "Could not change the status. Check your connection and try again.",

@@ -16,7 +16,7 @@ import { localStore } from "../../lib/browser-storage";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery, WITH_SOURCE } from "../../platform/live";
 import { updateLater } from "../../platform/write-later";
-import { writeNow } from "../../platform/write-now";
+import { addNow, writeNow } from "../../platform/write-now";
 import { storeChat } from "./stored-chat";
 import {
   type ChatCustomer,
@@ -39,9 +39,8 @@ const chatRef = (chatId: string) => doc(db, CHATS, chatId);
 const messagesOf = (chatId: string) => collection(db, CHATS, chatId, "messages");
 
 async function createChat(subject: ChatSubject, customer: ChatCustomer): Promise<string> {
-  const chat = doc(collection(db, CHATS));
-  await writeNow((write) => write.set(chat, newChat(subject, customer, serverTimestamp())));
-  return chat.id;
+  const chat = newChat(subject, customer, serverTimestamp());
+  return (await addNow(collection(db, CHATS), chat)).id;
 }
 
 export async function createGeneralChat(customer: ChatCustomer): Promise<string> {

@@ -5,7 +5,7 @@ import {
 } from "../../documents/customer-notes";
 import { messageOf, type Result, refuse } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
-import { writeNow } from "../../platform/write-now";
+import { setNow } from "../../platform/write-now";
 import { loadAdvancePct } from "./advance-share";
 import {
   type NewPicksOrder,
@@ -38,12 +38,8 @@ export async function createPicksOrder(
   const advancePct = await loadAdvancePct();
   const fields = newPicksOrder({ ...wanted, advancePct }, orderNumber, userId);
   try {
-    await writeNow((write) =>
-      write.set(doc(db, "orders", id), {
-        ...fields,
-        ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
-      }),
-    );
+    const now = serverTimestamp();
+    await setNow(doc(db, "orders", id), { ...fields, createdAt: now, updatedAt: now });
   } catch (error) {
     // Nobody writes over an order: that this one is refused now says that it is there.
     if (!(earlier && isRefused(error))) {

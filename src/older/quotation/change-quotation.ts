@@ -11,7 +11,7 @@ import {
 import { generateQuoteNumber } from "../../documents/quotation";
 import { Refused } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
-import { writeNow } from "../../platform/write-now";
+import { addNow, updateNow } from "../../platform/write-now";
 import { unusedNumber } from "../../quotation/unused-number";
 import { QUOTATIONS, type Quotation, type QuotationFields } from "./quotation";
 
@@ -36,9 +36,7 @@ export async function createQuotationRecord(
   fields: QuotationFields,
   status: Status,
 ): Promise<string> {
-  const created = doc(quotations);
-  await writeNow((transaction) => transaction.set(created, newRecord(fields, status)));
-  return created.id;
+  return (await addNow(quotations, newRecord(fields, status))).id;
 }
 
 /** What has been replaced stays as it was. */
@@ -91,6 +89,4 @@ export async function createQuotationVersion(
 }
 
 export const markQuotationSent = (id: string): Promise<void> =>
-  writeNow((transaction) =>
-    transaction.update(doc(quotations, id), { status: "sent", sentAt: serverTimestamp() }),
-  );
+  updateNow(doc(quotations, id), { status: "sent", sentAt: serverTimestamp() });

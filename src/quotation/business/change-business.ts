@@ -2,7 +2,7 @@ import { collection, doc, runTransaction } from "firebase/firestore";
 import { randomCharacters } from "../../lib/random";
 import { attempt, messageOf, type Result } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
-import { writeNow } from "../../platform/write-now";
+import { updateNow } from "../../platform/write-now";
 import { unusedNumber } from "../unused-number";
 import { B2B_ACCOUNT, B2B_ACCOUNT_FIELDS, type B2BAccount, type B2BAccountFields } from "./account";
 import {
@@ -42,9 +42,7 @@ export const newB2BOrderId = (): string => doc(collection(db, ORDERS)).id;
 const newB2BRef = (): string => `B2B-${randomCharacters(4).toUpperCase()}`;
 
 export const setEnquiryStatus = (id: string, status: B2BEnquiryStatus): Promise<Result> =>
-  save(() =>
-    writeNow((write) => write.update(doc(db, ENQUIRIES, id), { status, updatedAt: Date.now() })),
-  );
+  save(() => updateNow(doc(db, ENQUIRIES, id), { status, updatedAt: Date.now() }));
 
 /** Answers the id of the account: the one that a colleague has just made of it, if there is one. */
 export const createAccountFromEnquiry = ({ id }: BusinessEnquiry): Promise<Result<string>> =>

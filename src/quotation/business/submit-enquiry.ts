@@ -1,7 +1,7 @@
-import { collection, doc, serverTimestamp } from "firebase/firestore";
+import { collection, serverTimestamp } from "firebase/firestore";
 import { DONE, type Result, refuse } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
-import { writeNow } from "../../platform/write-now";
+import { addNow } from "../../platform/write-now";
 import { consultRequestOf, type EnquiryForm, enquiryProblem } from "./enquiry-form";
 
 /** Sends an enquiry to the business desk, with or without an account. */
@@ -10,12 +10,7 @@ export async function submitBusinessEnquiry(form: EnquiryForm): Promise<Result> 
   if (problem) return refuse(problem);
   const request = consultRequestOf(form, auth.currentUser?.uid ?? "guest");
   try {
-    await writeNow((write) =>
-      write.set(doc(collection(db, "consultRequests")), {
-        ...request,
-        createdAt: serverTimestamp(),
-      }),
-    );
+    await addNow(collection(db, "consultRequests"), { ...request, createdAt: serverTimestamp() });
     return DONE;
   } catch {
     return refuse(

@@ -1,5 +1,5 @@
 import type { ComponentProps } from "react";
-import { latinDigits } from "../../lib/numbers";
+import { digitsAndPoints } from "../../lib/numbers";
 import { CleanInput } from "../../widgets/CleanInput";
 import { Field, type FieldNotes } from "../../widgets/Field";
 import { INPUT_CLASS } from "./button-classes";
@@ -26,15 +26,13 @@ export const FormText = ({ label, hint, onChange, className = "", ...input }: Fo
   </Field>
 );
 
-const toFigure = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
-
 type FormFigureProps = FormTextProps & { clean?: (typed: string) => string };
 
 /** A number that stays the text that was typed; what can't belong to it is dropped. */
 export const FormFigure = ({
   label,
   hint,
-  clean = toFigure,
+  clean = digitsAndPoints,
   className = "",
   ...input
 }: FormFigureProps) => (

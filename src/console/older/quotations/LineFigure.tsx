@@ -1,5 +1,6 @@
 import type { ComponentProps } from "react";
-import { latinDigits } from "../../../lib/numbers";
+import { digitsAndPoints } from "../../../lib/numbers";
+import { digitsOf } from "../../../lib/phone";
 import { CleanInput } from "../../../widgets/CleanInput";
 
 /** Twelve columns leave little room in a wide window; below that, fingers need more. */
@@ -19,7 +20,7 @@ export const LineFigure = ({ label, isWhole = false, ...input }: LineFigureProps
     {...input}
     aria-label={label}
     inputMode={isWhole ? "numeric" : "decimal"}
-    clean={(text) => latinDigits(text).replace(isWhole ? /\D/g : /[^\d.]/g, "")}
+    clean={isWhole ? digitsOf : digitsAndPoints}
     className={`${LINE_INPUT_CLASS} tabular-nums`}
   />
 );

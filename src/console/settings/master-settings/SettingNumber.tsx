@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { latinDigits } from "../../../lib/numbers";
+import { digitsAndPoints } from "../../../lib/numbers";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { CleanInput } from "../../../widgets/CleanInput";
 import { useTypedText } from "./use-typed-text";
@@ -27,11 +27,7 @@ export function SettingNumber({ label, value, onChange, before, after }: Setting
         aria-label={label}
         value={text}
         // Whoever empties a field finds a 0 there, and types on behind it.
-        clean={(typed) =>
-          latinDigits(typed)
-            .replace(/[^\d.]/g, "")
-            .replace(/^0+(?=\d)/, "")
-        }
+        clean={(typed) => digitsAndPoints(typed).replace(/^0+(?=\d)/, "")}
         onChange={(typed) => {
           setTyped(typed);
           onChange(read(typed));

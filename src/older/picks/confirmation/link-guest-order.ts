@@ -2,13 +2,13 @@ import { doc } from "firebase/firestore";
 import { saveCustomerProfile } from "../../../account/keep-customer-profile";
 import { attempt, itsMessageOr, type Result } from "../../../lib/result";
 import { db } from "../../../platform/handles";
-import { writeNow } from "../../../platform/write-now";
+import { updateNow } from "../../../platform/write-now";
 import type { PicksOrder } from "../picks-order";
 
 /** Gives a guest's order to an account, which then knows where its owner lives. */
 export async function linkGuestOrder({ id, customer }: PicksOrder, uid: string): Promise<Result> {
   const linked = await attempt(
-    () => writeNow((write) => write.update(doc(db, "orders", id), { userId: uid, isGuest: false })),
+    () => updateNow(doc(db, "orders", id), { userId: uid, isGuest: false }),
     {
       tag: "[picks orders] link failed:",
       fallback: itsMessageOr("Could not save the order to your account."),
