@@ -1,5 +1,6 @@
 import { Clock, Gavel } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../base/lang";
 import { auctionPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
 import { DAY_MS, HOUR_MS } from "../lib/time";
@@ -9,6 +10,7 @@ const BADGE = "rounded-full px-2 py-0.5 font-semibold text-xs";
 
 /** One open lot wherever lots are listed. */
 export function AuctionLotTile({ lot, now }: { lot: AuctionListing; now: number }) {
+  const { bn, t } = useLang();
   const { title, images, currentBidBdt, buyNowPriceBdt, bidCount, closesAt, createdAt } = lot;
   const timeLeft = closesAt - now;
   const isNew = createdAt > 0 && now - createdAt < DAY_MS;
@@ -27,41 +29,45 @@ export function AuctionLotTile({ lot, now }: { lot: AuctionListing; now: number 
             className="size-full object-contain p-2 transition-transform duration-300 group-hover:scale-105"
           />
         ) : (
-          <span className="text-muted text-sm">No photo</span>
+          <span className="text-muted text-sm">{t("No photo", "ছবি নেই")}</span>
         )}
         <span className="absolute top-2 left-2 flex flex-wrap gap-1">
-          {isNew && <span className={`${BADGE} bg-ink text-white`}>NEW</span>}
+          {isNew && <span className={`${BADGE} bg-ink text-white`}>{t("NEW", "নতুন")}</span>}
           {buyNowPriceBdt && (
-            <span className={`${BADGE} bg-auction text-auction-on`}>Buy it now</span>
+            <span className={`${BADGE} bg-auction text-auction-on`}>
+              {t("Buy it now", "এখনই কিনুন")}
+            </span>
           )}
         </span>
       </span>
       <span className="flex flex-1 flex-col gap-1.5 p-3">
         <span className="line-clamp-2 min-h-10 font-medium text-sm group-hover:underline">
-          {title || "Untitled lot"}
+          {title || t("Untitled lot", "নাম ছাড়া লট")}
         </span>
         <span>
-          <span className="block text-muted text-xs">Current</span>
+          <span className="block text-muted text-xs">{t("Current", "এখন")}</span>
           <span className="font-bold text-auction-ink text-lg tabular-nums">
             {formatTaka(currentBidBdt)}
           </span>
         </span>
         {buyNowPriceBdt && (
-          <span className="text-muted text-xs">Buy it now {formatTaka(buyNowPriceBdt)}</span>
+          <span className="text-muted text-xs">
+            {t("Buy it now", "এখনই কিনুন")} {formatTaka(buyNowPriceBdt)}
+          </span>
         )}
         <span className="mt-auto flex justify-between gap-2 border-line border-t pt-2 text-muted text-xs">
-          <span title="Bids" className="inline-flex items-center gap-1 tabular-nums">
+          <span title={t("Bids", "বিড")} className="inline-flex items-center gap-1 tabular-nums">
             <Gavel size={14} aria-hidden="true" />
             {bidCount}
-            <span className="sr-only"> bids</span>
+            <span className="sr-only">{t(" bids", "টি বিড")}</span>
           </span>
           <span
-            title="Time left"
+            title={t("Time left", "সময় বাকি")}
             className={`inline-flex items-center gap-1 ${isClosing ? "font-bold text-auction-ink" : ""}`}
           >
             <Clock size={14} aria-hidden="true" />
-            {lotTimeLeftText(closesAt, now)}
-            <span className="sr-only"> left</span>
+            {lotTimeLeftText(closesAt, now, bn)}
+            <span className="sr-only">{t(" left", " বাকি")}</span>
           </span>
         </span>
       </span>

@@ -159,11 +159,12 @@ export function toAuctionListing(id: string, stored: unknown) {
 export type AuctionListing = ReturnType<typeof toAuctionListing>;
 
 /** "59 min", "1 hour" or "3 days"; "Ended" once no time is left. */
-export function lotTimeLeftText(closesAt: number, now: number): string {
+export function lotTimeLeftText(closesAt: number, now: number, bn = false): string {
   const minutes = Math.floor((closesAt - now) / MINUTE_MS);
-  if (closesAt <= now) return "Ended";
-  if (minutes < 60) return `${Math.max(1, minutes)} min`;
+  if (closesAt <= now) return bn ? "শেষ" : "Ended";
+  if (minutes < 60) return `${Math.max(1, minutes)} ${bn ? "মিনিট" : "min"}`;
   const hours = Math.floor((closesAt - now) / HOUR_MS);
   const [count, unit] = hours < 24 ? [hours, "hour"] : [Math.floor(hours / 24), "day"];
+  if (bn) return `${count} ${unit === "day" ? "দিন" : "ঘণ্টা"}`;
   return `${count} ${unit}${count === 1 ? "" : "s"}`;
 }

@@ -37,6 +37,12 @@ test.each([
   expect(formatHourBst(hour)).toBe(text);
 });
 
+test("closing times keep their parts together in Bengali", () => {
+  expect(formatBstDateTime(dhaka("2026-01-06T22:00"), true)).toBe(
+    "মঙ্গল, ৬\u00a0জানু, ২০২৬, ১০:০০\u00a0PM (বাংলাদেশ সময়)",
+  );
+});
+
 test("closing times are shown on Bangladesh time", () => {
   expect(formatBstDateTime(dhaka("2026-01-06T22:00"))).toBe(
     "Tue, 6 Jan 2026, 10:00 PM (Bangladesh time)",

@@ -81,7 +81,7 @@ export const bdtToJpy = (bdt: number, rate: number): number =>
 
 type DeliveryTerms = Pick<JapanLotDetails, "rate" | "deliveryOffer" | "sellerCoversJpy">;
 
-const coveredBdt = ({ rate, sellerCoversJpy }: DeliveryTerms): number =>
+export const coveredBdt = ({ rate, sellerCoversJpy }: DeliveryTerms): number =>
   jpyToBdt(Math.max(0, Number(sellerCoversJpy) || 0), rate);
 
 /** Who pays how much of the delivery; null while nobody can tell what it costs. */

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "../lib/time";
 import { toAuctionListing } from "./auction-listing";
 import { isOpenForBidding, lotEndsAt, lotStatusText, lotTimeLeft } from "./lot-state";
@@ -15,6 +16,11 @@ test.each([
   expect(lotTimeLeft(1_000 + left, 1_000)).toBe(text);
 });
 
+test("the time left has whole words in Bengali", () => {
+  expect(lotTimeLeft(2 * DAY_MS + 3 * HOUR_MS, 0, true)).toBe("2 দিন 3 ঘণ্টা");
+  expect(lotTimeLeft(48 * SECOND_MS, 0, true)).toBe("48 সেকেন্ড");
+});
+
 test.each([
   ["open", null, "Ended — closing now"],
   ["sold", "buy_now", "Ended — sold"],
@@ -25,7 +31,7 @@ test.each([
   ["pending_review", null, "Waiting for approval"],
 ])("a lot that is %s (%s) reads %s", (status, endedReason, text) => {
   const lot = toAuctionListing("lamp", { status, endedReason, closesAt: 1_000 });
-  expect(lotStatusText(lot)).toBe(text);
+  expect(inEnglish(lotStatusText(lot))).toBe(text);
   expect(isOpenForBidding(lot, 1_000)).toBe(false);
   expect(isOpenForBidding(lot, 999)).toBe(status === "open");
 });

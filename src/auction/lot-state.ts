@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "../lib/time";
 import type { AuctionListing } from "./auction-listing";
 
@@ -25,31 +26,34 @@ export const hasBids = ({
 }: Pick<AuctionListing, "bidCount" | "currentBidderId">): boolean =>
   bidCount > 0 && Boolean(currentBidderId);
 
-/** "2d 3h", "3h 5m", "5m" and, in the last minute, "48s". */
-export function lotTimeLeft(closesAt: number, now: number): string {
+/** "2d 3h", "3h 5m", "5m" and, in the last minute, "48s"; or "2 দিন 3 ঘণ্টা". */
+export function lotTimeLeft(closesAt: number, now: number, bn = false): string {
+  const [d, h, m, s] = bn ? [" দিন", " ঘণ্টা", " মিনিট", " সেকেন্ড"] : ["d", "h", "m", "s"];
   const left = closesAt - now;
   const days = Math.floor(left / DAY_MS);
   const hours = Math.floor((left % DAY_MS) / HOUR_MS);
   const minutes = Math.floor((left % HOUR_MS) / MINUTE_MS);
-  if (days > 0) return `${days}d ${hours}h`;
-  if (hours > 0) return `${hours}h ${minutes}m`;
-  return minutes > 0 ? `${minutes}m` : `${Math.floor(left / SECOND_MS)}s`;
+  if (days > 0) return `${days}${d} ${hours}${h}`;
+  if (hours > 0) return `${hours}${h} ${minutes}${m}`;
+  return minutes > 0 ? `${minutes}${m}` : `${Math.floor(left / SECOND_MS)}${s}`;
 }
 
 /** How a lot stands that takes no bids. */
-export function lotStatusText({ status, endedReason }: Lot): string {
+export function lotStatusText({ status, endedReason }: Lot): Sentence {
   switch (status) {
     case "open":
-      return "Ended — closing now";
+      return { en: "Ended — closing now", bn: "সময় শেষ — ফলাফল আসছে" };
     case "sold":
-      return "Ended — sold";
+      return { en: "Ended — sold", bn: "শেষ — বিক্রি হয়েছে" };
     case "cancelled":
-      return "Cancelled";
+      return { en: "Cancelled", bn: "বাতিল" };
     case "expired_unsold":
-      return endedReason === "reserve_not_met" ? "Ended — reserve not met" : "Ended — no bids";
+      return endedReason === "reserve_not_met"
+        ? { en: "Ended — reserve not met", bn: "শেষ — রিজার্ভ দাম ওঠেনি" }
+        : { en: "Ended — no bids", bn: "শেষ — কেউ বিড করেননি" };
     case "draft":
-      return "Draft";
+      return { en: "Draft", bn: "ড্রাফট" };
     default:
-      return "Waiting for approval";
+      return { en: "Waiting for approval", bn: "অনুমোদনের অপেক্ষায়" };
   }
 }

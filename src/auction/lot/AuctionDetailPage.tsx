@@ -1,5 +1,6 @@
 import { Gavel } from "lucide-react";
 import { Link, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -41,23 +42,28 @@ const LotSkeleton = () => (
   </div>
 );
 
-const LotNotFound = () => (
-  <>
-    <SeoHead
-      title="Lot not found — Zem Auction — Zemora"
-      description="This Zem Auction lot could not be found."
-      noindex
-    />
-    <div className="m-auto px-4 py-16 text-center">
-      <Gavel size={40} aria-hidden="true" className="mx-auto mb-4 text-muted" />
-      <h1 className="text-xl">This lot could not be found</h1>
-      <p className="mx-auto mt-2 mb-6 max-w-md text-muted">
-        It may have been removed by the seller or by Zemora. Browse the lots that are open right now
-        instead.
-      </p>
-      <Link to={auctionPaths.home} className={buttonClass("auction")}>
-        Browse Zem Auction
-      </Link>
-    </div>
-  </>
-);
+function LotNotFound() {
+  const { t } = useLang();
+  return (
+    <>
+      <SeoHead
+        title="Lot not found — Zem Auction — Zemora"
+        description="This Zem Auction lot could not be found."
+        noindex
+      />
+      <div className="m-auto px-4 py-16 text-center">
+        <Gavel size={40} aria-hidden="true" className="mx-auto mb-4 text-muted" />
+        <h1 className="text-xl">{t("This lot could not be found", "লটটি পাওয়া যায়নি")}</h1>
+        <p className="mx-auto mt-2 mb-6 max-w-md text-muted">
+          {t(
+            "It may have been removed by the seller or by Zemora. Browse the lots that are open right now instead.",
+            "বিক্রেতা বা Zemora হয়তো এটি সরিয়ে দিয়েছে। এখন যেসব লটে বিড চলছে, সেগুলো দেখুন।",
+          )}
+        </p>
+        <Link to={auctionPaths.home} className={buttonClass("auction")}>
+          {t("Browse Zem Auction", "Zem Auction দেখুন")}
+        </Link>
+      </div>
+    </>
+  );
+}

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
@@ -32,7 +33,8 @@ export function BidAmountForm({
   onReview,
   error,
 }: BidAmountFormProps) {
-  const [mistake, setMistake] = useState("");
+  const { t } = useLang();
+  const [mistake, setMistake] = useState<Sentence>("");
   const step = formatTaka(auctionBidIncrement(lot.currentBidBdt));
 
   const review = (event: FormEvent) => {
@@ -45,9 +47,12 @@ export function BidAmountForm({
   return (
     <form onSubmit={review} className="grid gap-3">
       <Field
-        label="Your maximum bid"
+        label={t("Your maximum bid", "আপনার ম্যাক্স বিড")}
         error={mistake || error}
-        hint={`Minimum ${formatTaka(minimum)}. Enter the most you are willing to pay — Zemora bids for you automatically, one step (${step} at this price) at a time, and never above your maximum. Nobody else sees it.`}
+        hint={t(
+          `Minimum ${formatTaka(minimum)}. Enter the most you are willing to pay — Zemora bids for you automatically, one step (${step} at this price) at a time, and never above your maximum. Nobody else sees it.`,
+          `কমপক্ষে ${formatTaka(minimum)}। সর্বোচ্চ যত দিতে রাজি, তা লিখুন। Zemora আপনার হয়ে ধাপে ধাপে বিড করবে (এই দামে প্রতি ধাপ ${step}), কখনোই এর বেশি নয়। অন্য কেউ এটি দেখবেন না।`,
+        )}
       >
         {(ties) => (
           <span className="relative block">
@@ -83,7 +88,7 @@ export function BidAmountForm({
         ))}
       </div>
       <button type="submit" className={buttonClass("auction")}>
-        Review bid
+        {t("Review bid", "বিড দেখে নিন")}
       </button>
     </form>
   );

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { MINUTE_MS } from "../../lib/time";
@@ -12,30 +13,32 @@ type BidBarProps = { lot: AuctionListing; now: number; reader: LotReader; onBid:
 
 /** Keeps price, time and the button in reach of a thumb, wherever on the page its reader is. */
 export function BidBar({ lot, now, reader, onBid }: BidBarProps) {
+  const { bn, t, say } = useLang();
   const { label, priceBdt } = shownPrice(lot);
+  const timeLeft = lotTimeLeft(lot.closesAt, now, bn);
   return (
     <div className="keep-clear sticky bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[max(0.5rem,env(safe-area-inset-bottom))] lg:hidden">
       <p className="min-w-0 text-sm tabular-nums">
         <span className="block text-muted text-xs">
-          {label} ·{" "}
+          {say(label)} ·{" "}
           <span className={lot.closesAt - now < MINUTE_MS ? "font-bold text-auction-ink" : ""}>
-            {lotTimeLeft(lot.closesAt, now)} left
+            {t(`${timeLeft} left`, `${timeLeft} বাকি`)}
           </span>
         </span>
         <b className="text-auction-ink text-lg">{formatTaka(priceBdt)}</b>{" "}
         {reader.ownMaxBdt !== null && (
           <b className={reader.isLeading ? "text-success" : "text-live"}>
-            {reader.isLeading ? "You lead" : "Outbid"}
+            {reader.isLeading ? t("You lead", "এগিয়ে আছেন") : t("Outbid", "পিছিয়ে আছেন")}
           </b>
         )}
       </p>
       {reader.userId ? (
         <button type="button" onClick={onBid} className={`${buttonClass("auction")} min-w-32`}>
-          {reader.isLeading ? "Raise max" : "Bid"}
+          {reader.isLeading ? t("Raise max", "ম্যাক্স বাড়ান") : t("Bid", "বিড করুন")}
         </button>
       ) : (
         <SignInLink to={auctionPaths.lot(lot.id)} className={buttonClass("auction")}>
-          Sign in to bid
+          {t("Sign in to bid", "বিড করতে সাইন ইন করুন")}
         </SignInLink>
       )}
     </div>

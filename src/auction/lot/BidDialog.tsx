@@ -1,16 +1,18 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { Modal } from "../../widgets/Modal";
 import type { AuctionListing } from "../auction-listing";
-import { hasBids, isOpenForBidding, lotStatusText, lotTimeLeft } from "../lot-state";
+import { isOpenForBidding, lotStatusText, lotTimeLeft } from "../lot-state";
 import type { PlacedBid } from "../operations";
 import { placeAuctionBid } from "../place-bid";
 import { BidAmountForm } from "./BidAmountForm";
 import { minimumBid, type Offer } from "./bid-amount";
 import { ConfirmBid } from "./ConfirmBid";
 import { LotEnd } from "./LotAction";
+import { openPriceLabel } from "./LotPrice";
 import type { BidKind, LotReader } from "./lot-reader";
 import { OfflineNote } from "./OfflineNote";
 
@@ -25,6 +27,7 @@ type BidDialogProps = {
 
 /** From the amount to the promise. The price and the time go on above it. */
 export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialogProps) {
+  const { t, say } = useLang();
   const { isLeading, ownMaxBdt } = reader;
   const { buyNowPriceBdt } = lot;
   const minimum = minimumBid(lot, isLeading, ownMaxBdt);
@@ -51,7 +54,9 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
       setUnanswered(null);
       const placed = await placeAuctionBid(lot.id, amountBdt);
       if (placed.ok) return onDone(placed.data);
-      setError(placed.reason || "Could not place this bid.");
+      setError(
+        placed.reason || { en: "Could not place this bid.", bn: "বিড করা যায়নি। আবার চেষ্টা করুন।" },
+      );
       setUnanswered(amountBdt);
       if (!isDirectPurchase) setOffer(null);
     });
@@ -63,7 +68,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
     <Modal
       open
       onClose={close}
-      title={dialogTitle(lot, offer, isLeading)}
+      title={say(dialogTitle(lot, offer, isLeading))}
       // At the top, so that a phone's keyboard covers no button.
       className="max-sm:mt-4!"
     >
@@ -71,7 +76,10 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
         <LotLine lot={lot} now={now} />
         {hasArrived && (
           <p role="status" className="font-medium text-success text-sm">
-            Your bid has arrived: your maximum is {formatTaka(ownMaxBdt)}.
+            {t(
+              `Your bid has arrived: your maximum is ${formatTaka(ownMaxBdt)}.`,
+              `আপনার বিড পেয়েছি: আপনার ম্যাক্স বিড ${formatTaka(ownMaxBdt)}।`,
+            )}
           </p>
         )}
         {lot.status !== "open" && <LotEnd lot={lot} userId={reader.userId} />}
@@ -99,14 +107,22 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
   );
 }
 
-function dialogTitle(lot: AuctionListing, offer: Offer | null, isLeading: boolean): string {
+function dialogTitle(lot: AuctionListing, offer: Offer | null, isLeading: boolean): Sentence {
   if (lot.status !== "open") return lotStatusText(lot);
-  if (offer) return offer.isPurchase ? "Confirm buy it now" : "Confirm your bid";
-  return isLeading ? "Raise your maximum bid" : "Place a bid";
+  if (offer) {
+    return offer.isPurchase
+      ? { en: "Confirm buy it now", bn: "এখনই কেনা কনফার্ম করুন" }
+      : { en: "Confirm your bid", bn: "বিড কনফার্ম করুন" };
+  }
+  return isLeading
+    ? { en: "Raise your maximum bid", bn: "ম্যাক্স বিড বাড়ান" }
+    : { en: "Place a bid", bn: "বিড করুন" };
 }
 
 function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
+  const { bn, t, say } = useLang();
   const { images, title, currentBidBdt, bidCount, closesAt } = lot;
+  const timeLeft = lotTimeLeft(closesAt, now, bn);
   return (
     <div className="flex items-center gap-3">
       {images[0] && (
@@ -117,14 +133,15 @@ function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
         />
       )}
       <div className="min-w-0 text-sm">
-        <p className="truncate font-medium">{title || "Untitled lot"}</p>
+        <p className="truncate font-medium">{title || t("Untitled lot", "নাম ছাড়া লট")}</p>
         <p className="tabular-nums">
-          {hasBids(lot) ? "Current price" : "Starting price"}{" "}
-          <b className="text-auction-ink">{formatTaka(currentBidBdt)}</b> · {bidCount}{" "}
-          {bidCount === 1 ? "bid" : "bids"}
+          {say(openPriceLabel(lot))} <b className="text-auction-ink">{formatTaka(currentBidBdt)}</b>{" "}
+          · {t(`${bidCount} ${bidCount === 1 ? "bid" : "bids"}`, `${bidCount}টি বিড`)}
         </p>
         <p className="font-medium tabular-nums">
-          {isOpenForBidding(lot, now) ? `${lotTimeLeft(closesAt, now)} left` : lotStatusText(lot)}
+          {isOpenForBidding(lot, now)
+            ? t(`${timeLeft} left`, `${timeLeft} বাকি`)
+            : say(lotStatusText(lot))}
         </p>
         <OfflineNote />
       </div>

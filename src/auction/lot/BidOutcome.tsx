@@ -1,20 +1,34 @@
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
 import type { PlacedBid } from "../operations";
 import { shownPrice } from "./LotPrice";
 
 /** What a bidder reads after a bid has arrived. */
-function outcomeText({ outcome, priceBdt, myMaxBdt }: PlacedBid): string {
+function outcomeText({ outcome, priceBdt, myMaxBdt }: PlacedBid): Sentence {
   const price = formatTaka(priceBdt);
   switch (outcome) {
     case "buy_now":
-      return `You bought this lot at the buy-it-now price of ${price}. Next: enter your delivery details and pay within 3 days.`;
+      return {
+        en: `You bought this lot at the buy-it-now price of ${price}. Next: enter your delivery details and pay within 3 days.`,
+        bn: `লটটি আপনি ${price} দিয়ে কিনেছেন। এবার ডেলিভারি ঠিকানা দিন ও ৩ দিনের মধ্যে পেমেন্ট করুন।`,
+      };
     case "raised_max":
-      return `Your maximum is now ${formatTaka(myMaxBdt)}. You are still the highest bidder at ${price}.`;
+      return {
+        en: `Your maximum is now ${formatTaka(myMaxBdt)}. You are still the highest bidder at ${price}.`,
+        bn: `আপনার ম্যাক্স বিড এখন ${formatTaka(myMaxBdt)}। ${price}-এ আপনিই এগিয়ে আছেন।`,
+      };
     case "leading":
-      return `You are the highest bidder at ${price}. Zemora will bid for you automatically up to your maximum.`;
+      return {
+        en: `You are the highest bidder at ${price}. Zemora will bid for you automatically up to your maximum.`,
+        bn: `${price}-এ আপনি এগিয়ে আছেন। আপনার ম্যাক্স পর্যন্ত Zemora নিজেই বিড করবে।`,
+      };
     default:
-      return `Your bid was placed, but another bidder's maximum is higher. The price is now ${price} — bid again with a higher maximum to take the lead.`;
+      return {
+        en: `Your bid was placed, but another bidder's maximum is higher. The price is now ${price} — bid again with a higher maximum to take the lead.`,
+        bn: `আপনার বিড নেওয়া হয়েছে, তবে আরেকজনের ম্যাক্স বিড আরও বেশি। দাম এখন ${price}। এগিয়ে যেতে আরও বেশি ম্যাক্স বিড দিন।`,
+      };
   }
 }
 
@@ -32,15 +46,18 @@ const holds = ({ outcome, priceBdt }: PlacedBid, lot: AuctionListing, isOpen: bo
   priceBdt === shownPrice(lot).priceBdt && (isOpen || outcome === "buy_now");
 
 /** What became of the reader's last bid. On a phone it comes into view, wherever the bid was made. */
-export const BidOutcome = ({ bid, lot, isOpen }: BidOutcomeProps) => (
-  <div role="status">
-    {bid && holds(bid, lot, isOpen) && (
-      <p
-        ref={showIt}
-        className="mt-4 scroll-my-44 rounded-card border border-line-strong bg-alt px-4 py-3 font-medium"
-      >
-        {outcomeText(bid)}
-      </p>
-    )}
-  </div>
-);
+export function BidOutcome({ bid, lot, isOpen }: BidOutcomeProps) {
+  const { say } = useLang();
+  return (
+    <div role="status">
+      {bid && holds(bid, lot, isOpen) && (
+        <p
+          ref={showIt}
+          className="mt-4 scroll-my-44 rounded-card border border-line-strong bg-alt px-4 py-3 font-medium"
+        >
+          {say(outcomeText(bid))}
+        </p>
+      )}
+    </div>
+  );
+}

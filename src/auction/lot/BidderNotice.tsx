@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { AuctionListing } from "../auction-listing";
 import { isOpenForBidding } from "../lot-state";
@@ -7,6 +8,7 @@ type BidderNoticeProps = { lot: AuctionListing; now: number; reader: LotReader }
 
 /** Whether the reader's own bid still leads. */
 export function BidderNotice({ lot, now, reader }: BidderNoticeProps) {
+  const { t } = useLang();
   const { isLeading, ownMaxBdt } = reader;
   const look = isLeading ? "bg-accent-surface text-accent" : "bg-live-tint text-live";
   return (
@@ -14,8 +16,14 @@ export function BidderNotice({ lot, now, reader }: BidderNoticeProps) {
       {ownMaxBdt !== null && isOpenForBidding(lot, now) && (
         <p className={`mt-4 rounded-card px-4 py-3 font-semibold text-sm tabular-nums ${look}`}>
           {isLeading
-            ? `You are the highest bidder. Your maximum: ${formatTaka(ownMaxBdt)} (only you can see it).`
-            : `You have been outbid. Your maximum was ${formatTaka(ownMaxBdt)}.`}
+            ? t(
+                `You are the highest bidder. Your maximum: ${formatTaka(ownMaxBdt)} (only you can see it).`,
+                `আপনি এগিয়ে আছেন। আপনার ম্যাক্স বিড: ${formatTaka(ownMaxBdt)} (শুধু আপনিই দেখছেন)।`,
+              )
+            : t(
+                `You have been outbid. Your maximum was ${formatTaka(ownMaxBdt)}.`,
+                `আপনার চেয়ে বেশি বিড এসেছে। আপনার ম্যাক্স বিড ছিল ${formatTaka(ownMaxBdt)}।`,
+              )}
         </p>
       )}
     </div>

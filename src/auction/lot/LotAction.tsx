@@ -1,6 +1,8 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
 import type { AuctionListing } from "../auction-listing";
@@ -17,26 +19,37 @@ type LotActionProps = {
 
 /** What the reader can do about the lot now, or why there is nothing to do. */
 export function LotAction({ lot, now, reader, onBid }: LotActionProps) {
+  const { t } = useLang();
   const { buyNowPriceBdt } = lot;
   if (!isOpenForBidding(lot, now)) return <LotEnd lot={lot} userId={reader.userId} />;
   if (reader.isSeller) {
-    return <p className={NOTE}>This is your own listing, so you can't bid on it.</p>;
+    return (
+      <p className={NOTE}>
+        {t(
+          "This is your own listing, so you can't bid on it.",
+          "এটি আপনার নিজের পণ্য, তাই এতে বিড করতে পারবেন না।",
+        )}
+      </p>
+    );
   }
   if (!reader.userId) {
     return (
       <SignInLink to={auctionPaths.lot(lot.id)} className={buttonClass("auction")}>
-        Sign in to bid
+        {t("Sign in to bid", "বিড করতে সাইন ইন করুন")}
       </SignInLink>
     );
   }
   return (
     <div className="grid gap-2">
       <button type="button" onClick={() => onBid("bid")} className={buttonClass("auction")}>
-        {reader.isLeading ? "Raise your maximum bid" : "Bid"}
+        {reader.isLeading ? t("Raise your maximum bid", "ম্যাক্স বিড বাড়ান") : t("Bid", "বিড করুন")}
       </button>
       {buyNowPriceBdt !== null && (
         <button type="button" onClick={() => onBid("buy_now")} className={buttonClass("plain")}>
-          Buy it now for {formatTaka(buyNowPriceBdt)}
+          {t(
+            `Buy it now for ${formatTaka(buyNowPriceBdt)}`,
+            `${formatTaka(buyNowPriceBdt)} দিয়ে এখনই কিনুন`,
+          )}
         </button>
       )}
     </div>
@@ -48,37 +61,46 @@ const NOTE = "rounded-card bg-alt px-4 py-3 font-medium text-sm";
 type LotEndProps = { lot: AuctionListing; userId: string | null };
 
 /** How a lot has ended, or why its bidding hasn't begun. */
-export const LotEnd = ({ lot, userId }: LotEndProps) => (
-  <div className="grid gap-2">
-    <p className={NOTE}>{endText(lot)}</p>
-    {lot.status === "sold" && userId !== null && userId === lot.currentBidderId && (
-      <Link
-        to={accountPaths.deal(winnersOrderId(lot.id, lot.passedOverBidderIds))}
-        className={buttonClass("auction")}
-      >
-        You won — complete your purchase
-      </Link>
-    )}
-  </div>
-);
+export function LotEnd({ lot, userId }: LotEndProps) {
+  const { t, say } = useLang();
+  return (
+    <div className="grid gap-2">
+      <p className={NOTE}>{say(endText(lot))}</p>
+      {lot.status === "sold" && userId !== null && userId === lot.currentBidderId && (
+        <Link
+          to={accountPaths.deal(winnersOrderId(lot.id, lot.passedOverBidderIds))}
+          className={buttonClass("auction")}
+        >
+          {t("You won — complete your purchase", "আপনি জিতেছেন — কেনা শেষ করুন")}
+        </Link>
+      )}
+    </div>
+  );
+}
 
-function endText({ status, endedReason, cancelledBy }: AuctionListing): string {
+function endText({ status, endedReason, cancelledBy }: AuctionListing): Sentence {
   switch (status) {
     case "sold":
       return endedReason === "buy_now"
-        ? "Sold at the buy-it-now price."
-        : "This auction has ended — sold.";
+        ? { en: "Sold at the buy-it-now price.", bn: "“এখনই কিনুন” দামে বিক্রি হয়েছে।" }
+        : { en: "This auction has ended — sold.", bn: "নিলাম শেষ — বিক্রি হয়ে গেছে।" };
     case "cancelled":
-      return `This auction was cancelled by ${cancelledBy === "admin" ? "Zemora" : "the seller"}. Any bids on it are void.`;
+      return {
+        en: `This auction was cancelled by ${cancelledBy === "admin" ? "Zemora" : "the seller"}. Any bids on it are void.`,
+        bn: `${cancelledBy === "admin" ? "Zemora নিলামটি বাতিল করেছে" : "বিক্রেতা নিলামটি বাতিল করেছেন"}। এর সব বিডও বাতিল।`,
+      };
     case "expired_unsold":
       return endedReason === "reserve_not_met"
-        ? "This auction ended below the reserve price, so the lot was not sold."
-        : "This auction ended with no bids.";
+        ? {
+            en: "This auction ended below the reserve price, so the lot was not sold.",
+            bn: "রিজার্ভ দামের নিচে নিলাম শেষ হয়েছে, তাই লটটি বিক্রি হয়নি।",
+          }
+        : { en: "This auction ended with no bids.", bn: "কোনো বিড ছাড়াই নিলাম শেষ হয়েছে।" };
     case "draft":
       return "This is a draft — only you can see it.";
     case "pending_review":
       return "Waiting for Zemora approval. Bidding opens as soon as it is approved.";
     default:
-      return "Bidding has ended on this lot.";
+      return { en: "Bidding has ended on this lot.", bn: "এই লটে বিড করার সময় শেষ।" };
   }
 }

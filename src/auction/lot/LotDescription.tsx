@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { DescriptionBlocks } from "../../shop/cards/DescriptionBlocks";
 import { parseDescriptionBlocks } from "../../shop/product-texts";
 import { ReviewText } from "../../shop/reviews/ReviewText";
@@ -9,22 +10,27 @@ const MOST_LINES = 60;
 type LotDescriptionProps = { lot: AuctionListing; className: string };
 
 export function LotDescription({ lot, className }: LotDescriptionProps) {
+  const { t } = useLang();
   const { description, conditionNotes } = lot;
   const blocks = parseDescriptionBlocks(description, MOST_LINES);
   return (
     <section className={className}>
-      <h2 className="mb-3 text-lg">Item description</h2>
+      <h2 className="mb-3 text-lg">{t("Item description", "পণ্যের বিবরণ")}</h2>
       <div className="max-w-3xl">
         {blocks.length > 0 ? (
           <DescriptionBlocks blocks={blocks} />
         ) : (
           <p className="whitespace-pre-line">
-            {description.trim() ? <ReviewText text={description} /> : "No description entered."}
+            {description.trim() ? (
+              <ReviewText text={description} />
+            ) : (
+              t("No description entered.", "কোনো বিবরণ দেওয়া হয়নি।")
+            )}
           </p>
         )}
         {conditionNotes.trim() && (
           <>
-            <h3 className="mt-4 mb-1 text-base">Condition notes</h3>
+            <h3 className="mt-4 mb-1 text-base">{t("Condition notes", "অবস্থা নিয়ে নোট")}</h3>
             <p className="whitespace-pre-line">{conditionNotes}</p>
           </>
         )}

@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from "react";
+import { useLang } from "../../base/lang";
 import { HOUR_MS, MINUTE_MS } from "../../lib/time";
 import type { AuctionListing } from "../auction-listing";
 import { formatBstDateTime } from "../auction-schedule";
-import { auctionConditionLabel } from "../lot-condition";
+import { auctionConditionLabel, conditionInBengali } from "../lot-condition";
 import {
   isNotYetLive,
   isOpenForBidding,
@@ -16,41 +17,47 @@ type LotFactsProps = { lot: AuctionListing; now: number };
 
 /** How the bidding stands, and until when it goes on. */
 export function LotFacts({ lot, now }: LotFactsProps) {
+  const { bn, t, say } = useLang();
   const { bidCount, closesAt, hasReserve, reserveMet } = lot;
+  const condition = auctionConditionLabel(lot.condition);
   const isOpen = isOpenForBidding(lot, now);
   const isClosing = isOpen && closesAt - now < HOUR_MS;
   return (
     <dl className="grid grid-cols-[auto_1fr] items-baseline gap-x-6 gap-y-2 border-line border-y py-3 text-sm">
-      <Fact name="Bids">
+      <Fact name={t("Bids", "বিড")}>
         <button
           type="button"
           onClick={() => showSection("bid-history")}
           className="-my-3 min-h-11 font-semibold tabular-nums underline underline-offset-4 hover:no-underline"
         >
-          {bidCount} {bidCount === 1 ? "bid" : "bids"}
+          {t(`${bidCount} ${bidCount === 1 ? "bid" : "bids"}`, `${bidCount}টি বিড`)}
         </button>
       </Fact>
       {isOpen ? (
-        <Fact name="Time left">
+        <Fact name={t("Time left", "সময় বাকি")}>
           <b className={`tabular-nums ${isClosing ? "text-auction-ink text-lg" : ""}`}>
-            {lotTimeLeft(closesAt, now)}
+            {lotTimeLeft(closesAt, now, bn)}
           </b>
         </Fact>
       ) : (
-        <Fact name="Status">
-          <b className="text-live">{lotStatusText(lot)}</b>
+        <Fact name={t("Status", "অবস্থা")}>
+          <b className="text-live">{say(lotStatusText(lot))}</b>
         </Fact>
       )}
       {closesAt > 0 && !isNotYetLive(lot) && (
-        <Fact name={isOpen ? "Ends" : "Ended"}>
-          {formatBstDateTime(lotEndsAt(lot))}
+        <Fact name={isOpen ? t("Ends", "শেষ হবে") : t("Ended", "শেষ হয়েছে")}>
+          {formatBstDateTime(lotEndsAt(lot), bn)}
           {isOpen && <LateExtension closesAt={closesAt} />}
         </Fact>
       )}
-      <Fact name="Condition">{auctionConditionLabel(lot.condition)}</Fact>
+      <Fact name={t("Condition", "পণ্যের অবস্থা")}>{t(condition, conditionInBengali(condition))}</Fact>
       {hasReserve && (
-        <Fact name="Reserve">
-          {reserveMet ? <b className="text-success">Reserve met</b> : "Reserve not met yet"}
+        <Fact name={t("Reserve", "রিজার্ভ দাম")}>
+          {reserveMet ? (
+            <b className="text-success">{t("Reserve met", "উঠেছে")}</b>
+          ) : (
+            t("Reserve not met yet", "এখনো ওঠেনি")
+          )}
         </Fact>
       )}
     </dl>
@@ -66,12 +73,18 @@ const Fact = ({ name, children }: { name: string; children: ReactNode }) => (
 
 /** Tells whoever has watched the clock why it has jumped. */
 function LateExtension({ closesAt }: { closesAt: number }) {
+  const { t } = useLang();
   const [first] = useState(closesAt);
   const minutes = Math.round((closesAt - first) / MINUTE_MS);
   return (
     <span role="status">
       {minutes > 0 && (
-        <b className="block text-auction-ink">Late bids have added {minutes} minutes.</b>
+        <b className="block text-auction-ink">
+          {t(
+            `Late bids have added ${minutes} minutes.`,
+            `শেষ মুহূর্তের বিডে ${minutes} মিনিট সময় বেড়েছে।`,
+          )}
+        </b>
       )}
     </span>
   );

@@ -1,23 +1,31 @@
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
 import { hasBids } from "../lot-state";
 import { shippingText } from "./lot-information";
 import { OfflineNote } from "./OfflineNote";
 
 /** What the price stands for, and the price. */
-export function shownPrice(lot: AuctionListing): { label: string; priceBdt: number } {
+export function shownPrice(lot: AuctionListing): { label: Sentence; priceBdt: number } {
   if (lot.status === "sold") {
-    return { label: "Winning price", priceBdt: lot.finalPriceBdt || lot.currentBidBdt };
+    return {
+      label: { en: "Winning price", bn: "জেতার দাম" },
+      priceBdt: lot.finalPriceBdt || lot.currentBidBdt,
+    };
   }
-  const label = hasBids(lot) ? "Current price" : "Starting price";
-  return { label, priceBdt: lot.currentBidBdt };
+  return { label: openPriceLabel(lot), priceBdt: lot.currentBidBdt };
 }
 
+export const openPriceLabel = (lot: AuctionListing): Sentence =>
+  hasBids(lot) ? { en: "Current price", bn: "এখনকার দাম" } : { en: "Starting price", bn: "শুরুর দাম" };
+
 export function LotPrice({ lot }: { lot: AuctionListing }) {
+  const { t, say } = useLang();
   const { label, priceBdt } = shownPrice(lot);
   return (
     <div>
-      <p className="text-muted text-sm">{label}</p>
+      <p className="text-muted text-sm">{say(label)}</p>
       {/* Another price lights up for a moment. */}
       <p
         key={priceBdt}
@@ -28,10 +36,13 @@ export function LotPrice({ lot }: { lot: AuctionListing }) {
       {lot.status === "open" && <OfflineNote />}
       {lot.buyNowPriceBdt !== null && lot.status === "open" && (
         <p className="mt-1 text-sm">
-          Buy it now <b className="tabular-nums">{formatTaka(lot.buyNowPriceBdt)}</b>
+          {t("Buy it now", "এখনই কিনুন")}{" "}
+          <b className="tabular-nums">{formatTaka(lot.buyNowPriceBdt)}</b>
         </p>
       )}
-      <p className="mt-1 text-muted text-sm">Shipping: {shippingText(lot)}</p>
+      <p className="mt-1 text-muted text-sm">
+        {t("Shipping:", "ডেলিভারি:")} {say(shippingText(lot))}
+      </p>
     </div>
   );
 }

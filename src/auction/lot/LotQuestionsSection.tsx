@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { type QuestionReader, QuestionsSection } from "../../shop/questions/QuestionsSection";
 import type { AuctionListing } from "../auction-listing";
@@ -6,17 +7,18 @@ import { answerAuctionQuestion, askAuctionQuestion, useLotQuestions } from "../l
 type LotQuestionsSectionProps = QuestionReader & { lot: AuctionListing };
 
 export function LotQuestionsSection({ lot, ...reader }: LotQuestionsSectionProps) {
+  const { t } = useLang();
   return (
     <QuestionsSection
       {...reader}
       id="lot-questions"
-      title="Questions for the seller"
+      title={t("Questions for the seller", "বিক্রেতাকে প্রশ্ন")}
       path={auctionPaths.lot(lot.id)}
       thing={lot}
       questions={useLotQuestions(lot.id, reader.userId, reader.isSeller)}
       ask={askAuctionQuestion}
       answer={answerAuctionQuestion}
-      example="does it come with the original charger?"
+      example={t("does it come with the original charger?", "সাথে আসল চার্জার আছে কি?")}
     />
   );
 }

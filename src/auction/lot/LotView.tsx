@@ -1,8 +1,10 @@
 import { useState } from "react";
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { SiteStripe } from "../../affiliate/share/SiteStripe";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
+import { useModule } from "../../lib/hooks";
 import { useAuthUser } from "../../platform/session";
 import { ProductReviewsSection } from "../../shop/reviews/ProductReviewsSection";
 import { isOwner } from "../../staff/rules";
@@ -28,14 +30,16 @@ import { LotQuestionsSection } from "./LotQuestionsSection";
 import { LotWatchButton } from "./LotWatchButton";
 import { type BidKind, readerOf } from "./lot-reader";
 import { SellerBox } from "./SellerBox";
-import { SellerToolsPanel } from "./SellerToolsPanel";
-import { StaffCancelPanel } from "./StaffCancelPanel";
 import { showSection } from "./show-section";
+
+const loadSellerTools = () => import("./SellerToolsPanel");
+const loadStaffPanel = () => import("./StaffCancelPanel");
 
 const CARD = "rounded-card border border-line p-4 md:p-6";
 
 /** A lot as it stands at this moment. */
 export function LotView({ lot }: { lot: AuctionListing }) {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const userId = user?.uid ?? null;
   const now = useAuctionNow(lot.closesAt);
@@ -47,7 +51,10 @@ export function LotView({ lot }: { lot: AuctionListing }) {
   const reader = readerOf(lot, userId, ownMaxBdt);
   const isOpen = isOpenForBidding(lot, now);
   const canBid = isOpen && !reader.isSeller;
-  const title = lot.title || "Untitled lot";
+  const seller = useModule(loadSellerTools, reader.isSeller);
+  const mayCancel = user !== null && isOwner(user) && lot.status === "open";
+  const staff = useModule(loadStaffPanel, mayCancel);
+  const title = lot.title || t("Untitled lot", "নাম ছাড়া লট");
   const shared = { lot, now, reader };
 
   const openDialog = (kind: BidKind) => {
@@ -110,7 +117,7 @@ export function LotView({ lot }: { lot: AuctionListing }) {
                 onClick={() => showSection("lot-questions")}
                 className={buttonClass("plain")}
               >
-                Ask the seller a question
+                {t("Ask the seller a question", "বিক্রেতাকে প্রশ্ন করুন")}
               </button>
             )}
             <SellerBox sellerId={lot.sellerId} />
@@ -118,9 +125,9 @@ export function LotView({ lot }: { lot: AuctionListing }) {
           </div>
           <div className="grid grid-cols-1 content-start gap-4">
             <LotDescription lot={lot} className={CARD} />
-            {reader.isSeller && (
+            {reader.isSeller && seller && (
               <div className={CARD}>
-                <SellerToolsPanel lot={lot} bids={bids.rows} />
+                <seller.SellerToolsPanel lot={lot} bids={bids.rows} />
               </div>
             )}
             <div className={CARD}>
@@ -132,9 +139,9 @@ export function LotView({ lot }: { lot: AuctionListing }) {
               />
             </div>
             <BidHistory bids={bids} userId={userId} className={CARD} />
-            {user && isOwner(user) && lot.status === "open" && (
+            {mayCancel && staff && (
               <div className={CARD}>
-                <StaffCancelPanel lot={lot} />
+                <staff.StaffCancelPanel lot={lot} />
               </div>
             )}
             <div className={CARD}>

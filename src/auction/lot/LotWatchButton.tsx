@@ -1,5 +1,6 @@
 import { Heart } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useSignIn } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -11,6 +12,7 @@ import { setAuctionWatch, useAuctionWatchlist } from "../watch-list";
 
 /** Puts the lot on the member's watch list, and says how many others have it there. */
 export function LotWatchButton({ lot }: { lot: AuctionListing }) {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const signIn = useSignIn();
   const isWatched = useAuctionWatchlist(user?.uid).has(lot.id);
@@ -39,9 +41,11 @@ export function LotWatchButton({ lot }: { lot: AuctionListing }) {
             className={isWatched ? "fill-auction text-auction" : ""}
           />
         )}
-        {isWatched ? "Watching" : "Watch"}
+        {isWatched ? t("Watching", "নজরে আছে") : t("Watch", "নজরে রাখুন")}
       </BusyButton>
-      <span className="text-muted text-sm tabular-nums">{lot.watchCount} watching</span>
+      <span className="text-muted text-sm tabular-nums">
+        {t(`${lot.watchCount} watching`, `${lot.watchCount} জন নজর রাখছেন`)}
+      </span>
       <Problem text={problem} />
     </div>
   );

@@ -1,6 +1,15 @@
+import { useLang } from "../../base/lang";
 import { WhenOffline } from "../../widgets/WhenOffline";
 
 /** While others go on bidding, the price that is shown may be an old one. */
-export const OfflineNote = () => (
-  <WhenOffline>You are offline. The price may have changed; it will update by itself.</WhenOffline>
-);
+export function OfflineNote() {
+  const { t } = useLang();
+  return (
+    <WhenOffline>
+      {t(
+        "You are offline. The price may have changed; it will update by itself.",
+        "ইন্টারনেট সংযোগ নেই। দাম বদলে থাকতে পারে; সংযোগ এলে নিজেই আপডেট হবে।",
+      )}
+    </WhenOffline>
+  );
+}

@@ -1,5 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
 import { averageRating } from "../../order/order-review";
@@ -9,17 +10,21 @@ import { SellerLogo } from "../SellerLogo";
 
 /** Who sells the lot, and how others have found it to deal with them. */
 export function SellerBox({ sellerId }: { sellerId: string }) {
+  const { t } = useLang();
   const { value: store } = useV4PublicSellerStore(sellerId);
   const name = store?.displayName.trim();
   const storefront = auctionPaths.seller(sellerId);
   return (
-    <section aria-label="Seller" className="rounded-card border border-line p-4 pb-1">
+    <section
+      aria-label={t("Seller", "বিক্রেতা")}
+      className="rounded-card border border-line p-4 pb-1"
+    >
       <div className="flex items-center gap-3">
         <SellerLogo logoUrl={store?.logoUrl} name={name || "S"} />
         <div className="min-w-0">
-          <p className="text-muted text-xs">Seller</p>
+          <p className="text-muted text-xs">{t("Seller", "বিক্রেতা")}</p>
           <Link to={storefront} className="font-semibold underline-offset-4 hover:underline">
-            {name || "Zemora seller"}
+            {name || t("Zemora seller", "Zemora-র বিক্রেতা")}
           </Link>
           <RatingLine sellerId={sellerId} />
         </div>
@@ -28,7 +33,7 @@ export function SellerBox({ sellerId }: { sellerId: string }) {
         to={storefront}
         className="mt-1 flex min-h-11 items-center gap-1 text-sm underline-offset-4 hover:underline"
       >
-        See this seller's other lots
+        {t("See this seller's other lots", "এই বিক্রেতার অন্য লট দেখুন")}
         <ChevronRight size={16} aria-hidden="true" />
       </Link>
     </section>
@@ -36,6 +41,7 @@ export function SellerBox({ sellerId }: { sellerId: string }) {
 }
 
 function RatingLine({ sellerId }: { sellerId: string }) {
+  const { t } = useLang();
   const { value: ratings, loading } = useAuctionRatings(sellerId);
   const { rows: reviews } = useV4ReviewsForSeller(sellerId);
   if (ratings) {
@@ -45,8 +51,10 @@ function RatingLine({ sellerId }: { sellerId: string }) {
         to={auctionPaths.ratings(sellerId)}
         className="block text-muted text-sm underline-offset-4 hover:underline"
       >
-        Rating <b className={score < 0 ? "text-live" : "text-ink"}>{score}</b> ·{" "}
-        {goodPct === null ? "no ratings yet" : `${goodPct}% good`}
+        {t("Rating", "রেটিং")} <b className={score < 0 ? "text-live" : "text-ink"}>{score}</b> ·{" "}
+        {goodPct === null
+          ? t("no ratings yet", "এখনো রেটিং নেই")
+          : t(`${goodPct}% good`, `${goodPct}% ভালো`)}
       </Link>
     );
   }
@@ -54,8 +62,11 @@ function RatingLine({ sellerId }: { sellerId: string }) {
   return (
     <p className={`text-muted text-sm ${loading ? "invisible" : ""}`}>
       {average === null
-        ? "No ratings yet"
-        : `★ ${average.toFixed(1)} · ${reviews.length} ${reviews.length === 1 ? "rating" : "ratings"}`}
+        ? t("No ratings yet", "এখনো রেটিং নেই")
+        : t(
+            `★ ${average.toFixed(1)} · ${reviews.length} ${reviews.length === 1 ? "rating" : "ratings"}`,
+            `★ ${average.toFixed(1)} · ${reviews.length}টি রেটিং`,
+          )}
     </p>
   );
 }

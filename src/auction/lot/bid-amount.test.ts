@@ -17,13 +17,18 @@ test("the steps of the quick amounts grow on the way", () => {
   expect(quickAmounts(990)).toEqual([990, 1_000, 1_150]);
 });
 
-const NO_NUMBER = { error: "Enter your maximum bid as a whole number of Taka." };
+const NO_NUMBER = {
+  error: {
+    en: "Enter your maximum bid as a whole number of Taka.",
+    bn: "ম্যাক্স বিড টাকার পূর্ণ সংখ্যায় লিখুন।",
+  },
+};
 
 test.each([
   ["12,500", { amountBdt: 12_500 }],
   [" 1000 ", { amountBdt: 1_000 }],
   ["১২০০", { amountBdt: 1_200 }],
-  ["999", { error: "Enter at least ৳1,000." }],
+  ["999", { error: { en: "Enter at least ৳1,000.", bn: "কমপক্ষে ৳1,000 লিখুন।" } }],
   ["12.5", NO_NUMBER],
   ["0", NO_NUMBER],
   ["-5", NO_NUMBER],

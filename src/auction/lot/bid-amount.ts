@@ -1,5 +1,6 @@
 import { formatTaka } from "../../lib/money";
 import { parseWholeNumber } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
 import { auctionBidIncrement, auctionNextMinimumBid } from "../bid-steps";
 import { hasBids } from "../lot-state";
@@ -31,9 +32,22 @@ export function quickAmounts(minimum: number): number[] {
 }
 
 /** What somebody has typed, with or without commas; else why it is no bid. */
-export function readBid(typed: string, minimum: number): { amountBdt: number } | { error: string } {
+export function readBid(
+  typed: string,
+  minimum: number,
+): { amountBdt: number } | { error: Sentence } {
   const amountBdt = parseWholeNumber(typed.replaceAll(",", ""));
-  if (!amountBdt) return { error: "Enter your maximum bid as a whole number of Taka." };
-  if (amountBdt < minimum) return { error: `Enter at least ${formatTaka(minimum)}.` };
+  if (!amountBdt) {
+    return {
+      error: {
+        en: "Enter your maximum bid as a whole number of Taka.",
+        bn: "ম্যাক্স বিড টাকার পূর্ণ সংখ্যায় লিখুন।",
+      },
+    };
+  }
+  if (amountBdt < minimum) {
+    const least = formatTaka(minimum);
+    return { error: { en: `Enter at least ${least}.`, bn: `কমপক্ষে ${least} লিখুন।` } };
+  }
   return { amountBdt };
 }

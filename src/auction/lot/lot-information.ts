@@ -1,4 +1,5 @@
 import { formatTaka, formatYen } from "../../lib/money";
+import { inBoth, type Sentence } from "../../lib/sentence";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import type { AuctionListing } from "../auction-listing";
 import { AUCTION_EXTENSION_MINUTES } from "../auction-schedule";
@@ -6,102 +7,154 @@ import type { BidderLimits } from "../bidder-limits";
 import { categoryPathLabel } from "../categories";
 import {
   bdtToJpy,
+  coveredBdt,
   type JapanLotDetails,
   japanDeliveryOfferText,
   splitJapanDelivery,
 } from "../japan-lot";
-import { auctionConditionLabel } from "../lot-condition";
+import { auctionConditionLabel, conditionInBengali } from "../lot-condition";
 import { AUCTION_DELIVERY_SERVICE_NAME, japanLotDeliveryBdt, shipDaysLabel } from "../lot-delivery";
-import { lotShippingSummary } from "../lot-shipping";
+import { lotShippingSummary, lotShippingSummaryBn } from "../lot-shipping";
 
 /** How the lot comes to its winner. */
-export const shippingText = ({ shipping }: Pick<AuctionListing, "shipping">): string =>
-  shipping ? lotShippingSummary(shipping) : AUCTION_DELIVERY_SERVICE_NAME;
+export const shippingText = ({ shipping }: Pick<AuctionListing, "shipping">): Sentence =>
+  shipping
+    ? { en: lotShippingSummary(shipping), bn: lotShippingSummaryBn(shipping) }
+    : AUCTION_DELIVERY_SERVICE_NAME;
 
 /** What the winner pays for the way from Japan, at the price that the lot has now. */
 function japanDeliveryText(
   pricing: MasterPricingConfig,
   japan: JapanLotDetails,
   priceBdt: number,
-): string {
+): Sentence {
   const { deliveryOffer, itemKind, rate, weightKg } = japan;
   if (deliveryOffer === "free") {
-    return `Free — the seller pays Zem Logistics delivery (${weightKg} kg)`;
+    return {
+      en: `Free — the seller pays Zem Logistics delivery (${weightKg} kg)`,
+      bn: `ফ্রি — Zem Logistics ডেলিভারির খরচ বিক্রেতা দেবেন (${weightKg} কেজি)`,
+    };
   }
   const estimateBdt = japanLotDeliveryBdt(pricing, itemKind, bdtToJpy(priceBdt, rate), weightKg);
   const { winnerBdt, sellerBdt } = splitJapanDelivery(estimateBdt, japan);
   const isPart = deliveryOffer === "part";
   if (winnerBdt === null || estimateBdt === null) {
     const offer = isPart ? `. ${japanDeliveryOfferText(japan)}.` : "";
-    return `Confirmed by Zemora after the auction (added to the winner's order)${offer}`;
+    const offerBn = isPart ? `। বিক্রেতা সর্বোচ্চ ${formatTaka(coveredBdt(japan))} দেবেন।` : "";
+    return {
+      en: `Confirmed by Zemora after the auction (added to the winner's order)${offer}`,
+      bn: `নিলামের পর Zemora জানাবে (বিজয়ীর অর্ডারে যোগ হবে)${offerBn}`,
+    };
   }
-  const share = isPart
-    ? ` (the seller pays ${formatTaka(sellerBdt ?? 0)} of ${formatTaka(estimateBdt)})`
-    : "";
-  return `≈ ${formatTaka(winnerBdt)} by Zem Logistics (${weightKg} kg), added to the winner's order${share}`;
+  const [winner, seller, all] = [winnerBdt, sellerBdt ?? 0, estimateBdt].map(formatTaka);
+  const share = isPart ? ` (the seller pays ${seller} of ${all})` : "";
+  const shareBn = isPart ? ` (${all}-এর মধ্যে ${seller} বিক্রেতা দেবেন)` : "";
+  return {
+    en: `≈ ${winner} by Zem Logistics (${weightKg} kg), added to the winner's order${share}`,
+    bn: `≈ ${winner}, Zem Logistics দিয়ে (${weightKg} কেজি), বিজয়ীর অর্ডারে যোগ হবে${shareBn}`,
+  };
 }
 
-const LIMIT_TEXTS: Record<keyof BidderLimits, string> = {
-  negativeScore: "no negative rating",
-  badRatio: "not many bad ratings",
-  verifiedOnly: "verified accounts only",
+const LIMIT_TEXTS: Record<keyof BidderLimits, { en: string; bn: string }> = {
+  negativeScore: { en: "no negative rating", bn: "নেগেটিভ রেটিং থাকলে নয়" },
+  badRatio: { en: "not many bad ratings", bn: "খারাপ রেটিং বেশি হলে নয়" },
+  verifiedOnly: { en: "verified accounts only", bn: "শুধু ভেরিফাই করা অ্যাকাউন্ট" },
 };
 
-const limitsText = (limits: BidderLimits | null): string =>
-  Object.entries(LIMIT_TEXTS)
+function limitsText(limits: BidderLimits | null): Sentence {
+  const texts = Object.entries(LIMIT_TEXTS)
     .filter(([limit]) => limits?.[limit as keyof BidderLimits])
-    .map(([, text]) => text)
-    .join(", ");
+    .map(([, text]) => text);
+  return texts.length > 0 ? inBoth((say) => texts.map(say).join(", ")) : "";
+}
 
 const courierFees = ({ shipping }: AuctionListing): string =>
   (shipping?.couriers ?? []).map(({ name, feeBdt }) => `${name} ${formatTaka(feeBdt)}`).join(" · ");
 
-type Row = [label: string, value: string | 0 | false | null | undefined];
+type Row = [en: string, bn: string, value: Sentence | 0 | false | null | undefined];
 
 /** Everything that is known of a lot beside its description; `reserveBdt` is the seller's secret. */
 export function lotInformationRows(
   lot: AuctionListing,
   pricing: MasterPricingConfig,
   reserveBdt: number | null,
-): [label: string, value: string][] {
+): [label: Sentence, value: Sentence][] {
   const { shipping, japan, currentBidBdt } = lot;
-  const reserve = lot.reserveMet ? "Met" : "Not met yet";
+  const [reserve, reserveBn] = lot.reserveMet ? ["Met", "উঠেছে"] : ["Not met yet", "এখনো ওঠেনি"];
+  const condition = auctionConditionLabel(lot.condition);
+  const shipDays = shipDaysLabel(lot.shipDays);
   const rows: Row[] = [
-    ["Category", categoryPathLabel(lot.category, lot.subcategory) || "—"],
-    ["Brand", lot.brand],
-    ["Model", lot.model],
-    ["Condition", auctionConditionLabel(lot.condition)],
-    ["Included items", lot.includedItems],
-    ["Quantity", "1"],
-    ["Item location", lot.location || "—"],
-    ["Shipping", shippingText(lot)],
-    ["Courier fees", shipping?.payer === "buyer" && courierFees(lot)],
-    ["Packed weight", shipping?.weightKg && `${shipping.weightKg} kg`],
-    ["Seller location", japan && `${japan.prefecture}, Japan`],
-    ["Delivery to Bangladesh", japan && japanDeliveryText(pricing, japan, currentBidBdt)],
+    ["Category", "ক্যাটাগরি", categoryPathLabel(lot.category, lot.subcategory) || "—"],
+    ["Brand", "ব্র্যান্ড", lot.brand],
+    ["Model", "মডেল", lot.model],
+    ["Condition", "পণ্যের অবস্থা", { en: condition, bn: conditionInBengali(condition) }],
+    ["Included items", "সাথে যা আছে", lot.includedItems],
+    ["Quantity", "পরিমাণ", "1"],
+    ["Item location", "পণ্য কোথায় আছে", lot.location || "—"],
+    ["Shipping", "ডেলিভারি", shippingText(lot)],
+    ["Courier fees", "কুরিয়ার চার্জ", shipping?.payer === "buyer" && courierFees(lot)],
+    [
+      "Packed weight",
+      "প্যাকেটসহ ওজন",
+      shipping?.weightKg && { en: `${shipping.weightKg} kg`, bn: `${shipping.weightKg} কেজি` },
+    ],
+    ["Seller location", "বিক্রেতার এলাকা", japan && `${japan.prefecture}, Japan`],
+    [
+      "Delivery to Bangladesh",
+      "বাংলাদেশে ডেলিভারি",
+      japan && japanDeliveryText(pricing, japan, currentBidBdt),
+    ],
     [
       "Current price in yen",
+      "ইয়েনে এখনকার দাম",
       japan && `${formatYen(bdtToJpy(currentBidBdt, japan.rate))} (¥1 = ৳${japan.rate.toFixed(2)})`,
     ],
-    ["Returns", lot.returnsAccepted ? "Accepted" : "Not accepted"],
-    ["Who can bid", limitsText(lot.bidderLimits)],
-    ["Ships within", `${shipDaysLabel(lot.shipDays)} after payment`],
-    ["Delivery notes", lot.deliveryNotes],
-    ["Starting price", formatTaka(lot.startingBidBdt)],
-    ["Buy-it-now price", lot.buyNowPriceBdt && formatTaka(lot.buyNowPriceBdt)],
+    [
+      "Returns",
+      "রিটার্ন",
+      lot.returnsAccepted
+        ? { en: "Accepted", bn: "নেওয়া হয়" }
+        : { en: "Not accepted", bn: "নেওয়া হয় না" },
+    ],
+    ["Who can bid", "কারা বিড করতে পারবেন", limitsText(lot.bidderLimits)],
+    [
+      "Ships within",
+      "কবে পাঠাবেন",
+      {
+        en: `${shipDays} after payment`,
+        bn: `পেমেন্টের ${shipDays.replace(" days", "")} দিনের মধ্যে`,
+      },
+    ],
+    ["Delivery notes", "ডেলিভারি নিয়ে নোট", lot.deliveryNotes],
+    ["Starting price", "শুরুর দাম", formatTaka(lot.startingBidBdt)],
+    ["Buy-it-now price", "এখনই কেনার দাম", lot.buyNowPriceBdt && formatTaka(lot.buyNowPriceBdt)],
     [
       "Reserve price",
+      "রিজার্ভ দাম",
       lot.hasReserve &&
-        (reserveBdt === null ? reserve : `${formatTaka(reserveBdt)} (${reserve.toLowerCase()})`),
+        (reserveBdt === null
+          ? { en: reserve, bn: reserveBn }
+          : {
+              en: `${formatTaka(reserveBdt)} (${reserve.toLowerCase()})`,
+              bn: `${formatTaka(reserveBdt)} (${reserveBn})`,
+            }),
     ],
     [
       "Auto-extension",
+      "সময় বাড়ে কি না",
       lot.autoExtend
-        ? `Yes — a bid in the last ${AUCTION_EXTENSION_MINUTES} min adds ${AUCTION_EXTENSION_MINUTES} min`
-        : "No",
+        ? {
+            en: `Yes — a bid in the last ${AUCTION_EXTENSION_MINUTES} min adds ${AUCTION_EXTENSION_MINUTES} min`,
+            bn: `হ্যাঁ — শেষ ${AUCTION_EXTENSION_MINUTES} মিনিটে বিড হলে আরও ${AUCTION_EXTENSION_MINUTES} মিনিট`,
+          }
+        : { en: "No", bn: "না" },
     ],
-    ["Payment", "bKash, within 3 days of winning"],
-    ["Lot ID", lot.id],
+    [
+      "Payment",
+      "পেমেন্ট",
+      { en: "bKash, within 3 days of winning", bn: "জেতার ৩ দিনের মধ্যে, বিকাশে" },
+    ],
+    ["Lot ID", "লট আইডি", lot.id],
   ];
-  return rows.flatMap(([label, value]) => (value ? [[label, value]] : []));
+  return rows.flatMap(([en, bn, value]) => (value ? [[{ en, bn }, value]] : []));
 }
