@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
@@ -13,39 +14,46 @@ const NAME = "Auction Bids & Wins";
 const DESCRIPTION = "Your real Zem Auction bids and wins.";
 
 /** Every lot that a member has bid on, and what is next for those that were won. */
-export const AuctionBidsPage = () => (
-  <MemberFrame
-    active="auction"
-    current={NAME}
-    loading={
-      <LoadingAccount
-        title="Loading Auction Activity — Zemora"
-        description="Loading your Zem Auction activity."
-        heading={NAME}
-        status="Loading your auction activity…"
-      >
-        <ListSkeleton />
-      </LoadingAccount>
-    }
-    signedOut={
-      <SignInRequired
-        description="Sign in is required to view your Zem Auction activity."
-        text="Sign in to view your Zem Auction activity."
-      />
-    }
-  >
-    {({ uid }) => (
-      <>
-        <PrivateHead title={`${NAME} — Zemora`} description={DESCRIPTION} />
-        <h1 className="text-xl">{NAME}</h1>
-        <p className="mb-4 text-muted text-sm">{DESCRIPTION}</p>
-        <MyBids uid={uid} />
-      </>
-    )}
-  </MemberFrame>
-);
+export function AuctionBidsPage() {
+  const { t } = useLang();
+  const name = t(NAME, "বিড ও জেতা নিলাম");
+  return (
+    <MemberFrame
+      active="auction"
+      current={name}
+      loading={
+        <LoadingAccount
+          title="Loading Auction Activity — Zemora"
+          description="Loading your Zem Auction activity."
+          heading={name}
+          status={t("Loading your auction activity…", "আপনার বিড লোড হচ্ছে…")}
+        >
+          <ListSkeleton />
+        </LoadingAccount>
+      }
+      signedOut={
+        <SignInRequired
+          description="Sign in is required to view your Zem Auction activity."
+          text={t("Sign in to view your Zem Auction activity.", "আপনার বিড দেখতে সাইন ইন করুন।")}
+        />
+      }
+    >
+      {({ uid }) => (
+        <>
+          <PrivateHead title={`${NAME} — Zemora`} description={DESCRIPTION} />
+          <h1 className="text-xl">{name}</h1>
+          <p className="mb-4 text-muted text-sm">
+            {t(DESCRIPTION, "Zem Auction-এ আপনার সব বিড ও জেতা লট।")}
+          </p>
+          <MyBids uid={uid} />
+        </>
+      )}
+    </MemberFrame>
+  );
+}
 
 function MyBids({ uid }: { uid: string }) {
+  const { t } = useLang();
   const activity = useMyAuctionActivity(uid);
   const orders = useMyV4Orders(uid, "auction");
   return (
@@ -54,9 +62,14 @@ function MyBids({ uid }: { uid: string }) {
       skeleton={<ListSkeleton />}
       empty={
         <div className="rounded-card border border-line">
-          <EmptyState title="You haven't bid on any Zem Auction lots yet.">
+          <EmptyState
+            title={t(
+              "You haven't bid on any Zem Auction lots yet.",
+              "Zem Auction-এ এখনো কোনো বিড করেননি।",
+            )}
+          >
             <Link to={auctionPaths.home} className={buttonClass("auction")}>
-              Browse Auctions
+              {t("Browse Auctions", "নিলাম দেখুন")}
             </Link>
           </EmptyState>
         </div>

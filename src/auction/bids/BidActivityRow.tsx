@@ -1,7 +1,9 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
+import type { Sentence } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import { orderRef } from "../../order/order-ref";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
@@ -11,38 +13,50 @@ import type { AuctionListing } from "../auction-listing";
 import type { AuctionActivityRow, BidPosition } from "../bidder-activity";
 import { WinProgressCard } from "./WinProgressCard";
 
-const POSITIONS: Record<BidPosition, string> = {
-  leading: "Leading",
-  outbid: "Outbid",
-  won: "Won",
-  lost: "Lost",
-  unknown: "Unknown",
+const POSITIONS: Record<BidPosition, Sentence> = {
+  leading: { en: "Leading", bn: "এগিয়ে আছেন" },
+  outbid: { en: "Outbid", bn: "পিছিয়ে আছেন" },
+  won: { en: "Won", bn: "জিতেছেন" },
+  lost: { en: "Lost", bn: "জেতা হয়নি" },
+  unknown: { en: "Unknown", bn: "জানা নেই" },
 };
 
+type Fact = { label: Sentence; value: Sentence };
+
+const RESULT: Sentence = { en: "Result", bn: "ফলাফল" };
+
 /** What the lot costs now, or what has become of it. */
-function outcomeOf({ status, endedReason, finalPriceBdt, currentBidBdt }: AuctionListing) {
+function outcomeOf({ status, endedReason, finalPriceBdt, currentBidBdt }: AuctionListing): Fact {
   switch (status) {
     case "sold":
-      return { label: "Final price", value: formatTaka(finalPriceBdt || currentBidBdt) };
+      return {
+        label: { en: "Final price", bn: "শেষ দাম" },
+        value: formatTaka(finalPriceBdt || currentBidBdt),
+      };
     case "expired_unsold":
       return {
-        label: "Result",
+        label: RESULT,
         value:
-          endedReason === "reserve_not_met" ? "Ended below reserve, not sold" : "Ended, no winner",
+          endedReason === "reserve_not_met"
+            ? { en: "Ended below reserve, not sold", bn: "রিজার্ভ দাম ওঠেনি, বিক্রি হয়নি" }
+            : { en: "Ended, no winner", bn: "শেষ, কেউ জেতেননি" },
       };
     case "cancelled":
-      return { label: "Result", value: "Cancelled — bids void" };
+      return { label: RESULT, value: { en: "Cancelled — bids void", bn: "বাতিল — বিডও বাতিল" } };
     default:
-      return { label: "Current bid", value: formatTaka(currentBidBdt) };
+      return { label: { en: "Current bid", bn: "এখনকার বিড" }, value: formatTaka(currentBidBdt) };
   }
 }
 
-const Fact = ({ label, value }: { label: string; value: string | number }) => (
-  <div>
-    <dt className="text-muted text-xs">{label}</dt>
-    <dd className="font-semibold tabular-nums">{value}</dd>
-  </div>
-);
+function Fact({ label, value }: Fact) {
+  const { say } = useLang();
+  return (
+    <div>
+      <dt className="text-muted text-xs">{say(label)}</dt>
+      <dd className="font-semibold tabular-nums">{say(value)}</dd>
+    </div>
+  );
+}
 
 type BidActivityRowProps = {
   row: AuctionActivityRow;
@@ -51,6 +65,7 @@ type BidActivityRowProps = {
 };
 
 export function BidActivityRow({ row, order }: BidActivityRowProps) {
+  const { t, say } = useLang();
   const { listingId, listing, position, yourBidBdt, yourBidCount } = row;
   const outcome = listing && outcomeOf(listing);
   const isAhead = position === "won" || position === "leading";
@@ -65,18 +80,23 @@ export function BidActivityRow({ row, order }: BidActivityRowProps) {
         <div className="min-w-0 grow">
           <div className="flex flex-wrap items-start justify-between gap-x-3 gap-y-1">
             <h2 className="line-clamp-2 min-w-0 text-base wrap-anywhere">
-              {listing ? listing.title.trim() || "Untitled lot" : "Loading…"}
+              {listing
+                ? listing.title.trim() || t("Untitled lot", "নাম ছাড়া লট")
+                : t("Loading…", "লোড হচ্ছে…")}
             </h2>
             <span
               className={`rounded-full px-2.5 py-0.5 font-semibold text-sm ${isAhead ? "bg-accent-surface text-accent" : "bg-alt text-muted"}`}
             >
-              {POSITIONS[position]}
+              {say(POSITIONS[position])}
             </span>
           </div>
           <dl className="mt-2 flex flex-wrap gap-x-6 gap-y-2">
-            <Fact label="Your bid" value={formatTaka(yourBidBdt)} />
+            <Fact label={t("Your bid", "আপনার বিড")} value={formatTaka(yourBidBdt)} />
             {outcome && <Fact {...outcome} />}
-            <Fact label="Your bids on this lot" value={yourBidCount} />
+            <Fact
+              label={t("Your bids on this lot", "এই লটে আপনার বিড")}
+              value={t(`${yourBidCount}`, `${yourBidCount}টি`)}
+            />
           </dl>
         </div>
       </div>
@@ -84,7 +104,7 @@ export function BidActivityRow({ row, order }: BidActivityRowProps) {
       <div className="mt-3 flex flex-wrap gap-2 empty:hidden">
         {listing && (
           <Link to={auctionPaths.lot(listingId)} className={buttonClass("plain", "small")}>
-            View lot
+            {t("View lot", "লট দেখুন")}
           </Link>
         )}
         {order?.status === "cancelled" && (
@@ -95,7 +115,7 @@ export function BidActivityRow({ row, order }: BidActivityRowProps) {
             )}
             className={buttonClass("plain", "small")}
           >
-            Message us on WhatsApp
+            {t("Message us on WhatsApp", "WhatsApp-এ মেসেজ দিন")}
           </ExternalLink>
         )}
       </div>

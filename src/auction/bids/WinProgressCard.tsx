@@ -1,6 +1,8 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import {
   auctionPaymentDueAt,
   hasDeliveryDetails,
@@ -15,23 +17,30 @@ import { buttonClass } from "../../widgets/button-class";
 import { formatBstDateTime } from "../auction-schedule";
 import { type AuctionDealStep, auctionDealStep } from "../deal-step";
 
-const NEXT: Record<AuctionDealStep, string> = {
-  details: "Next: enter your delivery details",
-  payment: "Next: complete payment",
-  shipping: "Paid — the seller is preparing your item",
-  receive: "Shipped — confirm when you receive it",
-  rate: "Received — rate the seller",
-  done: "Deal complete",
-  cancelled: "Cancelled",
+const NEXT: Record<AuctionDealStep, Sentence> = {
+  details: { en: "Next: enter your delivery details", bn: "এবার ডেলিভারি ঠিকানা দিন" },
+  payment: { en: "Next: complete payment", bn: "এবার পেমেন্ট করুন" },
+  shipping: {
+    en: "Paid — the seller is preparing your item",
+    bn: "পেমেন্ট হয়েছে — বিক্রেতা প্যাক করছেন",
+  },
+  receive: { en: "Shipped — confirm when you receive it", bn: "পাঠানো হয়েছে — হাতে পেলে জানান" },
+  rate: { en: "Received — rate the seller", bn: "পণ্য পেয়েছেন — বিক্রেতাকে রেটিং দিন" },
+  done: { en: "Deal complete", bn: "কেনা সম্পন্ন" },
+  cancelled: { en: "Cancelled", bn: "বাতিল" },
 };
 
-const OVERDUE = "Cancelled — payment deadline passed";
+const OVERDUE: Sentence = {
+  en: "Cancelled — payment deadline passed",
+  bn: "বাতিল — পেমেন্টের সময় শেষ",
+};
 
 /** Here the winner has something to do. */
 const WAITS_FOR_WINNER: AuctionDealStep[] = ["details", "payment", "receive", "rate"];
 
 /** How far a won lot has come, and the way to its next step. */
 export function WinProgressCard({ order }: { order: Order }) {
+  const { bn, t, say } = useLang();
   const { value: review } = useV4Review(order.id);
   const step = isPaidWithoutAddress(order)
     ? "details"
@@ -44,15 +53,19 @@ export function WinProgressCard({ order }: { order: Order }) {
   return (
     <div className="mt-4 flex flex-wrap items-center justify-between gap-3 rounded-card bg-alt p-3 text-sm">
       <p className="min-w-0">
-        <b>{isChecking ? CHECKING_PAYMENT[0] : isOverdue ? OVERDUE : NEXT[step]}</b> — order{" "}
-        {orderShortRef(order.id)}, {formatTaka(order.totalBdt)}
-        {dueAt !== null && ` · pay by ${formatBstDateTime(dueAt)}`}
+        <b>{isChecking ? t(...CHECKING_PAYMENT) : say(isOverdue ? OVERDUE : NEXT[step])}</b> —{" "}
+        {t("order", "অর্ডার")} {orderShortRef(order.id)}, {formatTaka(order.totalBdt)}
+        {dueAt !== null &&
+          t(
+            ` · pay by ${formatBstDateTime(dueAt)}`,
+            ` · পেমেন্টের শেষ সময় ${formatBstDateTime(dueAt, bn)}`,
+          )}
       </p>
       <Link
         to={accountPaths.deal(order.id)}
         className={buttonClass(isWaiting ? "auction" : "plain", "small")}
       >
-        {isWaiting ? "Continue" : "View details"}
+        {isWaiting ? t("Continue", "এগিয়ে যান") : t("View details", "বিস্তারিত দেখুন")}
       </Link>
     </div>
   );

@@ -1,4 +1,5 @@
 import { Link, Navigate, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths, signInPath } from "../../base/paths";
 import { AccountLayout } from "../../frame/AccountLayout";
@@ -10,10 +11,9 @@ import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { DealView } from "./DealView";
 
-const PARENT = { label: "Auction Bids & Wins", to: accountPaths.bids };
-
 /** Where the winner of a lot gives an address, pays, and follows the parcel. */
 export function AuctionDealPage() {
+  const { t } = useLang();
   const { orderId = "" } = useParams();
   const { user, loading } = useAuthUser();
   const order = useV4Order(user && orderId);
@@ -23,7 +23,11 @@ export function AuctionDealPage() {
   const own = value?.kind === "auction" && value.buyerId === user?.uid ? value : null;
   const isWaiting = loading || order.loading || (own !== null && review.loading);
   return (
-    <AccountLayout active="auction" current="Your win" parent={PARENT}>
+    <AccountLayout
+      active="auction"
+      current={t("Your win", "আপনার জেতা লট")}
+      parent={{ label: t("Auction Bids & Wins", "বিড ও জেতা নিলাম"), to: accountPaths.bids }}
+    >
       <WhenLoaded of={{ loading: isWaiting, failed: false }} skeleton={<LoadingDeal />}>
         {own ? (
           <DealView key={own.id} order={own} isReviewed={review.value !== null} />
@@ -47,13 +51,18 @@ const LoadingDeal = () => (
   </div>
 );
 
-const WinNotFound = () => (
-  <div className="px-4 py-12 text-center">
-    <PrivateHead title="Win not found — Zemora" />
-    <h1 className="text-xl">Win not found</h1>
-    <p className="mt-1 mb-4 text-muted">We couldn't find this auction win on your account.</p>
-    <Link to={accountPaths.bids} className={buttonClass("plain")}>
-      Back to Auction Bids & Wins
-    </Link>
-  </div>
-);
+function WinNotFound() {
+  const { t } = useLang();
+  return (
+    <div className="px-4 py-12 text-center">
+      <PrivateHead title="Win not found — Zemora" />
+      <h1 className="text-xl">{t("Win not found", "জেতা লটটি পাওয়া যায়নি")}</h1>
+      <p className="mt-1 mb-4 text-muted">
+        {t("We couldn't find this auction win on your account.", "আপনার অ্যাকাউন্টে এই জেতা লটটি পাইনি।")}
+      </p>
+      <Link to={accountPaths.bids} className={buttonClass("plain")}>
+        {t("Back to Auction Bids & Wins", "বিড ও জেতা নিলামে ফিরুন")}
+      </Link>
+    </div>
+  );
+}

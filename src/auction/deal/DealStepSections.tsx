@@ -1,3 +1,5 @@
+import { useLang } from "../../base/lang";
+import type { Sentence } from "../../lib/sentence";
 import { hasDeliveryDetails, isPaidWithoutAddress } from "../../order/delivery-details";
 import type { Order } from "../../order/order";
 import { paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
@@ -25,11 +27,12 @@ type DealStepSectionsProps = {
 };
 
 export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStepSectionsProps) {
+  const { t, say } = useLang();
   switch (step) {
     case "cancelled":
       return (
-        <DealSection title="This win was cancelled">
-          <p>{whyCancelled(order)}</p>
+        <DealSection title={t("This win was cancelled", "এই কেনাটি বাতিল হয়েছে")}>
+          <p>{say(whyCancelled(order))}</p>
         </DealSection>
       );
     case "details":
@@ -52,11 +55,17 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
       return (
         <>
           <RestToPay order={order} />
-          <DealSection title="Payment confirmed — the seller is preparing your item">
+          <DealSection
+            title={t(
+              "Payment confirmed — the seller is preparing your item",
+              "পেমেন্ট কনফার্ম হয়েছে — বিক্রেতা প্যাক করছেন",
+            )}
+          >
             <p>
-              Zemora has confirmed your payment and asked the seller to ship. Your item travels
-              through the {AUCTION_DELIVERY_SERVICE_NAME}. You'll get a notification here as soon as
-              it is shipped.
+              {t(
+                `Zemora has confirmed your payment and asked the seller to ship. Your item travels through the ${AUCTION_DELIVERY_SERVICE_NAME}. You'll get a notification here as soon as it is shipped.`,
+                `আপনার পেমেন্ট পেয়েছি, বিক্রেতাকে পণ্য পাঠাতে বলেছি। পণ্যটি ${AUCTION_DELIVERY_SERVICE_NAME} দিয়ে আসবে। পাঠানো হলেই এখানে নোটিফিকেশন পাবেন।`,
+              )}
             </p>
           </DealSection>
           <DeliveryDetailsCard order={order} />
@@ -81,23 +90,45 @@ export function DealStepSections({ order, title, step, dueAt, onEdit }: DealStep
 }
 
 /** The form gives way to the usual sections as soon as the address is there. */
-const AddressMissing = ({ order }: { order: Order }) => (
-  <>
-    <RestToPay order={order} />
-    <DealSection title="Payment confirmed — where should the seller send it?">
-      <p>Your item can't be shipped yet: we still need your delivery details.</p>
-    </DealSection>
-    <DeliveryDetailsForm order={order} onSaved={() => {}} onCancel={undefined} />
-  </>
-);
+function AddressMissing({ order }: { order: Order }) {
+  const { t } = useLang();
+  return (
+    <>
+      <RestToPay order={order} />
+      <DealSection
+        title={t(
+          "Payment confirmed — where should the seller send it?",
+          "পেমেন্ট কনফার্ম হয়েছে — কোথায় পাঠাব?",
+        )}
+      >
+        <p>
+          {t(
+            "Your item can't be shipped yet: we still need your delivery details.",
+            "ডেলিভারি ঠিকানা পেলেই পণ্যটি পাঠানো যাবে।",
+          )}
+        </p>
+      </DealSection>
+      <DeliveryDetailsForm order={order} onSaved={() => {}} onCancel={undefined} />
+    </>
+  );
+}
 
-function whyCancelled({ cancelReason, status }: Order): string {
+function whyCancelled({ cancelReason, status }: Order): Sentence {
   if (cancelReason === "payment_overdue") {
-    return "Payment was not completed by the deadline, so Zemora cancelled this win. The lot may go to the next bidder.";
+    return {
+      en: "Payment was not completed by the deadline, so Zemora cancelled this win. The lot may go to the next bidder.",
+      bn: "সময়মতো পেমেন্ট না হওয়ায় কেনাটি বাতিল হয়েছে। লটটি পরের বিডারকে দেওয়া হতে পারে।",
+    };
   }
   return status === "refunded"
-    ? "This order was refunded. Contact Zemora if you have any questions about the refund."
-    : "Zemora cancelled this order. Contact Zemora if you have any questions.";
+    ? {
+        en: "This order was refunded. Contact Zemora if you have any questions about the refund.",
+        bn: "এই অর্ডারের টাকা ফেরত দেওয়া হয়েছে। রিফান্ড নিয়ে প্রশ্ন থাকলে আমাদের জানান।",
+      }
+    : {
+        en: "Zemora cancelled this order. Contact Zemora if you have any questions.",
+        bn: "অর্ডারটি বাতিল হয়েছে। প্রশ্ন থাকলে আমাদের জানান।",
+      };
 }
 
 /** Staff may have added what the delivery costs after the lot was paid. */
@@ -110,15 +141,30 @@ const RestToPay = ({ order }: { order: Order }) => (
   </>
 );
 
-const Completed = ({ order, isRated }: { order: Order; isRated: boolean }) => (
-  <DealSection title={isRated ? "Deal complete" : "Deal complete — please rate the seller"}>
-    <p>
-      {isRated
-        ? "You received the item and rated the seller. Thank you for using Zem Auction."
-        : "Thank you for confirming you received the item. Your rating helps other bidders trust this seller."}
-    </p>
-    <MessageSellerLink order={order} />
-    <OrderReviewBox order={order} />
-    <OrderReturnControl order={order} />
-  </DealSection>
-);
+function Completed({ order, isRated }: { order: Order; isRated: boolean }) {
+  const { t } = useLang();
+  return (
+    <DealSection
+      title={
+        isRated
+          ? t("Deal complete", "কেনা সম্পন্ন")
+          : t("Deal complete — please rate the seller", "কেনা সম্পন্ন — বিক্রেতাকে রেটিং দিন")
+      }
+    >
+      <p>
+        {isRated
+          ? t(
+              "You received the item and rated the seller. Thank you for using Zem Auction.",
+              "পণ্য পেয়েছেন, বিক্রেতাকে রেটিংও দিয়েছেন। Zem Auction থেকে কেনার জন্য ধন্যবাদ।",
+            )
+          : t(
+              "Thank you for confirming you received the item. Your rating helps other bidders trust this seller.",
+              "পণ্য পেয়েছেন জানানোর জন্য ধন্যবাদ। আপনার রেটিং দেখে অন্যরাও এই বিক্রেতাকে চিনতে পারবেন।",
+            )}
+      </p>
+      <MessageSellerLink order={order} />
+      <OrderReviewBox order={order} />
+      <OrderReturnControl order={order} />
+    </DealSection>
+  );
+}

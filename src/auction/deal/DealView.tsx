@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
 import { useModule, useNow } from "../../lib/hooks";
@@ -20,18 +21,19 @@ import { auctionDealStep } from "../deal-step";
 import { DealProgress } from "./DealProgress";
 import { DealStepSections } from "./DealStepSections";
 import { PaymentDeadline } from "./PaymentDeadline";
-import { statusLabel } from "./status-label";
+import { statusWords } from "./status-label";
 
 const loadCourier = () => import("./CourierFees");
 
 /** A won lot and all that its winner has to do next. */
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
+  const { t } = useLang();
   const now = useNow(30 * SECOND_MS);
   const courier = useModule(loadCourier, true);
   // The form stays until what it holds is saved, though the order may show that a moment before.
   const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
   const { id, itemId, itemTitle, secondChanceOf, subtotalBdt, deliveryFeeBdt, status } = order;
-  const title = itemTitle.trim() || "Zem Auction lot";
+  const title = itemTitle.trim() || t("Zem Auction lot", "Zem Auction-এর লট");
   const money = moneyBack(order);
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const step = auctionDealStep(status, hasDeliveryDetails(order), isReviewed);
@@ -44,28 +46,43 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
       <PrivateHead title={`Your win: ${title} — Zemora`} />
       <div>
         <p className="font-semibold text-auction-ink text-sm">
-          {secondChanceOf ? "Second-chance offer" : "You won this auction"}
+          {secondChanceOf
+            ? t("Second-chance offer", "আবার কেনার সুযোগ")
+            : t("You won this auction", "আপনি নিলামটি জিতেছেন")}
         </p>
         <h1 className="text-xl wrap-anywhere">{title}</h1>
         <p className="mt-1 flex flex-wrap gap-x-4 text-sm">
           <span>
-            Winning price <b className="tabular-nums">{formatTaka(subtotalBdt)}</b>
+            {t("Winning price", "জেতার দাম")}{" "}
+            <b className="tabular-nums">{formatTaka(subtotalBdt)}</b>
           </span>
           {deliveryFeeBdt > 0 && (
             <span>
-              Delivery from Japan <b className="tabular-nums">{formatTaka(deliveryFeeBdt)}</b>
+              {t("Delivery from Japan", "জাপান থেকে ডেলিভারি")}{" "}
+              <b className="tabular-nums">{formatTaka(deliveryFeeBdt)}</b>
             </span>
           )}
-          {isWayUnknown && <span>Delivery from Japan is added once Zemora has confirmed it</span>}
+          {isWayUnknown && (
+            <span>
+              {t(
+                "Delivery from Japan is added once Zemora has confirmed it",
+                "জাপান থেকে ডেলিভারি চার্জ পরে জানিয়ে যোগ করা হবে",
+              )}
+            </span>
+          )}
           {courier && step !== "cancelled" && <courier.CourierFees lotId={itemId} />}
-          <span>Order {orderShortRef(id)}</span>
-          <span>Status {isChecking ? CHECKING_PAYMENT[0] : statusLabel(status)}</span>
+          <span>
+            {t("Order", "অর্ডার")} {orderShortRef(id)}
+          </span>
+          <span>
+            {t("Status", "অবস্থা:")} {isChecking ? t(...CHECKING_PAYMENT) : t(...statusWords(status))}
+          </span>
         </p>
         <Link
           to={auctionPaths.lot(itemId)}
           className="inline-flex min-h-11 items-center text-sm underline hover:no-underline"
         >
-          View the lot
+          {t("View the lot", "লটটি দেখুন")}
         </Link>
       </div>
       {step !== "cancelled" && (

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import type { Order } from "../../order/order";
 import { buttonClass } from "../../widgets/button-class";
 import { DealSection } from "./DealSection";
@@ -9,15 +10,16 @@ type DeliveryDetailsCardProps = {
 };
 
 export function DeliveryDetailsCard({ order, onChange }: DeliveryDetailsCardProps) {
+  const { t } = useLang();
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
   const details = [
-    ["Recipient", buyerName],
-    ["Mobile", buyerPhone],
-    ["Address", buyerAddress],
-    ...(buyerNote.trim() ? [["Note", buyerNote]] : []),
+    [t("Recipient", "প্রাপক"), buyerName],
+    [t("Mobile", "মোবাইল"), buyerPhone],
+    [t("Address", "ঠিকানা"), buyerAddress],
+    ...(buyerNote.trim() ? [[t("Note", "নোট"), buyerNote]] : []),
   ];
   return (
-    <DealSection title="Delivery details">
+    <DealSection title={t("Delivery details", "ডেলিভারি ঠিকানা")}>
       <dl className="grid gap-2 text-sm">
         {details.map(([label, text]) => (
           <div key={label} className="grid grid-cols-[5.5rem_minmax(0,1fr)] gap-x-3">
@@ -32,7 +34,7 @@ export function DeliveryDetailsCard({ order, onChange }: DeliveryDetailsCardProp
           onClick={onChange}
           className={`justify-self-start ${buttonClass("plain", "small")}`}
         >
-          Change delivery details
+          {t("Change delivery details", "ঠিকানা বদলান")}
         </button>
       )}
     </DealSection>

@@ -1,6 +1,7 @@
 import { type FormEvent, useEffect, useState } from "react";
 import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useV4Addresses } from "../../account/live-addresses";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { submitV4AuctionWinnerDetails } from "../../order/change-order";
@@ -35,6 +36,7 @@ type DeliveryDetailsFormProps = {
 
 /** Where the winner wants the parcel. */
 export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetailsFormProps) {
+  const { t } = useLang();
   const { rows: addresses } = useV4Addresses(order.buyerId);
   const [details, setDetails] = useState<DeliveryDetails>({
     name: order.buyerName,
@@ -67,15 +69,17 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
       setProblem("");
       const saved = await submitV4AuctionWinnerDetails(order, details);
       if (saved.ok) onSaved();
-      else setProblem(saved.reason || "Could not save.");
+      else setProblem(saved.reason || { en: "Could not save.", bn: "সেভ করা যায়নি। আবার চেষ্টা করুন।" });
     });
   }
 
   return (
-    <DealSection title="Step 1 — Where should we deliver?">
+    <DealSection title={t("Step 1 — Where should we deliver?", "ধাপ ১ — কোথায় ডেলিভারি দেব?")}>
       <p className="text-sm">
-        Enter the name, phone and address in Bangladesh for this parcel. The seller and Zemora use
-        these only to deliver this item.
+        {t(
+          "Enter the name, phone and address in Bangladesh for this parcel. The seller and Zemora use these only to deliver this item.",
+          "পার্সেলের জন্য বাংলাদেশের নাম, ফোন নম্বর ও ঠিকানা লিখুন। এগুলো শুধু এই পণ্য ডেলিভারির কাজেই লাগবে।",
+        )}
       </p>
       <form onSubmit={save} noValidate className="grid max-w-xl grid-cols-1 gap-4">
         {addresses.length > 0 && (
@@ -85,24 +89,24 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
           />
         )}
         <TextField
-          label="Recipient name"
+          label={t("Recipient name", "প্রাপকের নাম")}
           autoComplete="name"
           maxLength={120}
           error={errors.name}
           {...bind("name")}
         />
         <TextField
-          label="Mobile number"
+          label={t("Mobile number", "মোবাইল নম্বর")}
           type="tel"
           autoComplete="tel"
           maxLength={30}
-          hint="For example 01712345678"
+          hint={t("For example 01712345678", "যেমন 01712345678")}
           error={errors.phone}
           {...bind("phone")}
         />
         <Field
-          label="Full delivery address"
-          hint="House, road, area, district"
+          label={t("Full delivery address", "পুরো ডেলিভারি ঠিকানা")}
+          hint={t("House, road, area, district", "বাসা, রোড, এলাকা, জেলা")}
           error={errors.address}
         >
           {(ties) => (
@@ -116,7 +120,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
             />
           )}
         </Field>
-        <Field label="Note for the seller (optional)">
+        <Field label={t("Note for the seller (optional)", "বিক্রেতার জন্য নোট (না দিলেও চলবে)")}>
           {(ties) => (
             <textarea
               {...ties}
@@ -129,10 +133,15 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
         </Field>
         <Problem text={problem} />
         <div className="flex flex-wrap gap-2">
-          <BusyButton type="submit" color="auction" busy={busy} busyText="Saving…">
+          <BusyButton
+            type="submit"
+            color="auction"
+            busy={busy}
+            busyText={t("Saving…", "সেভ হচ্ছে…")}
+          >
             {isAt(UNPAID_ORDER_STATUSES, order)
-              ? "Save and continue to payment"
-              : "Save delivery details"}
+              ? t("Save and continue to payment", "সেভ করে পেমেন্টে যান")
+              : t("Save delivery details", "ঠিকানা সেভ করুন")}
           </BusyButton>
           {onCancel && (
             <button
@@ -141,7 +150,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
               onClick={onCancel}
               className={buttonClass("plain")}
             >
-              Cancel
+              {t("Cancel", "থাক")}
             </button>
           )}
         </div>
@@ -155,25 +164,28 @@ type SavedAddressPickerProps = {
   onPick: (address: DeliveryAddress) => void;
 };
 
-const SavedAddressPicker = ({ addresses, onPick }: SavedAddressPickerProps) => (
-  <Field label="Use a saved address">
-    {(ties) => (
-      <select
-        {...ties}
-        defaultValue=""
-        onChange={({ target }) => {
-          const picked = addresses.find(({ id }) => id === target.value);
-          if (picked) onPick(picked);
-        }}
-        className={fieldClass}
-      >
-        <option value="">Choose a saved address…</option>
-        {addresses.map(({ id, label, recipientName, area, district }) => (
-          <option key={id} value={id}>
-            {label || recipientName} — {area}, {district}
-          </option>
-        ))}
-      </select>
-    )}
-  </Field>
-);
+function SavedAddressPicker({ addresses, onPick }: SavedAddressPickerProps) {
+  const { t } = useLang();
+  return (
+    <Field label={t("Use a saved address", "সেভ করা ঠিকানা নিন")}>
+      {(ties) => (
+        <select
+          {...ties}
+          defaultValue=""
+          onChange={({ target }) => {
+            const picked = addresses.find(({ id }) => id === target.value);
+            if (picked) onPick(picked);
+          }}
+          className={fieldClass}
+        >
+          <option value="">{t("Choose a saved address…", "ঠিকানা বেছে নিন…")}</option>
+          {addresses.map(({ id, label, recipientName, area, district }) => (
+            <option key={id} value={id}>
+              {label || recipientName} — {area}, {district}
+            </option>
+          ))}
+        </select>
+      )}
+    </Field>
+  );
+}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { safeHttpUrl } from "../../lib/links";
 import type { Sentence } from "../../lib/sentence";
@@ -10,33 +11,44 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Problem } from "../../widgets/FormError";
 import { DealSection } from "./DealSection";
-import { statusLabel } from "./status-label";
+import { statusWords } from "./status-label";
 
 /** Who brings the parcel, and how to follow it. */
 export function ShipmentSection({ order }: { order: Order }) {
+  const { t } = useLang();
   const { status, tracking } = order;
   const isTracked = tracking?.carrierName || tracking?.trackingNumber;
   return (
-    <DealSection title="Step 3 — Your item is on the way">
-      <p>Status: {statusLabel(status)}</p>
+    <DealSection title={t("Step 3 — Your item is on the way", "ধাপ ৩ — পণ্য আপনার কাছে আসছে")}>
+      <p>
+        {t("Status:", "অবস্থা:")} {t(...statusWords(status))}
+      </p>
       {isOnWayToOffice(order) && (
-        <p>It goes to our office in Japan first, which checks it and sends it to you.</p>
+        <p>
+          {t(
+            "It goes to our office in Japan first, which checks it and sends it to you.",
+            "আগে আমাদের জাপান অফিসে যাবে, সেখানে দেখে আপনার কাছে পাঠানো হবে।",
+          )}
+        </p>
       )}
       {isTracked ? (
         <p className="wrap-anywhere">
-          Tracking: <b>{tracking.carrierName || "Carrier not set"}</b>
+          {t("Tracking:", "ট্র্যাকিং:")}{" "}
+          <b>{tracking.carrierName || t("Carrier not set", "কুরিয়ারের নাম দেওয়া হয়নি")}</b>
           {tracking.trackingNumber && ` — ${tracking.trackingNumber}`}
           {safeHttpUrl(tracking.trackingUrl) && (
             <>
               {" — "}
               <ExternalLink href={tracking.trackingUrl} className="underline hover:no-underline">
-                Track parcel
+                {t("Track parcel", "পার্সেল ট্র্যাক করুন")}
               </ExternalLink>
             </>
           )}
         </p>
       ) : (
-        <p>The seller has not added tracking details yet.</p>
+        <p>
+          {t("The seller has not added tracking details yet.", "বিক্রেতা এখনো ট্র্যাকিংয়ের তথ্য দেননি।")}
+        </p>
       )}
     </DealSection>
   );
@@ -44,6 +56,7 @@ export function ShipmentSection({ order }: { order: Order }) {
 
 /** The winner says that the parcel has come. */
 export function ReceiptSection({ order }: { order: Order }) {
+  const { t } = useLang();
   const [isAsking, setIsAsking] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -52,15 +65,19 @@ export function ReceiptSection({ order }: { order: Order }) {
     run(async () => {
       setProblem("");
       const result = await confirmV4OrderReceived(order);
-      if (!result.ok) setProblem(result.reason || "Could not confirm.");
+      if (!result.ok)
+        setProblem(
+          result.reason || { en: "Could not confirm.", bn: "কনফার্ম করা যায়নি। আবার চেষ্টা করুন।" },
+        );
     });
 
   return (
-    <DealSection title="Step 4 — Did you receive it?">
+    <DealSection title={t("Step 4 — Did you receive it?", "ধাপ ৪ — পণ্য হাতে পেয়েছেন?")}>
       <p className="text-sm">
-        When the parcel arrives, check the item and tap below. This tells the seller the deal is
-        complete and releases their payment, so only confirm once you actually have it. If something
-        is wrong, contact Zemora instead.
+        {t(
+          "When the parcel arrives, check the item and tap below. This tells the seller the deal is complete and releases their payment, so only confirm once you actually have it. If something is wrong, contact Zemora instead.",
+          "পার্সেল এলে পণ্যটি দেখে নিচের বাটনে চাপ দিন। তখন বিক্রেতা তাঁর টাকা পাবেন, তাই পণ্য হাতে পেলে তবেই কনফার্ম করুন। কোনো সমস্যা থাকলে আগে আমাদের জানান।",
+        )}
       </p>
       <div className="flex flex-wrap gap-2">
         {isAsking ? (
@@ -68,11 +85,11 @@ export function ReceiptSection({ order }: { order: Order }) {
             <BusyButton
               color="auction"
               busy={busy}
-              busyText="Confirming…"
+              busyText={t("Confirming…", "কনফার্ম হচ্ছে…")}
               onClick={confirm}
               className="asks-again"
             >
-              Yes, I have it — complete the deal
+              {t("Yes, I have it — complete the deal", "হ্যাঁ, হাতে পেয়েছি")}
             </BusyButton>
             <button
               type="button"
@@ -80,7 +97,7 @@ export function ReceiptSection({ order }: { order: Order }) {
               onClick={() => setIsAsking(false)}
               className={buttonClass("plain")}
             >
-              Not yet
+              {t("Not yet", "এখনো না")}
             </button>
           </>
         ) : (
@@ -89,7 +106,7 @@ export function ReceiptSection({ order }: { order: Order }) {
             onClick={() => setIsAsking(true)}
             className={buttonClass("auction")}
           >
-            I received the item
+            {t("I received the item", "পণ্য পেয়েছি")}
           </button>
         )}
       </div>

@@ -1,5 +1,22 @@
 import { ownValue } from "../../lib/records";
-import { V4_ORDER_STATUS_LABELS } from "../../order/status";
+import { type OrderStatus, V4_ORDER_STATUS_LABELS } from "../../order/status";
 
-export const statusLabel = (status: string): string =>
-  ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status;
+const IN_BENGALI: Record<OrderStatus, string> = {
+  awaiting_bkash_confirmation: "পেমেন্ট বাকি",
+  awaiting_shurjopay: "পেমেন্ট বাকি",
+  confirmed: "অর্ডার কনফার্ম হয়েছে",
+  processing: "বিক্রেতা প্যাক করছেন",
+  ready_to_ship: "পাঠানোর জন্য তৈরি",
+  shipped: "পাঠানো হয়েছে",
+  in_transit: "আপনার কাছে আসছে",
+  delivered: "ডেলিভারি হয়েছে",
+  completed: "সম্পন্ন",
+  cancelled: "বাতিল",
+  refunded: "টাকা ফেরত দেওয়া হয়েছে",
+};
+
+/** How an order stands, in English and in Bengali. */
+export const statusWords = (status: string): [en: string, bn: string] => [
+  ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status,
+  ownValue<string>(IN_BENGALI, status) ?? status,
+];
