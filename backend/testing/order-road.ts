@@ -8,7 +8,7 @@ import { type Order, toOrder } from "../../src/order/order";
 import { isCodOrder } from "../../src/order/payment-methods";
 import { comparePayment } from "../../src/order/payment-verdict";
 import { activePayments } from "../../src/order/payments";
-import { isSentBySeller } from "../../src/order/seller-money";
+import { isSentBySeller, isTakenAtDoor } from "../../src/order/seller-money";
 import type { OrderAction } from "../../src/order/staff-actions";
 import {
   DELIVERED_ORDER_STATUSES,
@@ -146,19 +146,19 @@ export async function openOrderRoad(seed: number) {
     async record() {
       const method = dice.pick(["bkash", "cash"] as const);
       const money = waiting() ?? { amountBdt: someOf(figures().due), ref: newTrxId() };
-      const { kind, tracking } = order();
+      const isWithCourier = order().tracking?.shippedAt && !isAt(ENDED_ORDER_STATUSES, order());
       await act({ action: "record_payment", method, note: "", ...money });
       entries.cameBdt += money.amountBdt;
       // Its courier has brought it to the seller.
-      const isAtDoor = method === "cash" && kind !== "proxy" && tracking?.shippedAt;
+      const isAtDoor = method === "cash" && order().kind !== "proxy" && isWithCourier;
       if (isAtDoor) entries.atDoorBdt += money.amountBdt;
     },
 
     async void() {
       const payment = dice.pick(activePayments(order().payments));
+      const isAtDoor = payment !== undefined && isTakenAtDoor(order(), payment);
       await act({ action: "void_payment", paymentId: payment?.id ?? "", reason: REASON });
       entries.cameBdt -= payment?.amountBdt ?? 0;
-      const isAtDoor = payment?.method === "cash" && entries.atDoorBdt > 0;
       if (isAtDoor) entries.atDoorBdt -= payment.amountBdt;
     },
 

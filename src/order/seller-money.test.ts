@@ -94,6 +94,11 @@ test.each<[string, Record<string, unknown>, settledAt: number | null, due: numbe
   ],
   ["cash in the office before", { payments: [...half.payments, paid(500, "cash", 20)] }, null, 900],
   [
+    "cash in the office after its refund",
+    { payments: [...half.payments, paid(500, "cash", 300)], ...refunded(200) },
+    ...([null, 0] as const),
+  ],
+  [
     "the rest sent to Zemora after all",
     { payments: [...half.payments, paid(500, "bkash", 200)], paidBdt: 1_000 },
     ...([100, 500] as const),

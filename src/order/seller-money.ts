@@ -11,7 +11,7 @@ import {
   isAt,
   UNPAID_ORDER_STATUSES,
 } from "./status";
-import { latestStep } from "./step-before";
+import { endedAtOf, latestStep } from "./step-before";
 
 /** What Zemora buys in Japan is its own sale, and so are the deposits for it. */
 export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
@@ -28,11 +28,12 @@ export const soldForBdt = (
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** Whether a payment is cash that the seller's courier took, as staff have written it down. */
+/** Whether a payment is cash that the seller's courier took: not what came before the parcel left, or after its end. */
 export const isTakenAtDoor = (order: Order, { method, atMs }: OrderPayment): boolean =>
   isSentBySeller(order) &&
   method === "cash" &&
-  atMs >= (order.tracking?.shippedAt || Number.POSITIVE_INFINITY);
+  atMs >= (order.tracking?.shippedAt || Number.POSITIVE_INFINITY) &&
+  !(hasEnded(order) && atMs >= endedAtOf(order));
 
 /**
  * The cash that the seller's courier takes from the buyer, and the seller then has: all of a Cash on
