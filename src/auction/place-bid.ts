@@ -9,14 +9,20 @@ export async function placeAuctionBid(
   maxBidBdt: number,
 ): Promise<Result<PlacedBid>> {
   if (!Number.isSafeInteger(maxBidBdt) || maxBidBdt <= 0) {
-    return refuse("Enter your bid as a whole number of Taka.");
+    return refuse({
+      en: "Enter your bid as a whole number of Taka.",
+      bn: "বিড টাকার পূর্ণ সংখ্যায় লিখুন।",
+    });
   }
   return callOperation(
     "placeV4AuctionBid",
     { listingId, maxBidBdt },
     {
       tag: "[v4 auction] bid failed:",
-      fallback: "Could not place your bid right now. Please try again.",
+      fallback: {
+        en: "Could not place your bid right now. Please try again.",
+        bn: "এখন বিড করা যাচ্ছে না। আবার চেষ্টা করুন।",
+      },
     },
   );
 }

@@ -56,7 +56,10 @@ export async function setAuctionWatch(
     { listingId, on },
     {
       tag: "[v4 auction] watch failed:",
-      fallback: "Couldn't update your watchlist. Try again.",
+      fallback: {
+        en: "Couldn't update your watchlist. Try again.",
+        bn: "লটটি নজরে রাখা যায়নি। আবার চেষ্টা করুন।",
+      },
     },
   );
   if (!answer.ok) return answer;

@@ -64,15 +64,23 @@ function checkAmount({ lot, bids, mine, now }: Round, own: Maximum | undefined):
   const { currentBidderId, currentBidBdt, startingBidBdt } = lot;
   if (own && own.maxBidBdt > mine.maxBidBdt) {
     const known = formatTaka(own.maxBidBdt);
-    reject("failed-precondition", `Your maximum is already ${known}. Enter a higher one.`);
+    reject("failed-precondition", {
+      en: `Your maximum is already ${known}. Enter a higher one.`,
+      bn: `আপনার ম্যাক্স বিড আগেই ${known}। আরও বেশি লিখুন।`,
+    });
   }
   if (own && currentBidderId === own.bidderId) return;
   const seen = bids.filter(({ createdAt }) => createdAt <= now - CROSSING_MS);
   const seenBdt = Math.max(0, ...seen.map(({ amountBdt }) => amountBdt));
   if (mine.maxBidBdt >= auctionNextMinimumBid(seen.length > 0, seenBdt, startingBidBdt)) return;
   const least = auctionNextMinimumBid(bids.length > 0, currentBidBdt, startingBidBdt);
-  const price = bids.length > 0 ? `The price is now ${formatTaka(currentBidBdt)}. ` : "";
-  reject("failed-precondition", `${price}Enter at least ${formatTaka(least)}.`);
+  const price = formatTaka(currentBidBdt);
+  const [known, knownBn] =
+    bids.length > 0 ? [`The price is now ${price}. `, `দাম এখন ${price}। `] : ["", ""];
+  reject("failed-precondition", {
+    en: `${known}Enter at least ${formatTaka(least)}.`,
+    bn: `${knownBn}কমপক্ষে ${formatTaka(least)} লিখুন।`,
+  });
 }
 
 function outbid(batch: Batch, store: Store, { lot, bids, maximums, mine, now }: Round): void {
@@ -107,15 +115,27 @@ export function placeBid(
   { listingId, maxBidBdt }: { listingId: string; maxBidBdt: number },
   { caller, store, now }: OperationContext,
 ): PlacedBid {
-  const bidderId = caller.uid ?? reject("unauthenticated", "Sign in to bid.");
+  const bidderId =
+    caller.uid ?? reject("unauthenticated", { en: "Sign in to bid.", bn: "বিড করতে সাইন ইন করুন।" });
   if (!Number.isSafeInteger(maxBidBdt) || maxBidBdt <= 0) {
-    reject("invalid-argument", "Enter your bid as a whole number of Taka.");
+    reject("invalid-argument", {
+      en: "Enter your bid as a whole number of Taka.",
+      bn: "বিড টাকার পূর্ণ সংখ্যায় লিখুন।",
+    });
   }
-  if (maxBidBdt > MOST_BDT) reject("invalid-argument", `Enter at most ${formatTaka(MOST_BDT)}.`);
+  if (maxBidBdt > MOST_BDT)
+    reject("invalid-argument", {
+      en: `Enter at most ${formatTaka(MOST_BDT)}.`,
+      bn: `সর্বোচ্চ ${formatTaka(MOST_BDT)} লিখতে পারবেন।`,
+    });
   const lot = storedLot(store, listingId);
-  if (!lot || !hasBegun(lot)) return reject("not-found", "This lot could not be found.");
+  if (!lot || !hasBegun(lot))
+    return reject("not-found", { en: "This lot could not be found.", bn: "লটটি পাওয়া যায়নি।" });
   if (lot.sellerId === bidderId) {
-    reject("permission-denied", "This is your own listing, so you can't bid on it.");
+    reject("permission-denied", {
+      en: "This is your own listing, so you can't bid on it.",
+      bn: "এটি আপনার নিজের পণ্য, তাই এতে বিড করতে পারবেন না।",
+    });
   }
   const buyNowBdt = lot.buyNowPriceBdt ?? Number.POSITIVE_INFINITY;
   const isBought = maxBidBdt >= buyNowBdt;
@@ -125,7 +145,10 @@ export function placeBid(
   // Sent again, because the answer was lost.
   if (own?.maxBidBdt === neededBdt) return placed(lot, own);
   if (lot.status !== "open" || lot.closesAt <= now) {
-    reject("failed-precondition", "Bidding has ended on this lot.");
+    reject("failed-precondition", {
+      en: "Bidding has ended on this lot.",
+      bn: "এই লটে বিড করার সময় শেষ।",
+    });
   }
   checkBidder(caller, lot, store);
 
