@@ -19,8 +19,8 @@ const dayMonth = (ms: number, locale: string): string =>
 const shortDate = (ms: number, locale: string): string =>
   `${dhaka(ms, { weekday: "short" }, locale)}, ${dayMonth(ms, locale)}`;
 
-/** "3 Jun" */
-export const formatDayMonth = (ms: number): string => dayMonth(ms, localeOf(false));
+/** "3 Jun" or "৩ জুন" */
+export const formatDayMonth = (ms: number, bn = false): string => dayMonth(ms, localeOf(bn));
 
 /** "Tue, 3 Jun" */
 export const formatShortDate = (ms: number): string => shortDate(ms, localeOf(false));

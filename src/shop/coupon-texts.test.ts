@@ -16,6 +16,9 @@ test("coupons say what they take off, and when", () => {
       expiresAtMs,
     }),
   ).toBe("buy 3+ items · min. order ৳2,000 · Toys · until 5 Mar");
+  expect(
+    describeCouponConditions({ minQuantity: 3, minSubtotalBdt: 2_000, expiresAtMs }, true),
+  ).toBe("অন্তত 3টি পণ্য · অন্তত ৳2,000-এর অর্ডার · ৫ মার্চ পর্যন্ত");
   expect(describeCouponConditions({ minQuantity: 1, categories: ["Toys", "Books"] })).toBe(
     "2 categories",
   );

@@ -2,28 +2,42 @@ import { formatDayMonth } from "../lib/dhaka-dates";
 import { formatTaka } from "../lib/money";
 import type { CouponTerms } from "./coupon";
 
-/** "15% off up to ৳500", "৳200 off" */
-export function describeCouponDiscount({
-  discountType,
-  value,
-  maxDiscountBdt,
-}: Pick<CouponTerms, "discountType" | "value" | "maxDiscountBdt">): string {
+/** "15% off up to ৳500", "৳200 off"; or "15% ছাড়, সর্বোচ্চ ৳500" */
+export function describeCouponDiscount(
+  {
+    discountType,
+    value,
+    maxDiscountBdt,
+  }: Pick<CouponTerms, "discountType" | "value" | "maxDiscountBdt">,
+  bn = false,
+): string {
+  if (bn) {
+    if (discountType === "fixed") return `${formatTaka(value)} ছাড়`;
+    return `${value}% ছাড়${maxDiscountBdt ? `, সর্বোচ্চ ${formatTaka(maxDiscountBdt)}` : ""}`;
+  }
   if (discountType === "fixed") return `${formatTaka(value)} off`;
   return `${value}% off${maxDiscountBdt ? ` up to ${formatTaka(maxDiscountBdt)}` : ""}`;
 }
 
 /** "buy 3+ items · min. order ৳2,000 · until 5 Mar"; empty without conditions. */
-export function describeCouponConditions({
-  minQuantity = 0,
-  minSubtotalBdt = 0,
-  categories = [],
-  expiresAtMs,
-}: Pick<CouponTerms, "minQuantity" | "minSubtotalBdt" | "categories" | "expiresAtMs">): string {
+export function describeCouponConditions(
+  {
+    minQuantity = 0,
+    minSubtotalBdt = 0,
+    categories = [],
+    expiresAtMs,
+  }: Pick<CouponTerms, "minQuantity" | "minSubtotalBdt" | "categories" | "expiresAtMs">,
+  bn = false,
+): string {
+  const t = (en: string, inBengali: string) => (bn ? inBengali : en);
+  const least = formatTaka(minSubtotalBdt);
+  const count = categories.length;
+  const lastDay = formatDayMonth(expiresAtMs ?? 0, bn);
   const parts = [
-    minQuantity > 1 && `buy ${minQuantity}+ items`,
-    minSubtotalBdt > 0 && `min. order ${formatTaka(minSubtotalBdt)}`,
-    categories.length > 1 ? `${categories.length} categories` : categories[0],
-    expiresAtMs && `until ${formatDayMonth(expiresAtMs)}`,
+    minQuantity > 1 && t(`buy ${minQuantity}+ items`, `অন্তত ${minQuantity}টি পণ্য`),
+    minSubtotalBdt > 0 && t(`min. order ${least}`, `অন্তত ${least}-এর অর্ডার`),
+    count > 1 ? t(`${count} categories`, `${count}টি ক্যাটাগরি`) : categories[0],
+    expiresAtMs && t(`until ${lastDay}`, `${lastDay} পর্যন্ত`),
   ];
   return parts.filter(Boolean).join(" · ");
 }

@@ -1,5 +1,6 @@
 import { MapPin } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
@@ -14,6 +15,7 @@ import { AddressCard } from "./AddressCard";
 const GRID = "grid gap-3 lg:grid-cols-2";
 
 export function AddressBook({ uid }: { uid: string }) {
+  const { t } = useLang();
   const addresses = useV4Addresses(uid);
   const [open, setOpen] = useState<DeliveryAddress | "new" | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
@@ -28,8 +30,11 @@ export function AddressBook({ uid }: { uid: string }) {
         empty={
           <EmptyState
             icon={<MapPin size={32} aria-hidden="true" />}
-            title="No saved delivery addresses"
-            text="Add an address to make future Zem Shop checkouts and eligible Zemora deliveries faster."
+            title={t("No saved delivery addresses", "কোনো ডেলিভারি ঠিকানা সেভ করা নেই")}
+            text={t(
+              "Add an address to make future Zem Shop checkouts and eligible Zemora deliveries faster.",
+              "একবার ঠিকানা দিলে পরের অর্ডার আরও তাড়াতাড়ি করতে পারবেন।",
+            )}
           >
             <AddButton onAdd={add} />
           </EmptyState>
@@ -62,32 +67,43 @@ type AddProps = {
   onAdd?: () => void;
 };
 
-const AddButton = ({ onAdd }: AddProps) => (
-  <button type="button" disabled={!onAdd} onClick={onAdd} className={buttonClass()}>
-    + Add New Address
-  </button>
-);
+function AddButton({ onAdd }: AddProps) {
+  const { t } = useLang();
+  return (
+    <button type="button" disabled={!onAdd} onClick={onAdd} className={buttonClass()}>
+      {t("+ Add New Address", "+ নতুন ঠিকানা দিন")}
+    </button>
+  );
+}
 
-export const AddressesHeading = ({ onAdd }: AddProps) => (
-  <>
-    <div className="flex flex-wrap items-start justify-between gap-3">
-      <div>
-        <h1 className="text-xl">Delivery Addresses</h1>
-        <p className="text-muted text-sm">
-          Save Bangladesh delivery addresses for faster checkout.
-        </p>
+export function AddressesHeading({ onAdd }: AddProps) {
+  const { t } = useLang();
+  return (
+    <>
+      <div className="flex flex-wrap items-start justify-between gap-3">
+        <div>
+          <h1 className="text-xl">{t("Delivery Addresses", "ডেলিভারি ঠিকানা")}</h1>
+          <p className="text-muted text-sm">
+            {t(
+              "Save Bangladesh delivery addresses for faster checkout.",
+              "ঠিকানা সেভ রাখুন, তাড়াতাড়ি অর্ডার করুন।",
+            )}
+          </p>
+        </div>
+        <AddButton onAdd={onAdd} />
       </div>
-      <AddButton onAdd={onAdd} />
-    </div>
-    <Notice tone="info" className="my-4">
-      <b>Historical Order Protection Notice</b>
-      <p>
-        Changes to saved addresses apply to future checkouts only. Previous orders continue to
-        display the delivery information recorded when each order was placed.
-      </p>
-    </Notice>
-  </>
-);
+      <Notice tone="info" className="my-4">
+        <b>{t("Historical Order Protection Notice", "আগের অর্ডার বদলাবে না")}</b>
+        <p>
+          {t(
+            "Changes to saved addresses apply to future checkouts only. Previous orders continue to display the delivery information recorded when each order was placed.",
+            "এখানে ঠিকানা বদলালে শুধু পরের অর্ডারে কাজে লাগবে। আগের অর্ডারে তখনকার ঠিকানাই থাকবে।",
+          )}
+        </p>
+      </Notice>
+    </>
+  );
+}
 
 export const AddressesSkeleton = () => (
   <div aria-busy="true">

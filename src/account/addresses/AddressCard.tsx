@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -15,6 +16,7 @@ type AddressCardProps = {
 export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
   const { id, userId, label, recipientName, phone, isDefault } = address;
   const { street, area, district, postalCode } = address;
+  const { t } = useLang();
   const { busy, run } = useBusy();
 
   const change = (work: () => Promise<Result>) =>
@@ -25,7 +27,15 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
     });
 
   function remove() {
-    if (!window.confirm(`Remove "${label}"? This cannot be undone.`)) return;
+    if (
+      !window.confirm(
+        t(
+          `Remove "${label}"? This cannot be undone.`,
+          `"${label}" মুছে ফেলবেন? পরে আর ফেরানো যাবে না।`,
+        ),
+      )
+    )
+      return;
     change(() => deleteV4Address(userId, id));
   }
 
@@ -35,7 +45,7 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
         <h2 className="min-w-0 text-base">{label}</h2>
         {isDefault && (
           <span className="rounded-full bg-accent px-2 py-0.5 font-semibold text-white text-xs">
-            Default
+            {t("Default", "ডিফল্ট")}
           </span>
         )}
       </div>
@@ -52,7 +62,7 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
           onClick={onEdit}
           className={buttonClass("plain", "small")}
         >
-          Edit
+          {t("Edit", "বদলান")}
         </button>
         {!isDefault && (
           <button
@@ -61,7 +71,7 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
             onClick={() => change(() => setV4DefaultAddress(userId, id))}
             className={buttonClass("plain", "small")}
           >
-            {busy ? "Working…" : "Set as Default"}
+            {busy ? t("Working…", "হচ্ছে…") : t("Set as Default", "ডিফল্ট করুন")}
           </button>
         )}
         <button
@@ -70,7 +80,7 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
           onClick={remove}
           className={`${buttonClass("plain", "small")} text-live!`}
         >
-          {busy ? "Working…" : "Remove"}
+          {busy ? t("Working…", "হচ্ছে…") : t("Remove", "মুছুন")}
         </button>
       </div>
     </li>

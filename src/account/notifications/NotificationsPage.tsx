@@ -1,4 +1,5 @@
 import { Bell } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { MemberFrame } from "../../frame/MemberFrame";
@@ -12,54 +13,62 @@ import { DevicePushBox } from "./DevicePushBox";
 import { NotificationCard } from "./NotificationCard";
 
 /** What has happened to a customer's or seller's things. */
-export const NotificationsPage = () => (
-  <MemberFrame
-    active="notifications"
-    current="Notifications"
-    loading={
-      <>
-        <Heading />
-        <LoadingCards />
-      </>
-    }
-    signedOut={
-      <>
-        <Heading />
-        <EmptyState
-          icon={<Bell size={32} aria-hidden="true" />}
-          title="Sign in to see your notifications."
-        >
-          <SignInLink to={accountPaths.notifications} className={buttonClass()}>
-            Sign In
-          </SignInLink>
-        </EmptyState>
-      </>
-    }
-  >
-    {({ uid }) => (
-      <>
-        <Heading />
-        <DevicePushBox />
-        <NoticeSoundToggle />
-        <NotificationList uid={uid} />
-      </>
-    )}
-  </MemberFrame>
-);
+export function NotificationsPage() {
+  const { t } = useLang();
+  return (
+    <MemberFrame
+      active="notifications"
+      current={t("Notifications", "নোটিফিকেশন")}
+      loading={
+        <>
+          <Heading />
+          <LoadingCards />
+        </>
+      }
+      signedOut={
+        <>
+          <Heading />
+          <EmptyState
+            icon={<Bell size={32} aria-hidden="true" />}
+            title={t("Sign in to see your notifications.", "নোটিফিকেশন দেখতে সাইন ইন করুন।")}
+          >
+            <SignInLink to={accountPaths.notifications} className={buttonClass()}>
+              {t("Sign In", "সাইন ইন করুন")}
+            </SignInLink>
+          </EmptyState>
+        </>
+      }
+    >
+      {({ uid }) => (
+        <>
+          <Heading />
+          <DevicePushBox />
+          <NoticeSoundToggle />
+          <NotificationList uid={uid} />
+        </>
+      )}
+    </MemberFrame>
+  );
+}
 
-const Heading = () => (
-  <>
-    <PrivateHead
-      title="Notifications — Zemora"
-      description="Your Zemora account notifications — order and seller-application updates."
-    />
-    <h1 className="text-xl">Notifications</h1>
-    <p className="mb-4 text-muted text-sm">
-      Real updates about your real orders and seller application — payment confirmations,
-      cancellations, refunds, and seller-access decisions.
-    </p>
-  </>
-);
+function Heading() {
+  const { t } = useLang();
+  return (
+    <>
+      <PrivateHead
+        title="Notifications — Zemora"
+        description="Your Zemora account notifications — order and seller-application updates."
+      />
+      <h1 className="text-xl">{t("Notifications", "নোটিফিকেশন")}</h1>
+      <p className="mb-4 text-muted text-sm">
+        {t(
+          "Real updates about your real orders and seller application — payment confirmations, cancellations, refunds, and seller-access decisions.",
+          "আপনার অর্ডার, পেমেন্ট, রিফান্ড ও বিক্রেতা হওয়ার আবেদনের সব খবর।",
+        )}
+      </p>
+    </>
+  );
+}
 
 const LoadingCards = () => (
   <>
@@ -75,6 +84,7 @@ const LoadingCards = () => (
 );
 
 function NotificationList({ uid }: { uid: string }) {
+  const { t } = useLang();
   const notifications = useV4Notifications(uid);
   return (
     <WhenLoaded
@@ -83,8 +93,11 @@ function NotificationList({ uid }: { uid: string }) {
       empty={
         <EmptyState
           icon={<Bell size={32} aria-hidden="true" />}
-          title="No notifications yet."
-          text="You'll see updates here when Zemora confirms a payment, cancels or refunds an order, or reviews your seller application."
+          title={t("No notifications yet.", "এখনো কোনো নোটিফিকেশন নেই।")}
+          text={t(
+            "You'll see updates here when Zemora confirms a payment, cancels or refunds an order, or reviews your seller application.",
+            "পেমেন্ট কনফার্ম, অর্ডার বাতিল বা রিফান্ড হলে এখানে জানতে পারবেন।",
+          )}
         />
       }
     >

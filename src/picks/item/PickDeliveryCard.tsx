@@ -23,8 +23,8 @@ type PickDeliveryCardProps = { isAuction?: boolean; askLink?: string | null };
 
 /** When it would arrive, and by which way. */
 export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCardProps) {
-  const { t } = useLang();
-  const { from, to } = deliveryWindow(useNow());
+  const { bn, t, say } = useLang();
+  const { from, to } = deliveryWindow(useNow(), bn);
   return (
     <section aria-labelledby="delivery" className="grid gap-4 rounded-card border border-line p-4">
       <div>
@@ -55,8 +55,8 @@ export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCar
                 <Icon size={16} aria-hidden="true" />
               </span>
               <div className="text-sm">
-                <p className="font-semibold">{title}</p>
-                <p className="text-muted">{body}</p>
+                <p className="font-semibold">{say(title)}</p>
+                <p className="text-muted">{say(body)}</p>
               </div>
             </li>
           );

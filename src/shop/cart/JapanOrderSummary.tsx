@@ -74,8 +74,8 @@ export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
 
 /** What happens after the order, and when the goods come. */
 export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean }) {
-  const { t } = useLang();
-  const { from, to } = deliveryWindow(useNow());
+  const { bn, t } = useLang();
+  const { from, to } = deliveryWindow(useNow(), bn);
   return (
     <div className="grid gap-3 text-sm">
       <ol className="grid list-decimal gap-1 pl-5">

@@ -166,6 +166,7 @@ export function CheckoutCouponBox({
 type AppliedRowProps = { coupon: AppliedCoupon; onRemove: (code: string) => void };
 
 function AppliedRow({ coupon, onRemove }: AppliedRowProps) {
+  const { bn, say } = useLang();
   const { code, scope, title, discountBdt } = coupon;
   const { label, Icon, tint } = COUPON_SCOPES[scope];
   return (
@@ -173,9 +174,9 @@ function AppliedRow({ coupon, onRemove }: AppliedRowProps) {
       <Icon size={18} aria-hidden="true" className="shrink-0" />
       <span className="min-w-0 flex-1">
         <span className="block">
-          <code className="font-bold">{code}</code> · {label}
+          <code className="font-bold">{code}</code> · {say(label)}
         </span>
-        <span className="block text-ink">{title || describeCouponDiscount(coupon)}</span>
+        <span className="block text-ink">{title || describeCouponDiscount(coupon, bn)}</span>
       </span>
       <b className="text-success tabular-nums">−{formatTaka(discountBdt)}</b>
       <button

@@ -8,10 +8,10 @@ type CouponOfferRowProps = { offer: CouponOffer; onApply: (code: string) => void
 
 /** A coupon that the buyer could use; `reason` says what is still missing for it. */
 export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
-  const { t, say } = useLang();
+  const { bn, t, say } = useLang();
   const { code, scope, title, discountType, value, eligible, potentialDiscountBdt, reason } = offer;
   const { label, Icon, tint, solid, border } = COUPON_SCOPES[scope];
-  const conditions = describeCouponConditions(offer);
+  const conditions = describeCouponConditions(offer, bn);
   return (
     <li
       className={`flex items-stretch overflow-hidden rounded-card border ${eligible ? border : "border-line"}`}
@@ -24,10 +24,10 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
       </span>
       <span className="min-w-0 flex-1 px-2 py-2 sm:px-3">
         <span className={`block font-semibold ${eligible ? "" : "text-muted"}`}>
-          {title || describeCouponDiscount(offer)}
+          {title || describeCouponDiscount(offer, bn)}
         </span>
         <span className="block text-muted text-xs">
-          {[label, conditions].filter(Boolean).join(" · ")}
+          {[say(label), conditions].filter(Boolean).join(" · ")}
         </span>
         {eligible ? (
           <span className="block text-success">
@@ -43,7 +43,7 @@ export function CouponOfferRow({ offer, onApply }: CouponOfferRowProps) {
       </span>
       <button
         type="button"
-        aria-label={`Apply ${code}`}
+        aria-label={t(`Apply ${code}`, `${code} যোগ করুন`)}
         disabled={!eligible}
         onClick={() => onApply(code)}
         className={`mr-2 min-h-11 self-center rounded-card px-3 font-semibold ${eligible ? solid : "bg-alt text-muted"}`}

@@ -1,8 +1,9 @@
 import { Boxes, type LucideIcon, Store, Tag, Ticket } from "lucide-react";
+import type { Sentence } from "../../lib/sentence";
 import type { CouponScope } from "../coupon";
 
 type ScopeLook = {
-  label: string;
+  label: Sentence;
   Icon: LucideIcon;
   /** Light ground with readable ink. */
   tint: string;
@@ -13,28 +14,28 @@ type ScopeLook = {
 
 export const COUPON_SCOPES: Record<CouponScope, ScopeLook> = {
   seller: {
-    label: "Store coupon",
+    label: { en: "Store coupon", bn: "শপের কুপন" },
     Icon: Store,
     tint: "bg-shop-tint text-shop-ink",
     solid: "bg-shop text-shop-on hover:bg-shop-hover",
     border: "border-shop-line",
   },
   platform: {
-    label: "Zemora coupon",
+    label: { en: "Zemora coupon", bn: "Zemora-র কুপন" },
     Icon: Ticket,
     tint: "bg-accent-surface text-accent",
     solid: "bg-accent text-white hover:bg-teal-deep",
     border: "border-accent/40",
   },
   category: {
-    label: "Category coupon",
+    label: { en: "Category coupon", bn: "ক্যাটাগরির কুপন" },
     Icon: Tag,
     tint: "bg-proxy-tint text-proxy-ink",
     solid: "bg-proxy text-proxy-on hover:bg-proxy-hover",
     border: "border-proxy-line",
   },
   bundle: {
-    label: "Bundle coupon",
+    label: { en: "Bundle coupon", bn: "একসাথে কেনার কুপন" },
     Icon: Boxes,
     tint: "bg-auction-tint text-auction-ink",
     solid: "bg-auction text-auction-on hover:bg-auction-hover",

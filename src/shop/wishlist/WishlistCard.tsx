@@ -17,17 +17,21 @@ import type { WishlistShopItem } from "../wishlist-items";
 
 /** One wish, with the product as it is on sale now. */
 export function WishlistCard({ item: { entry, product } }: { item: WishlistShopItem }) {
+  const { t } = useLang();
   if (product.loading) return <Skeleton className="h-40 sm:h-96" />;
   const remove = () => removeFromWishlist("shop", entry.id);
   if (product.value) return <ProductWish product={product.value} onRemove={remove} />;
   return (
     <Card>
-      <p className="font-semibold">No longer available</p>
+      <p className="font-semibold">{t("No longer available", "এখন আর পাওয়া যাচ্ছে না")}</p>
       <p className="text-muted text-sm">
-        This product was removed or is no longer listed by its seller.
+        {t(
+          "This product was removed or is no longer listed by its seller.",
+          "বিক্রেতা পণ্যটি সরিয়ে নিয়েছেন।",
+        )}
       </p>
       <button type="button" onClick={remove} className={`mt-auto ${buttonClass("plain")}`}>
-        Remove
+        {t("Remove", "মুছুন")}
       </button>
     </Card>
   );
@@ -65,7 +69,7 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
   const title = product.title || "Untitled product";
   const purchasable = isPurchasable(product);
   const { busy, run } = useBusy();
-  const { say } = useLang();
+  const { t, say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
 
   const add = () =>
@@ -83,7 +87,7 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
     <Card photo={<Photo product={product} />}>
       <button
         type="button"
-        aria-label={`Remove ${title} from wishlist`}
+        aria-label={t(`Remove ${title} from wishlist`, `উইশলিস্ট থেকে ${title} মুছুন`)}
         onClick={onRemove}
         className="absolute top-0 right-0 flex size-11 items-center justify-center text-muted hover:text-ink"
       >
@@ -94,16 +98,18 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
       </Link>
       <p className="text-muted text-xs">{categorySummary}</p>
       <p className="font-bold text-lg tabular-nums">{formatTaka(priceBdt)}</p>
-      <p className="text-muted text-sm">{purchasable ? `${stock} in stock` : "Sold out"}</p>
+      <p className="text-muted text-sm">
+        {purchasable ? t(`${stock} in stock`, `${stock}টি স্টকে আছে`) : t("Sold out", "স্টক শেষ")}
+      </p>
       <BusyButton
         busy={busy}
-        busyText="Adding…"
+        busyText={t("Adding…", "যোগ হচ্ছে…")}
         disabled={!purchasable}
         color="shop"
         className="mt-auto"
         onClick={add}
       >
-        {purchasable ? "Add to Cart" : "Sold Out"}
+        {purchasable ? t("Add to Cart", "কার্টে যোগ করুন") : t("Sold Out", "স্টক শেষ")}
       </BusyButton>
       <p role="status" className="text-sm empty:hidden">
         {say(message)}
