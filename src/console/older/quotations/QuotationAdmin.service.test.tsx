@@ -113,6 +113,7 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   ]);
   openDesk("quotations", <QuotationAdmin />);
   await edit("ZR-2");
+  await screen.findByLabelText("Revision note");
   await type("Revision note", "After the call");
   await type("Qty", "2");
   await press("Save Changes…");
@@ -127,7 +128,7 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   expect(next).not.toHaveProperty("payments");
   expect(backend.store.get("quotations/one")?.supersededBy).toBe(next?.id);
 
-  await press("History (1)");
+  await pressReady(await screen.findByRole("button", { name: "History (1)" }));
   const old = (await screen.findByText("v1 · superseded")).closest("tr") as HTMLElement;
   await pressReady(within(old).getByRole("button", { name: "Bill & payments" }));
   expect(await screen.findByText("Payments (1)")).toBeDefined();
