@@ -1,9 +1,10 @@
 import { type FormEvent, type ReactNode, useState } from "react";
+import { useLang } from "../base/lang";
 import { digitsOf } from "../lib/phone";
 import { buttonClass } from "../widgets/button-class";
 import { CleanInput } from "../widgets/CleanInput";
 import { fieldClass } from "../widgets/Field";
-import { AUCTION_CONDITIONS } from "./lot-condition";
+import { AUCTION_CONDITIONS, conditionInBengali } from "./lot-condition";
 import type { LotAddress } from "./use-lot-address";
 
 const GROUP = "border-line border-b py-4 first:pt-0 last:border-0";
@@ -21,6 +22,7 @@ type PriceFieldsProps = LotAddress & { action: string };
 
 /** The lowest and the highest price, which hold once the button is pressed. */
 export function PriceFields({ address, change, action }: PriceFieldsProps) {
+  const { t } = useLang();
   const [min, max] = [address.get("min") ?? "", address.get("max") ?? ""];
   const [typed, setTyped] = useState({ min, max, of: { min, max } });
   // Another address fills the boxes anew.
@@ -47,8 +49,8 @@ export function PriceFields({ address, change, action }: PriceFieldsProps) {
 
   return (
     <form onSubmit={submit} className="mt-1 grid grid-cols-2 gap-2">
-      {box("min", "Min", "Minimum price")}
-      {box("max", "Max", "Maximum price")}
+      {box("min", t("Min", "কম"), t("Minimum price", "সর্বনিম্ন দাম"))}
+      {box("max", t("Max", "বেশি"), t("Maximum price", "সর্বোচ্চ দাম"))}
       <button type="submit" className={`${buttonClass("plain", "small")} col-span-2`}>
         {action}
       </button>
@@ -59,6 +61,7 @@ export function PriceFields({ address, change, action }: PriceFieldsProps) {
 const CHOICE = "flex min-h-11 cursor-pointer items-center gap-2.5 text-sm lg:min-h-8";
 
 export const ConditionChoice = ({ address, change }: LotAddress) => {
+  const { t } = useLang();
   const chosen = address.get("cond") ?? "";
   return ["", ...AUCTION_CONDITIONS].map((grade) => (
     <label key={grade} className={CHOICE}>
@@ -69,25 +72,24 @@ export const ConditionChoice = ({ address, change }: LotAddress) => {
         onChange={() => change({ cond: grade })}
         className="size-4.5 shrink-0 accent-ink"
       />
-      {grade || "Any condition"}
+      {grade ? t(grade, conditionInBengali(grade)) : t("Any condition", "যেকোনো অবস্থা")}
     </label>
   ));
 };
 
 type BuyNowCheckboxProps = LotAddress & { label?: string };
 
-export const BuyNowCheckbox = ({
-  address,
-  change,
-  label = "Buy it now available",
-}: BuyNowCheckboxProps) => (
-  <label className={CHOICE}>
-    <input
-      type="checkbox"
-      checked={address.get("buynow") === "1"}
-      onChange={({ target }) => change({ buynow: target.checked ? "1" : "" })}
-      className="size-4.5 shrink-0 accent-ink"
-    />
-    {label}
-  </label>
-);
+export function BuyNowCheckbox({ address, change, label }: BuyNowCheckboxProps) {
+  const { t } = useLang();
+  return (
+    <label className={CHOICE}>
+      <input
+        type="checkbox"
+        checked={address.get("buynow") === "1"}
+        onChange={({ target }) => change({ buynow: target.checked ? "1" : "" })}
+        className="size-4.5 shrink-0 accent-ink"
+      />
+      {label ?? t("Buy it now available", "এখনই কেনা যাবে")}
+    </label>
+  );
+}

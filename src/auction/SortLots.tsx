@@ -1,13 +1,17 @@
+import { useLang } from "../base/lang";
 import { SelectBox } from "../widgets/SelectBox";
 import { AUCTION_SORT_OPTIONS } from "./lot-order";
 import type { LotAddress } from "./use-lot-address";
 
 /** The order in which the lots stand. */
-export const SortLots = ({ address, change }: LotAddress) => (
-  <SelectBox
-    label="Sort"
-    value={address.get("sort") || "ending"}
-    options={AUCTION_SORT_OPTIONS.map(({ key, label }) => [key, label] as const)}
-    onChange={(sort) => change({ sort })}
-  />
-);
+export function SortLots({ address, change }: LotAddress) {
+  const { t, say } = useLang();
+  return (
+    <SelectBox
+      label={t("Sort", "সাজান")}
+      value={address.get("sort") || "ending"}
+      options={AUCTION_SORT_OPTIONS.map(({ key, label }) => [key, say(label)] as const)}
+      onChange={(sort) => change({ sort })}
+    />
+  );
+}

@@ -1,22 +1,26 @@
+import type { Sentence } from "../lib/sentence";
 import type { AuctionListing } from "./auction-listing";
 
-type Order = { label: string; compare: (a: AuctionListing, b: AuctionListing) => number };
+type Order = { label: Sentence; compare: (a: AuctionListing, b: AuctionListing) => number };
 
 const soonestFirst = (a: AuctionListing, b: AuctionListing): number => a.closesAt - b.closesAt;
 
 const ORDERS = {
-  ending: { label: "Ending soonest", compare: soonestFirst },
-  newest: { label: "Newly listed", compare: (a, b) => b.createdAt - a.createdAt },
+  ending: { label: { en: "Ending soonest", bn: "আগে শেষ হবে" }, compare: soonestFirst },
+  newest: {
+    label: { en: "Newly listed", bn: "নতুন আগে" },
+    compare: (a, b) => b.createdAt - a.createdAt,
+  },
   price_asc: {
-    label: "Price: low to high",
+    label: { en: "Price: low to high", bn: "দাম: কম থেকে বেশি" },
     compare: (a, b) => a.currentBidBdt - b.currentBidBdt,
   },
   price_desc: {
-    label: "Price: high to low",
+    label: { en: "Price: high to low", bn: "দাম: বেশি থেকে কম" },
     compare: (a, b) => b.currentBidBdt - a.currentBidBdt,
   },
   bids: {
-    label: "Most bids",
+    label: { en: "Most bids", bn: "বেশি বিড আগে" },
     compare: (a, b) => b.bidCount - a.bidCount || soonestFirst(a, b),
   },
 } satisfies Record<string, Order>;

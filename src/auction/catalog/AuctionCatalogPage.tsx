@@ -1,5 +1,6 @@
 import { ManagedBanner } from "../../banners/ManagedBanner";
 import { serviceBannerPlacement } from "../../banners/placements";
+import { useLang } from "../../base/lang";
 import { auctionPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -25,6 +26,7 @@ const PLACEMENTS = [serviceBannerPlacement("auction")];
 
 /** Everything that one can bid on now. */
 export function AuctionCatalogPage() {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const now = useAuctionNow();
   const listed = useOpenAuctionListings();
@@ -47,16 +49,19 @@ export function AuctionCatalogPage() {
       <ServiceBand
         service="auction"
         isShortOnPhones
-        badge="Zem Live Auction"
-        crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Auction" }]}
+        badge={t("Zem Live Auction", "জেম লাইভ নিলাম")}
+        crumbs={[{ label: t("Home", "হোম"), to: sitePaths.home }, { label: "Zem Auction" }]}
         title="Zem Auction"
-        subtitle="Bid on Japanese and Bangladeshi lots from anywhere in Bangladesh. Every lot passes Zemora’s safety check before it goes live, and Zemora delivers the win with Zem Logistics."
+        subtitle={t(
+          "Bid on Japanese and Bangladeshi lots from anywhere in Bangladesh. Every lot passes Zemora’s safety check before it goes live, and Zemora delivers the win with Zem Logistics.",
+          "বাংলাদেশের যেকোনো জায়গা থেকে জাপানি ও দেশি লটে বিড করুন। প্রতিটি লট আগে Zemora দেখে নেয়, জিতলে Zem Logistics দিয়ে পৌঁছে দেয়।",
+        )}
       >
         <CatalogSearch {...asked} categories={categories} />
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
         <CategoryChips {...asked} categories={categories} loading={listed.loading} />
-        <aside aria-label="Categories and filters" className="max-lg:hidden">
+        <aside aria-label={t("Categories and filters", "ক্যাটাগরি ও ফিল্টার")} className="max-lg:hidden">
           <CategoryList
             {...asked}
             categories={categories}

@@ -1,6 +1,7 @@
 import { Search } from "lucide-react";
 import { type FormEvent, useEffect, useRef } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
@@ -11,6 +12,7 @@ import { JapanAuctionsLink } from "./JapanAuctionsLink";
 type CatalogSearchProps = LotAddress & { categories: readonly CatalogCategory[] };
 
 export function CatalogSearch({ address, change, categories }: CatalogSearchProps) {
+  const { t } = useLang();
   const form = useRef<HTMLFormElement>(null);
   const [q, category] = [address.get("q") ?? "", address.get("category") ?? ""];
 
@@ -36,19 +38,19 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
           name="q"
           type="search"
           enterKeyHint="search"
-          aria-label="Search Zem Auction"
-          placeholder="What are you looking for?"
+          aria-label={t("Search Zem Auction", "Zem Auction-এ খুঁজুন")}
+          placeholder={t("What are you looking for?", "কী খুঁজছেন?")}
           defaultValue={q}
           className={`${fieldClass} min-w-0 flex-1 basis-40 sm:basis-72`}
         />
         <select
           key={category}
           name="category"
-          aria-label="Category"
+          aria-label={t("Category", "ক্যাটাগরি")}
           defaultValue={category}
           className={`${fieldClass} w-auto! min-w-0 flex-1 basis-40 max-sm:hidden sm:max-w-60`}
         >
-          <option value="">All categories</option>
+          <option value="">{t("All categories", "সব ক্যাটাগরি")}</option>
           {/* The chosen one stays, while those that staff offer are still on their way. */}
           {[...new Set([...categories.map(({ name }) => name), category])]
             .filter(Boolean)
@@ -58,10 +60,10 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
         </select>
         <button type="submit" className={buttonClass("auction")}>
           <Search size={18} aria-hidden="true" />
-          Search
+          {t("Search", "খুঁজুন")}
         </button>
         <Link to={auctionPaths.sell} className={`${buttonClass("plain")} max-sm:hidden`}>
-          Sell an item
+          {t("Sell an item", "পণ্য বিক্রি করুন")}
         </Link>
       </form>
       <JapanAuctionsLink className="max-sm:hidden" />

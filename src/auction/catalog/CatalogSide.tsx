@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { BuyNowCheckbox, ConditionChoice, FilterGroup, PriceFields } from "../LotFilterFields";
@@ -17,6 +18,7 @@ const labelOf = (name: string, count: number, loading: boolean): string =>
 
 /** On narrow screens: a row to push aside. */
 export function CategoryChips({ address, change, categories, loading }: CategoriesProps) {
+  const { t } = useLang();
   const chosen = address.get("category") ?? "";
   const chip = (name: string, text: string) => (
     <SwitchChip
@@ -29,7 +31,7 @@ export function CategoryChips({ address, change, categories, loading }: Categori
   );
   return (
     <div className="-mx-4 mb-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:-mx-6 md:px-6 lg:hidden">
-      {chip("", "All")}
+      {chip("", t("All", "সব"))}
       {categories.map(({ name, count }) => chip(name, labelOf(name, count, loading)))}
     </div>
   );
@@ -42,6 +44,7 @@ export function CategoryList({
   total,
   loading,
 }: CategoriesProps & { total: number }) {
+  const { t } = useLang();
   const chosen = address.get("category") ?? "";
   const row = (name: string, text: string) => (
     <li key={name}>
@@ -57,9 +60,9 @@ export function CategoryList({
   );
   return (
     <section className="mb-4 border-line border-b pb-4">
-      <h2 className="mb-1 font-body font-semibold text-sm">Categories</h2>
+      <h2 className="mb-1 font-body font-semibold text-sm">{t("Categories", "ক্যাটাগরি")}</h2>
       <ul>
-        {row("", labelOf("All categories", total, loading))}
+        {row("", labelOf(t("All categories", "সব ক্যাটাগরি"), total, loading))}
         {categories.map(({ name, count }) => row(name, labelOf(name, count, loading)))}
       </ul>
     </section>
@@ -67,33 +70,42 @@ export function CategoryList({
 }
 
 /** On wide screens: what narrows a search, and the way to sell. */
-export const SideFilters = ({ isSearch, ...asked }: LotAddress & { isSearch: boolean }) => (
-  <>
-    {isSearch && (
-      <>
-        <FilterGroup title="Price (BDT)">
-          <PriceFields {...asked} action="Apply" />
-        </FilterGroup>
-        <FilterGroup title="Item condition">
-          <ConditionChoice {...asked} />
-        </FilterGroup>
-        <FilterGroup title="Format">
-          <BuyNowCheckbox {...asked} />
-        </FilterGroup>
-      </>
-    )}
-    <SellBox />
-  </>
-);
+export function SideFilters({ isSearch, ...asked }: LotAddress & { isSearch: boolean }) {
+  const { t } = useLang();
+  return (
+    <>
+      {isSearch && (
+        <>
+          <FilterGroup title={t("Price (BDT)", "দাম (টাকা)")}>
+            <PriceFields {...asked} action={t("Apply", "দেখুন")} />
+          </FilterGroup>
+          <FilterGroup title={t("Item condition", "পণ্যের অবস্থা")}>
+            <ConditionChoice {...asked} />
+          </FilterGroup>
+          <FilterGroup title={t("Format", "কেনার ধরন")}>
+            <BuyNowCheckbox {...asked} />
+          </FilterGroup>
+        </>
+      )}
+      <SellBox />
+    </>
+  );
+}
 
-export const SellBox = ({ className = "" }: { className?: string }) => (
-  <section className={`rounded-card border border-line p-4 ${className}`}>
-    <h2 className="text-base">Have something to sell?</h2>
-    <p className="mt-1 mb-3 text-muted text-sm">
-      List it in a few minutes. Zemora checks every lot and ships the win with Zem Logistics.
-    </p>
-    <Link to={auctionPaths.sell} className={buttonClass("auction", "small")}>
-      Sell an item
-    </Link>
-  </section>
-);
+export function SellBox({ className = "" }: { className?: string }) {
+  const { t } = useLang();
+  return (
+    <section className={`rounded-card border border-line p-4 ${className}`}>
+      <h2 className="text-base">{t("Have something to sell?", "বিক্রি করার মতো কিছু আছে?")}</h2>
+      <p className="mt-1 mb-3 text-muted text-sm">
+        {t(
+          "List it in a few minutes. Zemora checks every lot and ships the win with Zem Logistics.",
+          "কয়েক মিনিটেই লট দিন। Zemora প্রতিটি লট দেখে নেয়, আর Zem Logistics দিয়ে পৌঁছে দেয়।",
+        )}
+      </p>
+      <Link to={auctionPaths.sell} className={buttonClass("auction", "small")}>
+        {t("Sell an item", "পণ্য বিক্রি করুন")}
+      </Link>
+    </section>
+  );
+}

@@ -1,22 +1,33 @@
 import { ArrowRight } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 
-export const JapanAuctionsLink = ({ className }: { className: string }) => (
-  <Link
-    to={auctionPaths.japan}
-    className={`group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm max-sm:flex-nowrap max-sm:gap-x-3 max-sm:px-3 max-sm:py-2 ${className}`}
-  >
-    <span className="min-w-0 flex-1 sm:basis-72">
-      <b className="block">New: bid on Yahoo! Auctions & Mercari from Bangladesh</b>
-      <span className="text-muted max-sm:hidden">
-        Paste the lot link, set your max bid — Zemora bids for you from Japan. Deposit refunded if
-        you don't win.
+export function JapanAuctionsLink({ className }: { className: string }) {
+  const { t } = useLang();
+  return (
+    <Link
+      to={auctionPaths.japan}
+      className={`group flex flex-wrap items-center justify-between gap-x-6 gap-y-1 rounded-card border border-auction-line bg-white px-4 py-3 text-sm max-sm:flex-nowrap max-sm:gap-x-3 max-sm:px-3 max-sm:py-2 ${className}`}
+    >
+      <span className="min-w-0 flex-1 sm:basis-72">
+        <b className="block">
+          {t(
+            "New: bid on Yahoo! Auctions & Mercari from Bangladesh",
+            "নতুন: বাংলাদেশ থেকে Yahoo! Auctions ও Mercari-তে বিড করুন",
+          )}
+        </b>
+        <span className="text-muted max-sm:hidden">
+          {t(
+            "Paste the lot link, set your max bid — Zemora bids for you from Japan. Deposit refunded if you don't win.",
+            "লটের লিংক দিন, ম্যাক্স বিড ঠিক করুন — Zemora জাপান থেকে বিড করবে। না জিতলে ডিপোজিট ফেরত।",
+          )}
+        </span>
       </span>
-    </span>
-    <span className="flex shrink-0 items-center gap-1 font-semibold text-auction-ink group-hover:underline">
-      Zem Bid
-      <ArrowRight size={16} aria-hidden="true" />
-    </span>
-  </Link>
-);
+      <span className="flex shrink-0 items-center gap-1 font-semibold text-auction-ink group-hover:underline">
+        Zem Bid
+        <ArrowRight size={16} aria-hidden="true" />
+      </span>
+    </Link>
+  );
+}

@@ -1,5 +1,6 @@
 import { Gavel } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
@@ -8,7 +9,7 @@ import type { AuctionListing } from "../auction-listing";
 import { auctionSubcategories } from "../categories";
 import { BuyNowCheckbox } from "../LotFilterFields";
 import { LotGrid } from "../LotGrid";
-import { AUCTION_CONDITIONS } from "../lot-condition";
+import { AUCTION_CONDITIONS, conditionInBengali } from "../lot-condition";
 import { filterLots } from "../lot-filters";
 import { sortAuctionLots } from "../lot-order";
 import { SortLots } from "../SortLots";
@@ -16,21 +17,25 @@ import { SwitchChip } from "../SwitchChip";
 import type { LotAddress } from "../use-lot-address";
 
 const SWITCHES = [
-  ["free", "Free shipping"],
-  ["nobids", "No bids yet"],
-  ["today", "Ends today"],
-  ["watch", "Watching"],
+  ["free", "Free shipping", "ফ্রি ডেলিভারি"],
+  ["nobids", "No bids yet", "এখনো বিড নেই"],
+  ["today", "Ends today", "আজ শেষ"],
+  ["watch", "Watching", "নজরে আছে"],
 ] as const;
 
 const PLACES = [
-  ["", "Item in Japan or Bangladesh"],
-  ["bd", "In Bangladesh"],
-  ["jp", "In Japan"],
+  ["", "Item in Japan or Bangladesh", "জাপান বা বাংলাদেশে"],
+  ["bd", "In Bangladesh", "বাংলাদেশে"],
+  ["jp", "In Japan", "জাপানে"],
 ] as const;
 
-const choices = (first: string, names: readonly string[]): [string, string][] => [
+const choices = (
+  first: string,
+  names: readonly string[],
+  labelOf = (name: string): string => name,
+): [string, string][] => [
   ["", first],
-  ...names.map((name): [string, string] => [name, name]),
+  ...names.map((name): [string, string] => [name, labelOf(name)]),
 ];
 
 type LotResultsProps = LotAddress & {
@@ -41,6 +46,7 @@ type LotResultsProps = LotAddress & {
 
 /** The lots that the address asks for, and ways to ask for fewer. */
 export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
+  const { t } = useLang();
   const { address, change } = asked;
   const valueFor = (key: string) => address.get(key) ?? "";
   const [q, category] = [valueFor("q").trim(), valueFor("category")];
@@ -48,51 +54,53 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
   const found = sortAuctionLots(matching, valueFor("sort") || "ending");
   const subcategories = auctionSubcategories(category);
   return (
-    <section aria-label="Results">
+    <section aria-label={t("Results", "ফলাফল")}>
       <div className="mb-3 flex flex-wrap items-center gap-2">
         <div className="mr-auto min-w-0 max-sm:basis-full">
-          <h2 className="text-lg">{q ? `“${q}”` : category || "All lots"}</h2>
+          <h2 className="text-lg">{q ? `“${q}”` : category || t("All lots", "সব লট")}</h2>
           <p role="status" className="text-muted text-sm tabular-nums">
-            {found.length} {found.length === 1 ? "lot" : "lots"}
-            {q && category && ` in ${category}`}
+            {t(`${found.length} ${found.length === 1 ? "lot" : "lots"}`, `${found.length}টি লট`)}
+            {q && category && t(` in ${category}`, ` · ${category}`)}
           </p>
         </div>
         <SortLots {...asked} />
         <Link to={auctionPaths.home} className={buttonClass("plain")}>
-          Clear
+          {t("Clear", "মুছুন")}
         </Link>
       </div>
       <div className="mb-4 flex items-center gap-2 overflow-x-auto *:shrink-0 max-lg:-mx-4 max-lg:px-4 [scrollbar-width:none] md:max-lg:-mx-6 md:max-lg:px-6 lg:flex-wrap">
         {subcategories.length > 0 && (
           <SelectBox
-            label="Subcategory"
+            label={t("Subcategory", "সাব-ক্যাটাগরি")}
             value={valueFor("sub")}
-            options={choices(`All of ${category}`, subcategories)}
+            options={choices(t(`All of ${category}`, `${category}: সব`), subcategories)}
             onChange={(sub) => change({ sub })}
           />
         )}
-        {SWITCHES.map(([key, label]) => {
+        {SWITCHES.map(([key, en, bn]) => {
           const isOn = valueFor(key) === "1";
           return (
             <SwitchChip key={key} isOn={isOn} onPress={() => change({ [key]: isOn ? "" : "1" })}>
-              {label}
+              {t(en, bn)}
             </SwitchChip>
           );
         })}
         <SelectBox
-          label="Item location"
+          label={t("Item location", "পণ্য কোথায় আছে")}
           value={valueFor("loc")}
-          options={PLACES}
+          options={PLACES.map(([key, en, bn]) => [key, t(en, bn)] as const)}
           onChange={(loc) => change({ loc })}
         />
         <div className="flex gap-2 lg:hidden">
           <SelectBox
-            label="Item condition"
+            label={t("Item condition", "পণ্যের অবস্থা")}
             value={valueFor("cond")}
-            options={choices("Any condition", AUCTION_CONDITIONS)}
+            options={choices(t("Any condition", "যেকোনো অবস্থা"), AUCTION_CONDITIONS, (grade) =>
+              t(grade, conditionInBengali(grade)),
+            )}
             onChange={(cond) => change({ cond })}
           />
-          <BuyNowCheckbox {...asked} label="Buy it now" />
+          <BuyNowCheckbox {...asked} label={t("Buy it now", "এখনই কিনুন")} />
         </div>
       </div>
       {found.length > 0 ? (
@@ -100,8 +108,11 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
       ) : (
         <EmptyState
           icon={<Gavel size={40} aria-hidden="true" />}
-          title="No lots match"
-          text="Try fewer words, another category, or clear the filters."
+          title={t("No lots match", "এমন কোনো লট নেই")}
+          text={t(
+            "Try fewer words, another category, or clear the filters.",
+            "কম শব্দে খুঁজুন, অন্য ক্যাটাগরি দেখুন বা ফিল্টার মুছুন।",
+          )}
         />
       )}
     </section>

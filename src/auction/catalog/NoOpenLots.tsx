@@ -1,72 +1,105 @@
 import { Gavel } from "lucide-react";
 import { Link } from "react-router";
 import { HOME_SAMPLE_AUCTION_ITEMS } from "../../banners/marketing-samples";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 
 const STEPS = [
-  ["Bid", "Set the most you will pay. Zemora bids for you, one step at a time."],
-  ["Win & pay", "Pay within 3 days of winning. Zemora confirms the payment."],
-  ["Delivered", "Zem Logistics brings it to your door anywhere in Bangladesh."],
+  [
+    "Bid",
+    "Set the most you will pay. Zemora bids for you, one step at a time.",
+    "বিড করুন",
+    "সর্বোচ্চ কত দেবেন ঠিক করুন। Zemora ধাপে ধাপে আপনার হয়ে বিড করবে।",
+  ],
+  [
+    "Win & pay",
+    "Pay within 3 days of winning. Zemora confirms the payment.",
+    "জিতুন ও পেমেন্ট করুন",
+    "জেতার ৩ দিনের মধ্যে পেমেন্ট করুন।",
+  ],
+  [
+    "Delivered",
+    "Zem Logistics brings it to your door anywhere in Bangladesh.",
+    "ডেলিভারি",
+    "Zem Logistics সারা দেশে আপনার দরজায় পৌঁছে দেবে।",
+  ],
 ] as const;
 
 /** While nothing is up for auction: how it works, and what is sold here. */
-export const NoOpenLots = () => (
-  <div className="grid grid-cols-1 gap-10">
-    <div className="rounded-card border border-line-strong border-dashed">
-      <EmptyState
-        icon={<Gavel size={40} aria-hidden="true" />}
-        title="No lots are open right now"
-        text="New lots go live as soon as they pass Zemora’s check. List the first one, or bid on Japanese auctions with Zem Bid meanwhile."
-      >
-        <Link to={auctionPaths.sell} className={buttonClass("auction")}>
-          Sell an item
-        </Link>
-        <Link to={auctionPaths.japan} className={buttonClass("plain")}>
-          Bid on Yahoo! Auctions
-        </Link>
-      </EmptyState>
+export function NoOpenLots() {
+  const { t } = useLang();
+  return (
+    <div className="grid grid-cols-1 gap-10">
+      <div className="rounded-card border border-line-strong border-dashed">
+        <EmptyState
+          icon={<Gavel size={40} aria-hidden="true" />}
+          title={t("No lots are open right now", "এখন কোনো লটে বিড চলছে না")}
+          text={t(
+            "New lots go live as soon as they pass Zemora’s check. List the first one, or bid on Japanese auctions with Zem Bid meanwhile.",
+            "নতুন লট এলেই এখানে দেখবেন। ততক্ষণ Zem Bid দিয়ে জাপানি নিলামে বিড করুন।",
+          )}
+        >
+          <Link to={auctionPaths.sell} className={buttonClass("auction")}>
+            {t("Sell an item", "পণ্য বিক্রি করুন")}
+          </Link>
+          <Link to={auctionPaths.japan} className={buttonClass("plain")}>
+            {t("Bid on Yahoo! Auctions", "Yahoo! Auctions-এ বিড করুন")}
+          </Link>
+        </EmptyState>
+      </div>
+      <section>
+        <h2 className="mb-4 text-lg">
+          {t("How a Zem Auction lot works", "Zem Auction যেভাবে চলে")}
+        </h2>
+        <ol className="grid gap-3 md:grid-cols-3 md:gap-4">
+          {STEPS.map(([title, text, titleBn, textBn], at) => (
+            <li key={title} className="flex gap-4 rounded-card border border-line p-4">
+              <b className="flex size-9 shrink-0 items-center justify-center rounded-full bg-auction text-auction-on">
+                {at + 1}
+              </b>
+              <div>
+                <h3 className="text-base">{t(title, titleBn)}</h3>
+                <p className="mt-1 text-muted text-sm">{t(text, textBn)}</p>
+              </div>
+            </li>
+          ))}
+        </ol>
+      </section>
+      <section>
+        <h2 className="text-lg">{t("The kind of lots that sell here", "এখানে যেমন লট বিক্রি হয়")}</h2>
+        <p className="mb-4 text-muted text-sm">
+          {t(
+            "Examples with guide prices — not live lots",
+            "শুধু উদাহরণ, আনুমানিক দামসহ — এগুলোতে বিড চলছে না",
+          )}
+        </p>
+        <ul className="grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:grid-cols-5">
+          {HOME_SAMPLE_AUCTION_ITEMS.map(({ id, title, guideBdt, origin, image, alt }) => (
+            <li key={id} className="rounded-card border border-line">
+              <img
+                src={image}
+                alt={alt}
+                loading="lazy"
+                className="aspect-square w-full rounded-t-[9px] bg-image-surface object-contain"
+              />
+              <div className="grid gap-1 p-3">
+                <p className="text-muted text-xs">
+                  {origin === "JP"
+                    ? t("Example · from Japan", "উদাহরণ · জাপান থেকে")
+                    : t("Example · from Bangladesh", "উদাহরণ · বাংলাদেশ থেকে")}
+                </p>
+                <p className="line-clamp-2 min-h-10 font-medium text-sm">{title}</p>
+                <p className="text-sm tabular-nums">
+                  {t(`Guide ${formatTaka(guideBdt)}`, `আনুমানিক ${formatTaka(guideBdt)}`)}
+                </p>
+              </div>
+            </li>
+          ))}
+        </ul>
+      </section>
     </div>
-    <section>
-      <h2 className="mb-4 text-lg">How a Zem Auction lot works</h2>
-      <ol className="grid gap-3 md:grid-cols-3 md:gap-4">
-        {STEPS.map(([title, text], at) => (
-          <li key={title} className="flex gap-4 rounded-card border border-line p-4">
-            <b className="flex size-9 shrink-0 items-center justify-center rounded-full bg-auction text-auction-on">
-              {at + 1}
-            </b>
-            <div>
-              <h3 className="text-base">{title}</h3>
-              <p className="mt-1 text-muted text-sm">{text}</p>
-            </div>
-          </li>
-        ))}
-      </ol>
-    </section>
-    <section>
-      <h2 className="text-lg">The kind of lots that sell here</h2>
-      <p className="mb-4 text-muted text-sm">Examples with guide prices — not live lots</p>
-      <ul className="grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:grid-cols-5">
-        {HOME_SAMPLE_AUCTION_ITEMS.map(({ id, title, guideBdt, origin, image, alt }) => (
-          <li key={id} className="rounded-card border border-line">
-            <img
-              src={image}
-              alt={alt}
-              loading="lazy"
-              className="aspect-square w-full rounded-t-[9px] bg-image-surface object-contain"
-            />
-            <div className="grid gap-1 p-3">
-              <p className="text-muted text-xs">
-                Example · {origin === "JP" ? "from Japan" : "from Bangladesh"}
-              </p>
-              <p className="line-clamp-2 min-h-10 font-medium text-sm">{title}</p>
-              <p className="text-sm tabular-nums">Guide {formatTaka(guideBdt)}</p>
-            </div>
-          </li>
-        ))}
-      </ul>
-    </section>
-  </div>
-);
+  );
+}

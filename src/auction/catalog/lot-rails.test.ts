@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../../lib/sentence";
 import { toAuctionListing } from "../auction-listing";
 import { catalogCategories } from "./catalog-categories";
 import { railsOf } from "./lot-rails";
@@ -21,7 +22,7 @@ test("categories that staff no longer offer stay while a lot needs them", () => 
 
 test("every rail has lots, at most six, and leads to all of them", () => {
   const rails = railsOf(lots, catalogCategories(["Pets", "Fashion"], lots));
-  expect(rails.map(({ title, lots: shown }) => [title, shown.length])).toEqual([
+  expect(rails.map(({ title, lots: shown }) => [inEnglish(title), shown.length])).toEqual([
     ["Ending soon", 6],
     ["New arrivals", 6],
     ["Most bids", 6],

@@ -1,10 +1,11 @@
+import type { Sentence } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
 import { sortAuctionLots } from "../lot-order";
 import type { CatalogCategory } from "./catalog-categories";
 
 const RAIL_SIZE = 6;
 
-type Rail = { title: string; query: Record<string, string>; lots: AuctionListing[] };
+type Rail = { title: Sentence; query: Record<string, string>; lots: AuctionListing[] };
 
 /** The ways into the catalogue that have lots to show, each with its first ones. */
 export function railsOf(
@@ -15,15 +16,19 @@ export function railsOf(
     sortAuctionLots(lots, order),
   ) as [AuctionListing[], AuctionListing[], AuctionListing[]];
   const rails: Rail[] = [
-    { title: "Ending soon", query: { sort: "ending" }, lots: soonest },
-    { title: "New arrivals", query: { sort: "newest" }, lots: newest },
     {
-      title: "Most bids",
+      title: { en: "Ending soon", bn: "শিগগির শেষ হচ্ছে" },
+      query: { sort: "ending" },
+      lots: soonest,
+    },
+    { title: { en: "New arrivals", bn: "নতুন এসেছে" }, query: { sort: "newest" }, lots: newest },
+    {
+      title: { en: "Most bids", bn: "সবচেয়ে বেশি বিড" },
       query: { sort: "bids" },
       lots: busiest.filter(({ bidCount }) => bidCount > 0),
     },
     {
-      title: "Buy it now available",
+      title: { en: "Buy it now available", bn: "এখনই কেনা যাবে" },
       query: { buynow: "1" },
       lots: soonest.filter(({ buyNowPriceBdt }) => buyNowPriceBdt !== null),
     },

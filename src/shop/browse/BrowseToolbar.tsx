@@ -2,6 +2,7 @@ import { ChevronDown, SlidersHorizontal } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
+import { formatNumber } from "../../lib/numbers";
 import { buttonClass } from "../../widgets/button-class";
 import {
   BROWSE_SORT_LABELS,
@@ -10,6 +11,14 @@ import {
   type BrowseSort,
   resultCountLabel,
 } from "./browse-filters";
+
+const SORTS_BN: Record<BrowseSort, string> = {
+  featured: "বাছাই করা",
+  best: "বেশি বিক্রি",
+  new: "নতুন আগে",
+  "price-asc": "দাম: কম থেকে বেশি",
+  "price-desc": "দাম: বেশি থেকে কম",
+};
 
 type BrowseToolbarProps = {
   filters: BrowseFilters;
@@ -38,7 +47,7 @@ export function BrowseToolbar({
     <div className="mb-4 flex flex-wrap items-center gap-2">
       <div role="status" className="mr-auto min-w-0 text-sm max-lg:basis-full">
         <p>
-          {resultCountLabel(shown, total)}
+          {t(resultCountLabel(shown, total), `${formatNumber(total)}টি পণ্য`)}
           {q && (
             <>
               {" "}
@@ -83,7 +92,7 @@ export function BrowseToolbar({
         >
           {BROWSE_SORTS.map((sort) => (
             <option key={sort} value={sort}>
-              {BROWSE_SORT_LABELS[sort]}
+              {t(BROWSE_SORT_LABELS[sort], SORTS_BN[sort])}
             </option>
           ))}
         </select>
