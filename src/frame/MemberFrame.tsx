@@ -1,5 +1,6 @@
 import type { User } from "firebase/auth";
 import { Fragment, type ReactNode } from "react";
+import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
 import { useAuthUser } from "../platform/session";
 import { SignInPrompt } from "../widgets/SignInPrompt";
@@ -63,9 +64,12 @@ export const LoadingAccount = ({
 );
 
 /** `description` is for the browser's tab, `text` for people. */
-export const SignInRequired = ({ description, text }: { description: string; text: string }) => (
-  <>
-    <PrivateHead title="Sign In Required — Zemora" description={description} />
-    <SignInPrompt title="Sign In Required" text={text} />
-  </>
-);
+export function SignInRequired({ description, text }: { description: string; text: string }) {
+  const { t } = useLang();
+  return (
+    <>
+      <PrivateHead title="Sign In Required — Zemora" description={description} />
+      <SignInPrompt title={t("Sign In Required", "আগে সাইন ইন করুন")} text={text} />
+    </>
+  );
+}

@@ -1,4 +1,5 @@
 import { useLocation } from "react-router";
+import { useLang } from "../base/lang";
 import { buttonClass } from "./button-class";
 import { SignInLink } from "./SignInLink";
 
@@ -10,14 +11,15 @@ type SignInPromptProps = {
 };
 
 /** Stands in for a page that shows something of one's own, until its reader has signed in. */
-export function SignInPrompt({ title, text, action = "Sign In" }: SignInPromptProps) {
+export function SignInPrompt({ title, text, action }: SignInPromptProps) {
+  const { t } = useLang();
   const { pathname, search } = useLocation();
   return (
     <div className="flex flex-col items-center gap-2 px-4 py-16 text-center">
       <h1 className="text-lg">{title}</h1>
       {text && <p className="text-muted">{text}</p>}
       <SignInLink to={pathname + search} className={`mt-3 ${buttonClass()}`}>
-        {action}
+        {action ?? t("Sign In", "সাইন ইন করুন")}
       </SignInLink>
     </div>
   );

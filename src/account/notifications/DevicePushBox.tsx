@@ -6,24 +6,29 @@ import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { type AlertPermissionState, getAlertPermissionState, turnOnAlerts } from "../device-alerts";
 
-const WHAT_COMES =
-  "Payment confirmed, bought in Japan, shipped, delivered — straight to this device.";
-
-const TEXTS: Record<AlertPermissionState, () => string> = {
-  on: () => WHAT_COMES,
-  off: () => WHAT_COMES,
-  blocked: () =>
-    `Notifications are blocked for ${location.hostname} — allow them in the browser’s site settings, then tap the button.`,
-  unsupported: () =>
-    "This browser can’t show notifications. On iPhone: Share → Add to Home Screen, open Zemora from there, then come back here.",
+const WHAT_COMES: Sentence = {
+  en: "Payment confirmed, bought in Japan, shipped, delivered — straight to this device.",
+  bn: "পেমেন্ট, জাপানে কেনা, পাঠানো, ডেলিভারি — সব খবর সরাসরি এখানে পাবেন।",
 };
 
-const deviceName = (): string =>
-  /Mobi|Android|iPhone/i.test(navigator.userAgent) ? "phone" : "computer";
+const TEXTS: Record<AlertPermissionState, () => Sentence> = {
+  on: () => WHAT_COMES,
+  off: () => WHAT_COMES,
+  blocked: () => ({
+    en: `Notifications are blocked for ${location.hostname} — allow them in the browser’s site settings, then tap the button.`,
+    bn: `${location.hostname}-এর নোটিফিকেশন বন্ধ আছে। ব্রাউজারের সাইট সেটিংসে চালু করে বাটনে চাপ দিন।`,
+  }),
+  unsupported: () => ({
+    en: "This browser can’t show notifications. On iPhone: Share → Add to Home Screen, open Zemora from there, then come back here.",
+    bn: "এই ব্রাউজারে নোটিফিকেশন আসে না। iPhone-এ Share → Add to Home Screen চেপে সেখান থেকে Zemora খুলুন, তারপর এখানে আসুন।",
+  }),
+};
+
+const isPhone = (): boolean => /Mobi|Android|iPhone/i.test(navigator.userAgent);
 
 /** Offers push messages on this device, for as long as it has none. */
 export function DevicePushBox() {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const [state, setState] = useState(getAlertPermissionState);
   const [outcome, setOutcome] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -35,7 +40,10 @@ export function DevicePushBox() {
       setState(getAlertPermissionState());
       setOutcome(
         result.ok
-          ? "Done — this device will get a notification when your order moves."
+          ? {
+              en: "Done — this device will get a notification when your order moves.",
+              bn: "হয়ে গেছে — অর্ডারের খবর এলেই এখানে জানতে পারবেন।",
+            }
           : result.reason,
       );
     });
@@ -45,8 +53,12 @@ export function DevicePushBox() {
     <section className="mb-2 flex flex-wrap items-center gap-x-4 gap-y-3 rounded-card border border-line p-4">
       <BellRing size={24} aria-hidden="true" className="shrink-0 text-accent" />
       <div className="min-w-0 flex-1 basis-60 text-sm">
-        <h2 className="text-base">Get these on this {deviceName()} too</h2>
-        <p className="text-muted">{TEXTS[state]()}</p>
+        <h2 className="text-base">
+          {isPhone()
+            ? t("Get these on this phone too", "এই ফোনেও নোটিফিকেশন পান")
+            : t("Get these on this computer too", "এই কম্পিউটারেও নোটিফিকেশন পান")}
+        </h2>
+        <p className="text-muted">{say(TEXTS[state]())}</p>
         {outcome && (
           <p role="status" className="mt-1 font-medium">
             {say(outcome)}
@@ -54,8 +66,8 @@ export function DevicePushBox() {
         )}
       </div>
       {(state === "off" || state === "blocked") && (
-        <BusyButton busy={busy} busyText="Turning on…" onClick={turnOn}>
-          Turn on notifications
+        <BusyButton busy={busy} busyText={t("Turning on…", "চালু হচ্ছে…")} onClick={turnOn}>
+          {t("Turn on notifications", "নোটিফিকেশন চালু করুন")}
         </BusyButton>
       )}
     </section>

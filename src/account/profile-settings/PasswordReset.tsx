@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -7,6 +8,7 @@ import { ResultLine } from "./ResultLine";
 
 /** Sends a letter with which people choose a new password. */
 export function PasswordReset({ email }: { email: string | null }) {
+  const { t } = useLang();
   const [result, setResult] = useState<Result | null>(null);
   const { busy, run } = useBusy();
   const send = () =>
@@ -16,10 +18,19 @@ export function PasswordReset({ email }: { email: string | null }) {
     });
   return (
     <div>
-      <BusyButton busy={busy} busyText="Sending…" disabled={!email} color="plain" onClick={send}>
-        Send Password Reset Email
+      <BusyButton
+        busy={busy}
+        busyText={t("Sending…", "পাঠানো হচ্ছে…")}
+        disabled={!email}
+        color="plain"
+        onClick={send}
+      >
+        {t("Send Password Reset Email", "পাসওয়ার্ড বদলানোর ইমেইল পাঠান")}
       </BusyButton>
-      <ResultLine result={result} success={`Password reset email sent to ${email}.`} />
+      <ResultLine
+        result={result}
+        success={t(`Password reset email sent to ${email}.`, `${email} ঠিকানায় ইমেইল পাঠানো হয়েছে।`)}
+      />
     </div>
   );
 }

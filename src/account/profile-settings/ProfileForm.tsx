@@ -2,6 +2,7 @@ import type { User } from "firebase/auth";
 import { CircleUserRound } from "lucide-react";
 import { type FormEvent, type ReactNode, useId, useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
@@ -32,6 +33,7 @@ type ProfileFormProps = {
 
 /** Keeps what is typed, also when the profile is changed elsewhere meanwhile. */
 export function ProfileForm({ user, profile }: ProfileFormProps) {
+  const { t } = useLang();
   const [input, setInput] = useState(() => typedOf(profile));
   const [result, setResult] = useState<Result | null>(null);
   const { busy, run } = useBusy();
@@ -65,9 +67,12 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
     <form onSubmit={save}>
       <div className="flex flex-wrap items-start justify-between gap-3 max-md:contents">
         <div className="min-w-0 flex-1 basis-80">
-          <h1 className="text-xl">Profile Settings</h1>
+          <h1 className="text-xl">{t("Profile Settings", "প্রোফাইল সেটিংস")}</h1>
           <p className="text-muted text-sm">
-            Manage your personal information, security credentials, and communication preferences.
+            {t(
+              "Manage your personal information, security credentials, and communication preferences.",
+              "আপনার তথ্য, পাসওয়ার্ড ও যোগাযোগের পছন্দ এখানে বদলান।",
+            )}
           </p>
         </div>
         {/* On a phone it stays in view beside the field that is being changed. */}
@@ -78,30 +83,35 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
             onClick={discard}
             className={buttonClass("plain")}
           >
-            Discard
+            {t("Discard", "বাদ দিন")}
           </button>
-          <BusyButton type="submit" busy={busy} busyText="Saving…" disabled={!isChanged}>
-            Save Changes
+          <BusyButton
+            type="submit"
+            busy={busy}
+            busyText={t("Saving…", "সেভ হচ্ছে…")}
+            disabled={!isChanged}
+          >
+            {t("Save Changes", "সেভ করুন")}
           </BusyButton>
-          <ResultLine result={result} success="Saved." />
+          <ResultLine result={result} success={t("Saved.", "সেভ হয়েছে।")} />
         </div>
       </div>
 
       <div className="grid gap-4 md:mt-4">
-        <Section title="Personal Details" tag>
+        <Section title={t("Personal Details", "আপনার তথ্য")} tag>
           <p className="flex items-center gap-2 text-muted text-sm">
             <CircleUserRound size={20} aria-hidden="true" className="shrink-0" />
-            Saved to your real Zemora account.
+            {t("Saved to your real Zemora account.", "আপনার Zemora অ্যাকাউন্টে সেভ থাকে।")}
           </p>
           <div className="grid gap-4 sm:grid-cols-2">
             <TextField
-              label="Full name"
-              placeholder="Your full name"
+              label={t("Full name", "পুরো নাম")}
+              placeholder={t("Your full name", "আপনার পুরো নাম")}
               autoComplete="name"
               {...bind("fullName")}
             />
             <TextField
-              label="Phone"
+              label={t("Phone", "ফোন")}
               type="tel"
               placeholder="e.g. 01XXXXXXXXX"
               autoComplete="tel"
@@ -114,47 +124,63 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
               {...bind("whatsapp")}
             />
             <TextField
-              label="Address"
-              placeholder="Your address"
+              label={t("Address", "ঠিকানা")}
+              placeholder={t("Your address", "আপনার ঠিকানা")}
               autoComplete="street-address"
               {...bind("address")}
             />
           </div>
           <p className="text-muted text-sm">
-            This address is general profile information, used as a fallback. Delivery addresses for
-            individual orders are managed separately.{" "}
+            {t(
+              "This address is general profile information, used as a fallback. Delivery addresses for individual orders are managed separately.",
+              "এটি শুধু প্রোফাইলের ঠিকানা। অর্ডারের ডেলিভারি ঠিকানা আলাদা পেজে বদলান।",
+            )}{" "}
             <Link to={accountPaths.addresses} className="text-ink underline hover:no-underline">
-              Manage Delivery Addresses →
+              {t("Manage Delivery Addresses →", "ডেলিভারি ঠিকানা দেখুন →")}
             </Link>
           </p>
         </Section>
 
-        <Section title="Account Contact" tag>
+        <Section title={t("Account Contact", "যোগাযোগ")} tag>
           <p className="text-muted text-sm">
-            Your sign-in email is used for authentication and account recovery. Changing it isn't
-            supported in this preview — phone and WhatsApp are managed in Personal Details.
+            {t(
+              "Your sign-in email is used for authentication and account recovery. Changing it isn't supported in this preview — phone and WhatsApp are managed in Personal Details.",
+              "এই ইমেইল দিয়ে সাইন ইন করেন, তাই এটি এখানে বদলানো যায় না। ফোন ও WhatsApp নম্বর ওপরে বদলান।",
+            )}
           </p>
-          <Fact label="Email">{user.email || "Not available"}</Fact>
+          <Fact label={t("Email", "ইমেইল")}>{user.email || t("Not available", "নেই")}</Fact>
         </Section>
 
-        <Section title="Password & Access" tag>
+        <Section title={t("Password & Access", "পাসওয়ার্ড")} tag>
           <p className="text-muted text-sm">
-            Ensure your account credentials remain strong. Rotate your password periodically.
+            {t(
+              "Ensure your account credentials remain strong. Rotate your password periodically.",
+              "সহজে আন্দাজ করা যায় না এমন পাসওয়ার্ড দিন, মাঝে মাঝে বদলান।",
+            )}
           </p>
-          <Fact label="Password">••••••••</Fact>
+          <Fact label={t("Password", "পাসওয়ার্ড")}>••••••••</Fact>
           <PasswordReset email={user.email} />
         </Section>
 
-        <Section title="Communication Preferences">
+        <Section title={t("Communication Preferences", "অফারের খবর")}>
           <p className="text-muted text-sm">
-            Control optional marketing notices and promotional channels.
+            {t(
+              "Control optional marketing notices and promotional channels.",
+              "নতুন পণ্য ও অফারের খবর পেতে চান কি না, ঠিক করুন।",
+            )}
           </p>
           <CheckboxField
             checked={input.marketingOptIn}
             onChange={({ target }) => change({ marketingOptIn: target.checked })}
-            hint="Saved with the rest of Personal Details — use Save Changes above."
+            hint={t(
+              "Saved with the rest of Personal Details — use Save Changes above.",
+              "ওপরের “সেভ করুন” বাটনে চাপ দিলে সেভ হবে।",
+            )}
           >
-            Send me occasional Zemora product and service updates
+            {t(
+              "Send me occasional Zemora product and service updates",
+              "মাঝে মাঝে Zemora-র নতুন খবর পাঠান",
+            )}
           </CheckboxField>
         </Section>
       </div>
@@ -170,6 +196,7 @@ type SectionProps = {
 };
 
 function Section({ title, tag = false, children }: SectionProps) {
+  const { t } = useLang();
   const id = useId();
   return (
     <section
@@ -182,7 +209,7 @@ function Section({ title, tag = false, children }: SectionProps) {
         </h2>
         {tag && (
           <span className="rounded-full bg-image-surface px-2.5 py-0.5 font-medium text-muted text-xs">
-            Zemora Account
+            {t("Zemora Account", "Zemora অ্যাকাউন্ট")}
           </span>
         )}
       </div>

@@ -1,4 +1,5 @@
 import type { User } from "firebase/auth";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { Skeleton } from "../../widgets/ListStates";
@@ -7,21 +8,24 @@ import { useV4UserProfile } from "../live-profile";
 import { ProfileForm } from "./ProfileForm";
 
 /** What people tell of themselves, and how they sign in. */
-export const ProfileSettingsPage = () => (
-  <MemberFrame
-    active="profile"
-    current="Profile Settings"
-    loading={<LoadingProfile />}
-    signedOut={
-      <SignInRequired
-        description="Sign in is required to view your profile settings."
-        text="Sign in to manage your profile settings."
-      />
-    }
-  >
-    {(user) => <StoredProfile user={user} />}
-  </MemberFrame>
-);
+export function ProfileSettingsPage() {
+  const { t } = useLang();
+  return (
+    <MemberFrame
+      active="profile"
+      current={t("Profile Settings", "প্রোফাইল সেটিংস")}
+      loading={<LoadingProfile />}
+      signedOut={
+        <SignInRequired
+          description="Sign in is required to view your profile settings."
+          text={t("Sign in to manage your profile settings.", "প্রোফাইল দেখতে সাইন ইন করুন।")}
+        />
+      }
+    >
+      {(user) => <StoredProfile user={user} />}
+    </MemberFrame>
+  );
+}
 
 function StoredProfile({ user }: { user: User }) {
   const profile = useV4UserProfile(user.uid);

@@ -10,16 +10,17 @@ const NAME = "Zem Wallet & Referrals";
 /** A customer's money with Zemora. It can be installed as an app of its own. */
 export function WalletPage() {
   const { t } = useLang();
+  const name = t(NAME, "Zem Wallet ও রেফারেল");
   useAppManifest("wallet");
   return (
     <MemberFrame
       active="wallet"
-      current={NAME}
+      current={name}
       loading={
         <LoadingAccount
           title="Loading Zem Wallet — Zemora"
           description="Loading your Zem Wallet."
-          heading={NAME}
+          heading={name}
           status="Loading your Zem Wallet…"
         >
           <WalletSkeleton />
@@ -28,7 +29,7 @@ export function WalletPage() {
       signedOut={
         <SignInRequired
           description="Sign in is required to view your Zem Wallet."
-          text="Sign in to view your Zem Wallet."
+          text={t("Sign in to view your Zem Wallet.", "Zem Wallet দেখতে সাইন ইন করুন।")}
         />
       }
     >
@@ -38,7 +39,7 @@ export function WalletPage() {
             title="Zem Wallet & Referrals — Zemora"
             description="Your real Zem Wallet balance and referral code."
           />
-          <h1 className="text-xl">{NAME}</h1>
+          <h1 className="text-xl">{name}</h1>
           <p className="mt-1 mb-4 max-w-2xl text-muted text-sm">
             {t(
               "Zem Money is real money you can withdraw to bKash, Nagad, Rocket or bank. Zem Lite is Zemora credit and points — used first when you pay.",

@@ -24,7 +24,7 @@ export function ShopOrdersListPage() {
       signedOut={
         <SignInRequired
           description="Sign in is required to view your Zem Shop orders."
-          text="Sign in to view your Zem Shop orders."
+          text={t("Sign in to view your Zem Shop orders.", "আপনার অর্ডার দেখতে সাইন ইন করুন।")}
         />
       }
     >
