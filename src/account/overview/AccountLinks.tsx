@@ -1,11 +1,13 @@
 import { CircleUserRound, Heart, type LucideIcon, MapPin, Store } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, sellerPaths, shopPaths } from "../../base/paths";
 import { Skeleton } from "../../widgets/ListStates";
 import { type Overview, sellerDescription } from "./overview";
 
 /** The ways to what a customer has saved, and to selling. */
 export function AccountLinks({ profile, addresses }: Pick<Overview, "profile" | "addresses">) {
+  const { t, say } = useLang();
   const saved = addresses.rows.length;
   const phone = profile.value?.phone;
   const isSeller = profile.value?.isSellerApproved ?? false;
@@ -14,21 +16,29 @@ export function AccountLinks({ profile, addresses }: Pick<Overview, "profile" | 
       <AccountLinkCard
         to={accountPaths.addresses}
         Icon={MapPin}
-        title="Delivery addresses"
-        body={saved > 0 ? `${saved} saved` : "None saved yet"}
+        title={t("Delivery addresses", "ডেলিভারি ঠিকানা")}
+        body={
+          saved > 0
+            ? t(`${saved} saved`, `${saved}টি সেভ করা`)
+            : t("None saved yet", "এখনো সেভ করা নেই")
+        }
         isKnown={!addresses.loading && !addresses.failed}
       />
       <AccountLinkCard
         to={accountPaths.wishlist}
         Icon={Heart}
-        title="Wishlist"
-        body="Items you saved for later"
+        title={t("Wishlist", "উইশলিস্ট")}
+        body={t("Items you saved for later", "পরে কেনার জন্য রাখা পণ্য")}
       />
       <AccountLinkCard
         to={accountPaths.profile}
         Icon={CircleUserRound}
-        title="Profile & security"
-        body={phone ? `Phone ${phone}` : "Name, phone and preferences"}
+        title={t("Profile & security", "প্রোফাইল ও নিরাপত্তা")}
+        body={
+          phone
+            ? t(`Phone ${phone}`, `ফোন ${phone}`)
+            : t("Name, phone and preferences", "নাম, ফোন ও পছন্দ")
+        }
         isKnown={!profile.loading}
       />
       {profile.loading ? (
@@ -37,8 +47,8 @@ export function AccountLinks({ profile, addresses }: Pick<Overview, "profile" | 
         <AccountLinkCard
           to={isSeller ? sellerPaths.home : shopPaths.sell}
           Icon={Store}
-          title={isSeller ? "Seller Center" : "Sell on Zemora"}
-          body={sellerDescription(profile.value)}
+          title={isSeller ? "Seller Center" : t("Sell on Zemora", "Zemora-এ বিক্রি করুন")}
+          body={say(sellerDescription(profile.value))}
           isHighlighted
         />
       )}

@@ -1,11 +1,16 @@
 import { Gavel, type LucideIcon, PackageSearch } from "lucide-react";
 import { Link } from "react-router";
 import type { AuctionActivityRow, BidPosition } from "../../auction/bidder-activity";
+import { useLang } from "../../base/lang";
 import { accountPaths, auctionPaths, proxyPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import type { LiveList } from "../../platform/live";
 import type { ProxyRequest, ProxyRequestStatus } from "../../proxy/request";
-import { PROXY_REQUEST_STATUS_LABELS } from "../../proxy/request-status";
+import {
+  PROXY_REQUEST_STATUS_LABELS,
+  PROXY_REQUEST_STATUS_LABELS_BN,
+} from "../../proxy/request-status";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { lotTitle } from "./overview";
 import { type OverviewTone, PILL_COLORS, type PillColor } from "./overview-colors";
@@ -13,22 +18,34 @@ import { EmptyPanel, Panel, PanelSkeleton } from "./Panel";
 
 const SHOWN = 3;
 
-type Row = { to: string; title: string; meta: string; pill: string; color: PillColor };
+type Row = { to: string; title: string; meta: Sentence; pill: Sentence; color: PillColor };
 
 type ListPanelProps<T> = {
   of: LiveList<T>;
   tone: OverviewTone;
   Icon: LucideIcon;
-  title: string;
+  title: Sentence;
   allPath: string;
-  empty: { text: string; to: string; link: string };
+  empty: { text: Sentence; to: string; link: Sentence };
   rowOf: (entry: T) => Row;
 };
 
-function ListPanel<T>({ of: list, allPath, empty, rowOf, ...panel }: ListPanelProps<T>) {
+function ListPanel<T>({
+  of: list,
+  title: name,
+  allPath,
+  empty,
+  rowOf,
+  ...panel
+}: ListPanelProps<T>) {
+  const { t, say } = useLang();
   return (
-    <Panel {...panel} all={{ to: allPath, text: "View all" }}>
-      <WhenLoaded of={list} skeleton={<PanelSkeleton />} empty={<EmptyPanel {...empty} />}>
+    <Panel {...panel} title={say(name)} all={{ to: allPath, text: t("View all", "সব দেখুন") }}>
+      <WhenLoaded
+        of={list}
+        skeleton={<PanelSkeleton />}
+        empty={<EmptyPanel text={say(empty.text)} to={empty.to} link={say(empty.link)} />}
+      >
         <ul className="divide-y divide-line">
           {list.rows
             .slice(0, SHOWN)
@@ -41,13 +58,13 @@ function ListPanel<T>({ of: list, allPath, empty, rowOf, ...panel }: ListPanelPr
                 >
                   <span className="min-w-0 flex-1 text-sm">
                     <b className="block truncate font-semibold">{title}</b>
-                    <span className="block truncate text-muted tabular-nums">{meta}</span>
+                    <span className="block truncate text-muted tabular-nums">{say(meta)}</span>
                   </span>
                   <span
                     className="shrink-0 rounded-full px-2.5 py-0.5 font-semibold text-xs"
                     style={PILL_COLORS[color]}
                   >
-                    {pill}
+                    {say(pill)}
                   </span>
                 </Link>
               </li>
@@ -72,25 +89,29 @@ export const QuotesPanel = ({ requests }: { requests: LiveList<ProxyRequest> }) 
     of={requests}
     tone="proxy"
     Icon={PackageSearch}
-    title="Proxy requests & quotes"
+    title={{ en: "Proxy requests & quotes", bn: "রিকোয়েস্ট ও কোটেশন" }}
     allPath={accountPaths.quotes}
-    empty={{ text: "No requests yet.", to: proxyPaths.request, link: "Paste a Japanese link" }}
+    empty={{
+      text: { en: "No requests yet.", bn: "এখনো কোনো রিকোয়েস্ট নেই।" },
+      to: proxyPaths.request,
+      link: { en: "Paste a Japanese link", bn: "জাপানি লিংক দিন" },
+    }}
     rowOf={({ id, productTitle, subtotalBdt, marketplace, status }) => ({
       to: accountPaths.quote(id),
       title: productTitle,
       meta: subtotalBdt === null ? marketplace : formatTaka(subtotalBdt),
-      pill: PROXY_REQUEST_STATUS_LABELS[status],
+      pill: { en: PROXY_REQUEST_STATUS_LABELS[status], bn: PROXY_REQUEST_STATUS_LABELS_BN[status] },
       color: REQUEST_COLORS[status],
     })}
   />
 );
 
-const POSITION_PILLS: Record<BidPosition, { pill: string; color: PillColor }> = {
-  leading: { pill: "Leading", color: "green" },
-  outbid: { pill: "Outbid", color: "red" },
-  won: { pill: "Won", color: "amber" },
-  lost: { pill: "Ended", color: "grey" },
-  unknown: { pill: "Bid placed", color: "grey" },
+const POSITION_PILLS: Record<BidPosition, { pill: Sentence; color: PillColor }> = {
+  leading: { pill: { en: "Leading", bn: "এগিয়ে আছেন" }, color: "green" },
+  outbid: { pill: { en: "Outbid", bn: "পিছিয়ে আছেন" }, color: "red" },
+  won: { pill: { en: "Won", bn: "জিতেছেন" }, color: "amber" },
+  lost: { pill: { en: "Ended", bn: "শেষ" }, color: "grey" },
+  unknown: { pill: { en: "Bid placed", bn: "বিড করেছেন" }, color: "grey" },
 };
 
 export const BidsPanel = ({ bids }: { bids: LiveList<AuctionActivityRow> }) => (
@@ -98,13 +119,20 @@ export const BidsPanel = ({ bids }: { bids: LiveList<AuctionActivityRow> }) => (
     of={bids}
     tone="auction"
     Icon={Gavel}
-    title="Auction bids"
+    title={{ en: "Auction bids", bn: "নিলামের বিড" }}
     allPath={accountPaths.bids}
-    empty={{ text: "No bids yet.", to: auctionPaths.home, link: "See live lots" }}
+    empty={{
+      text: { en: "No bids yet.", bn: "এখনো কোনো বিড নেই।" },
+      to: auctionPaths.home,
+      link: { en: "See live lots", bn: "চলতি লট দেখুন" },
+    }}
     rowOf={(row) => ({
       to: auctionPaths.lot(row.listingId),
       title: lotTitle(row),
-      meta: `Your bid ${formatTaka(row.yourBidBdt)}`,
+      meta: {
+        en: `Your bid ${formatTaka(row.yourBidBdt)}`,
+        bn: `আপনার বিড ${formatTaka(row.yourBidBdt)}`,
+      },
       ...POSITION_PILLS[row.position],
     })}
   />

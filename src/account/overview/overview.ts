@@ -1,4 +1,5 @@
 import type { AuctionActivityRow } from "../../auction/bidder-activity";
+import type { Sentence } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { type ShopOrderStage, shopOrderStatus } from "../../order/order-stage";
@@ -66,14 +67,21 @@ export const isWinToComplete = (
 export const lotTitle = ({ listing }: Pick<AuctionActivityRow, "listing">): string =>
   listing?.title || "Zem Auction lot";
 
-export function sellerDescription(profile: UserProfile | null): string {
-  if (profile?.isSellerApproved) return "You are an approved Zem Shop seller.";
+export function sellerDescription(profile: UserProfile | null): Sentence {
+  if (profile?.isSellerApproved)
+    return { en: "You are an approved Zem Shop seller.", bn: "আপনি Zem Shop-এর বিক্রেতা।" };
   switch (profile?.sellerApplicationStatus) {
     case "pending":
-      return "Your seller application is pending review.";
+      return { en: "Your seller application is pending review.", bn: "আপনার আবেদন দেখা হচ্ছে।" };
     case "rejected":
-      return "Your seller application was not approved. You may re-apply.";
+      return {
+        en: "Your seller application was not approved. You may re-apply.",
+        bn: "আবেদনটি অনুমোদন হয়নি। আবার আবেদন করতে পারেন।",
+      };
     default:
-      return "No seller account is connected yet — apply to start selling.";
+      return {
+        en: "No seller account is connected yet — apply to start selling.",
+        bn: "বিক্রি শুরু করতে আবেদন করুন।",
+      };
   }
 }
