@@ -1,4 +1,5 @@
 import { useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
@@ -18,6 +19,7 @@ import { SellerTabs } from "./SellerTabs";
 
 /** Everything that one seller has up for auction, and what buyers say. */
 export function AuctionSellerPage() {
+  const { t } = useLang();
   const { sellerId = "" } = useParams();
   const now = useAuctionNow();
   const lots = useSellerPublicListings(sellerId);
@@ -26,7 +28,7 @@ export function AuctionSellerPage() {
   const asked = useLotAddress();
 
   const open = lots.rows.filter(({ status, closesAt }) => status === "open" && closesAt > now);
-  const name = store.value?.displayName.trim() || "Zemora seller";
+  const name = store.value?.displayName.trim() || t("Zemora seller", "Zemora-র বিক্রেতা");
   // All at once: each answer would push the lots further down.
   const loading = [lots, reviews, store].some((read) => read.loading && !read.failed);
   const showsReviews = asked.address.get("tab") === "ratings";
@@ -38,7 +40,12 @@ export function AuctionSellerPage() {
         canonical={auctionPaths.seller(sellerId)}
       />
       <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
-        <Crumbs crumbs={[{ label: "Zem Auction", to: auctionPaths.home }, { label: "Seller" }]} />
+        <Crumbs
+          crumbs={[
+            { label: "Zem Auction", to: auctionPaths.home },
+            { label: t("Seller", "বিক্রেতা") },
+          ]}
+        />
         <WhenLoaded
           of={{ loading, failed: false }}
           skeleton={

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import type { AuctionListing } from "../auction-listing";
 import { BuyNowCheckbox, ConditionChoice, FilterGroup, PriceFields } from "../LotFilterFields";
 import type { LotAddress } from "../use-lot-address";
@@ -12,6 +13,7 @@ function countCategories(lots: readonly AuctionListing[]): [name: string, count:
 type SellerFiltersProps = LotAddress & { lots: readonly AuctionListing[] };
 
 export function SellerFilters({ lots, ...asked }: SellerFiltersProps) {
+  const { t } = useLang();
   const { address, change } = asked;
   const chosen = address.get("category") ?? "";
   const row = (name: string, text: string) => (
@@ -28,17 +30,19 @@ export function SellerFilters({ lots, ...asked }: SellerFiltersProps) {
   );
   return (
     <>
-      <FilterGroup title="Category">
+      <FilterGroup title={t("Category", "ক্যাটাগরি")}>
         <ul>
-          {row("", `All (${lots.length})`)}
-          {countCategories(lots).map(([name, count]) => row(name, `${name || "Other"} (${count})`))}
+          {row("", t(`All (${lots.length})`, `সব (${lots.length})`))}
+          {countCategories(lots).map(([name, count]) =>
+            row(name, `${name || t("Other", "অন্যান্য")} (${count})`),
+          )}
         </ul>
       </FilterGroup>
-      <FilterGroup title="Price (BDT)">
-        <PriceFields {...asked} action="Narrow down" />
+      <FilterGroup title={t("Price (BDT)", "দাম (টাকা)")}>
+        <PriceFields {...asked} action={t("Narrow down", "দেখুন")} />
         <BuyNowCheckbox {...asked} />
       </FilterGroup>
-      <FilterGroup title="Item condition">
+      <FilterGroup title={t("Item condition", "পণ্যের অবস্থা")}>
         <ConditionChoice {...asked} />
       </FilterGroup>
     </>

@@ -1,5 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { roundHalfUp } from "../../lib/money";
 import { averageRating, type OrderReview } from "../../order/order-review";
@@ -32,6 +33,7 @@ export function SellerHeader({
   isApproved,
   onRatings,
 }: SellerHeaderProps) {
+  const { t } = useLang();
   const average = averageRating(reviews);
   return (
     <header className="grid gap-4 rounded-card border border-line p-4 md:p-6 lg:grid-cols-2">
@@ -45,7 +47,7 @@ export function SellerHeader({
           <h1 className="text-lg md:text-xl">{loading ? "…" : name}</h1>
           <p className="flex flex-wrap items-center gap-x-3 text-muted text-sm">
             {average === null ? (
-              "No ratings yet"
+              t("No ratings yet", "এখনো রেটিং নেই")
             ) : (
               <>
                 <button
@@ -54,14 +56,23 @@ export function SellerHeader({
                   className="inline-flex min-h-11 items-center gap-1.5 underline-offset-4 hover:underline md:min-h-8"
                 >
                   <Stars value={average} text={average.toFixed(1)} />
-                  {average.toFixed(1)} · {reviews.length}{" "}
-                  {reviews.length === 1 ? "rating" : "ratings"}
+                  {average.toFixed(1)} ·{" "}
+                  {t(
+                    `${reviews.length} ${reviews.length === 1 ? "rating" : "ratings"}`,
+                    `${reviews.length}টি রেটিং`,
+                  )}
                 </button>
-                <span>{positiveShare(reviews)}% positive</span>
+                <span>
+                  {t(`${positiveShare(reviews)}% positive`, `${positiveShare(reviews)}% ভালো`)}
+                </span>
               </>
             )}
-            <span>{soldCount} sold</span>
-            {isApproved && <span className="text-success">✔ Zemora-approved seller</span>}
+            <span>{t(`${soldCount} sold`, `${soldCount}টি বিক্রি`)}</span>
+            {isApproved && (
+              <span className="text-success">
+                {t("✔ Zemora-approved seller", "✔ Zemora-র অনুমোদিত বিক্রেতা")}
+              </span>
+            )}
           </p>
         </div>
       </div>
@@ -73,7 +84,7 @@ export function SellerHeader({
             to={shopPaths.storefront(sellerId)}
             className="inline-flex min-h-11 items-center gap-1 font-semibold underline-offset-4 hover:underline"
           >
-            Seller's shop
+            {t("Seller's shop", "বিক্রেতার শপ")}
             <ChevronRight size={16} aria-hidden="true" />
           </Link>
         </div>

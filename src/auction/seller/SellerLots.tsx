@@ -1,5 +1,6 @@
 import { Gavel, SlidersHorizontal } from "lucide-react";
 import { type FormEvent, useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
@@ -22,6 +23,7 @@ type SellerLotsProps = LotAddress & {
 };
 
 export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
+  const { t } = useLang();
   const { address } = asked;
   const [showsFilters, setShowsFilters] = useState(false);
   const found = sortAuctionLots(
@@ -33,13 +35,16 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
   const page = Math.min(pages, Math.max(1, wanted));
   const first = (page - 1) * SELLER_PAGE_SIZE;
   const shown = found.slice(first, first + SELLER_PAGE_SIZE);
-  const counted = `${found.length} ${found.length === 1 ? "lot" : "lots"}`;
+  const counted = t(
+    `${found.length} ${found.length === 1 ? "lot" : "lots"}`,
+    `${found.length}টি লট`,
+  );
   return (
     <div className="lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
-      <aside aria-label="Filters" className="max-lg:hidden">
+      <aside aria-label={t("Filters", "ফিল্টার")} className="max-lg:hidden">
         <SellerFilters {...asked} lots={lots} />
       </aside>
-      <section aria-label="Auction lots" className="min-w-0">
+      <section aria-label={t("Auction lots", "নিলামের লট")} className="min-w-0">
         <SearchBox {...asked} />
         <div className="my-3 flex flex-wrap items-center gap-2">
           <p role="status" className="mr-auto text-sm tabular-nums">
@@ -52,7 +57,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
             className={`${buttonClass("plain", "small")} lg:hidden`}
           >
             <SlidersHorizontal size={18} aria-hidden="true" />
-            Filters
+            {t("Filters", "ফিল্টার")}
           </button>
           <SortLots {...asked} />
         </div>
@@ -61,17 +66,27 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
             <LotGrid lots={shown} now={now} />
             {pages > 1 && <PageButtons {...asked} page={page} pages={pages} />}
             <p className="mt-4 text-center text-muted text-sm tabular-nums">
-              {first + 1}–{first + shown.length} of {found.length} lots
+              {t(
+                `${first + 1}–${first + shown.length} of ${found.length} lots`,
+                `${found.length}টি লটের ${first + 1}–${first + shown.length}`,
+              )}
             </p>
           </>
         ) : (
           <EmptyState
             icon={<Gavel size={40} aria-hidden="true" />}
-            title={lots.length === 0 ? "No lots open right now" : "No lots match"}
+            title={
+              lots.length === 0
+                ? t("No lots open right now", "এখন কোনো লটে বিড চলছে না")
+                : t("No lots match", "এমন কোনো লট নেই")
+            }
             text={
               lots.length === 0
-                ? "This seller has nothing up for auction at the moment."
-                : "Try other words or clear the filters."
+                ? t(
+                    "This seller has nothing up for auction at the moment.",
+                    "এই বিক্রেতার এখন কোনো নিলাম চলছে না।",
+                  )
+                : t("Try other words or clear the filters.", "অন্য শব্দে খুঁজুন বা ফিল্টার মুছুন।")
             }
           />
         )}
@@ -79,7 +94,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
       <Modal
         open={showsFilters}
         onClose={() => setShowsFilters(false)}
-        title="Filters"
+        title={t("Filters", "ফিল্টার")}
         place="side"
         footer={
           <button
@@ -87,7 +102,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
             onClick={() => setShowsFilters(false)}
             className={`${buttonClass()} grow`}
           >
-            Show {counted}
+            {t(`Show ${counted}`, `${counted} দেখুন`)}
           </button>
         }
       >
@@ -98,6 +113,7 @@ export function SellerLots({ lots, now, ...asked }: SellerLotsProps) {
 }
 
 function SearchBox({ address, change }: LotAddress) {
+  const { t } = useLang();
   const form = useRef<HTMLFormElement>(null);
   const q = address.get("q") ?? "";
 
@@ -115,13 +131,13 @@ function SearchBox({ address, change }: LotAddress) {
         name="q"
         type="search"
         enterKeyHint="search"
-        aria-label="Search this seller's lots"
-        placeholder="Search this seller's lots"
+        aria-label={t("Search this seller's lots", "এই বিক্রেতার লটে খুঁজুন")}
+        placeholder={t("Search this seller's lots", "এই বিক্রেতার লটে খুঁজুন")}
         defaultValue={q}
         className={`${fieldClass} min-w-0`}
       />
       <button type="submit" className={buttonClass("auction")}>
-        Search
+        {t("Search", "খুঁজুন")}
       </button>
     </form>
   );

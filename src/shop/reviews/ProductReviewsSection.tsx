@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useV4ReviewsForItem } from "../../order/live-reviews";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import { buttonClass } from "../../widgets/button-class";
@@ -10,6 +11,7 @@ const SHOWN_AT_FIRST = 8;
 
 /** What buyers say of one item: a shop product or an auction lot. */
 export function ProductReviewsSection({ itemId }: { itemId: string }) {
+  const { t } = useLang();
   const list = useV4ReviewsForItem(itemId);
   const { rows: reviews } = list;
   const [showsAll, setShowsAll] = useState(false);
@@ -17,18 +19,27 @@ export function ProductReviewsSection({ itemId }: { itemId: string }) {
   const average = averageRating(reviews);
   return (
     <section>
-      <h2 className="text-lg">Reviews{reviews.length > 0 && ` (${reviews.length})`}</h2>
+      <h2 className="text-lg">
+        {t("Reviews", "রিভিউ")}
+        {reviews.length > 0 && ` (${reviews.length})`}
+      </h2>
       <WhenLoaded
         of={list}
         empty={
           <p className="mt-2 text-muted">
-            No reviews yet — reviews appear here once a buyer leaves one on a confirmed order.
+            {t(
+              "No reviews yet — reviews appear here once a buyer leaves one on a confirmed order.",
+              "এখনো রিভিউ নেই। যাঁরা কিনেছেন, তাঁদের রিভিউ এখানে দেখবেন।",
+            )}
           </p>
         }
       >
         <p className="mt-2 text-muted text-sm">
-          <b className="text-ink">{average?.toFixed(1)}</b> / 5 average, from {reviews.length} real{" "}
-          {reviews.length === 1 ? "review" : "reviews"}
+          <b className="text-ink">{average?.toFixed(1)}</b>
+          {t(
+            ` / 5 average, from ${reviews.length} real ${reviews.length === 1 ? "review" : "reviews"}`,
+            ` / 5 গড়, ${reviews.length}টি রিভিউ থেকে`,
+          )}
         </p>
         <ul className="mt-2 grid gap-x-12 md:grid-cols-2">
           {shown.map((review) => (
@@ -41,7 +52,7 @@ export function ProductReviewsSection({ itemId }: { itemId: string }) {
             onClick={() => setShowsAll(true)}
             className={`mt-4 ${buttonClass("plain")}`}
           >
-            Show all {reviews.length} reviews
+            {t(`Show all ${reviews.length} reviews`, `সব রিভিউ দেখুন (${reviews.length}টি)`)}
           </button>
         )}
       </WhenLoaded>

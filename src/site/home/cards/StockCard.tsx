@@ -1,7 +1,8 @@
 import { Check, ShoppingCart } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../../base/lang";
 import { shopPaths } from "../../../base/paths";
-import { formatShortDate } from "../../../lib/dhaka-dates";
+import { formatShortBengaliDate, formatShortDate } from "../../../lib/dhaka-dates";
 import { estimateDelivery } from "../../../order/delivery-estimate";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { ConditionBadge } from "../../../pricing/ItemBadges";
@@ -24,8 +25,10 @@ type StockCardProps = { product: ShopProduct; now: number };
 
 /** A product that a seller has in Bangladesh. */
 export function StockCard({ product, now }: StockCardProps) {
+  const { bn, t } = useLang();
   const format = useFormatDisplayPrice();
   const { price, original } = effectivePrice(product, product.priceBdt, now);
+  const { latest } = estimateDelivery(now);
   const isAvailable = isPurchasable(product);
   const condition = conditionBadgeLabel(product.condition);
   return (
@@ -44,10 +47,10 @@ export function StockCard({ product, now }: StockCardProps) {
           {isAvailable ? (
             <span className="inline-flex shrink-0 items-center gap-1 text-success">
               <Check size={14} aria-hidden="true" />
-              In Stock ({product.stock})
+              {t(`In Stock (${product.stock})`, `স্টকে আছে (${product.stock})`)}
             </span>
           ) : (
-            <span>Sold out</span>
+            <span>{t("Sold out", "স্টক শেষ")}</span>
           )}
           <span className="truncate">{product.district}</span>
         </>
@@ -55,20 +58,24 @@ export function StockCard({ product, now }: StockCardProps) {
       actions={<StockActions product={product} />}
     >
       <CardPrice
-        before={hasVariants(product) && "From"}
+        before={hasVariants(product) && t("From", "শুরু")}
         price={format(price)}
         was={original > price && format(original)}
-        note={isAvailable && `By ${formatShortDate(estimateDelivery(now).latest)}`}
+        note={
+          isAvailable &&
+          (bn ? `${formatShortBengaliDate(latest)}-এর মধ্যে` : `By ${formatShortDate(latest)}`)
+        }
       />
     </GoodsCard>
   );
 }
 
 function StockActions({ product }: { product: ShopProduct }) {
+  const { t } = useLang();
   const cart = useAddToCart();
   const buyNow = useBuyNow();
   const title = productTitle(product);
-  const addToCart = `Add ${title} to cart`;
+  const addToCart = t(`Add ${title} to cart`, `কার্টে যোগ করুন: ${title}`);
   const isAvailable = isPurchasable(product);
   const columns = "grid grid-cols-[auto_1fr] gap-2";
 
@@ -80,7 +87,7 @@ function StockActions({ product }: { product: ShopProduct }) {
           <ShoppingCart size={18} aria-hidden="true" />
         </Link>
         <Link to={page} className={buttonClass("shop", "small")}>
-          See options
+          {t("See options", "অপশন দেখুন")}
         </Link>
       </div>
     );
@@ -94,7 +101,7 @@ function StockActions({ product }: { product: ShopProduct }) {
           color="plain"
           size="small"
           disabled={!isAvailable}
-          title="Add to Cart"
+          title={t("Add to Cart", "কার্টে যোগ করুন")}
           aria-label={addToCart}
           onClick={() => cart.add(product.id)}
         >
@@ -106,7 +113,7 @@ function StockActions({ product }: { product: ShopProduct }) {
           onClick={() => buyNow(product.id, null, 1)}
           className={buttonClass("shop", "small")}
         >
-          Buy Now
+          {t("Buy Now", "এখনই কিনুন")}
         </button>
       </div>
       <Problem text={cart.problem} className="text-xs" />
