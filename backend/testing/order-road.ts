@@ -129,7 +129,12 @@ export async function openOrderRoad(seed: number) {
       if (!comesFirst) shop.receive(trxId, amountBdt);
       if (due === 0 && extraDue > 0) entries.extraBdt += amountBdt;
       // Too much for a new order waits for staff.
-      else if (hasBegun || comparePayment(amountBdt, due) !== "over") entries.cameBdt += amountBdt;
+      else if (hasBegun || comparePayment(amountBdt, due) !== "over") {
+        // What is beyond the rest of the price pays for the real weight.
+        const extraBdt = Math.min(extraDue, Math.max(0, amountBdt - due));
+        entries.extraBdt += extraBdt;
+        entries.cameBdt += amountBdt - extraBdt;
+      }
     },
 
     async approve() {
