@@ -265,15 +265,11 @@ export async function openOrderRoad(seed: number) {
       if (action === "refund" && status !== "refunded") entries.sentBackBdt += Number(amountBdt);
     },
 
-    /** As the buyer's own browser writes it. The courier has taken what was still due. */
+    /** As the buyer's own browser writes it. */
     async receive() {
       if (!isAt(SHIPPED_ORDER_STATUSES, order())) return;
-      const isPartPaid = isSentBySeller(order()) && !isCodOrder(order());
-      const restBdt = isPartPaid && order().status !== "delivered" ? figures().due : 0;
       const received = { status: "completed", receivedAt: new Time(Date.now()) };
       shop.store.write((batch) => batch.update(`v4Orders/${id}`, received));
-      entries.cameBdt += restBdt;
-      entries.atDoorBdt += restBdt;
     },
 
     async wait() {
@@ -283,10 +279,15 @@ export async function openOrderRoad(seed: number) {
     },
   };
 
-  /** The courier takes the cash at the door, unless nobody was there after all. */
-  function countCash(before: Order): void {
-    if (!isCodOrder(before)) return;
+  /** The seller's courier takes at the door what is still due, unless nobody was there after all. */
+  function countCash(before: Order, dueBdt: number): void {
     const [was, is] = [before, order()].map((each) => isAt(DELIVERED_ORDER_STATUSES, each));
+    if (!isCodOrder(before)) {
+      const restBdt = is && !was && isSentBySeller(before) ? dueBdt : 0;
+      entries.cameBdt += restBdt;
+      entries.atDoorBdt += restBdt;
+      return;
+    }
     const cashBdt = is ? order().totalBdt : 0;
     if (was !== is && !isAt(ENDED_ORDER_STATUSES, order())) {
       Object.assign(entries, { cameBdt: cashBdt, atDoorBdt: cashBdt });
@@ -305,13 +306,13 @@ export async function openOrderRoad(seed: number) {
     const name = dice.pick(Object.keys(STEPS));
     if (RARE.includes(name) && dice.below(5) > 0) return false;
     vi.setSystemTime(Date.now() + HOUR_MS);
-    const [before, money] = [order(), waiting()];
+    const [before, money, { due }] = [order(), waiting(), figures()];
     try {
       await STEPS[name]?.();
     } catch (error) {
       if (!(error instanceof PlatformError)) throw error;
     }
-    countCash(before);
+    countCash(before, due);
     countWaiting(money, before);
     if (isDeepStrictEqual(order(), before)) return false;
     log.push(`${name}: ${order().status}`);

@@ -125,25 +125,28 @@ test.each<[string, Plain]>([
   expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation" });
 });
 
-it("counts what the seller's courier has collected of a part payment", async () => {
-  const asOrder = () => toOrder(orderId, stored() ?? {});
-  change({ status: "ready_to_ship", paidBdt: 1_000 });
-  await move("shipped", "tanvir", { tracking });
-  const { dueBdt } = orderMoney(asOrder());
-  expect(dueBdt).toBeGreaterThan(0);
-  const owedBdt = sellerNetPayout(asOrder());
-  await move("delivered");
-  expect(orderMoney(asOrder())).toMatchObject({ dueBdt: 0, receivedBdt: 1_000 + dueBdt });
-  expect(codCollectedBdtFor(asOrder())).toBe(dueBdt);
-  expect(sellerNetPayout(asOrder())).toBe(owedBdt);
+it.each(["tanvir", "sadia"])(
+  "counts what the seller's courier has collected of a part payment when %s says that it has come",
+  async (uid) => {
+    const asOrder = () => toOrder(orderId, stored() ?? {});
+    change({ status: "ready_to_ship", paidBdt: 1_000 });
+    await move("shipped", "tanvir", { tracking });
+    const { dueBdt } = orderMoney(asOrder());
+    expect(dueBdt).toBeGreaterThan(0);
+    const owedBdt = sellerNetPayout(asOrder());
+    await move("delivered", uid);
+    expect(orderMoney(asOrder())).toMatchObject({ dueBdt: 0, receivedBdt: 1_000 + dueBdt });
+    expect(codCollectedBdtFor(asOrder())).toBe(dueBdt);
+    expect(sellerNetPayout(asOrder())).toBe(owedBdt);
 
-  // The parcel has not come after all, so neither has the cash.
-  const undo = { orderId, action: "undo_status", reason: "Wrong parcel" } as const;
-  await shop.call("sadia", "adminOrderAction", undo);
-  expect(orderMoney(asOrder())).toMatchObject({ dueBdt, receivedBdt: 1_000 });
-  await move("refunded", "sadia");
-  expect(codCollectedBdtFor(asOrder())).toBe(0);
-});
+    // The parcel has not come after all, so neither has the cash.
+    const undo = { orderId, action: "undo_status", reason: "Wrong parcel" } as const;
+    await shop.call("sadia", "adminOrderAction", undo);
+    expect(orderMoney(asOrder())).toMatchObject({ dueBdt, receivedBdt: 1_000 });
+    await move("refunded", "sadia");
+    expect(codCollectedBdtFor(asOrder())).toBe(0);
+  },
+);
 
 it("asks nobody for the rest again who confirms the parcel before its seller does", async () => {
   change({ status: "ready_to_ship", paidBdt: 1_000 });

@@ -135,7 +135,7 @@ export function stepOn(store: Store, order: Order, step: Step): string | null {
       note: by === "admin" ? asText(note).trim().slice(0, 500) : "",
       now,
       changes: {
-        ...(by === "seller" && newStatus === "delivered" && cashWithParcel(order, now)),
+        ...(newStatus === "delivered" && cashWithParcel(order, now)),
         ...(timeField && { tracking: { ...stored, ...parcel, [timeField]: new Time(now) } }),
       },
     });
