@@ -1,5 +1,6 @@
 import { Link } from "react-router";
 import type { AuctionListing } from "../../../auction/auction-listing";
+import { useLang } from "../../../base/lang";
 import { auctionPaths } from "../../../base/paths";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { buttonClass } from "../../../widgets/button-class";
@@ -12,38 +13,38 @@ type AuctionLotCardProps = { lot: AuctionListing; now: number };
 
 /** A lot that one can bid on now. */
 export function AuctionLotCard({ lot, now }: AuctionLotCardProps) {
+  const { bn, t } = useLang();
   const format = useFormatDisplayPrice();
   const { id, title, images, location, bidCount, closesAt, currentBidBdt } = lot;
   const path = auctionPaths.lot(id);
   return (
     <GoodsCard
       to={path}
-      title={title || "Untitled lot"}
+      title={title || t("Untitled lot", "নাম ছাড়া লট")}
       image={images[0]}
       badges={
         <CardBadge service="auction">
           <span aria-hidden="true" className="zm-pulse size-2 rounded-full bg-auction" />
-          {auctionEndsLabel(closesAt - now)}
+          {auctionEndsLabel(closesAt - now, bn)}
         </CardBadge>
       }
       facts={
         <>
           <span>
-            Lot #{location === "Bangladesh" ? "BD" : "JP"}-{id.slice(0, 4).toUpperCase()}
+            {t("Lot", "লট")} #{location === "Bangladesh" ? "BD" : "JP"}-
+            {id.slice(0, 4).toUpperCase()}
           </span>
-          <span>
-            {bidCount} {bidCount === 1 ? "Bid" : "Bids"}
-          </span>
+          <span>{t(`${bidCount} ${bidCount === 1 ? "Bid" : "Bids"}`, `${bidCount}টি বিড`)}</span>
         </>
       }
       actions={
         <Link to={path} className={buttonClass("auction", "small")}>
-          Place Bid
+          {t("Place Bid", "বিড করুন")}
         </Link>
       }
     >
       <CardPrice
-        name={bidCount > 0 ? "Current Bid" : "Starting Bid"}
+        name={bidCount > 0 ? t("Current Bid", "এখনকার বিড") : t("Starting Bid", "শুরুর দাম")}
         price={format(currentBidBdt)}
       />
     </GoodsCard>

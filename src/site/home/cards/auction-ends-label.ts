@@ -1,9 +1,11 @@
 import { MINUTE_MS } from "../../../lib/time";
+import { timeLeftLabel } from "../../../pricing/sale";
 
 const twoDigits = (count: number): string => String(count).padStart(2, "0");
 
-/** "Ends 3d 04h", on the last day "Ends 02h 59m"; "Ended" once no time is left. */
-export function auctionEndsLabel(ms: number): string {
+/** "Ends 3d 04h", on the last day "Ends 02h 59m"; "Ended" once no time is left. Or "3 দিন 4 ঘণ্টা বাকি". */
+export function auctionEndsLabel(ms: number, bn = false): string {
+  if (bn) return ms > 0 ? `${timeLeftLabel(ms, true)} বাকি` : "শেষ";
   if (ms <= 0) return "Ended";
   const minutes = Math.floor(ms / MINUTE_MS);
   const days = Math.floor(minutes / 1_440);
