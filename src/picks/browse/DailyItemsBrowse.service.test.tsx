@@ -123,3 +123,12 @@ test("offers go to those alone who have agreed", async () => {
     unsubscribeToken: expect.stringMatching(/^[\da-f]{32}$/),
   });
 });
+
+test("before the first find nobody is told to clear a filter", async () => {
+  backend.store.write((batch) => {
+    for (const { path } of [...backend.documents]) batch.delete(path);
+  });
+  open("/picks");
+  expect(await screen.findByText("No finds from Japan right now")).toBeDefined();
+  expect(screen.queryByText("No items match these filters")).toBeNull();
+});

@@ -1,3 +1,5 @@
+import { Link } from "react-router";
+import { proxyPaths } from "../../base/paths";
 import { useKeptState } from "../../base/way-back";
 import { formatNumber } from "../../lib/numbers";
 import { asNumber, asRecord, asText } from "../../lib/records";
@@ -52,7 +54,8 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
           </ul>
         )}
         {total === 0 && query && <ProductRequestBox key={query} searchTerm={query} />}
-        {total === 0 && !query && (
+        {live.rows.length === 0 && !query && <NoPicks />}
+        {live.rows.length > 0 && total === 0 && !query && (
           <div className="rounded-card border border-line-strong border-dashed">
             <EmptyState
               icon="🔍"
@@ -82,6 +85,19 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
     </div>
   );
 }
+
+const NoPicks = () => (
+  <div className="rounded-card border border-line-strong border-dashed">
+    <EmptyState
+      title="No finds from Japan right now"
+      text="New ones appear here as soon as the team adds them. Meanwhile Zemora can buy what you want from any Japanese shop."
+    >
+      <Link to={proxyPaths.request} className={buttonClass("proxy")}>
+        Paste a Japanese link
+      </Link>
+    </EmptyState>
+  </div>
+);
 
 /** The page shell puts the first item's photo there. */
 const FIRST_PHOTO = (

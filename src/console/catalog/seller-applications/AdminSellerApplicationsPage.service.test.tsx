@@ -96,7 +96,7 @@ test("whoever applies again isn't said to be rejected by a colleague", async () 
   await application("Imran store");
   const again = { sellerApplicationStatus: "pending" };
   backend.store.write((batch) => batch.update("v4Users/Imran", again));
-  await screen.findByText("Choose an application.");
+  await screen.findByText("Nothing here yet.");
   expect(screen.queryByText(/A colleague has/)).toBeNull();
 });
 
@@ -132,7 +132,7 @@ test("tiles, tabs and search choose who is listed", async () => {
   expect(listed()).toEqual(["Shila store"]);
   expect(screen.queryByRole("button", { name: "Approve seller" })).toBeNull();
   await userEvent.click(screen.getByRole("tab", { name: /^Rejected/ }));
-  expect(await screen.findByText("Choose an application.")).toBeDefined();
+  expect(await screen.findByText("No application matches that search.")).toBeDefined();
 });
 
 test("who may only look decides nothing", async () => {

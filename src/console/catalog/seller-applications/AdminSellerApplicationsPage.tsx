@@ -7,7 +7,6 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { EmptyState } from "../../../staff/kit/EmptyState";
 import { FilterTiles } from "../../../staff/kit/FilterTiles";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
@@ -149,10 +148,11 @@ export function AdminSellerApplicationsPage() {
                   report={report}
                 />
               ) : (
-                <AdminCard className="">
-                  {outcome && <OutcomeText outcome={outcome} />}
-                  <EmptyState text="Choose an application." />
-                </AdminCard>
+                outcome && (
+                  <AdminCard className="">
+                    <OutcomeText outcome={outcome} />
+                  </AdminCard>
+                )
               )}
             </div>
           </div>

@@ -64,9 +64,6 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </AdminCard>
 );
 
-/** Short bars are seen, too. */
-const LEAST_PART = 0.03;
-
 type FunnelProps = Pick<DeskRecords, "enquiries" | "accounts"> & { figures: DeskFigures };
 
 function Funnel({ enquiries, accounts, figures: { ordering, belowMinimum } }: FunnelProps) {
@@ -84,7 +81,7 @@ function Funnel({ enquiries, accounts, figures: { ordering, belowMinimum } }: Fu
             <p className="flex justify-between">
               {label} <b className="text-console-heading tabular-nums">{count}</b>
             </p>
-            <ProgressBar value={Math.max(count, most * LEAST_PART)} max={most} color={color} />
+            <ProgressBar value={count} max={most} color={color} />
           </li>
         ))}
       </ul>

@@ -75,6 +75,7 @@ export function AdminAllOrdersPage() {
         <OrderTable
           found={found}
           valueBdt={valueBdt}
+          hasOrders={rows.length > 0}
           view={wanted}
           now={now}
           sellerName={sellerName}

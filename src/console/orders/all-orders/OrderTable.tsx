@@ -19,6 +19,8 @@ const HEADS = [
 type OrderTableProps = {
   found: readonly Order[];
   valueBdt: number;
+  /** Whether there is anything to be found. */
+  hasOrders: boolean;
   /** What was looked for: another search is drawn from its beginning. */
   view: object;
   now: number;
@@ -33,6 +35,7 @@ type OrderTableProps = {
 export const OrderTable = memo(function OrderTable({
   found,
   valueBdt,
+  hasOrders,
   view,
   now,
   sellerName,
@@ -54,7 +57,13 @@ export const OrderTable = memo(function OrderTable({
         <span className="tabular-nums">Value {formatTakaRounded(valueBdt)}</span>
       </div>
       {shown.length === 0 ? (
-        <EmptyState text="No orders match these filters." />
+        <EmptyState
+          text={
+            hasOrders
+              ? "No orders match these filters."
+              : "No orders in this time. New ones appear here as soon as they are placed."
+          }
+        />
       ) : (
         <PickTable
           heads={HEADS}

@@ -111,7 +111,11 @@ export function ActivityLogAdmin() {
           columns={[...COLUMNS, detail]}
           below={(entry) => entry.id === openId && <ChangedValues {...entry} />}
           atOnce={MOST_ENTRIES}
-          empty="No activity matches these filters."
+          empty={
+            log.rows.length === 0
+              ? "Nothing recorded yet. What the team decides and changes appears here."
+              : "No activity matches these filters."
+          }
         />
         <div ref={end} />
       </WhenLoaded>
