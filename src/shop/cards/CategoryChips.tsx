@@ -1,5 +1,6 @@
 import { useMemo } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useCurrentInView } from "../../base/use-current-in-view";
 import {
@@ -25,6 +26,7 @@ type CategoryChipsProps = {
 
 /** One row with a way into each department. */
 export function CategoryChips({ current, products = NONE }: CategoryChipsProps) {
+  const { t } = useLang();
   const counts = useMemo(
     () => countByPlace(products.filter(({ status }) => status === "active")),
     [products],
@@ -34,7 +36,7 @@ export function CategoryChips({ current, products = NONE }: CategoryChipsProps) 
   return (
     <nav
       ref={row}
-      aria-label="Zem Shop categories"
+      aria-label={t("Zem Shop categories", "Zem Shop-এর ক্যাটাগরি")}
       className="relative -mx-4 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] md:-mx-6 md:px-6"
     >
       {SHOP_DEPARTMENTS.map((department) => (
@@ -46,7 +48,7 @@ export function CategoryChips({ current, products = NONE }: CategoryChipsProps) 
         />
       ))}
       <Link to={shopPaths.categories} className={`${CHIP} border-ink font-semibold hover:bg-white`}>
-        All categories →
+        {t("All categories →", "সব ক্যাটাগরি →")}
       </Link>
     </nav>
   );

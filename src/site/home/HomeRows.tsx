@@ -80,7 +80,7 @@ export function JapanRow() {
         actions={
           <Link to={proxyPaths.request} className={buttonClass("proxy", "small")}>
             <Link2 size={16} aria-hidden="true" />
-            Paste a Japanese Link
+            {t("Paste a Japanese Link", "জাপানি লিংক দিন")}
           </Link>
         }
       />
@@ -116,15 +116,18 @@ export function AuctionRow({ openLots, isLoading, now }: AuctionRowProps) {
           />
         }
         title={t("On Zem Auction", "জেম অকশনে")}
-        subtitle="Clear condition grades, every lot checked by Zemora before it opens, and delivery by Zem Logistics after you win."
+        subtitle={t(
+          "Clear condition grades, every lot checked by Zemora before it opens, and delivery by Zem Logistics after you win.",
+          "পণ্যের অবস্থা পরিষ্কার লেখা, প্রতিটি লট আগে Zemora দেখে নেয়, জিতলে Zem Logistics পৌঁছে দেয়।",
+        )}
         actions={
           <>
             <Link to={auctionPaths.home} className={buttonClass("auction", "small")}>
-              See All Live Lots
+              {t("See All Live Lots", "সব লট দেখুন")}
               <ArrowRight size={16} aria-hidden="true" />
             </Link>
             <Link to={auctionPaths.sell} className={buttonClass("plain", "small")}>
-              Sell a Lot
+              {t("Sell a Lot", "লট বিক্রি করুন")}
             </Link>
           </>
         }
