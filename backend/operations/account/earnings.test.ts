@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
+import { settlePoints } from "./points";
 
 let shop: TestShop;
 beforeEach(() => {
@@ -38,6 +39,16 @@ it("gives points for the money in an order that arrives, once", async () => {
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780 });
   change(id, { status: "completed" });
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780 });
+});
+
+it("gives points once, though its order changes again before the arrival is heard of", async () => {
+  const id = await buyKettle();
+  const path = `v4Orders/${id}`;
+  const before = shop.store.get(path);
+  change(id, { status: "delivered" });
+  const data = { ...before, status: "delivered" };
+  settlePoints({ path, id, before, data }, shop.store);
+  expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780, pointsOwedBdt: 0 });
 });
 
 it("takes points back with a refund, and what was spent of them from the next ones", async () => {

@@ -1,11 +1,11 @@
 import { pointsFor } from "../../../src/account/wallet-rules";
 import { roundHalfUp } from "../../../src/lib/money";
 import { accountOf } from "../../../src/order/buyer";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Batch, Store, StoredChange } from "../../store";
-import { hasArrived, updateOrder } from "../order/stored-orders";
+import { hasArrived, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
 /** What points are given for: money that was paid and kept, not Zem Lite, nor what people sell themselves. */
@@ -41,7 +41,9 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
 
 /** Gives points when an order arrives, and keeps them right when money is added or refunded later. */
 export function settlePoints(change: StoredChange, store: Store): void {
-  const order = toOrder(change.id, change.data);
+  // Something else may have followed from the same change, and settled them already.
+  const order = storedOrder(store, change.id);
+  if (!order) return;
   const { kind, points } = order;
   const hasWallet = accountOf(order) !== "" && kind !== "deposit";
   const isDue = points ? points.purchaseBdt !== purchaseOf(order) : hasArrived(change);
