@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
+import { returnWalletMoney } from "./give-back";
 import { settlePoints } from "./points";
 
 let shop: TestShop;
@@ -49,6 +50,17 @@ it("gives points once, though its order changes again before the arrival is hear
   const data = { ...before, status: "delivered" };
   settlePoints({ path, id, before, data }, shop.store);
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780, pointsOwedBdt: 0 });
+});
+
+it("gives a cancelled order's wallet money back once, however often its end is heard of", async () => {
+  const [id = ""] = await order(shop);
+  await shop.call("mina", "walletPayOrders", { orderIds: [id] });
+  const path = `v4Orders/${id}`;
+  const before = shop.store.get(path);
+  change(id, { status: "cancelled" });
+  const data = { ...before, status: "cancelled" };
+  returnWalletMoney({ path, id, before, data }, shop.store);
+  expect(wallet()).toMatchObject({ balanceBdt: 100, liteBdt: 300 });
 });
 
 it("takes points back with a refund, and what was spent of them from the next ones", async () => {

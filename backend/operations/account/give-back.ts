@@ -1,8 +1,8 @@
 import type { LedgerType } from "../../../src/account/wallet-ledger";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { walletPartBdt } from "../../../src/order/order-money";
 import type { Batch, Store, StoredChange } from "../../store";
-import { orderPath, updateOrder } from "../order/stored-orders";
+import { orderPath, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney } from "./wallet";
 
 /** Money of an order goes back into its buyer's wallet: what was Zem Lite becomes Zem Lite again. */
@@ -24,9 +24,9 @@ export function giveBack(
 }
 
 /** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */
-export function returnWalletMoney({ id, before, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
-  if (order.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;
+export function returnWalletMoney({ id, before }: StoredChange, store: Store): void {
+  const order = storedOrder(store, id);
+  if (order?.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;
   const amountBdt = walletPartBdt(order);
   if (amountBdt <= 0) return;
   store.write((batch) => {

@@ -1,6 +1,6 @@
 import { asText, asTexts, ownValue } from "../../../src/lib/records";
 import type { OrderOperations } from "../../../src/order/operations";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import {
   isReturnOpen,
@@ -83,9 +83,9 @@ function sumsOf(order: Order): Pick<ReturnRequest, "amountBdt" | "walletBdt"> {
 }
 
 /** Money can come, or be found to be missing, while a return is open. */
-export function keepReturnSums({ id, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
-  const stored = isReturnOpen(order.returnStatus) && store.get(`v4Returns/${id}`);
+export function keepReturnSums({ id }: StoredChange, store: Store): void {
+  const order = storedOrder(store, id);
+  const stored = order && isReturnOpen(order.returnStatus) && store.get(`v4Returns/${id}`);
   if (!stored) return;
   const [known, sums] = [toReturnRequest(id, stored), sumsOf(order)];
   if (known.amountBdt === sums.amountBdt && known.walletBdt === sums.walletBdt) return;
