@@ -51,7 +51,7 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
       </div>
       <p className="mt-2 font-medium text-sm">{recipientName}</p>
       <p className="whitespace-pre-line text-muted text-sm">
-        {street}, {area}, {district}
+        {[street, area, district].filter(Boolean).join(", ")}
         {postalCode && ` — ${postalCode}`}
       </p>
       <p className="text-muted text-sm">{phone}</p>

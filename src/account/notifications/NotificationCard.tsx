@@ -17,7 +17,9 @@ export function NotificationCard({ notification }: { notification: AppNotificati
   const content = (
     <>
       <span className="flex items-start justify-between gap-3">
-        <b className="min-w-0 font-semibold">{say(notificationTitle(notification))}</b>
+        <b className="min-w-0 font-semibold">
+          {say(notificationTitle(notification)) || t("Update", "আপডেট")}
+        </b>
         {!read && (
           <span className="shrink-0 rounded-full bg-accent-surface px-2 py-0.5 font-semibold text-accent text-xs">
             {t("New", "নতুন")}

@@ -97,6 +97,12 @@ afterAll(() => {
   vi.spyOn(console, "warn").mockImplementation(() => {});
 });
 
+test("a lot that never got an end counts nothing down", async () => {
+  await open(listLot({ closesAt: null }));
+  expect(screen.getAllByRole("link", { name: "Sign in to bid" })).not.toHaveLength(0);
+  expect(document.body.textContent).not.toMatch(/Time left|-\d+s/);
+});
+
 test("a visitor is asked to sign in, and comes back to the lot", async () => {
   const id = listLot();
   await open(id);

@@ -20,10 +20,15 @@ export function BidBar({ lot, now, reader, onBid }: BidBarProps) {
     <div className="keep-clear sticky bottom-0 z-30 flex items-center justify-between gap-4 border-line border-t bg-white px-4 pt-2 pb-[max(0.5rem,env(safe-area-inset-bottom))] lg:hidden">
       <p className="min-w-0 text-sm tabular-nums">
         <span className="block text-muted text-xs">
-          {say(label)} ·{" "}
-          <span className={lot.closesAt - now < MINUTE_MS ? "font-bold text-auction-ink" : ""}>
-            {t(`${timeLeft} left`, `${timeLeft} বাকি`)}
-          </span>
+          {say(label)}
+          {lot.closesAt > 0 && (
+            <>
+              {" · "}
+              <span className={lot.closesAt - now < MINUTE_MS ? "font-bold text-auction-ink" : ""}>
+                {t(`${timeLeft} left`, `${timeLeft} বাকি`)}
+              </span>
+            </>
+          )}
         </span>
         <b className="text-auction-ink text-lg">{formatTaka(priceBdt)}</b>{" "}
         {reader.ownMaxBdt !== null && (

@@ -140,7 +140,7 @@ function LotLine({ lot, now }: { lot: AuctionListing; now: number }) {
         </p>
         <p className="font-medium tabular-nums">
           {isOpenForBidding(lot, now)
-            ? t(`${timeLeft} left`, `${timeLeft} বাকি`)
+            ? closesAt > 0 && t(`${timeLeft} left`, `${timeLeft} বাকি`)
             : say(lotStatusText(lot))}
         </p>
         <OfflineNote />

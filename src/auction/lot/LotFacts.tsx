@@ -34,11 +34,13 @@ export function LotFacts({ lot, now }: LotFactsProps) {
         </button>
       </Fact>
       {isOpen ? (
-        <Fact name={t("Time left", "সময় বাকি")}>
-          <b className={`tabular-nums ${isClosing ? "text-auction-ink text-lg" : ""}`}>
-            {lotTimeLeft(closesAt, now, bn)}
-          </b>
-        </Fact>
+        closesAt > 0 && (
+          <Fact name={t("Time left", "সময় বাকি")}>
+            <b className={`tabular-nums ${isClosing ? "text-auction-ink text-lg" : ""}`}>
+              {lotTimeLeft(closesAt, now, bn)}
+            </b>
+          </Fact>
+        )
       ) : (
         <Fact name={t("Status", "অবস্থা")}>
           <b className="text-live">{say(lotStatusText(lot))}</b>

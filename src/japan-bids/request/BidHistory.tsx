@@ -6,6 +6,7 @@ import { bidStatusLabel } from "../bid-steps";
 /** What has happened with a bid, the latest first. */
 export function BidHistory({ bid }: { bid: Pick<BidRequest, "history" | "refundDue"> }) {
   const { t, say } = useLang();
+  if (bid.history.length === 0) return null;
   return (
     <section>
       <h2 className="text-base">{t("History", "ইতিহাস")}</h2>

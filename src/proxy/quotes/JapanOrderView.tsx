@@ -124,7 +124,8 @@ function OrderedItem({ order, request }: OrderPartProps) {
         <OrderStageHeadline stage={shopOrderStatus(order, useNow())} />
         <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
         <p className="text-muted text-sm">
-          {t("Qty", "পরিমাণ")} {order.quantity} · {request.marketplace}
+          {t("Qty", "পরিমাণ")} {order.quantity}
+          {request.marketplace && ` · ${request.marketplace}`}
         </p>
         {option && <p className="line-clamp-3 text-muted text-sm">{option}</p>}
       </div>

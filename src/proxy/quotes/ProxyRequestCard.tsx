@@ -30,7 +30,9 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
   const stage = order && shopOrderStatus(order, now);
   const dueBdt = order && stage?.tone === "pay" ? orderMoney(order).dueBdt : 0;
   const yen = (
-    <PriceLine name={t("Japanese listed price", "জাপানে দাম")}>{formatYen(jpyPrice)}</PriceLine>
+    <PriceLine name={t("Japanese listed price", "জাপানে দাম")}>
+      {jpyPrice > 0 ? formatYen(jpyPrice) : "—"}
+    </PriceLine>
   );
   return (
     <article className="rounded-card border border-line bg-white p-4 md:p-6">
@@ -47,7 +49,8 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
             )}
             <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
             <p className="text-muted">
-              {marketplace} · {t("Quantity", "পরিমাণ")}: {quantity}
+              {marketplace && `${marketplace} · `}
+              {t("Quantity", "পরিমাণ")}: {quantity}
             </p>
           </div>
         </div>

@@ -57,7 +57,8 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
           </p>
           <h1 className="line-clamp-3 text-lg md:text-xl">{titleOf(request)}</h1>
           <p className="text-muted">
-            {marketplace} · {t("Quantity", "পরিমাণ")}: {quantity}
+            {marketplace && `${marketplace} · `}
+            {t("Quantity", "পরিমাণ")}: {quantity}
           </p>
         </div>
       </div>

@@ -107,11 +107,13 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
           <RequestPhoto address={photoOf(request)} />
           <div className="grid min-w-0 content-start gap-1 text-sm">
             <p className="font-semibold text-base">{titleOf(request)}</p>
+            {marketplace && (
+              <p>
+                {t("Marketplace", "শপ")}: {marketplace}
+              </p>
+            )}
             <p>
-              {t("Marketplace", "শপ")}: {marketplace}
-            </p>
-            <p>
-              {t("Japanese listed price", "জাপানে দাম")}: {formatYen(jpyPrice)}
+              {t("Japanese listed price", "জাপানে দাম")}: {jpyPrice > 0 ? formatYen(jpyPrice) : "—"}
             </p>
             <p>
               {t("Quantity", "পরিমাণ")}: {quantity}

@@ -41,7 +41,7 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
         />
       </div>
       <StoreHeader
-        name={displayName}
+        name={displayName || "Seller store"}
         tagline={look.tagline}
         logoUrl={look.logoUrl}
         bannerUrl={look.bannerUrl}

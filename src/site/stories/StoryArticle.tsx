@@ -56,7 +56,7 @@ export function StoryArticle({ story }: { story: PublicStory }) {
             <Stars value={rating} size={17} />
           </p>
         )}
-        <blockquote className="text-lg">“{quote}”</blockquote>
+        {quote && <blockquote className="text-lg">“{quote}”</blockquote>}
         <figcaption className="text-muted text-sm">
           — {storyPerson(story)}. Shared with permission.
         </figcaption>

@@ -7,7 +7,7 @@ import { type PublicStory, storyServiceLabel } from "./story";
 
 /** "Nusrat, Dhaka" */
 export const storyPerson = ({ firstName, city }: PublicStory): string =>
-  city ? `${firstName}, ${city}` : firstName;
+  [firstName, city].filter(Boolean).join(", ");
 
 export function StoryCard({ s: story }: { s: PublicStory }) {
   const { id, kind, title, firstName, itemTitle, service, quote, rating, photos } = story;
