@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
@@ -52,6 +52,8 @@ test("a notice of several offers leads to them", async () => {
   );
   expect(await screen.findByText(/listed now$/)).toBeDefined();
   expect(screen.getByLabelText("Max price (¥)")).toHaveProperty("value", "90000");
-  expect(screen.getAllByText(/^Mercari ·/).length).toBeGreaterThan(0);
-  expect(screen.queryByText(/^Yahoo! Auctions ·/)).toBeNull();
+  const matches = within(screen.getByRole("region", { name: "Matches" }));
+  // At some hours no auction runs there, but goods at a fixed price are always found.
+  expect(matches.getAllByText(/^Mercari/).length).toBeGreaterThan(0);
+  expect(matches.queryByText(/^Yahoo! Auctions/)).toBeNull();
 });
