@@ -42,7 +42,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
             <Stars value={rating} size={14} />
           </p>
         )}
-        <p className="line-clamp-3 text-sm">“{quote}”</p>
+        {quote && <p className="line-clamp-3 text-sm">“{quote}”</p>}
         <p className="mt-auto flex items-center gap-1.5 pt-1 text-muted text-sm">
           <PackageCheck size={16} aria-hidden="true" className="shrink-0" />
           {storyPerson(story)}
