@@ -101,7 +101,11 @@ export function openPage(site: SiteTable): void {
     const known = answer.catch(() => []);
     return read.picture && showSight(shown, site.pictures[read.picture], read, known);
   });
-  firstSight = Promise.race([Promise.allSettled(sights), rest(FIRST_SIGHT_MS)])
+  // Its fonts are asked for once the page is drawn.
+  const texts = Promise.resolve(untilDrawn())
+    .then(() => document.fonts?.ready)
+    .then(countTexts);
+  firstSight = Promise.race([Promise.allSettled([...sights, texts]), rest(FIRST_SIGHT_MS)])
     // What is drawn in one frame is on the screen by the next.
     .then(untilDrawn)
     .then(untilDrawn)
@@ -110,7 +114,6 @@ export function openPage(site: SiteTable): void {
     for (const file of site.start) preload(file);
     for (const file of files) preload(site.files[file] as string);
   });
-  firstSight.then(() => document.fonts?.ready).then(countTexts);
 }
 
 /** Runs once the style sheet is there. Starting the site keeps a slow phone busy for a while. */
