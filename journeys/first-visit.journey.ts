@@ -28,10 +28,12 @@ test("a visitor looks around in Bengali, asks Zemu, registers and leaves again",
   await chat.getByRole("button", { name: "Send message" }).click();
   await expect(chat.getByText(/bKash/).nth(1)).toBeVisible({ timeout: 20_000 });
   await page.keyboard.press("Escape");
+  await expect(chat).toBeHidden();
 
-  await page.goto("/register");
+  await page.getByRole("link", { name: /Sign In/ }).click();
+  await page.getByRole("link", { name: "Create an Account" }).click();
   await registerHere(page, "Imran Khan", "imran@example.com");
-  await page.waitForURL("**/");
+  await page.waitForURL("**/about");
 
   await page.getByRole("button", { name: /Imran/ }).click();
   const menu = page.getByRole("dialog", { name: "Your Zemora account" });

@@ -35,9 +35,10 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
     () => ({
       lang,
       setLang(next) {
-        if (next === lang) return;
-        setLang(next);
+        // Also the one that is shown: a page may just have asked for another.
         localStore.set(LANGUAGE_KEY, next);
+        setLang(next);
+        if (next === lang) return;
         setChosen(next);
         setTimeout(() => setChosen(null), PILL_MS);
       },

@@ -27,6 +27,9 @@ afterEach(async () => {
   cleanup();
   sessionStorage.clear();
   await signOut(auth);
+  for (const { id } of backend.store.find({ collection: "v4BidRequests" })) {
+    backend.store.write((batch) => batch.delete(`v4BidRequests/${id}`));
+  }
 });
 
 function open(address = "/rudezizuze/japan") {
