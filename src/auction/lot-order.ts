@@ -1,4 +1,5 @@
 import type { Sentence } from "../lib/sentence";
+import { newestFirst } from "../lib/time";
 import type { AuctionListing } from "./auction-listing";
 
 type Order = { label: Sentence; compare: (a: AuctionListing, b: AuctionListing) => number };
@@ -9,7 +10,7 @@ const ORDERS = {
   ending: { label: { en: "Ending soonest", bn: "আগে শেষ হবে" }, compare: soonestFirst },
   newest: {
     label: { en: "Newly listed", bn: "নতুন আগে" },
-    compare: (a, b) => b.createdAt - a.createdAt,
+    compare: newestFirst,
   },
   price_asc: {
     label: { en: "Price: low to high", bn: "দাম: কম থেকে বেশি" },

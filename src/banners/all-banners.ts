@@ -1,4 +1,5 @@
 import { collection } from "firebase/firestore";
+import { wasForbidden } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { RIGHTS_GIVER } from "../platform/team-accounts";
@@ -14,6 +15,6 @@ export const useAllHeroBanners = (): LiveList<HeroBanner> =>
 
 /** Why staff don't see them. */
 export const bannersProblem = ({ error }: LiveState): string =>
-  (error as { code?: string } | undefined)?.code === "permission-denied"
+  wasForbidden(error)
     ? `Your admin account can’t manage banners. Ask ${RIGHTS_GIVER} for the “hero” permission.`
     : (error?.message ?? "");

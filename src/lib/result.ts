@@ -42,9 +42,13 @@ export const NO_CONNECTION: Sentence = {
 export const offlineText = (text: Sentence): Sentence =>
   inEnglish(text).includes("connection") ? text : NO_CONNECTION;
 
+const codeOf = (error: unknown) => (error as { code?: string } | null)?.code;
+
 /** Whether nothing was refused: the server could not be asked. */
-export const wasUnanswered = (error: unknown): boolean =>
-  (error as { code?: string } | null)?.code === "unavailable";
+export const wasUnanswered = (error: unknown): boolean => codeOf(error) === "unavailable";
+
+/** Whether the access rules have refused it. */
+export const wasForbidden = (error: unknown): boolean => codeOf(error) === "permission-denied";
 
 /** Lets people read what the error says of itself, else this. */
 export const itsMessageOr =

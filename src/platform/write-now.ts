@@ -7,6 +7,7 @@ import {
   type SetOptions,
   type Transaction,
 } from "firebase/firestore";
+import { wasForbidden } from "../lib/result";
 import { db } from "./handles";
 
 /**
@@ -37,9 +38,6 @@ export const updateNow = (record: DocumentReference, changes: DocumentData): Pro
 export const deleteNow = (record: DocumentReference): Promise<void> =>
   writeNow((transaction) => transaction.delete(record));
 
-const isRefused = (error: unknown): boolean =>
-  (error as { code?: string } | null)?.code === "permission-denied";
-
 /** Those whose answer was lost may be there: sent again, they must not be there twice. */
 const unanswered = new Map<string, DocumentReference>();
 
@@ -56,8 +54,8 @@ export async function addNow(
     await setNow(record, fields);
   } catch (error) {
     // Who may add a record but not change one is refused now because it is there.
-    if (!earlier || !isRefused(error)) {
-      if (isRefused(error)) unanswered.delete(key);
+    if (!earlier || !wasForbidden(error)) {
+      if (wasForbidden(error)) unanswered.delete(key);
       throw error;
     }
   }

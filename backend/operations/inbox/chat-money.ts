@@ -2,6 +2,7 @@ import { type ChatMoneySummary, INBOX_THREADS } from "../../../src/chat/inbox/in
 import type { ChatOperations } from "../../../src/chat/operations";
 import { groupBy } from "../../../src/lib/group-by";
 import { sumOf } from "../../../src/lib/numbers";
+import { newestFirst } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { customerRef, orderRef } from "../../../src/order/order-ref";
@@ -32,7 +33,7 @@ const MOST_NUMBERS = 40;
 
 /** By which staff find whose order it is; the newest ones first. */
 function numbersOf(orders: readonly Order[]): string[] {
-  const newest = [...orders].sort((a, b) => b.createdAt - a.createdAt);
+  const newest = orders.toSorted(newestFirst);
   const numbers = newest.flatMap((order) => [customerRef(order), orderRef(order.id)]);
   return [...new Set(numbers)].slice(0, MOST_NUMBERS);
 }

@@ -13,6 +13,7 @@ import {
 } from "firebase/firestore";
 import { pageLanguage } from "../../base/lang";
 import { localStore } from "../../lib/browser-storage";
+import { wasForbidden } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { type LiveList, useLiveQuery, WITH_SOURCE } from "../../platform/live";
 import { updateLater } from "../../platform/write-later";
@@ -49,15 +50,12 @@ export async function createGeneralChat(customer: ChatCustomer): Promise<string>
   return id;
 }
 
-const isRefused = (error: unknown): boolean =>
-  (error as { code?: string } | null)?.code === "permission-denied";
-
 /** Whether this visitor can open the chat. */
 const isThere = (chatId: string): Promise<boolean> =>
   getDoc(chatRef(chatId)).then(
     (chat) => chat.exists(),
     (error) => {
-      if (isRefused(error)) return false;
+      if (wasForbidden(error)) return false;
       throw error;
     },
   );
@@ -109,7 +107,7 @@ export const subscribeChat = (
     },
     (error) => {
       console.error("[chat] subscribeChat failed:", error);
-      if (isRefused(error)) receive(null);
+      if (wasForbidden(error)) receive(null);
     },
   );
 

@@ -3,7 +3,7 @@ import {
   sendOrderAdminNewOrderEmail,
   sendOrderReceivedEmail,
 } from "../../documents/customer-notes";
-import { messageOf, type Result, refuse } from "../../lib/result";
+import { messageOf, type Result, refuse, wasForbidden } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import { setNow } from "../../platform/write-now";
 import { loadAdvancePct } from "./advance-share";
@@ -19,9 +19,6 @@ type Attempt = { wanted: string; id: string; orderNumber: string };
 
 /** An order whose answer was lost may be there: the same one sent again must not become a second. */
 let unanswered: Attempt | null = null;
-
-const isRefused = (error: unknown): boolean =>
-  (error as { code?: string } | null)?.code === "permission-denied";
 
 /** Stores an order that nobody pays yet, and tells the customer and the team by e-mail. */
 export async function createPicksOrder(
@@ -42,9 +39,9 @@ export async function createPicksOrder(
     await setNow(doc(db, "orders", id), { ...fields, createdAt: now, updatedAt: now });
   } catch (error) {
     // Nobody writes over an order: that this one is refused now says that it is there.
-    if (!(earlier && isRefused(error))) {
+    if (!(earlier && wasForbidden(error))) {
       console.error("[picks orders] create failed:", error);
-      unanswered = isRefused(error) ? null : attempt;
+      unanswered = wasForbidden(error) ? null : attempt;
       const reason = messageOf(error).replace(/\.$/, "");
       return refuse(`Could not place your order: ${reason}. Please try again.`);
     }

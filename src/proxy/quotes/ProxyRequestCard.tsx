@@ -10,6 +10,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { isWaitingForCustomer, type ProxyRequest, quotedPrice } from "../request";
 import { photoOf, titleOf } from "../shop-listing";
 import { PriceLine, QuotePrice } from "./QuotePrice";
+import { RequestOrigin } from "./RequestOrigin";
 import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
 import { closedText } from "./texts";
@@ -23,7 +24,7 @@ type ProxyRequestCardProps = {
 
 export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps) {
   const { t, say } = useLang();
-  const { id, marketplace, quantity, jpyPrice, status } = request;
+  const { id, jpyPrice, status } = request;
   const price = quotedPrice(request);
   const unpriced = t("Zemora has not prepared a quote yet.", "দাম এখনো জানানো হয়নি।");
   const note = say(closedText(request)) || (!price && unpriced);
@@ -48,10 +49,7 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
               </p>
             )}
             <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
-            <p className="text-muted">
-              {marketplace && `${marketplace} · `}
-              {t("Quantity", "পরিমাণ")}: {quantity}
-            </p>
+            <RequestOrigin request={request} />
           </div>
         </div>
         <div className="rounded-card bg-alt p-4">

@@ -11,6 +11,7 @@ import { ShopLinkCard } from "../ShopLinkCard";
 import { photoOf, titleOf } from "../shop-listing";
 import { QuoteDecision } from "./QuoteDecision";
 import { PriceLine, QuotePrice } from "./QuotePrice";
+import { RequestOrigin } from "./RequestOrigin";
 import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
 import { closedText, QUESTION_SENT } from "./texts";
@@ -41,7 +42,7 @@ export function QuoteView({ user, request }: QuoteViewProps) {
 
 function QuotedItem({ request }: { request: ProxyRequest }) {
   const { t } = useLang();
-  const { status, marketplace, quantity, jpyPrice, quoteNote } = request;
+  const { status, jpyPrice, quoteNote } = request;
   const price = quotedPrice(request);
   return (
     <>
@@ -56,10 +57,7 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
             <StatusPill status={status} />
           </p>
           <h1 className="line-clamp-3 text-lg md:text-xl">{titleOf(request)}</h1>
-          <p className="text-muted">
-            {marketplace && `${marketplace} · `}
-            {t("Quantity", "পরিমাণ")}: {quantity}
-          </p>
+          <RequestOrigin request={request} />
         </div>
       </div>
       <StatusNotice request={request} />

@@ -1,4 +1,5 @@
 import type { Sentence } from "../../lib/sentence";
+import { newestFirst, oldestFirst } from "../../lib/time";
 import { comparable } from "../../lib/words";
 import type { ProxyRequest, ProxyRequestStatus } from "../request";
 
@@ -34,11 +35,11 @@ export function matchesRequestFilter(status: ProxyRequestStatus, key: RequestFil
 export const REQUEST_LIST_SORTS = {
   newest: {
     label: { en: "Newest first", bn: "নতুনগুলো আগে" },
-    compare: (a, b) => b.createdAt - a.createdAt,
+    compare: newestFirst,
   },
   oldest: {
     label: { en: "Oldest first", bn: "পুরোনোগুলো আগে" },
-    compare: (a, b) => a.createdAt - b.createdAt,
+    compare: oldestFirst,
   },
   updated: {
     label: { en: "Recently updated", bn: "সম্প্রতি যা বদলেছে" },

@@ -1,5 +1,6 @@
 import { groupBy } from "../../lib/group-by";
 import { formatNumber, sumOf } from "../../lib/numbers";
+import { newestFirst } from "../../lib/time";
 import { comparable } from "../../lib/words";
 import { departmentByName, type ShopDepartment } from "../departments";
 import { departmentSlugOf } from "../product-places";
@@ -38,7 +39,7 @@ type Order = (a: ShopProduct, b: ShopProduct) => number;
 
 export const STORE_SORTS = {
   popular: { label: "Best selling", order: (a, b) => b.soldCount - a.soldCount },
-  newest: { label: "Newest", order: (a, b) => b.createdAt - a.createdAt },
+  newest: { label: "Newest", order: newestFirst },
   price_low: { label: "Price: low to high", order: (a, b) => a.priceBdt - b.priceBdt },
   price_high: { label: "Price: high to low", order: (a, b) => b.priceBdt - a.priceBdt },
 } satisfies Record<string, { label: string; order: Order }>;

@@ -1,0 +1,13 @@
+import { useLang } from "../../base/lang";
+import type { ProxyRequest } from "../request";
+
+/** "Mercari · Quantity: 2" */
+export function RequestOrigin({ request: { marketplace, quantity } }: { request: ProxyRequest }) {
+  const { t } = useLang();
+  return (
+    <p className="text-muted">
+      {marketplace && `${marketplace} · `}
+      {t("Quantity", "পরিমাণ")}: {quantity}
+    </p>
+  );
+}
