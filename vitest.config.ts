@@ -27,7 +27,7 @@ const mocking = ["src", "backend", "tools"]
   .filter((file) => /(?<!\.service)\.test\.tsx?$/.test(file) && mocksModules(file));
 
 const shared = {
-  environment: "jsdom",
+  environment: "./backend/testing/page.ts",
   restoreMocks: true,
   testTimeout: 30_000,
   // As patient as backend/testing/patience.ts.

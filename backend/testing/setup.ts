@@ -18,9 +18,7 @@ import.meta.env.VITE_LOCAL_BACKEND_PORT = String((server.address() as AddressInf
 const { createBackend } = await import("../backend");
 globalThis.backend = createBackend({ folder: null, passwordCost: 2 });
 
-afterAll(async () => {
-  // What the last test's page does a moment later still needs its browser.
-  await new Promise((resolve) => setTimeout(resolve));
+afterAll(() => {
   server.closeAllConnections();
   server.close();
   backend.close();

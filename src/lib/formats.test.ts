@@ -1,11 +1,12 @@
 // @vitest-environment jsdom
 
+import { Timestamp } from "firebase/firestore";
 import { expect, test, vi } from "vitest";
 import { downloadCsv } from "./download";
 import { formatTakaRounded } from "./money";
 import { parseDecimal, parseWholeNumber } from "./numbers";
 import { isSamePhone, whatsAppNumberFromPhone, whatsappLink } from "./phone";
-import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS } from "./time";
+import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "./time";
 import { formatDateTime, timeAgo } from "./time-text";
 
 const now = new Date(2026, 4, 31, 12).getTime();
@@ -102,4 +103,8 @@ test.each([
   ["", null, null],
 ])("%s typed as a number", (text, whole, decimal) => {
   expect([parseWholeNumber(text), parseDecimal(text)]).toEqual([whole, decimal]);
+});
+
+test("a moment is the same on a page and in the back end, where it has no parts of a millisecond", () => {
+  expect(toMillis(new Timestamp(1_798_845_605, 398_006_000))).toBe(1_798_845_605_398);
 });

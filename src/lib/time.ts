@@ -19,7 +19,8 @@ export function toMillisOrNull(value: unknown): number | null {
   if (value instanceof Date) return toMillisOrNull(value.getTime());
   if (typeof value !== "object" || value === null) return null;
   const time = value as { toMillis?: () => number; seconds?: unknown; _seconds?: unknown };
-  if (typeof time.toMillis === "function") return toMillisOrNull(time.toMillis());
+  // The SDK counts parts of a millisecond, the back end doesn't.
+  if (typeof time.toMillis === "function") return toMillisOrNull(Math.floor(time.toMillis()));
   const seconds = time.seconds ?? time._seconds;
   return typeof seconds === "number" ? seconds * SECOND_MS : null;
 }

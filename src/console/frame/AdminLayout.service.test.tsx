@@ -101,9 +101,13 @@ test("the desk follows its member's pages, and a master's choice", async () => {
 
 test("a given desk leaves what was chosen on its dashboard", async () => {
   setMember({ desk: "japan" });
+  open("/admin");
+  // The platform shows first what it remembers of the test before.
+  await screen.findByText("/admin?desk=japan");
+  cleanup();
   open("/admin?desk=japan&days=7");
   await userEvent.click(await screen.findByRole("button", { name: /^Desk: Japan/ }));
-  expect(screen.getByText("/admin?desk=japan&days=7")).toBeDefined();
+  await screen.findByText("/admin?desk=japan&days=7");
 });
 
 test("a link to another desk's page opens that desk", async () => {

@@ -54,8 +54,8 @@ async function open() {
 const press = async (name: string) => userEvent.click(await screen.findByRole("button", { name }));
 const row = (name: string) =>
   within(screen.getByRole("checkbox", { name: `Select ${name}` }).closest("tr") as HTMLElement);
-const pressIn = (name: string, button: string | RegExp) =>
-  userEvent.click(row(name).getByRole("button", { name: button }));
+const pressIn = async (name: string, button: string | RegExp) =>
+  userEvent.click(await row(name).findByRole("button", { name: button }));
 const logged = () =>
   backend.store.find({ collection: "adminActivityLog" }).map(({ data }) => data.summary);
 
