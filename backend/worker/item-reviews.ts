@@ -5,12 +5,17 @@ import { itemReviewPhotoFolder, MAX_ITEM_REVIEW_PHOTOS } from "../../src/picks/i
 import { storedFilePath } from "../../src/platform/stored-files";
 import { PlatformError, reject } from "../errors";
 import { createLimit } from "../limits";
-import { Time } from "../platform/values";
+import { type Plain, Time } from "../platform/values";
 import type { Store } from "../store";
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { type Purchase, provenPurchase } from "./purchases";
 
 const MAX_TEXT_LENGTH = 5_000;
+
+const ALREADY_REVIEWED = {
+  en: "You have already reviewed this item.",
+  bn: "এই পণ্যের রিভিউ আপনি আগেই দিয়েছেন।",
+};
 
 /** An order speaks once of each item. */
 const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId}-${itemId}`;
@@ -18,13 +23,14 @@ const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId
 function newPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
   const purchase = provenPurchase(input, context);
   if (context.store.get(`reviews/${reviewIdOf(asText(input.itemId), purchase)}`)) {
-    reject("already-exists", {
-      en: "You have already reviewed this item.",
-      bn: "এই পণ্যের রিভিউ আপনি আগেই দিয়েছেন।",
-    });
+    reject("already-exists", ALREADY_REVIEWED);
   }
   return purchase;
 }
+
+/** Written again, because the answer to the first time was lost. */
+const isSame = (stored: Plain | null, { rating, text }: ReturnType<typeof readReview>): boolean =>
+  stored?.rating === rating && stored.text === text;
 
 /** Reviews are public, and a whole number would open the order to strangers. */
 const endOf = (orderNumber: string): string => `•••${orderNumber.slice(-3)}`;
@@ -81,10 +87,13 @@ export const itemReviewEndpoints: Record<string, Endpoint> = {
   },
 
   "POST /submit-review"(input, context) {
-    const purchase = newPurchase(input, context);
-    const review = readReview(input);
+    const purchase = provenPurchase(input, context);
     const itemId = asText(input.itemId);
     const reviewId = reviewIdOf(itemId, purchase);
+    const stored = context.store.get(`reviews/${reviewId}`);
+    const review = readReview(input);
+    if (isSame(stored, review)) return { body: { success: true, reviewId } };
+    if (stored) reject("already-exists", ALREADY_REVIEWED);
     context.store.write((batch) =>
       batch.set(`reviews/${reviewId}`, {
         itemId,

@@ -77,7 +77,9 @@ it("lets a buyer review an item once, with photos, for everybody to read", async
     orderNumber: "•••E00",
     photoUrls: [url],
   });
-  expect(await submitItemReview({ ...review, photoUrls: [] })).toEqual({
+  // Pressed again because the answer was lost.
+  expect(await submitItemReview({ ...review, photoUrls: [url] })).toMatchObject({ ok: true });
+  expect(await submitItemReview({ ...review, rating: 1, photoUrls: [] })).toEqual({
     ok: false,
     reason: "You have already reviewed this item.",
   });

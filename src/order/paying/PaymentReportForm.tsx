@@ -54,7 +54,9 @@ export function PaymentReportForm({ first, chosen, onSend, children }: PaymentRe
             ? t("Bank reference / transaction no.", "ব্যাংক রেফারেন্স / ট্রানজেকশন নম্বর")
             : t("Transaction ID (TrxID)", "ট্রানজেকশন আইডি (TrxID)")
         }
-        placeholder={isBank ? "e.g. NPSB98765" : "e.g. 9AF3XYZ123"}
+        placeholder={
+          isBank ? t("e.g. NPSB98765", "যেমন NPSB98765") : t("e.g. 9AF3XYZ123", "যেমন 9AF3XYZ123")
+        }
         value={trxId}
         onChange={({ target }) => setTrxId(target.value.toUpperCase())}
         maxLength={60}
