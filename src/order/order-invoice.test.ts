@@ -28,6 +28,7 @@ test.each<[string, object[], paid: number, due: number, label: string, stamp: st
   ["paid without a record", [{}], 1_000, 0, "Paid", "paid"],
   ["from wallet and bKash", [{ walletAppliedBdt: 300, paidBdt: 700 }], 1_000, 0, "Paid", "paid"],
   ["half", [{ ...unpaid, paidBdt: 400 }, {}], 1_400, 600, "Part paid", "partial"],
+  ["held", [{ ...unpaid, customsCheck: "pending" }], 0, 1_000, "Checking the customs", null],
   ["cash to come", [{ payChoice: "cod" }], 0, 1_000, "Cash on Delivery", null],
   ["cancelled", [{ status: "cancelled" }], 0, 0, "Cancelled", null],
   ["refunded", [{ status: "refunded" }, { status: "cancelled" }], 0, 0, "Refunded", null],

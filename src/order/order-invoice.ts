@@ -11,7 +11,7 @@ import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./ord
 import { orderMoney } from "./order-money";
 import { shopOrderStatus } from "./order-stage";
 import { type OrderTimelineStep, orderTimeline } from "./order-timeline";
-import { CHECKING_PAYMENT } from "./payable-orders";
+import { CHECKING_CUSTOMS, CHECKING_PAYMENT, isHeldForCustoms } from "./payable-orders";
 import { activePayments, paymentMethodKeyLabel } from "./payments";
 import { DELIVERED_ORDER_STATUSES, isAt } from "./status";
 
@@ -89,6 +89,7 @@ function paymentStatusOf(group: ShopOrderGroup, paidBdt: number, dueBdt: number)
   if (payment === "cancelled") return "Cancelled";
   if (payment === "refunded") return "Refunded";
   if (dueBdt === 0) return "Paid";
+  if (group.orders.some(isHeldForCustoms)) return CHECKING_CUSTOMS[0];
   if (payment === "checking") return CHECKING_PAYMENT[0];
   if (group.cod) return "Cash on Delivery";
   return paidBdt > 0 ? "Part paid" : "Payment pending";
@@ -101,6 +102,7 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
     `Payment: ${inEnglish(payment)}.`,
     dueBdt > 0 &&
       !cod &&
+      !orders.some(isHeldForCustoms) &&
       `Pay or check this order any time at ${PRODUCT_DOMAIN}${orders[0] ? buyerOrderPath(orders[0]) : accountPaths.orders}.`,
     contacts.length > 0 && `Questions: ${contacts.join(" · ")}`,
   ]

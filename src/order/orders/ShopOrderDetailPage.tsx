@@ -19,7 +19,7 @@ export function ShopOrderDetailPage() {
   const { user, loading } = useAuthUser();
   const group = useOrderGroup(orderId);
   const parent = { label: t("Your Orders", "আপনার অর্ডার"), to: accountPaths.orders };
-  const order = group.value?.orders[0];
+  const order = group.value?.orders.find(({ id }) => id === orderId);
   if (order && order.kind !== "shop") return <Navigate to={buyerOrderPath(order)} replace />;
   const title = group.value ? `Order ${group.value.ref}` : "Order details";
   return (

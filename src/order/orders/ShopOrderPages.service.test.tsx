@@ -80,8 +80,9 @@ test("a buyer finds a checkout among the others, and the address keeps the searc
 
 test("who looks for an order from Japan among the shop's is led to it", async () => {
   const held = { customsCheck: "pending", status: "awaiting_bkash_confirmation" };
-  set("v4Orders/camera", order({ kind: "proxy", ...held }));
-  set("v4Orders/lens", order({ kind: "proxy", status: "awaiting_bkash_confirmation" }));
+  const bought = { kind: "proxy", checkoutGroupId: "ef56" };
+  set("v4Orders/camera", order({ ...bought, ...held, createdAt: 2 }));
+  set("v4Orders/lens", order({ ...bought, status: "awaiting_bkash_confirmation", createdAt: 1 }));
   open("/account/orders");
   const link = await screen.findByRole("link", { name: /^Orders from Japan/ });
   expect(link.textContent).toBe("Orders from Japan (2) · 1 to pay");
