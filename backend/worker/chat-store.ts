@@ -10,7 +10,7 @@ import {
   otherSide,
   unreadField,
 } from "../../src/chat/support/support-chat";
-import { asNumber } from "../../src/lib/records";
+import { asNumber, asText } from "../../src/lib/records";
 import { toMillis } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { type Batch, newId, type Store } from "../store";
@@ -50,15 +50,24 @@ export function addMessage(
   });
 }
 
-/** Stores what a customer wrote; answers whether the team is to hear of it by e-mail. */
+/**
+ * Stores what a customer wrote, once however often it is sent with the same `messageId`; answers
+ * whether the team is to hear of it by e-mail.
+ */
 export function addCustomerMessage(
   batch: Batch,
   chatId: string,
   message: { senderName: string; text: string; lang?: string },
+  messageId: unknown,
   now: number,
 ): boolean {
-  const isDue = isStaffEmailDue(readChat(batch, chatId)?.lastAdminEmailAt ?? null, now);
-  addMessage(batch, chatId, { sender: "customer", ...message }, now);
+  const id = /^[\w-]{8,64}$/.test(asText(messageId)) ? asText(messageId) : newId();
+  const emailedAt = readChat(batch, chatId)?.lastAdminEmailAt ?? null;
+  const earlier = batch.get(`chats/${chatId}/messages/${id}`);
+  // Whoever asks again has not heard that the team is to be told.
+  if (earlier) return emailedAt === toMillis(earlier.createdAt);
+  const isDue = isStaffEmailDue(emailedAt, now);
+  addMessage(batch, chatId, { sender: "customer", ...message }, now, id);
   if (isDue) batch.update(`chats/${chatId}`, { lastAdminEmailAt: now });
   return isDue;
 }

@@ -102,7 +102,7 @@ export const guestChatEndpoints: Record<string, Endpoint> = {
     const senderName = readChat(store, chatId)?.customer.name || CUSTOMER_NAME;
     const message = { senderName, text, lang: asText(input.lang).slice(0, 10) };
     const shouldNotifyAdmin = store.write((batch) =>
-      addCustomerMessage(batch, chatId, message, now),
+      addCustomerMessage(batch, chatId, message, input.messageId, now),
     );
     return { body: { success: true, shouldNotifyAdmin } };
   },

@@ -60,7 +60,7 @@ export const orderChatEndpoints: Record<string, Endpoint> = {
     const chatId = chatOf(store, order) ?? startOrderChat(store, order, now);
     const senderName = asText(asRecord(order.data.customer).name) || CUSTOMER_NAME;
     const shouldNotifyAdmin = store.write((batch) =>
-      addCustomerMessage(batch, chatId, { senderName, text }, now),
+      addCustomerMessage(batch, chatId, { senderName, text }, input.messageId, now),
     );
     return { body: { success: true, chatId, shouldNotifyAdmin } };
   },

@@ -93,6 +93,27 @@ test("what could not be sent stays in the composer", async () => {
   expect(screen.queryByRole("alert")).toBeNull();
 });
 
+const messagesOfTeam = () => backend.store.find({ collection: `chats/${storedId()}/messages` });
+
+test("a guest's message whose answer was lost is there once, however often it is sent", async () => {
+  backend.documents.setAll([["agentSettings/main", { channels: { web: "off" } }]]);
+  showPanel();
+  const { fetch } = globalThis;
+  const lossy = vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    const answer = await fetch(...request);
+    if (String(request[0]).endsWith("/send")) throw new TypeError("Failed to fetch");
+    return answer;
+  });
+  await write("Is my camera allowed?");
+  await expect.poll(() => composer().value).toBe("Is my camera allowed?");
+  lossy.mockRestore();
+  await user.keyboard("{Enter}");
+  await expect.poll(() => composer().value).toBe("");
+  await sees("Delivered");
+  expect(messagesOfTeam()).toHaveLength(1);
+  await expect.poll(() => backend.outbox.list().at(0)?.to).toBe(TEAM_INBOX_ADDRESS);
+});
+
 test("a guest whose chat is no longer known writes on in a new one", async () => {
   showPanel();
   await write("First");

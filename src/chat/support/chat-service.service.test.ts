@@ -1,5 +1,6 @@
 import { renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
+import type * as Firestore from "firebase/firestore";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PEOPLE, SAMPLE_PASSWORD } from "../../../backend/sample/people";
 import { auth } from "../../platform/handles";
@@ -14,6 +15,18 @@ import {
   useRecentChats,
 } from "./chat-service";
 import type { SupportChatMessage } from "./support-chat";
+
+const connection = vi.hoisted(() => ({ losesAnswers: false }));
+
+vi.mock("firebase/firestore", async (importOriginal) => {
+  const sdk = await importOriginal<typeof Firestore>();
+  const runTransaction: typeof sdk.runTransaction = async (...work) => {
+    const answer = await sdk.runTransaction(...work);
+    if (connection.losesAnswers) throw new Error("The connection broke.");
+    return answer;
+  };
+  return { ...sdk, runTransaction };
+});
 
 const { customer, otherCustomer, staff } = PEOPLE;
 const signIn = ({ email }: { email: string }) =>
@@ -76,6 +89,22 @@ test("a customer and the team write to each other", async () => {
     ]),
   );
   stopMessages();
+});
+
+test("a message whose answer was lost is there once, and one that was refused isn't sent", async () => {
+  await signIn(customer);
+  const chatId = await createGeneralChat(contact(customer));
+  const send = () => sendChatMessage(chatId, "customer", customer.name, "Hello?", "hello-1");
+  connection.losesAnswers = true;
+  await expect(send()).rejects.toThrow("The connection broke.");
+  connection.losesAnswers = false;
+  await send();
+  expect(stored(chatId)).toMatchObject({ unreadForAdmin: 1 });
+
+  await signIn(otherCustomer);
+  const sendAsStranger = () => sendChatMessage(chatId, "customer", "Eve", "Hi", "hi-1");
+  for (const attempt of [sendAsStranger, sendAsStranger])
+    await expect(attempt()).rejects.toMatchObject({ code: "permission-denied" });
 });
 
 test("a chat is given up only when the server says that it isn't there for this person", async () => {

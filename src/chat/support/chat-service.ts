@@ -149,30 +149,41 @@ export const useRecentChats = (): LiveList<SupportChat> =>
     { tag: "[chat] useRecentChats failed:" },
   );
 
-/** An id for a message that is still to be sent. */
-export const newMessageId = (): string => doc(collection(db, CHATS)).id;
+/** Messages whose answer was lost may be there. */
+const unanswered = new Set<string>();
 
-/** Stores a message together with its chat's summary; a blank text does nothing. */
+/**
+ * Stores a message together with its chat's summary; a blank text does nothing. With the same
+ * `messageId` it is there once, however often it is sent.
+ */
 export async function sendChatMessage(
   chatId: string,
   sender: ChatSide,
   senderName: string,
   text: string,
-  messageId = newMessageId(),
+  messageId: string = crypto.randomUUID(),
 ): Promise<void> {
   const trimmed = text.trim();
   if (!trimmed) return;
-  await writeNow((write) => {
-    const now = serverTimestamp();
-    write.set(doc(messagesOf(chatId), messageId), {
-      ...newMessage(sender, senderName, trimmed, now),
-      lang: pageLanguage(),
+  const message = doc(messagesOf(chatId), messageId);
+  try {
+    await writeNow((write) => {
+      const now = serverTimestamp();
+      write.set(message, {
+        ...newMessage(sender, senderName, trimmed, now),
+        lang: pageLanguage(),
+      });
+      write.update(chatRef(chatId), {
+        ...chatSummary(trimmed, now),
+        [unreadField(otherSide(sender))]: increment(1),
+      });
     });
-    write.update(chatRef(chatId), {
-      ...chatSummary(trimmed, now),
-      [unreadField(otherSide(sender))]: increment(1),
-    });
-  });
+  } catch (error) {
+    // Nobody may change a message: it is refused now because it is there.
+    if (!wasForbidden(error)) unanswered.add(message.path);
+    if (!wasForbidden(error) || !unanswered.has(message.path)) throw error;
+  }
+  unanswered.delete(message.path);
 }
 
 export const markChatRead = (chatId: string, side: ChatSide): Promise<void> =>

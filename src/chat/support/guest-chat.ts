@@ -63,16 +63,27 @@ export const startGuestChat = (name: string, phone: string, email?: string) =>
 export const fetchGuestChat = (chatId: string, token: string, options: ReadOptions = {}) =>
   readGuestChat<{ agentTypingUntil: number }>("/chat-general", { chatId, token }, options);
 
-export const sendGuestChatMessage = (chatId: string, token: string, text: string) =>
+/** With the same `messageId` the message is there once, however often it is sent. */
+export const sendGuestChatMessage = (
+  chatId: string,
+  token: string,
+  text: string,
+  messageId?: string,
+) =>
   guestChatRequest<{ shouldNotifyAdmin: boolean }>("/chat-general/send", {
-    body: { chatId, token, text, lang: pageLanguage() },
+    body: { chatId, token, text, messageId, lang: pageLanguage() },
   });
 
 /** `phone`: the last four digits of the order's mobile number. */
 export const fetchOrderChat = (orderNumber: string, phone: string, markRead = false) =>
   readGuestChat<{ chatId: string }>("/chat-order", { orderNumber, phone }, { markRead });
 
-export const sendOrderChatMessage = (orderNumber: string, phone: string, text: string) =>
+export const sendOrderChatMessage = (
+  orderNumber: string,
+  phone: string,
+  text: string,
+  messageId?: string,
+) =>
   guestChatRequest<{ chatId: string; shouldNotifyAdmin: boolean }>("/chat-order/send", {
-    body: { orderNumber, phone, text },
+    body: { orderNumber, phone, text, messageId },
   });

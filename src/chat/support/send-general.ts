@@ -11,6 +11,7 @@ import { type StoredChat, storeChat } from "./stored-chat";
 import { CHAT_UNKNOWN, type ChatCustomer, CUSTOMER_NAME, isStaffEmailDue } from "./support-chat";
 
 type Outgoing = {
+  messageId: string;
   text: string;
   chat: StoredChat;
   /** Hears at once of a chat that had to be started. */
@@ -30,9 +31,8 @@ const isGone = (error: unknown): boolean =>
 
 export async function sendAsCustomer(
   { displayName, email, uid }: User,
-  messageId: string,
   lastAdminEmailAt: number | null,
-  { text, chat, onStart }: Outgoing,
+  { messageId, text, chat, onStart }: Outgoing,
 ): Promise<void> {
   const customer = { name: displayName?.trim() ?? "", phone: "", email: email ?? "", uid };
   const write = (chatId: string) =>
@@ -73,12 +73,17 @@ async function startAsGuest(onStart: Outgoing["onStart"]) {
   return chat;
 }
 
-export async function sendAsGuest({ text, chat: { id, token }, onStart }: Outgoing): Promise<void> {
+export async function sendAsGuest({
+  messageId,
+  text,
+  chat: { id, token },
+  onStart,
+}: Outgoing): Promise<void> {
   let chat = id && token ? { id, token } : await startAsGuest(onStart);
-  let answer = await sendGuestChatMessage(chat.id, chat.token, text);
+  let answer = await sendGuestChatMessage(chat.id, chat.token, text, messageId);
   if (!answer.ok && answer.code === CHAT_UNKNOWN) {
     chat = await startAsGuest(onStart);
-    answer = await sendGuestChatMessage(chat.id, chat.token, text);
+    answer = await sendGuestChatMessage(chat.id, chat.token, text, messageId);
   }
   if (!answer.ok) throw new Refused(answer.reason);
   if (answer.data.shouldNotifyAdmin) tellStaff(chat.id, { name: "", phone: "", email: "" }, text);

@@ -4,7 +4,8 @@ import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { useAuthUser } from "../../platform/session";
-import { markChatRead, newMessageId, subscribeChat, subscribeChatMessages } from "./chat-service";
+import { useMessageName } from "../message-name";
+import { markChatRead, subscribeChat, subscribeChatMessages } from "./chat-service";
 import { fetchGuestChat } from "./guest-chat";
 import { sendAsCustomer, sendAsGuest } from "./send-general";
 import { followStoredChat, readStoredChat, type StoredChat, storeChat } from "./stored-chat";
@@ -47,6 +48,7 @@ export function useGeneralChat(active: boolean) {
   const [chat, setChat] = useState(readStoredChat);
   const [conversation, setConversation] = useState({ ...NOTHING, uid });
   const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
+  const { nameOf, settle } = useMessageName();
 
   // What one person wrote is never shown to the next.
   if (conversation.uid !== uid) setConversation({ ...NOTHING, uid });
@@ -125,7 +127,7 @@ export function useGeneralChat(active: boolean) {
   /** Answers whether the text went out. */
   async function send(text: string): Promise<boolean> {
     if (loading || conversation.outgoing) return false;
-    const messageId = newMessageId();
+    const messageId = nameOf(text);
     const outgoing: SupportChatMessage = {
       id: `local-${messageId}`,
       sender: "customer",
@@ -135,12 +137,12 @@ export function useGeneralChat(active: boolean) {
       read: false,
     };
     change(() => ({ outgoing, error: "" }));
-    const message = { text, chat, onStart: setChat };
+    const message = { messageId, text, chat, onStart: setChat };
     const sent = await attempt(
       () =>
         // With a token, the account hasn't got the guest's chat yet.
         user && !chat.token
-          ? sendAsCustomer(user, messageId, conversation.lastAdminEmailAt, message)
+          ? sendAsCustomer(user, conversation.lastAdminEmailAt, message)
           : sendAsGuest(message),
       NOT_SENT,
     );
@@ -148,6 +150,7 @@ export function useGeneralChat(active: boolean) {
       change(() => ({ outgoing: null, error: sent.reason }));
       return false;
     }
+    settle();
     change(({ messages }) => ({ messages: withLocal(messages, outgoing), outgoing: null }));
     countSent();
     return true;

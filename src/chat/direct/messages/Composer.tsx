@@ -1,10 +1,11 @@
-import { type FormEvent, type KeyboardEvent, useRef, useState } from "react";
+import { type FormEvent, type KeyboardEvent, useState } from "react";
 import { isAddressAhead } from "../../../base/current-search";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { fieldClass } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
+import { useMessageName } from "../../message-name";
 import { MAX_DIRECT_MESSAGE_LENGTH } from "../direct-chat";
 import { maskContactDetails } from "../mask-contact-details";
 import { sendDirectMessage } from "../send-direct-message";
@@ -19,24 +20,22 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   const [text, setText] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  /** Names the text while it is being sent: when an answer is lost, the next try says nothing twice. */
-  const tried = useRef({ text: "", id: "" });
+  const { nameOf, settle } = useMessageName();
 
   function send() {
     if (!text.trim() || isAddressAhead("chat", id)) return;
-    if (tried.current.text !== text) tried.current = { text, id: crypto.randomUUID() };
     run(async () => {
       setProblem("");
       const result = await sendDirectMessage({
         toUid: other.uid,
         text,
-        messageId: tried.current.id,
+        messageId: nameOf(text),
         ...(ref?.kind === "product" && { productId: ref.id }),
         ...(ref?.kind === "order" && { orderId: ref.id }),
         ...(!ref && chat && { chatId: chat.id }),
       });
       if (!result.ok) return setProblem(result.reason);
-      tried.current = { text: "", id: "" };
+      settle();
       setText("");
       onSent(result.data.chatId);
     });

@@ -1,12 +1,8 @@
 import { ArrowLeft } from "lucide-react";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
+import { useMessageName } from "../../../chat/message-name";
 import { ChatThread } from "../../../chat/support/ChatThread";
-import {
-  markChatRead,
-  newMessageId,
-  sendChatMessage,
-  useChatMessages,
-} from "../../../chat/support/chat-service";
+import { markChatRead, sendChatMessage, useChatMessages } from "../../../chat/support/chat-service";
 import type { SupportChat } from "../../../chat/support/support-chat";
 import { attempt } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
@@ -26,8 +22,7 @@ export function OpenChat({ chat, onClose }: { chat: SupportChat; onClose: () => 
   const typed = useUnsentText(`chat ${id}`);
   const [sending, setSending] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
-  /** Of the text that is sent: when the answer is lost, the next try says nothing twice. */
-  const last = useRef({ text: "", id: "" });
+  const { nameOf, settle } = useMessageName();
 
   useEffect(() => {
     if (unreadForAdmin === 0) return;
@@ -37,11 +32,8 @@ export function OpenChat({ chat, onClose }: { chat: SupportChat; onClose: () => 
   async function send(text: string): Promise<boolean> {
     setSending(true);
     setProblem("");
-    if (last.current.text !== text) last.current = { text, id: newMessageId() };
-    const messageId = last.current.id;
-    const isThere = messages.rows.some((message) => message.id === messageId);
     const sent = await attempt(
-      async () => isThere || sendChatMessage(id, "admin", "Zemora", text, messageId),
+      () => sendChatMessage(id, "admin", "Zemora", text, nameOf(text)),
       NOT_SENT,
     );
     setSending(false);
@@ -49,7 +41,7 @@ export function OpenChat({ chat, onClose }: { chat: SupportChat; onClose: () => 
       setProblem(sent.reason);
       return false;
     }
-    last.current = { text: "", id: "" };
+    settle();
     return true;
   }
 

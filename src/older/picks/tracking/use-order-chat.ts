@@ -1,4 +1,5 @@
 import { useEffect, useReducer, useState } from "react";
+import { useMessageName } from "../../../chat/message-name";
 import {
   ensureOrderChat,
   markAdminEmailed,
@@ -57,6 +58,7 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const [chat, setChat] = useState({ unread: 0, emailedAt: null as number | null });
   const [problem, setProblem] = useState<Sentence>("");
   const { value: chatId } = opened;
+  const { nameOf, settle } = useMessageName();
 
   useEffect(() => {
     if (!chatId) return;
@@ -81,15 +83,19 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
     if (!chatId) return false;
     setProblem("");
     const sent = await attempt(
-      () => sendChatMessage(chatId, "customer", customer.name || CUSTOMER_NAME, text),
+      () => sendChatMessage(chatId, "customer", customer.name || CUSTOMER_NAME, text, nameOf(text)),
       { tag: "[picks orders] message failed:", fallback: NOT_SENT },
     );
-    if (!sent.ok) setProblem(sent.reason);
-    else if (isStaffEmailDue(chat.emailedAt, Date.now())) {
+    if (!sent.ok) {
+      setProblem(sent.reason);
+      return false;
+    }
+    settle();
+    if (isStaffEmailDue(chat.emailedAt, Date.now())) {
       tellStaff(chatId, order, text);
       markAdminEmailed(chatId).catch(() => {});
     }
-    return sent.ok;
+    return true;
   }
 
   return {
@@ -108,6 +114,7 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const [chat, setChat] = useState({ id: "", messages: [] as SupportChatMessage[], unread: 0 });
   const [problem, setProblem] = useState<Sentence>("");
   const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
+  const { nameOf, settle } = useMessageName();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a message went out it asks at once.
   useEffect(() => {
@@ -129,13 +136,15 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
   }, [orderNumber, digits, isOpen, sentCount]);
 
   async function send(text: string): Promise<boolean> {
-    const sent = await sendOrderChatMessage(orderNumber, digits, text);
+    const messageId = nameOf(text);
+    const sent = await sendOrderChatMessage(orderNumber, digits, text, messageId);
     if (!sent.ok) {
       setProblem(sent.reason || NOT_SENT);
       return false;
     }
+    settle();
     const own: SupportChatMessage = {
-      ...{ id: `local-${Date.now()}`, sender: "customer", text, createdAt: 0, read: false },
+      ...{ id: `local-${messageId}`, sender: "customer", text, createdAt: 0, read: false },
       senderName: customer.name || CUSTOMER_NAME,
     };
     setChat((current) => ({ ...current, messages: [...current.messages, own] }));
