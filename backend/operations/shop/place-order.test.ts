@@ -334,6 +334,14 @@ describe("coupons", () => {
     expect(used("last")).toBe(1);
   });
 
+  it("are not used up by an order that another one has paid already", async () => {
+    shop.documents.setAll([
+      coupon("free", { sellerId: "tanvir", scope: "seller", discountType: "percent", value: 100 }),
+    ]);
+    await order(shop, { items, couponCodes: ["FREE", "ZEM100"] });
+    expect([used("free"), used("zem100")]).toEqual([1, 0]);
+  });
+
   it("never make an order dearer", async () => {
     shop.documents.setAll([coupon("trick", { value: -500 })]);
     expect(await place({ couponCodes: ["TRICK"] })).toMatchObject({ grandTotalBdt: 1_080 });

@@ -43,7 +43,9 @@ function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): s
     const stock = takeStockPatch(batch.get(path) ?? {}, line);
     batch.update(path, { ...stock, updatedAt: new Time(facts.now) });
   }
-  for (const { coupon } of used) {
+  for (const { coupon, discountBdt } of used) {
+    // One that had nothing left to take off is still there for another order.
+    if (discountBdt === 0) continue;
     batch.update(`v4Coupons/${coupon.id}`, { usedCount: coupon.usedCount + 1 });
   }
   return orderIds;
