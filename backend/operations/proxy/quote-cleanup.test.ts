@@ -1,6 +1,7 @@
 import { afterAll, beforeEach, expect, test } from "vitest";
 import { DAY_MS } from "../../../src/lib/time";
 import type { QuoteCleanup } from "../../../src/proxy/operations";
+import { defaultStudioState } from "../../../src/quotation/studio-quote";
 import { Time } from "../../platform/values";
 import { openShop } from "../../testing/shop";
 
@@ -55,6 +56,27 @@ test("what was left for too long is closed at once, but for what was ordered", a
   expect(await clean({ kind: "request", ...closeOld })).toEqual({ ok: true, closed: 1 });
   expect(request("unpriced")?.status).toBe("pending_review");
   expect(await clean({ kind: "lead", ...closeOld })).toEqual({ ok: true, closed: 0 });
+});
+
+test("a quotation that was priced anew isn't old", async () => {
+  const { items, ...state } = defaultStudioState(0.9);
+  const customer = { name: "Shila", phone: "", address: "", email: "" };
+  const save = (id: string | null, priceJpy: number) => {
+    const pens = items.map((item) => ({ ...item, title: "Pen", priceJpy }));
+    return shop.call("owner", "saveStudioQuote", {
+      id,
+      state: { ...state, customer, items: pens },
+    });
+  };
+  const { id } = await save(null, 9_000);
+  const path = `proxyQuoteLeads/${id}`;
+  shop.store.write((batch) => {
+    batch.update(path, daysAgo(20));
+    batch.update(`proxyQuotes/${id}`, daysAgo(20));
+  });
+  await save(id, 8_000);
+  await clean({ kind: "lead", action: "closeOld", days: 14 });
+  expect(lead(id)?.status).toBe("new");
 });
 
 test("what was removed comes back as it was", async () => {

@@ -92,6 +92,8 @@ export function writeQuotation(
     categories: [...new Set(items.map(({ item }) => pricingCategoryLabel(item.category)))],
     itemCount: items.length,
     totalBdt: summary.totalBdt,
+    // A new price is a new start: what was left for too long is told by this time.
+    ...(before && { updatedAt: new Time(now) }),
     ...lead,
   });
 }
