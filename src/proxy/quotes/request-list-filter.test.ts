@@ -19,6 +19,7 @@ test.each<[string, Partial<RequestListView>, string]>([
   ["nothing unknown among the closed", { filter: "closed" }, ""],
   ["names and ids in any letters", { q: " SEIKO " }, "c3 b2"],
   ["an id", { q: "a1" }, "A1"],
+  ["an order's number", { q: "#B2" }, "b2"],
 ])("shows %s", (_what, view, ids) => {
   const shown = filterRequests(ALL, { q: "", filter: "all", sort: "newest", ...view });
   expect(shown.map(({ id }) => id).join(" ")).toBe(ids);

@@ -2,8 +2,6 @@ import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { InstantQuoteSummary } from "../instant-quote";
 
-const plural = (count: number): string => (count === 1 ? "" : "s");
-
 /** What the whole list costs, and what that doesn't hold yet. */
 export function BasketPrice({ basket }: { basket: InstantQuoteSummary }) {
   const { t } = useLang();
@@ -44,8 +42,10 @@ export function BasketPrice({ basket }: { basket: InstantQuoteSummary }) {
       <div className="mt-3 grid gap-2 text-sm">
         {pendingDelivery > 0 && (
           <p className="font-medium text-live">
-            Delivery for {pendingDelivery} item{pendingDelivery === 1 ? " is" : "s are"} NOT in this
-            total yet — Zemora confirms it before you pay.
+            {t(
+              `Delivery for ${pendingDelivery} item${pendingDelivery === 1 ? " is" : "s are"} NOT in this total yet — Zemora confirms it before you pay.`,
+              `${pendingDelivery}টি পণ্যের ডেলিভারি এই মোটে যোগ হয়নি — পেমেন্টের আগে Zemora জানাবে।`,
+            )}
           </p>
         )}
         {discount.nextHint && (
@@ -55,7 +55,10 @@ export function BasketPrice({ basket }: { basket: InstantQuoteSummary }) {
         )}
         {unpriced > 0 && (
           <p className="font-medium">
-            {unpriced} item{plural(unpriced)} still need a price.
+            {t(
+              `${unpriced} item${unpriced === 1 ? "" : "s"} still need a price.`,
+              `${unpriced}টি পণ্যের দাম এখনো লেখা হয়নি।`,
+            )}
           </p>
         )}
         <p className="text-muted">

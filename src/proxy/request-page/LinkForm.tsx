@@ -45,7 +45,10 @@ export function LinkForm({ isFirst, isFull, problem, onProblem }: LinkFormProps)
     event.preventDefault();
     const link = extractFirstUrl(text);
     if (link) return add([newReadingItem(link)]);
-    onProblem("Paste a full product link — it starts with https://");
+    onProblem({
+      en: "Paste a full product link — it starts with https://",
+      bn: "পণ্যের পুরো লিংক পেস্ট করুন — শুরুতে https:// থাকে।",
+    });
     field.current?.focus();
   }
 

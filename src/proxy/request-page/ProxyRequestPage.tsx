@@ -84,7 +84,11 @@ export function ProxyRequestPage() {
         <div className="mt-4 flex flex-col gap-4 lg:mt-6 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
           <div className="grid min-w-0 gap-4">
             {list.length > 0 && (
-              <ul ref={guardFingers} aria-label="Items in this request" className="grid gap-4">
+              <ul
+                ref={guardFingers}
+                aria-label={t("Items in this request", "এই রিকোয়েস্টের পণ্য")}
+                className="grid gap-4"
+              >
                 {list.map(({ item, quote, problem }, at) => (
                   <RequestItemCard
                     key={item.key}

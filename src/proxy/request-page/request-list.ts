@@ -38,7 +38,7 @@ async function read({ key, url }: RequestDraftItem): Promise<void> {
     answer.ok
       ? applyReadProduct(pricing, item, answer.data)
       : {
-          ...markReadFailed(item, answer.reason || "We couldn’t read this page."),
+          ...markReadFailed(item, answer.reason || UNREADABLE),
           ...(answer.code === "failed-precondition" && { isForbidden: true }),
         },
   );
@@ -68,7 +68,12 @@ export const removeRequestItem = (key: string): void =>
 
 export const emptyRequestList = (): void => change(() => []);
 
-const FULL: Sentence = `One request can hold up to ${MAX_REQUEST_ITEMS} items. Send this one, then start another.`;
+const FULL: Sentence = {
+  en: `One request can hold up to ${MAX_REQUEST_ITEMS} items. Send this one, then start another.`,
+  bn: `এক রিকোয়েস্টে ${MAX_REQUEST_ITEMS}টি পর্যন্ত পণ্য দেওয়া যায়। এটি পাঠিয়ে আরেকটি শুরু করুন।`,
+};
+
+const UNREADABLE: Sentence = { en: "We couldn’t read this page.", bn: "পেজটি পড়া যায়নি।" };
 
 /** Answers why the item can't be added; empty when it was. */
 export function addRequestItem(item: RequestDraftItem): Sentence {
