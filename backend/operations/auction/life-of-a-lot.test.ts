@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { auctionClosesAt } from "../../../src/auction/auction-schedule";
 import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
+import { DEFAULT_FX_RATE } from "../../../src/pricing/customer-rate";
 import { type Plain, Time } from "../../platform/values";
 import { openAuction, openLot, type TestAuction } from "../../testing/auction";
 
@@ -114,6 +115,17 @@ it("goes live by itself when nothing speaks against it", () => {
   expect(opened).toMatchObject({ status: "open", moderation: { flags: [] } });
   expect(toMillis(opened?.closesAt)).toBe(auctionClosesAt(Date.now(), 5, 22));
   expect(auction.noticesOf("tanvir")).toEqual(["auction_approved"]);
+});
+
+it("pays a seller in Japan by the rate of the day, whatever the browser says", () => {
+  const japan = {
+    ...{ rate: 0.31, startingBidJpy: 2_000, buyNowJpy: null, prefecture: "Tokyo", weightKg: 1 },
+    ...{ itemKind: "default", deliveryOffer: "winner", sellerCoversJpy: null },
+  };
+  auction = openAuction({}, { "v4AuctionListings/new": complete({ location: "Japan", japan }) });
+  expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
+    ...{ status: "open", japan: { ...japan, rate: DEFAULT_FX_RATE.effectiveRate } },
+  });
 });
 
 it.each([

@@ -1,10 +1,12 @@
 import { toAuctionListing } from "../../../src/auction/auction-listing";
 import { closesAtOnApproval } from "../../../src/auction/auction-schedule";
 import { accountPaths } from "../../../src/base/paths";
+import { roundTo } from "../../../src/lib/money";
 import { asRecord } from "../../../src/lib/records";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
+import { storedFxRate } from "../pricing/stored-pricing";
 import { findingsOn } from "./lot-check";
 import { lotPath } from "./stored-lots";
 
@@ -22,9 +24,11 @@ export function reviewLot(change: StoredChange, store: Store): void {
   const lot = toAuctionListing(id, data);
   const flags = findingsOn(lot);
   if (asRecord(data.moderation).sentBack) flags.push("The team looks at what you have changed.");
+  // By this rate the seller is paid, and a browser could name any.
+  const ofToday = lot.japan && { "japan.rate": roundTo(storedFxRate(store).effectiveRate, 4) };
   if (flags.length > 0) {
     store.write((batch) => {
-      batch.update(lotPath(id), { "moderation.flags": flags });
+      batch.update(lotPath(id), { ...ofToday, "moderation.flags": flags });
       notify(batch, {
         userId: lot.sellerId,
         type: "auction_changes_needed",
@@ -38,6 +42,7 @@ export function reviewLot(change: StoredChange, store: Store): void {
   const now = Date.now();
   store.write((batch) =>
     batch.update(lotPath(id), {
+      ...ofToday,
       "moderation.flags": [],
       status: "open",
       closesAt: new Time(closesAtOnApproval(lot, now)),
