@@ -23,7 +23,7 @@ const CORNERS: Record<BannerVariant, string> = { home: "", category: "md:rounded
 /** Keeps the place of banners that may come; the page shell puts the first picture there. */
 export const BannerPlaceholder = ({ variant = "category" }: { variant?: BannerVariant }) => (
   <div
-    data-early="picture"
+    data-early="banner"
     className={`relative overflow-hidden bg-image-surface ${CORNERS[variant]} ${HEIGHTS[variant]}`}
   >
     <Skeleton className="h-full rounded-none" />

@@ -75,9 +75,9 @@ const goods: EarlyRead = {
   body: queryOf(PRODUCTS, [oneOf("status", LISTED_STATUSES)], MOST_KEPT + 1),
 };
 
-/** The page of one department shows what sells best there. */
+/** The page of one department shows its banner, or else what sells best there. */
 export const readsOfDepartment = (department: string): EarlyRead[] => [
-  { ...bannersOf(categoryPlacements("{0}")), picture: undefined },
+  bannersOf(categoryPlacements("{0}")),
   { ...goods, picture: "bestSeller", department },
 ];
 

@@ -60,20 +60,23 @@ const SIGHTS = {
   item: ([item]: unknown[], read: EarlyRead): Sight => sightOfItem(item, read),
 };
 
-/** Fills the places that the frame keeps for it, and waits for the picture. */
+/** Fills the places that the frame keeps for it, and waits for the picture; answers whether it has one. */
 export async function showSight(
   frame: Element,
   html: string,
   read: EarlyRead,
   answer: Promise<unknown[]>,
-): Promise<void> {
+): Promise<boolean> {
   const rows = await answer;
-  if (!read.picture || rows.length === 0) return;
+  if (!read.picture || rows.length === 0) return false;
   const { title, picture } = SIGHTS[read.picture](rows, read);
   const place = (name: string) => frame.querySelector(`[data-early=${name}]`);
-  const [titlePlace, picturePlace] = [place("title"), place("picture")];
+  const [titlePlace, picturePlace] = [
+    place("title"),
+    place(read.picture === "banner" ? "banner" : "picture"),
+  ];
   if (title && titlePlace) titlePlace.textContent = title;
-  if (!picture || !picturePlace) return;
+  if (!picture || !picturePlace) return false;
   picturePlace.innerHTML = html;
   const images = [...picturePlace.querySelectorAll("img")];
   for (const image of images) {
@@ -81,4 +84,5 @@ export async function showSight(
     image.src = picture;
   }
   await Promise.all(images.map((image) => image.decode()));
+  return true;
 }

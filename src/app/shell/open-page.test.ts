@@ -17,24 +17,29 @@ const site = {
   homes: { shop: "/svc/shop" },
   pages: {
     "/": [0, [], []],
+    department: { "/": [2, [], [2, 0]] },
     goods: { ":": { "/": [2, [0], [0]] }, list: { "/": [0, [1], [1]] } },
     desk: { "*": { "/": [4, [], []] } },
     "*": { "/": [0, [], []] },
   },
   start: ["start.js"],
   files: ["product.js", "list.js"],
-  reads: [read("product {0}", "product"), read("list")],
+  reads: [
+    read("product {0}", "product"),
+    read("list"),
+    { ...read("banners", "banner"), placements: ["cat:toys"] },
+  ],
   frames: [[0, 1], [0, 2], [0, 3], [0, 3], [4], [5]],
   pieces: [
     "<main>",
     "Welcome",
     "স্বাগতম",
-    '<h1 data-early="title"></h1><div data-early="picture"></div>',
+    '<section data-early="banner"><h1 data-early="title"></h1><i data-early="picture"></i></section>',
     "Work",
     "কাজ",
   ],
   sellerFrame: "",
-  pictures: { banner: "", product: '<img alt="">' },
+  pictures: { banner: '<img alt="Banner">', product: '<img alt="">' },
   languageKey: "language",
 } as unknown as SiteTable;
 
@@ -101,6 +106,19 @@ it("shows title and photo of the product in the address, then fetches its files"
     },
   ]);
   await expect.poll(preloaded).toEqual(["/start.js", "/product.js"]);
+});
+
+it.each([
+  [true, "Banner", "/toys.webp"],
+  [false, "", "/kettle.webp"],
+])("shows a department's banner, or else its best seller", async (active, alt, src) => {
+  const banner = { id: "toys", placement: "cat:toys", active, mediaUrl: "/toys.webp" };
+  sessionStore.set("banners", JSON.stringify([banner]));
+  sessionStore.set("product ", JSON.stringify([{ title: "Kettle", images: ["/kettle.webp"] }]));
+  open("/department");
+  await expect.poll(() => document.images).toHaveLength(1);
+  expect(document.images[0]).toMatchObject({ alt, src: new URL(src, location.href).href });
+  await expect.poll(preloaded).toEqual(["/start.js"]);
 });
 
 it("asks nothing that the last visit has kept, and goes on when nobody answers", async () => {

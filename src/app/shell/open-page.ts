@@ -89,23 +89,25 @@ export function openPage(site: SiteTable): void {
   const [frame, files, reads] = page;
   const asked = reads.map((at) => {
     const read = withParts(site.reads[at] as EarlyRead, varying);
-    return { read, answer: answerTo(read) };
+    // Without an answer the page asks again by itself.
+    return { read, answer: answerTo(read).catch(() => []) };
   });
 
   const isBengali = localStore.get(site.languageKey) === "bn";
   const pieces = site.frames[frame + Number(isBengali)] ?? [];
   const html = pieces.map((piece) => site.pieces[piece]).join("");
   const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
-  const sights = asked.map(({ read, answer }) => {
-    // Without an answer the page asks again by itself.
-    const known = answer.catch(() => []);
-    return read.picture && showSight(shown, site.pictures[read.picture], read, known);
-  });
+  const showFirst = async () => {
+    for (const { read, answer } of asked) {
+      if (read.picture && (await showSight(shown, site.pictures[read.picture], read, answer)))
+        return;
+    }
+  };
   // Its fonts are asked for once the page is drawn.
   const texts = Promise.resolve(untilDrawn())
     .then(() => document.fonts?.ready)
     .then(countTexts);
-  firstSight = Promise.race([Promise.allSettled([...sights, texts]), rest(FIRST_SIGHT_MS)])
+  firstSight = Promise.race([Promise.allSettled([showFirst(), texts]), rest(FIRST_SIGHT_MS)])
     // What is drawn in one frame is on the screen by the next.
     .then(untilDrawn)
     .then(untilDrawn)

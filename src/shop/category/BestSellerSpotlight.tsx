@@ -58,9 +58,15 @@ export function BestSellerSpotlight({
   );
 }
 
-/** The page shell puts the best seller's title and photo there, where its slide has them. */
+/**
+ * The page shell puts the best seller's title and photo there, where its slide has them, or the
+ * department's banner over it all.
+ */
 const SpotlightPlaceholder = () => (
-  <div className="grid h-79 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card bg-image-surface p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6">
+  <div
+    data-early="banner"
+    className="relative grid h-79 grid-cols-[minmax(0,1fr)_7rem] content-start gap-x-4 gap-y-3 rounded-card bg-image-surface p-4 pt-6.75 md:h-84 md:grid-cols-[minmax(0,1fr)_15rem] md:gap-x-8 md:px-10 md:py-6 overflow-hidden"
+  >
     <Skeleton className="col-span-2 h-6" />
     <div data-early="title" className="line-clamp-2 font-bold font-display text-base md:text-xl" />
     <div className="aspect-square rounded-card bg-white p-1.5">

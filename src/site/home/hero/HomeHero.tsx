@@ -19,7 +19,7 @@ export function HomeHero({ openLots, now }: { openLots: number; now: number }) {
     return (
       // As high as the banner whose picture the page shell may put there.
       <div
-        data-early="picture"
+        data-early="banner"
         className="relative grid min-h-[440px] grid-cols-1 overflow-hidden sm:min-h-[480px] lg:min-h-[540px]"
       >
         <div className={`grid grid-cols-1 ${loading ? "zm-late absolute inset-0" : ""}`}>
