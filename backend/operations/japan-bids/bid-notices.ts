@@ -64,7 +64,9 @@ const notWonYet = (bid: BidRequest): Words => ({
 function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   const { by, note } = bid.history.at(-1) ?? { by: "", note: "" };
   const refund = formatTakaRounded(bid.depositBdt);
-  if (earlier.refundDue && !bid.refundDue && bid.refundedTo !== "wallet") {
+  // It may also be due no more, because a win was taken back: then nothing was sent.
+  const isSent = bid.refundedTo !== "" && bid.refundedTo !== "wallet";
+  if (earlier.refundDue && !bid.refundDue && isSent) {
     const body = `We have sent your ${refund} deposit for ${nameOf(bid)} back to you.`;
     return { title: "Your deposit is on its way back", body, byLetter: true };
   }

@@ -102,6 +102,17 @@ it("takes a win back that was a slip, until its customer has paid", async () => 
   await expect(desk.record({ id, action: "undo_won" })).rejects.toThrow("has moved on");
 });
 
+it("says what a win that was taken back means, and not that its deposit was sent", async () => {
+  const id = await desk.ask("mina", 100_000);
+  await desk.pay("mina", id);
+  await desk.record(win(id, 2_000, 100));
+  expect(desk.bid(id).refundDue).toBe(true);
+  await desk.record({ id, action: "undo_won" });
+  const news = desk.store.find({ collection: "v4Notifications" }).map(({ data }) => data.title);
+  expect(news).toContain("You haven't won this lot yet");
+  expect(news).not.toContain("Your deposit is on its way back");
+});
+
 it("frees the deposit when staff cancel the bill of a win", async () => {
   const id = await desk.ask("mina", 60_000);
   await desk.pay("mina", id);

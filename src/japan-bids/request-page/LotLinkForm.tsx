@@ -4,6 +4,7 @@ import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { YAHOO_AUCTIONS_HOST } from "../../platform/japanese-sites";
+import { extractFirstUrl } from "../../proxy/extract-first-url";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
@@ -24,7 +25,7 @@ type LotLinkFormProps = {
 export function LotLinkForm({ link, onChange, onRead, isReading, problem }: LotLinkFormProps) {
   const { t } = useLang();
   // What turns out to be sold at a fixed price goes along.
-  const proxyRequest = withQuery(proxyPaths.request, { url: hasLink(link) ? link : null });
+  const proxyRequest = withQuery(proxyPaths.request, { url: extractFirstUrl(link) });
 
   function submit(event: FormEvent) {
     event.preventDefault();
