@@ -2,7 +2,7 @@ import { collection, doc, getDocsFromServer, serverTimestamp } from "firebase/fi
 import { attempt, type Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
-import { setNow, updateNow, writeNow } from "../platform/write-now";
+import { addNow, updateNow, writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
 
@@ -42,18 +42,19 @@ export const addV4Address = (
   attempt(
     async () => {
       const others = await storedAddresses(userId);
-      const reference = doc(collection(db, ADDRESSES));
       const postalCode = input.postalCode?.trim();
-      await setNow(reference, {
-        id: reference.id,
+      const address = {
         userId,
         ...fieldsOf(input),
         ...(postalCode && { postalCode }),
-        isDefault: others.length === 0,
         createdAt: serverTimestamp(),
         updatedAt: serverTimestamp(),
-      });
-      return reference.id;
+      };
+      const added = await addNow(collection(db, ADDRESSES), address, (id) => ({
+        id,
+        isDefault: others.every((other) => other.id === id),
+      }));
+      return added.id;
     },
     failing("addV4Address", NOT_SAVED),
   );

@@ -41,17 +41,21 @@ export const deleteNow = (record: DocumentReference): Promise<void> =>
 /** Those whose answer was lost may be there: sent again, they must not be there twice. */
 const unanswered = new Map<string, DocumentReference>();
 
-/** Answers the new record's place. */
+/**
+ * Answers the new record's place. `more` adds what depends on its id or on the moment; the same `fields`
+ * are the same record.
+ */
 export async function addNow(
   records: CollectionReference,
   fields: DocumentData,
+  more: (id: string) => DocumentData = () => ({}),
 ): Promise<DocumentReference> {
   const key = JSON.stringify([records.path, fields]);
   const earlier = unanswered.get(key);
   const record = earlier ?? doc(records);
   unanswered.set(key, record);
   try {
-    await setNow(record, fields);
+    await setNow(record, { ...fields, ...more(record.id) });
   } catch (error) {
     // Who may add a record but not change one is refused now because it is there.
     if (!earlier || !wasForbidden(error)) {

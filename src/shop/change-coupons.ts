@@ -2,7 +2,7 @@ import { collection, deleteField, doc, serverTimestamp, Timestamp } from "fireba
 import { roundHalfUp } from "../lib/money";
 import { attempt, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
-import { setNow, updateNow } from "../platform/write-now";
+import { addNow, updateNow } from "../platform/write-now";
 import type { Coupon } from "./coupon";
 import {
   type CouponInput,
@@ -23,12 +23,12 @@ export async function createV4Coupon(
   const { fields } = made;
   return attempt(
     async () => {
-      const place = doc(collection(db, COUPONS));
-      await setNow(place, {
-        ...{ id: place.id, ...fields },
+      const coupon = {
+        ...fields,
         ...(input.expiresAtMs && { expiresAt: Timestamp.fromMillis(input.expiresAtMs) }),
         ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
-      });
+      };
+      await addNow(collection(db, COUPONS), coupon, (id) => ({ id }));
       return { code: fields.code };
     },
     {

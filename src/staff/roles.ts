@@ -8,6 +8,7 @@ import {
 } from "firebase/firestore";
 import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { addNow } from "../platform/write-now";
 import { changeTeam } from "./change-team";
 import { members, roles, toGivenRole, toMember } from "./records";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
@@ -20,14 +21,11 @@ export const createAdminRole = (
   changeTeam(
     "createAdminRole",
     async () => {
-      const role = doc(roles);
-      await runTransaction(db, async (transaction) => {
-        transaction.set(role, {
-          name: name.trim(),
-          permissions,
-          createdAt: serverTimestamp(),
-          createdBy: auth.currentUser?.email || "unknown",
-        });
+      const role = await addNow(roles, {
+        name: name.trim(),
+        permissions,
+        createdAt: serverTimestamp(),
+        createdBy: auth.currentUser?.email || "unknown",
       });
       return role.id;
     },

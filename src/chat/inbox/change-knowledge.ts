@@ -1,7 +1,7 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../../lib/result";
 import { db } from "../../platform/handles";
-import { setNow, updateNow } from "../../platform/write-now";
+import { addNow, updateNow } from "../../platform/write-now";
 import { callInboxAgent } from "./call-inbox-agent";
 import {
   AGENT_KNOWLEDGE,
@@ -49,24 +49,28 @@ export async function saveKnowledgeDraft({
   if (!clean.title || !clean.body) return refuse("Give it a title and the answer.");
   const draft: KnowledgeDraft = { ...clean, by, at: Date.now() };
   const entries = collection(db, AGENT_KNOWLEDGE);
-  const entry = entryId ? doc(entries, entryId) : doc(entries);
   const updatedAt = serverTimestamp();
-  const saved = await attempt<void>(
-    () =>
-      entryId
-        ? updateNow(entry, { draft, updatedAt })
-        : setNow(entry, {
-            ...{ ...clean, status: "draft", version: 0, history: [], draft },
-            ...{ createdBy: by, createdAt: updatedAt, updatedAt },
-          }),
+  const saved = await attempt(
+    async () => {
+      if (entryId) {
+        await updateNow(doc(entries, entryId), { draft, updatedAt });
+        return entryId;
+      }
+      const entry = {
+        ...{ ...clean, status: "draft", version: 0, history: [] },
+        ...{ createdBy: by, createdAt: updatedAt, updatedAt },
+      };
+      return (await addNow(entries, entry, () => ({ draft }))).id;
+    },
     {
       tag: "[knowledge] saveKnowledgeDraft failed:",
       fallback: 'Could not save the draft. You need the inbox "manage" permission.',
     },
   );
   if (!saved.ok) return saved;
-  if (questionId) await settle(questionId, by, { status: "taught", knowledgeId: entry.id });
-  return { ok: true, data: { id: entry.id, draft } };
+  const id = saved.data;
+  if (questionId) await settle(questionId, by, { status: "taught", knowledgeId: id });
+  return { ok: true, data: { id, draft } };
 }
 
 /** Changes what customers are told, by what is stored at that moment, and tells the assistant. */
