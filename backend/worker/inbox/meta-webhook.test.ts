@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
+import { HOUR_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
 import { openInbox, type TestInbox } from "../../testing/inbox";
 import { serve } from "../../testing/serve";
@@ -79,6 +80,16 @@ test("a message comes once, and only from Meta", async () => {
   const [thread] = threads();
   expect(thread?.data).toMatchObject({ channel: "messenger", externalId: "rupa", unread: 1 });
   expect(inbox.said(thread?.id ?? "")).toEqual([["customer", "Do you take bKash?"]]);
+});
+
+test("what was written while nobody could take it is new all the same", async () => {
+  await deliver(onPage({ mid: "m1", text: "Hello" }));
+  const [{ id, path } = { id: "", path: "" }] = threads();
+  await vi.waitFor(() => expect(inbox.thread(id).answerDueAt).toBe(0));
+  inbox.store.write((batch) => batch.update(path, { status: "resolved", unread: 0 }));
+  const timestamp = Date.now() - 3 * HOUR_MS;
+  await deliver(onPage({ mid: "m2", text: "Do you take bKash?" }, { timestamp }));
+  expect(inbox.thread(id)).toMatchObject({ status: "open", unread: 1 });
 });
 
 test("a button of a product's card says that somebody wants it", async () => {

@@ -33,7 +33,9 @@ export function receiveMessage(store: Store, message: Delivered): string | null 
   // On WhatsApp the number itself is who writes.
   const phoneKey = channel === "whatsapp" ? inboxPhoneKey(externalId) : null;
   const id = threadOf(store, message) || `${channel}-${nameFrom(externalId)}`;
-  const at = Math.min(message.at || Date.now(), Date.now());
+  // While this server can't be reached, Meta keeps what customers write.
+  const receivedAt = Date.now();
+  const at = Math.min(message.at || receivedAt, receivedAt);
   const name = message.name || profileOf(externalId)?.name || "";
   const urls = pictures.flatMap((address) => safeHttpUrl(address) ?? []);
   return store.write((batch) => {
@@ -48,7 +50,7 @@ export function receiveMessage(store: Store, message: Delivered): string | null 
       batch,
       id,
       {
-        ...{ by, at, mid, text: message.text.slice(0, LONGEST_TEXT) },
+        ...{ by, at, receivedAt, mid, text: message.text.slice(0, LONGEST_TEXT) },
         ...(replyToMid && { replyToMid }),
         ...(urls.length > 0 && { attachments: urls.map((url) => ({ type: "image", url })) }),
       },

@@ -41,6 +41,8 @@ export type NewMessage = {
   byName?: string;
   text: string;
   at: number;
+  /** When it came, where that may have been long after it was written. */
+  receivedAt?: number;
   /** "sent" and the like for what goes out. */
   status?: string;
   error?: string;
@@ -57,7 +59,8 @@ const summaryOf = ({ text, attachments = [] }: NewMessage): string =>
   text.slice(0, 300) || (attachments.length > 0 ? "📷 Photo" : "");
 
 /** Old chats that a phone shares need no answer. */
-export const isNew = ({ at }: { at?: unknown }): boolean => Date.now() - asNumber(at) < MINUTE_MS;
+export const isNew = ({ at, receivedAt = at }: { at?: unknown; receivedAt?: unknown }): boolean =>
+  Date.now() - asNumber(receivedAt) < MINUTE_MS;
 
 /**
  * Stores a message with what its conversation says of it; answers false when it is there already.
@@ -87,7 +90,7 @@ export function addThreadMessage(
     }),
     ...(isIn && { lastInboundAt: latest("lastInboundAt") }),
     // Stored with the message, so that it is answered even if the server ends before that.
-    ...(isIn && isNew(message) && { answerDueAt: at }),
+    ...(isIn && isNew(message) && { answerDueAt: message.receivedAt ?? at }),
     ...(!isIn && { lastOutboundAt: latest("lastOutboundAt"), lastOutboundBy: by }),
     // Whoever of the team writes has the conversation, and has answered in the assistant's place.
     ...(by === "staff" && { humanUntil: at + STAFF_HOLD_MS, resumedAt: 0, ...NOTHING_PENDING }),
