@@ -60,6 +60,7 @@ export type ChatOrderLink = {
     itemBdt: number;
     feeBdt: number;
     shippingBdt: number;
+    customsBdt: number;
     totalBdt: number;
     status: OrderStatus;
     /** Nobody may pay before the customs are known. */

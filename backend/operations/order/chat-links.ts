@@ -53,6 +53,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
     itemBdt: asNumber(request.productCostBdt),
     feeBdt: asNumber(request.feeBdt),
     shippingBdt: asNumber(request.shippingBdt),
+    customsBdt: order.customsBdt,
     totalBdt: order.totalBdt,
     status: order.status,
     customsPending: isUnpaid && order.customsCheck === "pending",

@@ -51,7 +51,10 @@ function CourierLine({
 /** One thing that was ordered in a chat, with what it costs and where it is. */
 export function ChatOrderItem({ order }: { order: LinkOrder }) {
   const { t } = useLang();
-  const { title, quantity, marketplace, priceJpy, itemBdt, shippingBdt, feeBdt, tracking } = order;
+  const { title, quantity, marketplace, priceJpy, tracking } = order;
+  const { itemBdt, shippingBdt, feeBdt, customsBdt, totalBdt } = order;
+  // What was agreed with Zemora since the order was made.
+  const changeBdt = totalBdt - itemBdt - shippingBdt - feeBdt - customsBdt;
   const label = order.paymentReported
     ? PAYMENT_BEING_CHECKED
     : ownValue(CHAT_ORDER_STATUS_LABELS, order.status);
@@ -61,6 +64,9 @@ export function ChatOrderItem({ order }: { order: LinkOrder }) {
     `${t("item", "পণ্য")} ${formatTakaRounded(itemBdt)}`,
     `${t("delivery", "ডেলিভারি")} ${formatTakaRounded(shippingBdt)}`,
     `${t("Zemora fee", "Zemora ফি")} ${formatTakaRounded(feeBdt)}`,
+    customsBdt > 0 && `${t("customs", "কাস্টমস")} ${formatTakaRounded(customsBdt)}`,
+    changeBdt > 0 && `${t("additional charge", "অতিরিক্ত চার্জ")} ${formatTakaRounded(changeBdt)}`,
+    changeBdt < 0 && `${t("discount", "ছাড়")} ${formatTakaRounded(-changeBdt)}`,
   ];
   return (
     <li className="flex gap-3 p-4">
@@ -72,7 +78,7 @@ export function ChatOrderItem({ order }: { order: LinkOrder }) {
             {quantity > 1 && ` ×\u00a0${quantity}`}
           </h2>
           <b className="shrink-0 font-display text-lg tabular-nums">
-            {formatTakaRounded(order.totalBdt)}
+            {formatTakaRounded(totalBdt)}
           </b>
         </div>
         <p className="mt-0.5 text-muted text-sm">{parts.filter(Boolean).join(" · ")}</p>

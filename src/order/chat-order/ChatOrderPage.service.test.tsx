@@ -48,6 +48,17 @@ test("the page follows the order, and another link shows nothing of it", async (
   expect(screen.queryByText("Telescope")).toBeNull();
 });
 
+test("the parts of a price add up to it, with its customs and what was agreed since", async () => {
+  backend.store.write((batch) => {
+    batch.set("v4ProxyRequests/r", { productCostBdt: 6_000, shippingBdt: 2_000, feeBdt: 1_000 });
+    batch.update("v4Orders/telescope", { itemId: "r", customsBdt: 700, totalBdt: 9_500 });
+  });
+  open();
+  await screen.findByText(
+    "item ৳6,000 · delivery ৳2,000 · Zemora fee ৳1,000 · customs ৳700 · discount ৳200",
+  );
+});
+
 test("an order goes into the account of who is signed in, at a press or as the invitation said", async () => {
   await signInWithEmailAndPassword(auth, "shila@example.com", "secret");
   open();

@@ -19,6 +19,7 @@ const order = (id: string, status: OrderStatus, dueBdt = 0, changes: Changes = {
   itemBdt: 0,
   feeBdt: 0,
   shippingBdt: 0,
+  customsBdt: 0,
   customsPending: false,
   paymentReported: false,
   payment: toPayableOrder(toOrder(id, { status, totalBdt: dueBdt })),
