@@ -60,7 +60,8 @@ function candidateOf(
   now: number,
 ): WinbackCandidate | null {
   const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
-  const lastPaid = latest(paid);
+  // Nobody is asked how they like the deposit of a bid.
+  const lastPaid = latest(paid.filter(({ kind }) => kind !== "deposit"));
   const newest = latest(orders);
   const lastOrder = latest(orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order)));
   if (!lastPaid || !newest || !lastOrder) return null;

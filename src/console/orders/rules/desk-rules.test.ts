@@ -190,6 +190,7 @@ describe("asking customers back", () => {
       order({ buyerId: "tried", status: "cancelled" }),
       paid("", 50),
       paid("", 50, { buyerPhone: "017-1" }),
+      paid("bidder", 50, { kind: "deposit" }),
     ];
     expect(find(orders).map(([key]) => key)).toEqual(["right", "tried", "phone:0171"]);
   });
