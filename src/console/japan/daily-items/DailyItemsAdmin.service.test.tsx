@@ -90,6 +90,19 @@ test("what somebody has typed stays when the page of the link has been read", as
   expect(screen.getByLabelText("Product Name")).toHaveProperty("value", "Mine");
 });
 
+test("an item whose answer was lost makes room for the next one", async () => {
+  await open();
+  await userEvent.type(screen.getByLabelText("Product Name"), "Brush");
+  const { id } = JSON.parse(sessionStorage.getItem("zemora.typed.new pick") ?? "").value;
+  set({ [`dailyItems/${id}`]: item("Gold Pen") });
+  await userEvent.type(screen.getByLabelText("Product Link"), "https://example.jp/brush");
+  await userEvent.type(screen.getByLabelText("Price (¥)"), "900");
+  await press("Add Item");
+  await screen.findByText("Brush added to rudar'u rovad.");
+  expect(stored(id)?.name).toBe("Gold Pen");
+  expect(all().map(({ data }) => data.name)).toContain("Brush");
+});
+
 test("a reload, as after a phone's camera, loses neither a new item nor one that is being edited", async () => {
   await open();
   await userEvent.type(screen.getByLabelText("Product Name"), "Brush");

@@ -4,6 +4,7 @@ import {
   doc,
   getDocs,
   query,
+  runTransaction,
   serverTimestamp,
   where,
 } from "firebase/firestore";
@@ -13,7 +14,7 @@ import type { DailyItem } from "../../../picks/daily-item";
 import { deleteDailyItemImage } from "../../../picks/daily-item-photos";
 import { auth, db } from "../../../platform/handles";
 import { writeMany } from "../../../platform/write-many";
-import { deleteNow, setNow, updateNow } from "../../../platform/write-now";
+import { deleteNow, updateNow } from "../../../platform/write-now";
 import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
 import {
   type DailyItemForm,
@@ -37,6 +38,19 @@ const log = (action: ActivityAction, summary: string, more: object = {}) =>
 
 const deletePhotos = (paths: readonly string[]) => Promise.all(paths.map(deleteDailyItemImage));
 
+/**
+ * Stores a new item; answers its id. What was sent before under the same id may be there, though its
+ * answer was lost: sent again, it is one item still, but the next item takes a place of its own.
+ */
+const store = (id: string, fields: DocumentData & { link: string }): Promise<string> =>
+  runTransaction(db, async (transaction) => {
+    const earlier = await transaction.get(itemRef(id));
+    const isAnother = earlier.exists() && earlier.get("link") !== fields.link;
+    const place = isAnother ? doc(items) : earlier.ref;
+    transaction.set(place, fields);
+    return place.id;
+  });
+
 /** Puts a new item on the site. Answers what staff read of it. */
 export async function addDailyItem(
   id: string,
@@ -46,7 +60,7 @@ export async function addDailyItem(
   if (!isComplete(form)) return refuse("Fill in link, name and price.");
   const fields = dailyItemRecordFields(form, prices);
   const added = await tryTo("Could not save item", () =>
-    setNow(itemRef(id), {
+    store(id, {
       ...fields,
       addedAt: serverTimestamp(),
       // Everybody can read items: no address of a colleague belongs there.
@@ -67,7 +81,7 @@ export async function addDailyItem(
     }),
   );
   if (!added.ok) return added;
-  log("item.created", `Item "${fields.name}" created`, { entityId: id });
+  log("item.created", `Item "${fields.name}" created`, { entityId: added.data });
   return { ok: true, data: `${fields.name} added to rudar'u rovad.` };
 }
 
