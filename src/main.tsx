@@ -13,7 +13,7 @@ import { markAmbientHeadTags } from "./base/ambient-head-tags";
 import { nameFirstEntry } from "./base/entry-key";
 import { I18nProvider } from "./base/i18n";
 import { listenForInstallPrompt } from "./base/install-offer";
-import { LanguageProvider } from "./base/lang";
+import { fetchNames, LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
 import { settleSession } from "./platform/session";
 import "./base/fonts/fonts.css";
@@ -43,7 +43,7 @@ const site = (
 );
 
 const root = createRoot(document.getElementById("root") as HTMLElement);
-Promise.all([fetchPage(siteRoutes, location.pathname), settleSession()]).finally(() => {
+Promise.all([fetchPage(siteRoutes, location.pathname), settleSession(), fetchNames()]).finally(() => {
   // In small steps: the phone goes on answering fingers while the whole page is being made.
   startTransition(() => root.render(site));
 });

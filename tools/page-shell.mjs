@@ -28,6 +28,8 @@ function filesOf(chunk, bundle, found = new Set()) {
   return found;
 }
 
+const NAMES = "src/base/bengali-names.ts";
+
 /** What `openPage` needs to know of every page. */
 function siteTable(openings, start, bundle, root) {
   const startFiles = filesOf(start, bundle);
@@ -59,6 +61,7 @@ function siteTable(openings, start, bundle, root) {
     pages,
     start: [...startFiles],
     files: files.all(),
+    names: [chunkOf.get(join(root, NAMES)).fileName],
     reads: reads.all().map((read) => JSON.parse(read)),
     frames: frames.all().flatMap((drawn) => JSON.parse(drawn)),
     pieces: pieces.all(),

@@ -1,6 +1,16 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from "react";
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from "react";
 import { localStore } from "../lib/browser-storage";
+import { ownValue } from "../lib/records";
 import { inBengali, inEnglish, type Sentence } from "../lib/sentence";
+import { createStore } from "../lib/store";
 
 export const LANGUAGE_KEY = "zemora_lang";
 
@@ -12,7 +22,9 @@ export const LANGUAGE_NAMES: Record<string, string> = {
 
 const PILL_MS = 1_500;
 
-type LanguageSetting = { lang: string; setLang: (lang: string) => void };
+type Names = Readonly<Record<string, string>>;
+
+type LanguageSetting = { lang: string; names?: Names; setLang: (lang: string) => void };
 
 export const LanguageContext = createContext<LanguageSetting>({ lang: "en", setLang: () => {} });
 
@@ -24,16 +36,32 @@ export function markPageLanguage(lang: string): void {
 /** The language that the page is marked with. */
 export const pageLanguage = (): string => document.documentElement.lang;
 
+const bengaliNames = createStore<Names>({});
+
+/** Before the page is drawn, so that its names don't change under the reader's eyes. */
+export async function fetchNames(lang = localStore.get(LANGUAGE_KEY)): Promise<void> {
+  if (lang !== "bn") return;
+  // Without them the English names stay.
+  const names = await import("./bengali-names").catch(() => null);
+  if (names) bengaliNames.set(names.BENGALI_NAMES);
+}
+
 /** Keeps the language that customers read, and confirms a change with a small label. */
 export function LanguageProvider({ children }: { children: ReactNode }) {
   const [lang, setLang] = useState(() => localStore.get(LANGUAGE_KEY) || "en");
   const [chosen, setChosen] = useState<string | null>(null);
 
-  useEffect(() => markPageLanguage(lang), [lang]);
+  const names = useSyncExternalStore(bengaliNames.subscribe, bengaliNames.get);
+
+  useEffect(() => {
+    markPageLanguage(lang);
+    fetchNames(lang);
+  }, [lang]);
 
   const setting = useMemo<LanguageSetting>(
     () => ({
       lang,
+      names,
       setLang(next) {
         // Also the one that is shown: a page may just have asked for another.
         localStore.set(LANGUAGE_KEY, next);
@@ -43,7 +71,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
         setTimeout(() => setChosen(null), PILL_MS);
       },
     }),
-    [lang],
+    [lang, names],
   );
 
   return (
@@ -62,23 +90,33 @@ const useLanguage = (): LanguageSetting => useContext(LanguageContext);
 
 const english = (en: string, _bn: string): string => en;
 const bengali = (_en: string, bn: string): string => bn;
+const asStored = (name: string): string => name;
+
+/** A sign before the name stays: "⌚ Watch". */
+const withNames =
+  (names: Names = {}) =>
+  (name: string): string =>
+    name.replace(/[\p{L}\p{N}].*/u, (word) => ownValue(names, word) ?? word);
 
 /**
  * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
- * comes from elsewhere, such as the reason for a refusal.
+ * comes from elsewhere, such as the reason for a refusal. `named` shows what is stored in English, such
+ * as a category or a district.
  */
 export function useLang(): {
   bn: boolean;
   t: (en: string, bn: string) => string;
   say: (sentence: Sentence) => string;
+  named: (name: string) => string;
   setBn: (on: boolean) => void;
 } {
-  const { lang, setLang } = useLanguage();
+  const { lang, names, setLang } = useLanguage();
   const bn = lang === "bn";
   return {
     bn,
     t: bn ? bengali : english,
     say: bn ? inBengali : inEnglish,
+    named: bn ? withNames(names) : asStored,
     setBn: (on) => setLang(on ? "bn" : "en"),
   };
 }

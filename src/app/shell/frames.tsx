@@ -3,6 +3,7 @@ import { renderToStaticMarkup } from "react-dom/server";
 import { Route, Routes, StaticRouter } from "react-router";
 import { BannerPlaceholder } from "../../banners/HeroBannerCarousel";
 import { isSellerHost, serviceOfPath } from "../../base/app-links";
+import { BENGALI_NAMES } from "../../base/bengali-names";
 import { LANGUAGE_KEY, LanguageContext } from "../../base/lang";
 import {
   accountPaths,
@@ -100,7 +101,7 @@ function shapesOf(path: string): ReactNode {
 const render = (path: string, lang: string, content: ReactNode, address = path): string =>
   renderToStaticMarkup(
     <StaticRouter location={address.replace("*", "/any")}>
-      <LanguageContext value={{ lang, setLang() {} }}>
+      <LanguageContext value={{ lang, names: BENGALI_NAMES, setLang() {} }}>
         <Routes>
           <Route path={path} element={content} />
         </Routes>

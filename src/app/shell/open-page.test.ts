@@ -23,6 +23,7 @@ const site = {
     "*": { "/": [0, [], []] },
   },
   start: ["start.js"],
+  names: ["names.js"],
   files: ["product.js", "list.js"],
   reads: [
     read("product {0}", "product"),
@@ -75,7 +76,7 @@ it.each([
   localStore.set("language", "bn");
   open(path);
   expect(shown()).toBe("স্বাগতম");
-  await expect.poll(preloaded).toHaveLength(2);
+  await expect.poll(preloaded).toEqual(["/start.js", "/start.js", "/names.js"]);
 });
 
 it.each(["/desk", "/desk/orders/7"])("%s has the frame of all that lies there", async (path) => {

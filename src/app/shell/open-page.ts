@@ -113,7 +113,7 @@ export function openPage(site: SiteTable): void {
     .then(untilDrawn)
     .then(untilDrawn);
   firstSight.then(() => {
-    for (const file of site.start) preload(file);
+    for (const file of isBengali ? [...site.start, ...site.names] : site.start) preload(file);
     for (const file of files) preload(site.files[file] as string);
   });
 }

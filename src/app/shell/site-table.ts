@@ -14,6 +14,8 @@ export type SiteTable = {
   /** The start-up module, and all that it needs. */
   start: string[];
   files: string[];
+  /** The names that only Bengali readers need. */
+  names: string[];
   reads: EarlyRead[];
   /** English and Bengali in turn, each made of pieces that many frames share. */
   frames: number[][];
