@@ -43,7 +43,9 @@ const site = (
 );
 
 const root = createRoot(document.getElementById("root") as HTMLElement);
-Promise.all([fetchPage(siteRoutes, location.pathname), settleSession(), fetchNames()]).finally(() => {
-  // In small steps: the phone goes on answering fingers while the whole page is being made.
-  startTransition(() => root.render(site));
-});
+Promise.all([fetchPage(siteRoutes, location.pathname), settleSession(), fetchNames()]).finally(
+  () => {
+    // In small steps: the phone goes on answering fingers while the whole page is being made.
+    startTransition(() => root.render(site));
+  },
+);

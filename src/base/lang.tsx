@@ -36,7 +36,8 @@ export function markPageLanguage(lang: string): void {
 /** The language that the page is marked with. */
 export const pageLanguage = (): string => document.documentElement.lang;
 
-const bengaliNames = createStore<Names>({});
+const NO_NAMES: Names = {};
+const bengaliNames = createStore(NO_NAMES);
 
 /** Before the page is drawn, so that its names don't change under the reader's eyes. */
 export async function fetchNames(lang = localStore.get(LANGUAGE_KEY)): Promise<void> {
@@ -92,16 +93,21 @@ const english = (en: string, _bn: string): string => en;
 const bengali = (_en: string, bn: string): string => bn;
 const asStored = (name: string): string => name;
 
-/** A sign before the name stays: "⌚ Watch". */
-const withNames =
-  (names: Names = {}) =>
-  (name: string): string =>
-    name.replace(/[\p{L}\p{N}].*/u, (word) => ownValue(names, word) ?? word);
+function inNames(names: Names, text: string): string {
+  const nameOf = (name: string) => ownValue(names, name);
+  const partsOf = (name: string) =>
+    name
+      .split(/( › |, )/)
+      .map((part) => nameOf(part) ?? part)
+      .join("");
+  // A sign before the name stays: "⌚ Watch".
+  return text.replace(/[\p{L}\p{N}].*/su, (name) => nameOf(name) ?? partsOf(name));
+}
 
 /**
  * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
  * comes from elsewhere, such as the reason for a refusal. `named` shows what is stored in English, such
- * as a category or a district.
+ * as a category, alone or with others: "Dhanmondi, Dhaka".
  */
 export function useLang(): {
   bn: boolean;
@@ -110,13 +116,13 @@ export function useLang(): {
   named: (name: string) => string;
   setBn: (on: boolean) => void;
 } {
-  const { lang, names, setLang } = useLanguage();
+  const { lang, names = NO_NAMES, setLang } = useLanguage();
   const bn = lang === "bn";
   return {
     bn,
     t: bn ? bengali : english,
     say: bn ? inBengali : inEnglish,
-    named: bn ? withNames(names) : asStored,
+    named: bn ? (name) => inNames(names, name) : asStored,
     setBn: (on) => setLang(on ? "bn" : "en"),
   };
 }

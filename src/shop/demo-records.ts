@@ -113,9 +113,13 @@ export const SAMPLE_LOTS = [
   },
 ];
 
-export const SHOP_DELIVERY_NOTE =
-  "Estimated delivery: 2–3 days. The final delivery estimate and charge are confirmed during checkout.";
-export const SHOP_NO_PROXY_FEE_NOTE =
-  "Zem Proxy service fees do not apply to Zem Shop ready-stock purchases.";
+export const SHOP_DELIVERY_NOTE = {
+  en: "Estimated delivery: 2–3 days. The final delivery estimate and charge are confirmed during checkout.",
+  bn: "সম্ভাব্য ডেলিভারি: ২–৩ দিন। তারিখ ও ডেলিভারি চার্জ চেকআউটে ঠিক করে দেখাব।",
+};
+export const SHOP_NO_PROXY_FEE_NOTE = {
+  en: "Zem Proxy service fees do not apply to Zem Shop ready-stock purchases.",
+  bn: "Zem Shop-এর রেডি স্টকে Zem Proxy-র কোনো ফি নেই।",
+};
 export const SHOP_PREVIEW_NOTICE =
   "Prices and inventory counts below are illustrative preview data, not live availability. Zem Shop is intended to be multi-vendor; no seller is assigned to these sample records.";

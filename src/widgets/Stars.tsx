@@ -1,4 +1,5 @@
 import { Star } from "lucide-react";
+import { useLang } from "../base/lang";
 
 export const STAR_COLOR = "text-amber-600";
 
@@ -20,14 +21,14 @@ type StarsProps = {
 };
 
 /** A rating of up to five stars, to half a star. */
-export function Stars({
-  value,
-  text = String(value),
-  name = `${text} out of 5 stars`,
-  size = 16,
-}: StarsProps) {
+export function Stars({ value, text = String(value), name, size = 16 }: StarsProps) {
+  const { t } = useLang();
   return (
-    <span role="img" aria-label={name} className="inline-flex align-[-0.15em]">
+    <span
+      role="img"
+      aria-label={name ?? t(`${text} out of 5 stars`, `৫ তারার মধ্যে ${text}`)}
+      className="inline-flex align-[-0.15em]"
+    >
       {FIVE.map((star) => (
         <span key={star} className="relative text-line-strong">
           <Star size={size} fill="currentColor" strokeWidth={0} aria-hidden="true" />

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { StoryCard, storyPerson } from "../../site/stories/StoryCard";
 import { StoryVideo } from "../../site/stories/StoryVideo";
@@ -12,20 +13,24 @@ const MAX_DELIVERED = 6;
 
 /** Videos that customers have agreed to share; nothing without one. */
 export function VideoStories({ stories }: Stories) {
+  const { t, named } = useLang();
   const videos = stories.filter(({ kind, videoUrl }) => kind === "video" && videoUrl);
   if (videos.length === 0) return null;
   return (
     <section aria-labelledby="videos-h">
       <SectionHeading
         id="videos-h"
-        title="Video reviews"
-        subtitle="Short videos customers sent us and agreed to share."
+        title={t("Video reviews", "ভিডিও রিভিউ")}
+        subtitle={t(
+          "Short videos customers sent us and agreed to share.",
+          "কাস্টমারদের পাঠানো ছোট ভিডিও, তাঁদের অনুমতি নিয়ে।",
+        )}
       />
       <ul className="grid grid-cols-2 gap-4 md:grid-cols-3 lg:grid-cols-4">
         {videos.slice(0, MAX_VIDEOS).map((story) => (
           <li key={story.id}>
             <StoryVideo url={story.videoUrl} title={story.title} poster={story.photos[0]} />
-            <p className="mt-2 font-semibold">{storyPerson(story)}</p>
+            <p className="mt-2 font-semibold">{named(storyPerson(story))}</p>
             <p className="line-clamp-2 text-muted text-sm">{story.itemTitle}</p>
           </li>
         ))}
@@ -36,20 +41,24 @@ export function VideoStories({ stories }: Stories) {
 
 /** Orders that have arrived, with photos; nothing without one. */
 export function DeliveredStories({ stories }: Stories) {
+  const { t } = useLang();
   const delivered = stories.filter(({ kind }) => kind === "delivered");
   if (delivered.length === 0) return null;
   return (
     <section aria-labelledby="stories-h">
       <SectionHeading
         id="stories-h"
-        title="Delivered from Japan"
-        subtitle="Real orders, with photos from the Zemora Japan office and the customer's own words."
+        title={t("Delivered from Japan", "জাপান থেকে পৌঁছেছে")}
+        subtitle={t(
+          "Real orders, with photos from the Zemora Japan office and the customer's own words.",
+          "আসল অর্ডার, Zemora-র জাপান অফিসের ছবি আর কাস্টমারের নিজের কথা।",
+        )}
         action={
           <Link
             to={sitePaths.blog}
             className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
           >
-            All stories
+            {t("All stories", "সব গল্প")}
           </Link>
         }
       />

@@ -1,5 +1,7 @@
 import { ThumbsUp } from "lucide-react";
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
+import type { Sentence } from "../../lib/sentence";
 import { toMillisOrNull } from "../../lib/time";
 import type { FacebookReviewsSummary } from "../../site/stories/facebook-reviews";
 import { buttonClass } from "../../widgets/button-class";
@@ -11,21 +13,35 @@ import { SectionHeading } from "./SectionHeading";
 const SHOWN = 12;
 
 /** Invites to the business's Facebook page; nothing where the deployment has none. */
-export const FacebookButton = () =>
-  FACEBOOK_REVIEWS_PAGE_URL && (
-    <ExternalLink href={FACEBOOK_REVIEWS_PAGE_URL} className={buttonClass()}>
-      Review us on Facebook
-    </ExternalLink>
+export function FacebookButton() {
+  const { t } = useLang();
+  return (
+    FACEBOOK_REVIEWS_PAGE_URL && (
+      <ExternalLink href={FACEBOOK_REVIEWS_PAGE_URL} className={buttonClass()}>
+        {t("Review us on Facebook", "Facebook-এ রিভিউ দিন")}
+      </ExternalLink>
+    )
   );
+}
 
-function subtitleOf(summary: FacebookReviewsSummary | null): string {
-  if (!summary?.available) return "Read and write reviews on the Zemora Facebook page.";
+function subtitleOf(summary: FacebookReviewsSummary | null): Sentence {
+  if (!summary?.available) {
+    return {
+      en: "Read and write reviews on the Zemora Facebook page.",
+      bn: "Zemora-র Facebook পেজে রিভিউ পড়ুন ও লিখুন।",
+    };
+  }
   const { recommend, notRecommend } = summary;
   const others = notRecommend ? ` and ${notRecommend} don't` : "";
-  return `${recommend} people recommend Zemora${others}. Read every review on our Facebook page.`;
+  const othersBn = notRecommend ? `, ${notRecommend} জন বলেন না` : "";
+  return {
+    en: `${recommend} people recommend Zemora${others}. Read every review on our Facebook page.`,
+    bn: `${recommend} জন Zemora-র কথা অন্যদের বলেন${othersBn}। সব রিভিউ আমাদের Facebook পেজে।`,
+  };
 }
 
 function Recommendations({ summary }: { summary: FacebookReviewsSummary | null }) {
+  const { t } = useLang();
   if (!summary) {
     return (
       <div aria-busy="true">
@@ -38,8 +54,10 @@ function Recommendations({ summary }: { summary: FacebookReviewsSummary | null }
     return (
       <div className="rounded-card border border-line-strong border-dashed p-6">
         <p className="mb-4 max-w-2xl">
-          Our Facebook reviews open on Facebook. If Zemora helped you, a short review there helps
-          other buyers in Bangladesh trust us.
+          {t(
+            "Our Facebook reviews open on Facebook. If Zemora helped you, a short review there helps other buyers in Bangladesh trust us.",
+            "আমাদের রিভিউগুলো Facebook-এ খুলবে। Zemora আপনার কাজে লাগলে সেখানে দুই লাইন লিখুন, অন্য ক্রেতারা ভরসা পাবেন।",
+          )}
         </p>
         <FacebookButton />
       </div>
@@ -53,34 +71,37 @@ function Recommendations({ summary }: { summary: FacebookReviewsSummary | null }
           head={
             <span className="inline-flex items-center gap-1.5 text-proxy-ink">
               <ThumbsUp size={16} aria-hidden="true" />
-              Recommends Zemora
+              {t("Recommends Zemora", "Zemora ভালো লেগেছে")}
             </span>
           }
           text={text}
-          facts={[name, reviewMonth(toMillisOrNull(at)), "on Facebook"]}
+          facts={[name, reviewMonth(toMillisOrNull(at)), t("on Facebook", "Facebook-এ")]}
         />
       ))}
     </ul>
   );
 }
 
-export const FacebookReviews = ({ summary }: { summary: FacebookReviewsSummary | null }) => (
-  <section aria-labelledby="fb-h">
-    <SectionHeading
-      id="fb-h"
-      title="On Facebook"
-      subtitle={subtitleOf(summary)}
-      action={
-        FACEBOOK_REVIEWS_PAGE_URL && (
-          <ExternalLink
-            href={FACEBOOK_REVIEWS_PAGE_URL}
-            className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
-          >
-            All Facebook reviews
-          </ExternalLink>
-        )
-      }
-    />
-    <Recommendations summary={summary} />
-  </section>
-);
+export function FacebookReviews({ summary }: { summary: FacebookReviewsSummary | null }) {
+  const { t, say } = useLang();
+  return (
+    <section aria-labelledby="fb-h">
+      <SectionHeading
+        id="fb-h"
+        title={t("On Facebook", "Facebook-এ")}
+        subtitle={say(subtitleOf(summary))}
+        action={
+          FACEBOOK_REVIEWS_PAGE_URL && (
+            <ExternalLink
+              href={FACEBOOK_REVIEWS_PAGE_URL}
+              className="inline-flex min-h-11 items-center font-semibold underline hover:no-underline"
+            >
+              {t("All Facebook reviews", "Facebook-এর সব রিভিউ")}
+            </ExternalLink>
+          )
+        }
+      />
+      <Recommendations summary={summary} />
+    </section>
+  );
+}

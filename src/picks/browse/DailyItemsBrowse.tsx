@@ -1,4 +1,5 @@
 import { useMemo, useState } from "react";
+import { useLang } from "../../base/lang";
 import { proxyPaths, sitePaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -27,6 +28,7 @@ export function DailyItemsBrowse() {
   const live = useLivePicks();
   const { filters, change } = usePickFilters();
   const [isDrawerOpen, setIsDrawerOpen] = useState(false);
+  const { t, named } = useLang();
   const query = filters.q.trim();
   useSearchLog(query);
   useSuppressAmbientRobotsMeta();
@@ -37,13 +39,13 @@ export function DailyItemsBrowse() {
   const categories = useMemo((): CategoryChoice[] => {
     const counts = countBy(picks, "category");
     return [
-      { key: "all", label: live.loading ? "All" : `All (${picks.length})` },
+      { key: "all", label: named("All") + (live.loading ? "" : ` (${picks.length})`) },
       ...PRICING_CATEGORIES.filter((key) => counts.has(key)).map((key) => ({
         key,
-        label: `${PRICING_CATEGORY_LABELS[key]} (${counts.get(key)})`,
+        label: `${named(PRICING_CATEGORY_LABELS[key])} (${counts.get(key)})`,
       })),
     ];
-  }, [picks, live.loading]);
+  }, [picks, live.loading, named]);
 
   const panel = { filters, change, categories, marketplaces };
   return (
@@ -51,12 +53,21 @@ export function DailyItemsBrowse() {
       <PicksHead filters={filters} />
       <ServiceBand
         service="proxy"
-        crumbs={[{ label: "Home", to: sitePaths.home }, { label: NAME }]}
-        title={`${query ? "🔍" : "🔥"} ${headingOf(filters)}`}
+        crumbs={[{ label: t("Home", "হোম"), to: sitePaths.home }, { label: NAME }]}
+        title={`${query ? "🔍" : "🔥"} ${t(
+          headingOf(filters),
+          query ? `“${query}” খুঁজে যা পেলাম` : named(headingOf(filters)),
+        )}`}
         subtitle={
           query && !live.loading
-            ? `${resultsOf(results.length)} in Zemora's current stock`
-            : "Real marketplace finds from Japan, ready to order today."
+            ? t(
+                `${resultsOf(results.length)} in Zemora's current stock`,
+                `Zemora-র এখনকার স্টকে ${formatNumber(results.length)}টি`,
+              )
+            : t(
+                "Real marketplace finds from Japan, ready to order today.",
+                "জাপানের শপে পাওয়া আসল পণ্য, আজই অর্ডার করা যায়।",
+              )
         }
       >
         <ul className="-mx-4 mt-3 flex gap-2 overflow-x-auto px-4 pb-1 [scrollbar-width:none] md:mx-0 md:px-0 md:[scrollbar-width:thin]">
@@ -75,11 +86,14 @@ export function DailyItemsBrowse() {
         </ul>
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-6 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
-        <aside aria-label="Filters" className="grid content-start gap-6 max-lg:hidden">
+        <aside
+          aria-label={t("Filters", "ফিল্টার")}
+          className="grid content-start gap-6 max-lg:hidden"
+        >
           <PickFilterPanel {...panel} />
           <NewsletterSignupBox />
         </aside>
-        <section aria-label="Items" className="min-w-0">
+        <section aria-label={t("Items", "পণ্য")} className="min-w-0">
           <PickToolbar filters={filters} change={change} onFilters={() => setIsDrawerOpen(true)} />
           <PickResults live={live} results={results} filters={filters} change={change} />
         </section>
@@ -87,8 +101,8 @@ export function DailyItemsBrowse() {
       <Modal
         open={isDrawerOpen}
         onClose={() => setIsDrawerOpen(false)}
-        title="Filters"
-        closeLabel="Close filters"
+        title={t("Filters", "ফিল্টার")}
+        closeLabel={t("Close filters", "ফিল্টার বন্ধ করুন")}
         place="side"
         footer={
           <button
@@ -96,7 +110,7 @@ export function DailyItemsBrowse() {
             onClick={() => setIsDrawerOpen(false)}
             className={`${buttonClass()} grow`}
           >
-            Show {resultsOf(results.length)}
+            {t(`Show ${resultsOf(results.length)}`, `${formatNumber(results.length)}টি পণ্য দেখুন`)}
           </button>
         }
       >

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { subscribeToNewsletter } from "../../site/subscribers";
@@ -8,6 +9,7 @@ import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 
 export function NewsletterSignupBox() {
+  const { t } = useLang();
   const [email, setEmail] = useState("");
   const [hasAgreed, setHasAgreed] = useState(false);
   const [isSubscribed, setIsSubscribed] = useState(false);
@@ -27,33 +29,46 @@ export function NewsletterSignupBox() {
   if (isSubscribed) {
     return (
       <p role="status" className="rounded-card border border-line p-4 text-sm">
-        You're subscribed — we'll only email you real Zemora offers.
+        {t(
+          "You're subscribed — we'll only email you real Zemora offers.",
+          "সাবস্ক্রাইব হয়েছে। শুধু Zemora-র আসল অফারই ইমেইলে পাবেন।",
+        )}
       </p>
     );
   }
   return (
     <form onSubmit={subscribe} className="grid gap-2 rounded-card border border-line p-4">
-      <h2 className="text-base">Get new-arrival offers from Zemora</h2>
-      <p className="text-muted text-sm">Occasional emails only — unsubscribe anytime.</p>
+      <h2 className="text-base">
+        {t("Get new-arrival offers from Zemora", "নতুন পণ্যের অফার ইমেইলে পান")}
+      </h2>
+      <p className="text-muted text-sm">
+        {t(
+          "Occasional emails only — unsubscribe anytime.",
+          "মাঝে মাঝে ইমেইল দেব, যেকোনো সময় বন্ধ করতে পারবেন।",
+        )}
+      </p>
       <input
         type="email"
         autoComplete="email"
-        aria-label="Email address"
+        aria-label={t("Email address", "ইমেইল")}
         placeholder="you@example.com"
         value={email}
         onChange={({ target }) => setEmail(target.value)}
         className={fieldClass}
       />
       <CheckboxField checked={hasAgreed} onChange={({ target }) => setHasAgreed(target.checked)}>
-        Email me offers and new arrivals from Zemora. I can unsubscribe anytime.
+        {t(
+          "Email me offers and new arrivals from Zemora. I can unsubscribe anytime.",
+          "Zemora-র অফার ও নতুন পণ্যের খবর ইমেইলে চাই। যেকোনো সময় বন্ধ করতে পারব।",
+        )}
       </CheckboxField>
       <BusyButton
         type="submit"
         busy={busy}
-        busyText="Subscribing…"
+        busyText={t("Subscribing…", "সাবস্ক্রাইব হচ্ছে…")}
         disabled={!hasAgreed || !email.trim().includes("@")}
       >
-        Subscribe
+        {t("Subscribe", "সাবস্ক্রাইব করুন")}
       </BusyButton>
       <Problem text={problem} />
     </form>

@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from "react";
+import { useLang } from "../../base/lang";
 import type { PricingCategory } from "../../pricing/categories";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
@@ -30,9 +31,10 @@ export function PickFilterPanel({
   marketplaces,
 }: PickFilterPanelProps) {
   const { min, max } = filters;
+  const { t, named } = useLang();
   return (
     <div className="grid gap-5">
-      <FilterGroup title="Category">
+      <FilterGroup title={named("Category")}>
         <div className="max-h-72 overflow-y-auto overscroll-contain [scrollbar-width:thin]">
           <Choices
             choices={categories.map(({ key, label }) => [key, label])}
@@ -42,7 +44,7 @@ export function PickFilterPanel({
         </div>
       </FilterGroup>
 
-      <FilterGroup title="Condition">
+      <FilterGroup title={named("Condition")}>
         <Choices
           choices={Object.entries(PICK_CONDITIONS) as [PickCondition, string][]}
           chosen={filters.condition}
@@ -50,7 +52,7 @@ export function PickFilterPanel({
         />
       </FilterGroup>
 
-      <FilterGroup title="Price (৳)">
+      <FilterGroup title={t("Price (৳)", "দাম (৳)")}>
         <Choices
           choices={PRICE_RANGE_PRESETS.map(({ label }) => [label, label])}
           chosen={
@@ -66,15 +68,15 @@ export function PickFilterPanel({
         />
         <div className="mt-2 flex gap-2">
           <NumberField
-            aria-label="Minimum price in Taka"
-            placeholder="Min"
+            aria-label={t("Minimum price in Taka", "সবচেয়ে কম দাম (টাকা)")}
+            placeholder={t("Min", "কম")}
             value={min}
             onChange={(amount) => change({ min: amount })}
             className={`${fieldClass} min-w-0`}
           />
           <NumberField
-            aria-label="Maximum price in Taka"
-            placeholder="Max"
+            aria-label={t("Maximum price in Taka", "সবচেয়ে বেশি দাম (টাকা)")}
+            placeholder={t("Max", "বেশি")}
             value={max}
             onChange={(amount) => change({ max: amount })}
             className={`${fieldClass} min-w-0`}
@@ -83,7 +85,7 @@ export function PickFilterPanel({
       </FilterGroup>
 
       {marketplaces.size > 0 && (
-        <FilterGroup title="Marketplace">
+        <FilterGroup title={t("Marketplace", "জাপানি শপ")}>
           {[...marketplaces].sort().map(([name, count]) => {
             const others = filters.marketplaces.filter((other) => other !== name);
             const isTicked = others.length < filters.marketplaces.length;
@@ -102,12 +104,13 @@ export function PickFilterPanel({
       )}
 
       <Choice type="checkbox" checked disabled>
-        In stock only <span className="text-muted">— always on</span>
+        {t("In stock only", "শুধু স্টকে থাকা পণ্য")}{" "}
+        <span className="text-muted">{t("— always on", "(সব সময়)")}</span>
       </Choice>
 
       {hasFilters(filters) && (
         <button type="button" onClick={() => change(NO_FILTERS)} className={buttonClass("plain")}>
-          Clear all filters
+          {t("Clear all filters", "সব ফিল্টার মুছুন")}
         </button>
       )}
     </div>
@@ -130,6 +133,7 @@ type ChoicesProps<Key extends string> = {
 /** One of several. */
 function Choices<Key extends string>({ choices, chosen, onChoose }: ChoicesProps<Key>) {
   const name = useId();
+  const { named } = useLang();
   return choices.map(([key, label]) => (
     <Choice
       key={key}
@@ -138,7 +142,7 @@ function Choices<Key extends string>({ choices, chosen, onChoose }: ChoicesProps
       checked={key === chosen}
       onChange={() => onChoose(key)}
     >
-      {label}
+      {named(label)}
     </Choice>
   ));
 }

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { useKeptState } from "../../base/way-back";
 import { formatNumber } from "../../lib/numbers";
@@ -35,6 +36,7 @@ type PickResultsProps = {
 
 export function PickResults({ live, results, filters, change }: PickResultsProps) {
   const [shown, showMore] = useShown(filters);
+  const { t } = useLang();
   const total = results.length;
   const rest = Math.min(PICKS_PAGE_SIZE, total - shown);
   const query = filters.q.trim();
@@ -42,7 +44,10 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
     <div className="mt-3">
       <WhenLoaded of={live} skeleton={<CardSkeletons />}>
         <p role="status" className="mb-3 text-muted text-sm tabular-nums">
-          {formatNumber(total)} {total === 1 ? "item" : "items"}
+          {t(
+            `${formatNumber(total)} ${total === 1 ? "item" : "items"}`,
+            `${formatNumber(total)}টি পণ্য`,
+          )}
         </p>
         {total > 0 && (
           <ul className={GRID}>
@@ -59,8 +64,11 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
           <div className="rounded-card border border-line-strong border-dashed">
             <EmptyState
               icon="🔍"
-              title="No items match these filters"
-              text="Try widening your price range or clearing a filter."
+              title={t("No items match these filters", "এমন কিছু পাওয়া যায়নি")}
+              text={t(
+                "Try widening your price range or clearing a filter.",
+                "দামের সীমা বাড়ান, অথবা কোনো ফিল্টার মুছে দেখুন।",
+              )}
             >
               {hasFilters(filters) && (
                 <button
@@ -68,7 +76,7 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
                   onClick={() => change(NO_FILTERS)}
                   className={buttonClass("plain")}
                 >
-                  Clear all filters
+                  {t("Clear all filters", "সব ফিল্টার মুছুন")}
                 </button>
               )}
             </EmptyState>
@@ -77,7 +85,7 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
         {rest > 0 && (
           <div className="mt-8 text-center">
             <button type="button" onClick={showMore} className={`${buttonClass("plain")} min-w-52`}>
-              Load {rest} more
+              {t(`Load ${rest} more`, `আরও ${rest}টি দেখুন`)}
             </button>
           </div>
         )}
@@ -86,18 +94,24 @@ export function PickResults({ live, results, filters, change }: PickResultsProps
   );
 }
 
-const NoPicks = () => (
-  <div className="rounded-card border border-line-strong border-dashed">
-    <EmptyState
-      title="No finds from Japan right now"
-      text="New ones appear here as soon as the team adds them. Meanwhile Zemora can buy what you want from any Japanese shop."
-    >
-      <Link to={proxyPaths.request} className={buttonClass("proxy")}>
-        Paste a Japanese link
-      </Link>
-    </EmptyState>
-  </div>
-);
+function NoPicks() {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line-strong border-dashed">
+      <EmptyState
+        title={t("No finds from Japan right now", "জাপানের পণ্য এখন নেই")}
+        text={t(
+          "New ones appear here as soon as the team adds them. Meanwhile Zemora can buy what you want from any Japanese shop.",
+          "টিম নতুন পণ্য দিলেই এখানে দেখবেন। ততক্ষণে যা চান, Zemora যেকোনো জাপানি শপ থেকে কিনে দিতে পারে।",
+        )}
+      >
+        <Link to={proxyPaths.request} className={buttonClass("proxy")}>
+          {t("Paste a Japanese link", "জাপানি লিংক দিন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}
 
 /** The page shell puts the first item's photo there. */
 const FIRST_PHOTO = (

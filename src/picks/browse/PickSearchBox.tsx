@@ -1,11 +1,13 @@
 import { Search } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { fieldClass } from "../../widgets/Field";
 
 type PickSearchBoxProps = { q: string; onType: (text: string) => void };
 
 /** The list follows what is typed. */
 export function PickSearchBox({ q, onType }: PickSearchBoxProps) {
+  const { t } = useLang();
   const [text, setText] = useState(q);
   const box = useRef<HTMLInputElement>(null);
 
@@ -33,8 +35,8 @@ export function PickSearchBox({ q, onType }: PickSearchBoxProps) {
       <input
         ref={box}
         type="search"
-        aria-label="Search items"
-        placeholder="Search items…"
+        aria-label={t("Search items", "পণ্য খুঁজুন")}
+        placeholder={t("Search items…", "পণ্য খুঁজুন…")}
         autoComplete="off"
         enterKeyHint="search"
         value={text}

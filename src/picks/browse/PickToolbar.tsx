@@ -1,4 +1,5 @@
 import { SlidersHorizontal } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { SelectBox } from "../../widgets/SelectBox";
 import { PickSearchBox } from "./PickSearchBox";
@@ -10,31 +11,34 @@ type PickToolbarProps = {
   onFilters: () => void;
 };
 
-export const PickToolbar = ({ filters, change, onFilters }: PickToolbarProps) => (
-  <div className="flex flex-wrap gap-2">
-    <PickSearchBox q={filters.q} onType={(q) => change({ q })} />
-    <button
-      type="button"
-      aria-haspopup="dialog"
-      onClick={onFilters}
-      className={`${buttonClass("plain", "small")} min-h-11 flex-1 lg:hidden`}
-    >
-      <SlidersHorizontal size={18} aria-hidden="true" />
-      Filters
-      {hasFilters(filters) && (
-        <>
-          <span aria-hidden="true" className="size-2 rounded-full bg-proxy" />
-          <span className="sr-only">(active)</span>
-        </>
-      )}
-    </button>
-    <div className="flex-1 lg:w-48 lg:flex-none">
-      <SelectBox
-        label="Sort by"
-        value={filters.sort}
-        options={Object.entries(PICK_SORTS)}
-        onChange={(sort) => change({ sort: sort as PickSort })}
-      />
+export function PickToolbar({ filters, change, onFilters }: PickToolbarProps) {
+  const { t, named } = useLang();
+  return (
+    <div className="flex flex-wrap gap-2">
+      <PickSearchBox q={filters.q} onType={(q) => change({ q })} />
+      <button
+        type="button"
+        aria-haspopup="dialog"
+        onClick={onFilters}
+        className={`${buttonClass("plain", "small")} min-h-11 flex-1 lg:hidden`}
+      >
+        <SlidersHorizontal size={18} aria-hidden="true" />
+        {t("Filters", "ফিল্টার")}
+        {hasFilters(filters) && (
+          <>
+            <span aria-hidden="true" className="size-2 rounded-full bg-proxy" />
+            <span className="sr-only">{t("(active)", "(চালু)")}</span>
+          </>
+        )}
+      </button>
+      <div className="flex-1 lg:w-48 lg:flex-none">
+        <SelectBox
+          label={t("Sort by", "সাজান")}
+          value={filters.sort}
+          options={Object.entries(PICK_SORTS).map(([key, label]) => [key, named(label)])}
+          onChange={(sort) => change({ sort: sort as PickSort })}
+        />
+      </div>
     </div>
-  </div>
-);
+  );
+}

@@ -1,5 +1,6 @@
 import { memo } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
 import { PickPrice } from "../../pricing/PickPrice";
@@ -8,10 +9,15 @@ import { dailyItemImageSrc } from "../daily-item-image";
 import { JapanBuyButtons } from "../JapanBuyButtons";
 import { usePickBuyInfo } from "../use-pick-buy-info";
 
-const usedLabel = ({ condition }: DailyItem): string =>
-  condition === "new"
-    ? "Unused · resale"
-    : `Pre-owned · ${CONDITION_LABELS[condition] ?? CONDITION_LABELS.used}`;
+function UsedBadge({ pick: { condition } }: { pick: DailyItem }) {
+  const { t, named } = useLang();
+  const label = CONDITION_LABELS[condition] ?? "Used";
+  const text =
+    condition === "new"
+      ? t("Unused · resale", "অব্যবহৃত · পুনরায় বিক্রি")
+      : t(`Pre-owned · ${label}`, condition === "used" ? named(label) : `ব্যবহৃত · ${named(label)}`);
+  return <ConditionBadge label={text} />;
+}
 
 const CORNER = "absolute rounded-full px-2 py-0.5 font-semibold text-xs";
 
@@ -19,6 +25,7 @@ const CORNER = "absolute rounded-full px-2 py-0.5 font-semibold text-xs";
 export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
   const { offer, used, sold, buy } = usePickBuyInfo(pick);
   const { id, name, images, marketplace, needsCustoms } = pick;
+  const { t } = useLang();
   const [photo] = images;
   return (
     <article className="group relative flex h-full flex-col rounded-card border border-line bg-white">
@@ -59,11 +66,13 @@ export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
         </h2>
         {used && (
           <p>
-            <ConditionBadge label={usedLabel(pick)} />
+            <UsedBadge pick={pick} />
           </p>
         )}
         <PickPrice offer={offer} needsCustoms={needsCustoms} />
-        {needsCustoms && <p className="text-warning text-xs">Customs may apply</p>}
+        {needsCustoms && (
+          <p className="text-warning text-xs">{t("Customs may apply", "কাস্টমস চার্জ লাগতে পারে")}</p>
+        )}
         <div className="mt-auto pt-1">
           <JapanBuyButtons item={buy} compact />
         </div>

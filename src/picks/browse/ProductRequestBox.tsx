@@ -12,6 +12,7 @@ import { submitProductRequest } from "../submit-product-request";
 /** Turns a search that has found nothing into a request. */
 export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
   const navigate = useNavigate();
+  const { t } = useLang();
   const [link, setLink] = useState("");
 
   function getQuote(event: FormEvent) {
@@ -25,27 +26,32 @@ export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
       <p aria-hidden="true" className="text-xl">
         🔍
       </p>
-      <h2 className="text-lg">Can't find "{searchTerm}"?</h2>
+      <h2 className="text-lg">{t(`Can't find "${searchTerm}"?`, `“${searchTerm}” পাচ্ছেন না?`)}</h2>
       <p className="max-w-md text-muted">
-        Zemora can get almost anything from Japan. Paste the product link and we'll send you a
-        price.
+        {t(
+          "Zemora can get almost anything from Japan. Paste the product link and we'll send you a price.",
+          "জাপান থেকে প্রায় সবকিছুই Zemora এনে দিতে পারে। পণ্যের লিংক দিন, দাম জানাব।",
+        )}
       </p>
       <form onSubmit={getQuote} className="flex w-full max-w-xl gap-2 max-sm:flex-col">
         <input
           type="url"
           inputMode="url"
-          aria-label="Japanese product link"
-          placeholder="Paste a Japanese product link (optional)"
+          aria-label={t("Japanese product link", "জাপানি পণ্যের লিংক")}
+          placeholder={t("Paste a Japanese product link (optional)", "জাপানি পণ্যের লিংক (ঐচ্ছিক)")}
           value={link}
           onChange={({ target }) => setLink(target.value)}
           className={`${fieldClass} min-w-0 sm:flex-1`}
         />
         <button type="submit" formNoValidate className={buttonClass("proxy")}>
-          Get a Quote →
+          {t("Get a Quote →", "কোটেশন নিন →")}
         </button>
       </form>
       <p className="text-muted text-sm">
-        No link handy? Click "Get a Quote" anyway — we'll follow up.
+        {t(
+          'No link handy? Click "Get a Quote" anyway — we\'ll follow up.',
+          "লিংক নেই? তবু “কোটেশন নিন” চাপুন, আমরা যোগাযোগ করব।",
+        )}
       </p>
       <NotifyMe searchTerm={searchTerm} link={link} />
     </section>
@@ -53,7 +59,7 @@ export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
 }
 
 function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const [email, setEmail] = useState("");
   const [isAsked, setIsAsked] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
@@ -72,18 +78,20 @@ function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
   if (isAsked) {
     return (
       <p role="status" className="font-semibold text-success">
-        We'll email you if we add it — thanks!
+        {t("We'll email you if we add it — thanks!", "ধন্যবাদ! পণ্যটি এলে ইমেইলে জানাব।")}
       </p>
     );
   }
   return (
     <form onSubmit={ask} className="mt-3 grid w-full max-w-xl gap-2">
-      <p className="text-sm">Want us to notify you when we add "{searchTerm}"?</p>
+      <p className="text-sm">
+        {t(`Want us to notify you when we add "${searchTerm}"?`, `“${searchTerm}” এলে জানাব?`)}
+      </p>
       <div className="flex gap-2">
         <input
           type="email"
           autoComplete="email"
-          aria-label="Email address"
+          aria-label={t("Email address", "ইমেইল")}
           placeholder="you@example.com"
           value={email}
           onChange={({ target }) => setEmail(target.value)}
@@ -92,11 +100,11 @@ function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
         <BusyButton
           type="submit"
           busy={busy}
-          busyText="Sending…"
+          busyText={t("Sending…", "পাঠানো হচ্ছে…")}
           color="plain"
           disabled={!email.trim().includes("@")}
         >
-          Notify me
+          {t("Notify me", "আমাকে জানান")}
         </BusyButton>
       </div>
       {problem && (

@@ -17,7 +17,7 @@ type PickAvailabilityLineProps = {
 
 /** What the seller in Japan says now. */
 export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvailabilityLineProps) {
-  const { t } = useLang();
+  const { t, bn } = useLang();
   const now = useNow(10 * SECOND_MS);
   const isAvailable = check?.state === "available";
   return (
@@ -50,15 +50,20 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
           {isAvailable && (
             <span className="text-muted">
               {" "}
-              — checked {check.checkedAtMs ? formatSecondsAgo(now - check.checkedAtMs) : "just now"}
+              {t("— checked", "· দেখেছি")}{" "}
+              {check.checkedAtMs
+                ? formatSecondsAgo(now - check.checkedAtMs, bn)
+                : t("just now", "এইমাত্র")}
             </span>
           )}
         </span>
       </p>
       {check?.priceChanged && check.previousPriceJpy && (
         <p role="status" className="font-medium text-sm text-warning">
-          The seller changed the price ({formatYen(check.previousPriceJpy)} → {formatYen(priceJPY)}
-          ). The price above is today’s.
+          {t(
+            `The seller changed the price (${formatYen(check.previousPriceJpy)} → ${formatYen(priceJPY)}). The price above is today’s.`,
+            `বিক্রেতা দাম বদলেছেন (${formatYen(check.previousPriceJpy)} → ${formatYen(priceJPY)})। উপরে আজকের দাম।`,
+          )}
         </p>
       )}
       <SellerConditionsNotice conditions={conditions} />
@@ -81,13 +86,18 @@ function SellerConditionsNotice({ conditions }: { conditions: readonly SellerCon
   if (conditions.length === 0) return null;
   return (
     <Notice tone="warning">
-      <p className="font-semibold">The seller's notes in Japan</p>
+      <p className="font-semibold">{t("The seller's notes in Japan", "জাপানের বিক্রেতার কথা")}</p>
       <ul className="my-1 list-disc pl-5">
         {conditions.map(({ key, label }) => (
           <li key={key}>{label}</li>
         ))}
       </ul>
-      <p>Zemora handles this with the seller before buying.</p>
+      <p>
+        {t(
+          "Zemora handles this with the seller before buying.",
+          "কেনার আগে Zemora বিক্রেতার সাথে কথা বলে নেবে।",
+        )}
+      </p>
     </Notice>
   );
 }

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { useKeptState } from "../../base/way-back";
 import { formatTakaRounded } from "../../lib/money";
 import { asNumber } from "../../lib/records";
@@ -28,12 +29,14 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
   const [picked, setPicked] = useKeptState("options", readPicked);
   const [quantity, setQuantity] = useKeptState("quantity", readQuantity);
 
+  const { t, say } = useLang();
   const conditions = check ? check.conditions : item.conditions;
   const groups = readOptions(item, picked, check?.sizes);
   const stock = stockLine(groups);
   const note = choiceNote(groups);
   const price =
-    offer && `${formatTakaRounded(offer.priceBdt)}${!used && quantity > 1 ? " each" : ""}`;
+    offer &&
+    `${formatTakaRounded(offer.priceBdt)}${!used && quantity > 1 ? t(" each", " প্রতিটি") : ""}`;
   return (
     <>
       <PickAvailabilityLine check={check} priceJPY={item.priceJPY} conditions={conditions} />
@@ -43,14 +46,17 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
           onChoose={(name, value) => setPicked({ ...picked, [name]: value })}
         />
       )}
-      {stock && <p className="text-muted text-sm">{stock}</p>}
+      {stock && <p className="text-muted text-sm">{say(stock)}</p>}
       {!used && offer?.instant && (
         <div className="flex items-center gap-3 text-sm">
-          Quantity
+          {t("Quantity", "পরিমাণ")}
           <QuantityStepper
             value={quantity}
             max={JAPAN_CART_MAX_QTY}
-            labels={{ less: "Decrease quantity", more: "Increase quantity" }}
+            labels={{
+              less: t("Decrease quantity", "পরিমাণ কমান"),
+              more: t("Increase quantity", "পরিমাণ বাড়ান"),
+            }}
             onChange={setQuantity}
           />
         </div>
@@ -66,13 +72,23 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
         </HeldButtons>
       ) : (
         <Notice tone="warning" className="max-w-[460px]">
-          <p className="font-semibold">Zemora is finishing the delivery price for this item.</p>
-          <p className="mt-1">Message us and we'll confirm the final price within a few hours.</p>
+          <p className="font-semibold">
+            {t(
+              "Zemora is finishing the delivery price for this item.",
+              "এই পণ্যের ডেলিভারি খরচ Zemora হিসাব করছে।",
+            )}
+          </p>
+          <p className="mt-1">
+            {t(
+              "Message us and we'll confirm the final price within a few hours.",
+              "মেসেজ দিন, কয়েক ঘণ্টার মধ্যে শেষ দাম জানাব।",
+            )}
+          </p>
           <ExternalLink
             href={askLink}
             className={`${buttonClass("action")} mt-3 w-full bg-success! hover:opacity-90`}
           >
-            Ask the final price
+            {t("Ask the final price", "শেষ দাম জানুন")}
           </ExternalLink>
         </Notice>
       )}

@@ -1,10 +1,11 @@
 import { Check, TriangleAlert } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sitePaths, withQuery } from "../../base/paths";
 import { formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import type { DailyItem } from "../daily-item";
-import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
+import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../japan-delivery";
 import { CONDITION_DESCRIPTIONS, categoryLabel, conditionLabel } from "./texts";
 
 const KEYWORDS_SHOWN = 12;
@@ -12,13 +13,14 @@ const KEYWORDS_SHOWN = 12;
 /** What is known of the item, and how Zemora gets it. */
 export function PickDetails({ item }: { item: DailyItem }) {
   const { highlights, description, descriptionBn, keywords, condition, needsCustoms } = item;
+  const { t, say, named } = useLang();
   // Such a description says the same as the highlights.
   const isRepeated = highlights.length > 0 && description.startsWith("•");
   return (
     <>
       {(highlights.length > 0 || descriptionBn) && (
         <section className="grid gap-3">
-          <h2 className="text-lg">Key facts</h2>
+          <h2 className="text-lg">{t("Key facts", "মূল কথা")}</h2>
           {highlights.length > 0 && (
             <ul className="grid gap-2">
               {highlights.map((highlight) => (
@@ -35,19 +37,22 @@ export function PickDetails({ item }: { item: DailyItem }) {
             </p>
           )}
           <p className="text-muted text-sm">
-            From the seller's page in Japan. If anything is unclear, ask us before ordering.
+            {t(
+              "From the seller's page in Japan. If anything is unclear, ask us before ordering.",
+              "জাপানের বিক্রেতার পেজ থেকে নেওয়া। কিছু না বুঝলে অর্ডারের আগে জিজ্ঞেস করুন।",
+            )}
           </p>
         </section>
       )}
       {description && !isRepeated && (
         <section>
-          <h2 className="mb-3 text-lg">Product details</h2>
+          <h2 className="mb-3 text-lg">{t("Product details", "পণ্যের বিবরণ")}</h2>
           <PlainTextDetails text={description} />
         </section>
       )}
       {keywords.length > 0 && (
         <section>
-          <h2 className="mb-3 text-lg">People also search</h2>
+          <h2 className="mb-3 text-lg">{t("People also search", "আরও খুঁজতে পারেন")}</h2>
           <ul className="flex flex-wrap gap-2">
             {keywords.slice(0, KEYWORDS_SHOWN).map((keyword) => (
               <li key={keyword} className="min-w-0">
@@ -63,19 +68,27 @@ export function PickDetails({ item }: { item: DailyItem }) {
         </section>
       )}
       <section>
-        <h2 className="mb-3 text-lg">Good to know</h2>
+        <h2 className="mb-3 text-lg">{t("Good to know", "জেনে রাখুন")}</h2>
         <ul className="grid list-disc gap-2 pl-5">
           <li>
-            <b>Condition ({conditionLabel(item)}):</b> {ownValue(CONDITION_DESCRIPTIONS, condition)}
+            <b>
+              {named("Condition")} ({named(conditionLabel(item))}):
+            </b>{" "}
+            {say(ownValue(CONDITION_DESCRIPTIONS, condition) ?? "")}
           </li>
           <li>
-            Zemora buys it from the seller in Japan after your order, receives it at the Zemora
-            Japan office and sends it to you.
+            {t(
+              "Zemora buys it from the seller in Japan after your order, receives it at the Zemora Japan office and sends it to you.",
+              "আপনার অর্ডারের পর Zemora জাপানের বিক্রেতার কাছ থেকে কেনে, নিজের জাপান অফিসে বুঝে নেয়, তারপর আপনাকে পাঠায়।",
+            )}
           </li>
           {needsCustoms && (
             <li className="-ml-5 flex list-none gap-2 text-warning">
               <TriangleAlert size={18} aria-hidden="true" className="mt-0.5 shrink-0" />
-              Bangladesh customs may apply — Zemora confirms the amount before you pay.
+              {t(
+                "Bangladesh customs may apply — Zemora confirms the amount before you pay.",
+                "কাস্টমস চার্জ লাগতে পারে। কত লাগবে, পেমেন্টের আগেই Zemora জানাবে।",
+              )}
             </li>
           )}
         </ul>
@@ -108,23 +121,29 @@ type PickSpecificationsProps = { item: DailyItem; isAuction: boolean };
 
 export function PickSpecifications({ item, isAuction }: PickSpecificationsProps) {
   const { weightKg, priceJPY } = item;
+  const { t, named } = useLang();
   const rows: [label: string, value: string][] = [
     ["Category", categoryLabel(item)],
     ["Condition", conditionLabel(item)],
     ["Ships from", "Japan"],
-    ...(weightKg > 0 ? [["Packed weight", `${weightKg} kg`] as [string, string]] : []),
-    [isAuction ? "Current price in Japan" : "Price in Japan", formatYen(priceJPY)],
-    ["Delivery", JAPAN_DELIVERY_DAYS],
+    ...(weightKg > 0
+      ? [[t("Packed weight", "প্যাকসহ ওজন"), `${weightKg} kg`] as [string, string]]
+      : []),
+    [
+      isAuction ? t("Current price in Japan", "জাপানে এখনকার দাম") : t("Price in Japan", "জাপানে দাম"),
+      formatYen(priceJPY),
+    ],
+    [t("Delivery", "ডেলিভারি"), t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)],
   ];
   return (
     <section className="min-w-0">
-      <h2 className="mb-3 text-lg">Specifications</h2>
+      <h2 className="mb-3 text-lg">{t("Specifications", "বিস্তারিত")}</h2>
       <table className="w-full text-left text-sm">
         <tbody>
           {rows.map(([label, value]) => (
             <tr key={label} className="odd:bg-alt">
-              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{label}</th>
-              <td className="px-3 py-2 tabular-nums">{value}</td>
+              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{named(label)}</th>
+              <td className="px-3 py-2 tabular-nums">{named(value)}</td>
             </tr>
           ))}
         </tbody>

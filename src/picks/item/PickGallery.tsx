@@ -1,16 +1,18 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { type ReactNode, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
 import { ZoomedPhoto } from "../../widgets/ZoomedPhoto";
 import type { Gone } from "./gone";
 
 const HOVER_ZOOM_FACTOR = 2.4;
 const SCROLL_PX = 140;
 
-const LABELS: Record<Gone, string> = {
-  "auction ended": "Auction ended",
-  sold: "Sold Out",
-  unavailable: "No Longer Available",
+const LABELS: Record<Gone, Sentence> = {
+  "auction ended": { en: "Auction ended", bn: "নিলাম শেষ" },
+  sold: { en: "Sold Out", bn: "বিক্রি হয়ে গেছে" },
+  unavailable: { en: "No Longer Available", bn: "আর পাওয়া যাচ্ছে না" },
 };
 
 const loadLightbox = () => import("../../widgets/PhotoLightbox");
@@ -32,14 +34,15 @@ function PickMainPhoto({ photos, name, index, gone }: PickGalleryProps & { index
   const [isFullScreen, setIsFullScreen] = useState(false);
   const lightbox = useModule(loadLightbox, isFullScreen);
   const photo = photos[index];
+  const { t, say } = useLang();
   return (
     <div className="relative aspect-square overflow-hidden rounded-card bg-image-surface">
       {photo && !gone && (
         <ZoomedPhoto
           src={photo}
           alt={name}
-          label="View full-screen"
-          hint="Hover to zoom"
+          label={t("View full-screen", "বড় করে দেখুন")}
+          hint={t("Hover to zoom", "মাউস রাখলে বড় দেখাবে")}
           scale={HOVER_ZOOM_FACTOR}
           isCropped
           onPress={() => setIsFullScreen(true)}
@@ -49,7 +52,7 @@ function PickMainPhoto({ photos, name, index, gone }: PickGalleryProps & { index
         <>
           <img src={photo} alt={name} className="size-full object-cover opacity-60 grayscale" />
           <span className="absolute inset-0 m-auto h-fit w-fit rounded-full bg-ink/85 px-5 py-2.5 font-semibold text-white">
-            {LABELS[gone]}
+            {say(LABELS[gone])}
           </span>
         </>
       )}
@@ -73,10 +76,14 @@ type ThumbnailsProps = {
 
 function Thumbnails({ photos, index, onPick }: ThumbnailsProps) {
   const row = useRef<HTMLUListElement>(null);
+  const { t } = useLang();
   const scroll = (left: number) => row.current?.scrollBy({ left, behavior: "smooth" });
   return (
     <div className="flex items-center gap-1">
-      <ScrollButton label="Scroll photos left" onPress={() => scroll(-SCROLL_PX)}>
+      <ScrollButton
+        label={t("Scroll photos left", "আগের ছবিগুলো")}
+        onPress={() => scroll(-SCROLL_PX)}
+      >
         <ChevronLeft size={20} aria-hidden="true" />
       </ScrollButton>
       <ul ref={row} className="flex min-w-0 flex-1 gap-2 overflow-x-auto [scrollbar-width:none]">
@@ -85,7 +92,7 @@ function Thumbnails({ photos, index, onPick }: ThumbnailsProps) {
           <li key={at} className="shrink-0">
             <button
               type="button"
-              aria-label={`Photo ${at + 1}`}
+              aria-label={t(`Photo ${at + 1}`, `ছবি ${at + 1}`)}
               aria-pressed={at === index}
               onClick={() => onPick(at)}
               className="block size-16 overflow-hidden rounded-card border-2 border-line bg-image-surface focus-visible:-outline-offset-2 aria-pressed:border-ink"
@@ -95,7 +102,10 @@ function Thumbnails({ photos, index, onPick }: ThumbnailsProps) {
           </li>
         ))}
       </ul>
-      <ScrollButton label="Scroll photos right" onPress={() => scroll(SCROLL_PX)}>
+      <ScrollButton
+        label={t("Scroll photos right", "পরের ছবিগুলো")}
+        onPress={() => scroll(SCROLL_PX)}
+      >
         <ChevronRight size={20} aria-hidden="true" />
       </ScrollButton>
     </div>

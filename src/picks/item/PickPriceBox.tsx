@@ -14,7 +14,10 @@ type PickPriceBoxProps = { item: DailyItem; offer: PickOffer | null };
 export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
   const { t } = useLang();
   return (
-    <section aria-label="Price" className="grid gap-3 rounded-card border border-line p-4">
+    <section
+      aria-label={t("Price", "দাম")}
+      className="grid gap-3 rounded-card border border-line p-4"
+    >
       <div className="grid gap-1">
         <p className="font-semibold text-muted text-xs">
           {offer?.instant
@@ -59,21 +62,22 @@ export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
 function Saving({ offer, source }: { offer: PickOffer; source: string }) {
   const { bdMarketBdt, priceBdt, saveVsBdPct } = offer;
   const address = safeHttpUrl(source);
+  const { t } = useLang();
   if (!bdMarketBdt) return null;
   return (
     <div className="grid gap-1 rounded-card border border-success-line bg-success-tint p-3 text-sm">
       <p className="flex justify-between gap-3">
-        Price in Bangladesh shops
+        {t("Price in Bangladesh shops", "বাংলাদেশের দোকানে দাম")}
         <s className="tabular-nums">{formatTakaRounded(bdMarketBdt)}</s>
       </p>
       <p className="flex justify-between gap-3 font-semibold text-success">
-        You save
+        {t("You save", "আপনার সাশ্রয়")}
         <span className="tabular-nums">
           {formatTakaRounded(bdMarketBdt - priceBdt)} ({saveVsBdPct}%)
         </span>
       </p>
       <p className="text-muted text-xs">
-        Bangladesh price checked by the Zemora team
+        {t("Bangladesh price checked by the Zemora team", "বাংলাদেশের দাম Zemora টিম দেখেছে")}
         {address && (
           <>
             {" · "}
@@ -83,11 +87,11 @@ function Saving({ offer, source }: { offer: PickOffer; source: string }) {
               rel="noopener noreferrer nofollow"
               className="underline hover:no-underline"
             >
-              where we saw it
+              {t("where we saw it", "যেখানে দেখেছি")}
             </a>
           </>
         )}
-        .
+        {t(".", "।")}
       </p>
     </div>
   );

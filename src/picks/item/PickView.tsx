@@ -1,5 +1,6 @@
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { SiteStripe } from "../../affiliate/share/SiteStripe";
+import { useLang } from "../../base/lang";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useNow } from "../../lib/hooks";
@@ -34,6 +35,7 @@ export function PickView({ item }: { item: DailyItem }) {
   const reviews = useItemReviews(item.id);
   const gone = goneOf(item, useNow());
   const { offer } = info;
+  const { t, named } = useLang();
   const isAuction = isYahooAuctionUrl(item.link);
   const category = categoryLabel(item);
   const askLink = whatsappLink(
@@ -46,9 +48,9 @@ export function PickView({ item }: { item: DailyItem }) {
       <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
         <Crumbs
           crumbs={[
-            { label: "Home", to: sitePaths.home },
+            { label: t("Home", "হোম"), to: sitePaths.home },
             { label: "Rudar'u Rovad", to: proxyPaths.picks },
-            { label: category },
+            { label: named(category) },
           ]}
         />
         <div className="grid gap-6 md:grid-cols-2 lg:grid-cols-[minmax(0,1fr)_minmax(0,1fr)_300px]">
@@ -58,16 +60,18 @@ export function PickView({ item }: { item: DailyItem }) {
           <div className="grid min-w-0 content-start gap-4">
             <div className="grid gap-2">
               <ul className="flex flex-wrap gap-1.5 font-semibold text-xs">
-                {[isAuction ? "Japan auction" : "From Japan", category, conditionLabel(item)].map(
-                  (badge, at) => (
-                    <li
-                      key={badge}
-                      className={`rounded-full px-2.5 py-1 ${at === 0 ? "bg-proxy text-proxy-on" : "bg-alt"}`}
-                    >
-                      {badge}
-                    </li>
-                  ),
-                )}
+                {[
+                  isAuction ? t("Japan auction", "জাপানের নিলাম") : t("From Japan", "জাপান থেকে"),
+                  named(category),
+                  named(conditionLabel(item)),
+                ].map((badge, at) => (
+                  <li
+                    key={badge}
+                    className={`rounded-full px-2.5 py-1 ${at === 0 ? "bg-proxy text-proxy-on" : "bg-alt"}`}
+                  >
+                    {badge}
+                  </li>
+                ))}
               </ul>
               <div className="flex items-start justify-between gap-3">
                 <h1 className="min-w-0 text-pretty text-lg lg:text-xl">{item.name}</h1>

@@ -8,13 +8,13 @@ import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
 import { priceWatch } from "../price-watch";
 
-const TURNED_ON = "We will email you if the price drops.";
+const TURNED_ON = { en: "We will email you if the price drops.", bn: "দাম কমলে ইমেইলে জানাব।" };
 
 /** Asks for a letter when the item gets cheaper. */
 export function PriceDropAlertButton({ itemId }: { itemId: string }) {
   const { user, loading } = useAuthUser();
   const signIn = useSignIn();
-  const { say } = useLang();
+  const { t, say } = useLang();
   const { busy, run } = useBusy();
   /** Null until it is known. */
   const [isWatching, setIsWatching] = useState<boolean | null>(null);
@@ -46,7 +46,11 @@ export function PriceDropAlertButton({ itemId }: { itemId: string }) {
       const answer = await priceWatch(isWatching ? "unwatch" : "watch", itemId);
       if (!answer.ok) return setMessage(answer.reason);
       setIsWatching(answer.data.watching);
-      setMessage(answer.data.watching ? TURNED_ON : "Price alert removed.");
+      setMessage(
+        answer.data.watching
+          ? TURNED_ON
+          : { en: "Price alert removed.", bn: "দাম কমার খবর বন্ধ হয়েছে।" },
+      );
     });
   }
 
@@ -62,7 +66,9 @@ export function PriceDropAlertButton({ itemId }: { itemId: string }) {
         className="aria-pressed:border-info-line aria-pressed:bg-info-tint"
       >
         {!busy && <Bell size={16} aria-hidden="true" />}
-        {isWatching ? "Price alert on — stop" : "Tell me if the price drops"}
+        {isWatching
+          ? t("Price alert on — stop", "দাম কমার খবর চালু, বন্ধ করুন")
+          : t("Tell me if the price drops", "দাম কমলে জানান")}
       </BusyButton>
       <p role="status" className="mt-1 text-muted text-sm empty:hidden">
         {say(message)}

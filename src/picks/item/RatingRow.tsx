@@ -1,9 +1,12 @@
+import { useLang } from "../../base/lang";
+import { counted } from "../../lib/words";
 import type { LiveList } from "../../platform/live";
 import { Stars } from "../../widgets/Stars";
 import { type ItemReview, summarizeRatings } from "../item-review";
 
 /** "4.5 (2 reviews)" */
 export function RatingRow({ reviews }: { reviews: LiveList<ItemReview> }) {
+  const { t } = useLang();
   const { average, count } = summarizeRatings(reviews.rows);
   if (count === 0) {
     return (
@@ -12,7 +15,7 @@ export function RatingRow({ reviews }: { reviews: LiveList<ItemReview> }) {
         className={`flex items-center gap-2 text-muted text-sm ${reviews.loading || reviews.failed ? "invisible" : ""}`}
       >
         <Stars value={0} />
-        No reviews yet
+        {t("No reviews yet", "এখনো রিভিউ নেই")}
       </p>
     );
   }
@@ -21,7 +24,7 @@ export function RatingRow({ reviews }: { reviews: LiveList<ItemReview> }) {
     <p className="flex items-center gap-2 text-sm">
       <Stars value={Math.round(average)} text={rating} />
       <span>
-        <b>{rating}</b> ({count} {count === 1 ? "review" : "reviews"})
+        <b>{rating}</b> ({t(counted(count, "review"), `${count}টি রিভিউ`)})
       </span>
     </p>
   );

@@ -14,19 +14,22 @@ const SENTENCES: Record<Gone, Sentence> = {
   },
 };
 
-export const UnavailableNotice = ({ gone }: { gone: Gone }) => (
-  <Notice tone="problem" role="status">
-    <p>{useLang().say(SENTENCES[gone])}</p>
-    <p className="mt-1 font-normal text-ink">
-      See more items from Japan in{" "}
-      <Link to={proxyPaths.picks} className="underline hover:no-underline">
-        Rudar'u Rovad
-      </Link>
-      , or{" "}
-      <Link to={proxyPaths.home} className="underline hover:no-underline">
-        send us any Japan link
-      </Link>
-      .
-    </p>
-  </Notice>
-);
+export function UnavailableNotice({ gone }: { gone: Gone }) {
+  const { t, say } = useLang();
+  return (
+    <Notice tone="problem" role="status">
+      <p>{say(SENTENCES[gone])}</p>
+      <p className="mt-1 font-normal text-ink">
+        {t("See more items from Japan in", "জাপানের আরও পণ্য দেখুন:")}{" "}
+        <Link to={proxyPaths.picks} className="underline hover:no-underline">
+          Rudar'u Rovad
+        </Link>
+        {t(", or", " অথবা")}{" "}
+        <Link to={proxyPaths.home} className="underline hover:no-underline">
+          {t("send us any Japan link", "যেকোনো জাপানি লিংক পাঠান")}
+        </Link>
+        {t(".", "।")}
+      </p>
+    </Notice>
+  );
+}

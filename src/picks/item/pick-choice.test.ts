@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../../lib/sentence";
 import { blockedReason, choiceNote, readOptions, stockLine } from "./pick-choice";
 
 const options = [
@@ -68,6 +69,6 @@ test.each<[string, Record<string, string>, object | undefined, object[], string,
 ])("%s", (_what, picked, stock, conditions, note, line, reason) => {
   const groups = readOptions({ options }, picked, stock as typeof sizes);
   expect(choiceNote(groups)).toBe(note);
-  expect(stockLine(groups)).toBe(line);
-  expect(blockedReason(groups, conditions as (typeof reserved)[])).toBe(reason);
+  expect(inEnglish(stockLine(groups))).toBe(line);
+  expect(inEnglish(blockedReason(groups, conditions as (typeof reserved)[]))).toBe(reason);
 });

@@ -1,4 +1,5 @@
 import { asRecord, asText } from "../../lib/records";
+import type { Sentence } from "../../lib/sentence";
 import type { DailyItem, SellerCondition } from "../daily-item";
 import type { JapanItemCheck } from "../operations";
 
@@ -47,25 +48,42 @@ export const choiceNote = (groups: readonly OptionGroup[]): string =>
   groups.flatMap(({ name, chosen }) => (chosen ? [`${name}: ${chosen.value}`] : [])).join(" · ");
 
 /** Whether the chosen options are in stock; empty while nothing is chosen or something is gone. */
-export function stockLine(groups: readonly OptionGroup[]): string {
+export function stockLine(groups: readonly OptionGroup[]): Sentence {
   const decided = groups.filter(({ chosen }) => chosen);
   if (decided.length === 0 || decided.some(({ chosen }) => chosen?.stock === "out")) return "";
   const untold = decided.find(({ chosen }) => !chosen?.stock);
   return untold
-    ? `The seller doesn't show stock per ${untold.name.toLowerCase()} — Zemora confirms it before you pay.`
-    : `${choiceNote(groups)} is in stock.`;
+    ? {
+        en: `The seller doesn't show stock per ${untold.name.toLowerCase()} — Zemora confirms it before you pay.`,
+        bn: "কোনটি স্টকে আছে বিক্রেতা লেখেননি। পেমেন্টের আগে Zemora জেনে নেবে।",
+      }
+    : { en: `${choiceNote(groups)} is in stock.`, bn: `${choiceNote(groups)}: স্টকে আছে।` };
 }
 
 /** The first reason why it can't be bought like this; empty when it can. */
 export function blockedReason(
   groups: readonly OptionGroup[],
   conditions: readonly SellerCondition[],
-): string {
+): Sentence {
   if (conditions.some(({ blocks }) => blocks)) {
-    return "The seller in Japan has reserved this item for another buyer right now.";
+    return {
+      en: "The seller in Japan has reserved this item for another buyer right now.",
+      bn: "দুঃখিত, জাপানের বিক্রেতা এটি অন্য একজনের জন্য রেখেছেন।",
+    };
   }
   const undecided = groups.find(({ chosen }) => !chosen);
-  if (undecided) return `Choose a ${undecided.name.toLowerCase()} first.`;
+  if (undecided) {
+    return {
+      en: `Choose a ${undecided.name.toLowerCase()} first.`,
+      bn: "আগে উপরের অপশনগুলো বেছে নিন।",
+    };
+  }
   const gone = groups.find(({ chosen }) => chosen?.stock === "out");
-  return gone ? `${gone.chosen?.value} is sold out — choose another.` : "";
+  const name = gone?.chosen?.value;
+  return name
+    ? {
+        en: `${name} is sold out — choose another.`,
+        bn: `দুঃখিত, ${name} স্টকে নেই। অন্যটি বেছে নিন।`,
+      }
+    : "";
 }

@@ -1,14 +1,27 @@
 import { ownValue } from "../../lib/records";
+import type { Sentence } from "../../lib/sentence";
 import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { CONDITION_LABELS, type DailyItem } from "../daily-item";
 
 /** One sentence for each condition. */
-export const CONDITION_DESCRIPTIONS: Record<string, string> = {
-  new: "Brand new, unused.",
-  like_new: "Used once or barely used — no visible flaws.",
-  good: "Gently used with minor signs of wear; fully functional.",
-  fair: "Noticeable wear but works as expected.",
-  used: "Well used — please review the photos closely before ordering.",
+export const CONDITION_DESCRIPTIONS: Record<string, Sentence> = {
+  new: { en: "Brand new, unused.", bn: "একদম নতুন, অব্যবহৃত।" },
+  like_new: {
+    en: "Used once or barely used — no visible flaws.",
+    bn: "দু-একবার ব্যবহার করা, চোখে পড়ার মতো দাগ নেই।",
+  },
+  good: {
+    en: "Gently used with minor signs of wear; fully functional.",
+    bn: "যত্নে ব্যবহার করা, অল্প দাগ আছে, সব ঠিকমতো কাজ করে।",
+  },
+  fair: {
+    en: "Noticeable wear but works as expected.",
+    bn: "ব্যবহারের দাগ চোখে পড়ে, তবে ঠিকমতো কাজ করে।",
+  },
+  used: {
+    en: "Well used — please review the photos closely before ordering.",
+    bn: "অনেক ব্যবহার করা। অর্ডারের আগে ছবিগুলো ভালো করে দেখুন।",
+  },
 };
 
 /** "Watch", without the emoji that stands before it in lists. */

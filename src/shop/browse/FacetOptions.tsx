@@ -23,6 +23,7 @@ export function FacetOptionRow({
   single = false,
   always = false,
 }: FacetOptionRowProps) {
+  const { named } = useLang();
   return (
     <button
       type="button"
@@ -42,7 +43,7 @@ export function FacetOptionRow({
             <Check size={14} strokeWidth={3} />
           ))}
       </span>
-      <span className={`min-w-0 flex-1 ${on ? "font-bold" : ""}`}>{label}</span>
+      <span className={`min-w-0 flex-1 ${on ? "font-bold" : ""}`}>{named(label)}</span>
       <span className="text-muted text-xs tabular-nums">{formatNumber(count)}</span>
     </button>
   );

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { ManagedBanner } from "../../banners/ManagedBanner";
 import { serviceBannerPlacement } from "../../banners/placements";
+import { useLang } from "../../base/lang";
 import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -17,6 +18,7 @@ const PLACEMENTS = [serviceBannerPlacement("shop")];
 
 /** The home of the shop: everything that it has. */
 export function ShopCatalogPage() {
+  const { t, say } = useLang();
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
@@ -29,43 +31,52 @@ export function ShopCatalogPage() {
       <ServiceBand
         service="shop"
         isShortOnPhones
-        crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Zem Shop" }]}
+        crumbs={[{ label: t("Home", "হোম"), to: sitePaths.home }, { label: "Zem Shop" }]}
         title="Zem Shop"
-        subtitle="Ready-stock items from Zemora sellers, held in Bangladesh. Fast 2–3 day delivery anywhere in Bangladesh."
+        subtitle={t(
+          "Ready-stock items from Zemora sellers, held in Bangladesh. Fast 2–3 day delivery anywhere in Bangladesh.",
+          "Zemora-র বিক্রেতাদের রেডি স্টক, পণ্য বাংলাদেশেই আছে। দেশের যেকোনো জায়গায় ২–৩ দিনে ডেলিভারি।",
+        )}
         actions={
           <ServiceButtonLink service="shop" to={shopPaths.sell}>
-            Sell on Zem Shop
+            {t("Sell on Zem Shop", "Zem Shop-এ বিক্রি করুন")}
           </ServiceButtonLink>
         }
       >
         <h2 className="mt-4 mb-1 font-body font-semibold text-shop-ink text-xs uppercase tracking-wide max-sm:sr-only">
-          Shop by category
+          {t("Shop by category", "ক্যাটাগরি দেখে কিনুন")}
         </h2>
         <CategoryChips />
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8">
         <ShopBrowse products={useActiveV4ShopProducts()} emptyAll={<NothingInStock />} />
         <div className="mt-10 space-y-1 rounded-card bg-image-surface p-4 text-muted text-sm">
-          <p>{SHOP_DELIVERY_NOTE}</p>
-          <p>{SHOP_NO_PROXY_FEE_NOTE}</p>
+          <p>{say(SHOP_DELIVERY_NOTE)}</p>
+          <p>{say(SHOP_NO_PROXY_FEE_NOTE)}</p>
         </div>
       </div>
     </PageFrame>
   );
 }
 
-const NothingInStock = () => (
-  <div className="rounded-card border border-line-strong border-dashed">
-    <EmptyState
-      title="No ready-stock products right now"
-      text="New stock from Zemora sellers appears here as soon as it is listed. Meanwhile Zemora can buy what you need in Japan."
-    >
-      <Link to={proxyPaths.home} className={buttonClass("proxy")}>
-        Get it from Japan
-      </Link>
-      <Link to={shopPaths.sell} className={buttonClass("plain")}>
-        Sell on Zem Shop
-      </Link>
-    </EmptyState>
-  </div>
-);
+function NothingInStock() {
+  const { t } = useLang();
+  return (
+    <div className="rounded-card border border-line-strong border-dashed">
+      <EmptyState
+        title={t("No ready-stock products right now", "এখন রেডি স্টকে কিছু নেই")}
+        text={t(
+          "New stock from Zemora sellers appears here as soon as it is listed. Meanwhile Zemora can buy what you need in Japan.",
+          "বিক্রেতারা নতুন পণ্য দিলেই এখানে দেখবেন। ততক্ষণে যা লাগবে, Zemora জাপানে কিনে দিতে পারে।",
+        )}
+      >
+        <Link to={proxyPaths.home} className={buttonClass("proxy")}>
+          {t("Get it from Japan", "জাপান থেকে আনুন")}
+        </Link>
+        <Link to={shopPaths.sell} className={buttonClass("plain")}>
+          {t("Sell on Zem Shop", "Zem Shop-এ বিক্রি করুন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

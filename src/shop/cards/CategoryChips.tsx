@@ -58,6 +58,7 @@ type DepartmentChipProps = { department: ShopDepartment; count: number; isCurren
 
 function DepartmentChip({ department, count, isCurrent }: DepartmentChipProps) {
   const { name, icon: Icon, color } = department;
+  const { named } = useLang();
   return (
     <Link
       to={departmentPath(department)}
@@ -70,7 +71,7 @@ function DepartmentChip({ department, count, isCurrent }: DepartmentChipProps) {
       }
     >
       <Icon size={16} aria-hidden="true" color={isCurrent ? "white" : color} />
-      {name}
+      {named(name)}
       {count > 0 && <b className="text-xs tabular-nums">({count})</b>}
     </Link>
   );

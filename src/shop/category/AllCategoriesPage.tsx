@@ -1,10 +1,12 @@
 import { Search } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
+import { comparable } from "../../lib/words";
 import { fieldClass } from "../../widgets/Field";
 import { ServiceBand } from "../../widgets/ServiceBand";
 import { SUBCATEGORY_COUNT, subcategoriesOf } from "../category-tree";
@@ -23,9 +25,10 @@ const DEPARTMENT_COUNT = SHOP_DEPARTMENTS.length - 1;
 type Tile = { department: ShopDepartment; subcategories: readonly string[] };
 
 /** The departments that go with what was typed: whole ones by their own name, else their parts. */
-export function findCategories(typed: string): Tile[] {
-  const wanted = typed.trim().toLowerCase();
-  const goesWith = (name: string) => name.toLowerCase().includes(wanted);
+export function findCategories(typed: string, named = (name: string) => name): Tile[] {
+  const wanted = comparable(typed.trim());
+  const goesWith = (name: string) =>
+    [name, named(name)].some((shown) => comparable(shown).includes(wanted));
   return SHOP_DEPARTMENTS.map((department) => {
     const all = subcategoriesOf(department.name);
     const isWhole = goesWith(department.name);
@@ -40,7 +43,8 @@ export function AllCategoriesPage() {
     () => countByPlace(products.filter(({ status }) => status === "active")),
     [products],
   );
-  const tiles = findCategories(typed);
+  const { t, named } = useLang();
+  const tiles = findCategories(typed, named);
   useSuppressAmbientRobotsMeta();
   return (
     <PageFrame activeService="shop">
@@ -52,12 +56,15 @@ export function AllCategoriesPage() {
       <ServiceBand
         service="shop"
         crumbs={[
-          { label: "Home", to: sitePaths.home },
+          { label: t("Home", "হোম"), to: sitePaths.home },
           { label: "Zem Shop", to: shopPaths.home },
-          { label: "All categories" },
+          { label: t("All categories", "সব ক্যাটাগরি") },
         ]}
-        title="All categories"
-        subtitle={`${DEPARTMENT_COUNT} departments · ${SUBCATEGORY_COUNT} subcategories`}
+        title={t("All categories", "সব ক্যাটাগরি")}
+        subtitle={t(
+          `${DEPARTMENT_COUNT} departments · ${SUBCATEGORY_COUNT} subcategories`,
+          `${DEPARTMENT_COUNT}টি বড় ক্যাটাগরি, ভিতরে আরও ${SUBCATEGORY_COUNT}টি`,
+        )}
       >
         <form onSubmit={(event) => event.preventDefault()} className="relative mt-4 max-w-xl">
           <Search
@@ -67,8 +74,11 @@ export function AllCategoriesPage() {
           />
           <input
             type="search"
-            aria-label="Find a category"
-            placeholder="Find a category — e.g. sunscreen, rice cooker, sneakers"
+            aria-label={t("Find a category", "ক্যাটাগরি খুঁজুন")}
+            placeholder={t(
+              "Find a category — e.g. sunscreen, rice cooker, sneakers",
+              "ক্যাটাগরি খুঁজুন, যেমন সানস্ক্রিন, রাইস কুকার",
+            )}
             value={typed}
             onChange={({ target }) => setTyped(target.value)}
             className={`${fieldClass} text-ellipsis pl-10!`}
@@ -85,16 +95,18 @@ export function AllCategoriesPage() {
           </ul>
         ) : (
           <div className="rounded-card border border-line-strong border-dashed px-4 py-12 text-center">
-            <p className="font-bold font-display">No category called “{typed}”</p>
+            <p className="font-bold font-display">
+              {t(`No category called “${typed}”`, `“${typed}” নামে ক্যাটাগরি নেই`)}
+            </p>
             <p className="mt-2 text-muted text-sm">
-              Try a simpler word, or{" "}
+              {t("Try a simpler word, or", "আরও সহজ শব্দ লিখুন, অথবা")}{" "}
               <Link
                 to={withQuery(sitePaths.search, { q: typed })}
                 className="font-semibold text-ink underline underline-offset-4"
               >
-                search all products
+                {t("search all products", "সব পণ্যে খুঁজুন")}
               </Link>
-              .
+              {t(".", "।")}
             </p>
           </div>
         )}
@@ -106,6 +118,7 @@ export function AllCategoriesPage() {
 function DepartmentTile({ department, subcategories, counts }: Tile & { counts: PlaceCounts }) {
   const { name, slug, icon: Icon, color, tagline } = department;
   const inStock = counts.get(slug);
+  const { t, named } = useLang();
   return (
     <li
       className="rounded-card border border-line bg-white p-4"
@@ -119,10 +132,10 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
           <Icon size={22} aria-hidden="true" />
         </span>
         <span className="min-w-0">
-          <span className="block font-bold font-display group-hover:underline">{name}</span>
+          <span className="block font-bold font-display group-hover:underline">{named(name)}</span>
           <span className="block text-muted text-xs">
-            {inStock ? `${inStock} in stock · ` : ""}
-            {tagline}
+            {inStock ? t(`${inStock} in stock · `, `স্টকে ${inStock}টি · `) : ""}
+            {named(tagline)}
           </span>
         </span>
       </Link>
@@ -136,7 +149,7 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
                   to={departmentPath(department, subcategory)}
                   className="inline-flex min-h-9 items-center gap-1 text-sm hover:underline max-md:min-h-11"
                 >
-                  {subcategory}
+                  {named(subcategory)}
                   {count && <span className="text-muted tabular-nums">({count})</span>}
                 </Link>
               </li>

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
 import { ProductPrice } from "../../pricing/ProductPrice";
@@ -29,6 +30,7 @@ export function BestSellerSpotlight({
   loading,
 }: BestSellerSpotlightProps) {
   const { name, slug, color } = department;
+  const { t, named } = useLang();
   if (loading) return <SpotlightPlaceholder />;
 
   const live = bestSellers.map((product, at) => ({
@@ -51,7 +53,7 @@ export function BestSellerSpotlight({
     <Slideshow
       // Another department begins with its first slide.
       key={`${slug} ${slides.length}`}
-      label={`${name} best sellers`}
+      label={t(`${name} best sellers`, `${named(name)}: সবচেয়ে বেশি বিক্রি`)}
       color={color}
       slides={slides.map((slide) => ({ ...slide, seconds: SPOTLIGHT_SECONDS }))}
     />
@@ -77,17 +79,27 @@ const SpotlightPlaceholder = () => (
 
 type BestSellerSlideProps = { department: ShopDepartment; product: ShopProduct; rank: number };
 
-const BestSellerSlide = ({ department, product, rank }: BestSellerSlideProps) => (
-  <SpotlightSlide
-    department={department}
-    badge={`Best seller #${rank} · ${department.name}`}
-    note={product.soldCount > 0 && `${formatNumber(product.soldCount)} sold`}
-    title={productTitle(product)}
-    action={{ text: "Shop now", to: shopPaths.product(product.id) }}
-    image={product.images[0]}
-    isFirst={rank === 1}
-    rank={rank}
-  >
-    <ProductPrice product={product} size="page" prefix={variantPricePrefix(product)} />
-  </SpotlightSlide>
-);
+function BestSellerSlide({ department, product, rank }: BestSellerSlideProps) {
+  const { t, named } = useLang();
+  const { name } = department;
+  return (
+    <SpotlightSlide
+      department={department}
+      badge={t(`Best seller #${rank} · ${name}`, `বেশি বিক্রি #${rank} · ${named(name)}`)}
+      note={
+        product.soldCount > 0 &&
+        t(
+          `${formatNumber(product.soldCount)} sold`,
+          `${formatNumber(product.soldCount)}টি বিক্রি হয়েছে`,
+        )
+      }
+      title={productTitle(product)}
+      action={{ text: t("Shop now", "এখনই দেখুন"), to: shopPaths.product(product.id) }}
+      image={product.images[0]}
+      isFirst={rank === 1}
+      rank={rank}
+    >
+      <ProductPrice product={product} size="page" prefix={variantPricePrefix(product)} />
+    </SpotlightSlide>
+  );
+}

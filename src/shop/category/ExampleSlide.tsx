@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { formatYen } from "../../lib/money";
 import type { ShopDepartment } from "../departments";
 import type { CategoryExample } from "./category-examples.built";
@@ -9,27 +10,34 @@ type ExampleSlideProps = {
   isFirst: boolean;
 };
 
-export const ExampleSlide = ({
+export function ExampleSlide({
   department,
   example: { title, image, alt, jpy, to },
   isFirst,
-}: ExampleSlideProps) => (
-  <SpotlightSlide
-    department={department}
-    badge="Example · available via Zem Proxy"
-    title={title}
-    action={{ text: "Get a quote", to, color: "proxy" }}
-    image={image}
-    alt={alt}
-    isFirst={isFirst}
-  >
-    <p className="text-muted text-sm">
-      {jpy && (
-        <>
-          About <b className="text-ink">{formatYen(jpy)}</b> in Japan.{" "}
-        </>
-      )}
-      Not in Zem Shop stock yet — Zemora can buy it in Japan for you.
-    </p>
-  </SpotlightSlide>
-);
+}: ExampleSlideProps) {
+  const { t } = useLang();
+  return (
+    <SpotlightSlide
+      department={department}
+      badge={t("Example · available via Zem Proxy", "উদাহরণ · Zem Proxy দিয়ে আনা যায়")}
+      title={title}
+      action={{ text: t("Get a quote", "কোটেশন নিন"), to, color: "proxy" }}
+      image={image}
+      alt={alt}
+      isFirst={isFirst}
+    >
+      <p className="text-muted text-sm">
+        {jpy && (
+          <>
+            {t("About", "জাপানে প্রায়")} <b className="text-ink">{formatYen(jpy)}</b>
+            {t(" in Japan. ", "। ")}
+          </>
+        )}
+        {t(
+          "Not in Zem Shop stock yet — Zemora can buy it in Japan for you.",
+          "Zem Shop-এর স্টকে এখনো নেই, Zemora আপনার জন্য জাপানে কিনতে পারে।",
+        )}
+      </p>
+    </SpotlightSlide>
+  );
+}

@@ -5,12 +5,14 @@ import { selectLiveBanners } from "../../banners/hero-banner";
 import { useLiveBanners } from "../../banners/live-banners";
 import { categoryPlacements } from "../../banners/placements";
 import { isFirstPage } from "../../base/is-first-page";
+import { useLang } from "../../base/lang";
 import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
 import { useElapsed, useNow } from "../../lib/hooks";
 import { newestFirst, SECOND_MS } from "../../lib/time";
+import { counted } from "../../lib/words";
 import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
@@ -33,10 +35,13 @@ import { SubcategoryChips } from "./SubcategoryChips";
 
 const BEST_SELLERS = 5;
 
-const WAY_HERE: Crumb[] = [
-  { label: "Home", to: sitePaths.home },
-  { label: "Zem Shop", to: shopPaths.home },
-];
+function useWayHere(): Crumb[] {
+  const { t } = useLang();
+  return [
+    { label: t("Home", "হোম"), to: sitePaths.home },
+    { label: "Zem Shop", to: shopPaths.home },
+  ];
+}
 
 /** One department of the shop, or one subcategory of it. */
 export function ShopCategoryPage() {
@@ -59,25 +64,32 @@ export function ShopCategoryPage() {
   );
 }
 
-const DepartmentNotFound = ({ products }: { products: ShopProduct[] }) => (
-  <>
-    <SeoHead
-      title="Category not found — Zem Shop"
-      description="Browse Zem Shop categories."
-      noindex
-    />
-    <ServiceBand
-      service="shop"
-      crumbs={[...WAY_HERE, { label: "Categories" }]}
-      title="Shop by category"
-      subtitle="That category doesn’t exist. Pick one below."
-    >
-      <div className="mt-4">
-        <CategoryChips products={products} />
-      </div>
-    </ServiceBand>
-  </>
-);
+function DepartmentNotFound({ products }: { products: ShopProduct[] }) {
+  const { t } = useLang();
+  const wayHere = useWayHere();
+  return (
+    <>
+      <SeoHead
+        title="Category not found — Zem Shop"
+        description="Browse Zem Shop categories."
+        noindex
+      />
+      <ServiceBand
+        service="shop"
+        crumbs={[...wayHere, { label: t("Categories", "ক্যাটাগরি") }]}
+        title={t("Shop by category", "ক্যাটাগরি দেখে কিনুন")}
+        subtitle={t(
+          "That category doesn’t exist. Pick one below.",
+          "এই ক্যাটাগরিটি নেই। নিচ থেকে একটি বেছে নিন।",
+        )}
+      >
+        <div className="mt-4">
+          <CategoryChips products={products} />
+        </div>
+      </ServiceBand>
+    </>
+  );
+}
 
 type DepartmentViewProps = {
   department: ShopDepartment;
@@ -88,7 +100,9 @@ type DepartmentViewProps = {
 function DepartmentView({ department, subcategory, products }: DepartmentViewProps) {
   const { rows, loading, failed } = products;
   const { name, slug, tagline, color, icon: Icon } = department;
-  const title = subcategory ?? name;
+  const { t, named } = useLang();
+  const wayHere = useWayHere();
+  const title = named(subcategory ?? name);
 
   const placements = categoryPlacements(slug, subcategory && categorySlug(subcategory));
   const banners = useLiveBanners(placements);
@@ -124,8 +138,8 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
       <ServiceBand
         service="shop"
         crumbs={[
-          ...WAY_HERE,
-          ...(subcategory ? [{ label: name, to: departmentPath(department) }] : []),
+          ...wayHere,
+          ...(subcategory ? [{ label: named(name), to: departmentPath(department) }] : []),
           { label: title },
         ]}
       >
@@ -151,15 +165,17 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
             <div className="min-w-0">
               <h1 className="text-lg md:text-xl">{title}</h1>
               <p className="min-h-10 text-muted text-sm md:min-h-5">
-                {subcategory ? name : tagline}{" "}
+                {named(subcategory ? name : tagline)}{" "}
                 {!loading && !failed && (
-                  <span className="inline-block">{`· ${count} ${count === 1 ? "product" : "products"}`}</span>
+                  <span className="inline-block">
+                    {t(`· ${counted(count, "product")}`, `· ${count}টি পণ্য`)}
+                  </span>
                 )}
               </p>
             </div>
           </div>
           <SubcategoryChips department={department} current={subcategory} counts={counts} />
-          <h2 className="sr-only">Products</h2>
+          <h2 className="sr-only">{t("Products", "পণ্য")}</h2>
           <ShopBrowse
             products={products}
             lockedCategory={department}
@@ -199,25 +215,31 @@ function DepartmentHead({
 
 type NothingHereProps = { title: string; department: ShopDepartment };
 
-const NothingHere = ({ title, department: { color, icon: Icon } }: NothingHereProps) => (
-  <div
-    className="rounded-card border border-line border-dashed"
-    style={{ background: departmentTint(color, 5), borderColor: departmentTint(color, 40) }}
-  >
-    <EmptyState
-      icon={<Icon size={40} color={color} />}
-      title={`No ${title} in Zem Shop stock yet`}
-      text="We can still get it for you from Japan, or you can be the first seller in this category."
+function NothingHere({ title, department: { color, icon: Icon } }: NothingHereProps) {
+  const { t } = useLang();
+  return (
+    <div
+      className="rounded-card border border-line border-dashed"
+      style={{ background: departmentTint(color, 5), borderColor: departmentTint(color, 40) }}
     >
-      <Link to={proxyPaths.request} className={buttonClass("proxy")}>
-        Get it from Japan
-      </Link>
-      <Link to={shopPaths.sell} className={buttonClass("plain")}>
-        Sell in this category
-      </Link>
-      <Link to={shopPaths.home} className={buttonClass("plain")}>
-        All Zem Shop
-      </Link>
-    </EmptyState>
-  </div>
-);
+      <EmptyState
+        icon={<Icon size={40} color={color} />}
+        title={t(`No ${title} in Zem Shop stock yet`, `Zem Shop-এ এখনো নেই: ${title}`)}
+        text={t(
+          "We can still get it for you from Japan, or you can be the first seller in this category.",
+          "তবু আপনার জন্য জাপান থেকে এনে দিতে পারি। অথবা এই ক্যাটাগরির প্রথম বিক্রেতা হতে পারেন আপনি।",
+        )}
+      >
+        <Link to={proxyPaths.request} className={buttonClass("proxy")}>
+          {t("Get it from Japan", "জাপান থেকে আনুন")}
+        </Link>
+        <Link to={shopPaths.sell} className={buttonClass("plain")}>
+          {t("Sell in this category", "এই ক্যাটাগরিতে বিক্রি করুন")}
+        </Link>
+        <Link to={shopPaths.home} className={buttonClass("plain")}>
+          {t("All Zem Shop", "পুরো Zem Shop দেখুন")}
+        </Link>
+      </EmptyState>
+    </div>
+  );
+}

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { departmentTint, type ShopDepartment } from "../departments";
 
@@ -32,6 +33,7 @@ export function SpotlightSlide({
   children,
 }: SpotlightSlideProps) {
   const { name, color, icon: Icon } = department;
+  const { t, named } = useLang();
   const own = action.color ? undefined : { background: color, color: "white" };
   return (
     <div
@@ -77,7 +79,7 @@ export function SpotlightSlide({
           {action.text}
         </Link>
         <a href="#category-products" className={`${buttonClass("plain", "small")} max-md:flex-1`}>
-          See all {name}
+          {t(`See all ${name}`, `সব দেখুন: ${named(name)}`)}
         </a>
       </div>
     </div>

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { useCurrentInView } from "../../base/use-current-in-view";
 import { subcategoriesOf } from "../category-tree";
 import { departmentPath, type ShopDepartment } from "../departments";
@@ -14,6 +15,7 @@ type SubcategoryChipsProps = {
 export function SubcategoryChips({ department, current, counts }: SubcategoryChipsProps) {
   const { name, slug, color } = department;
   const row = useCurrentInView(current && `${current} ${counts.size > 0}`);
+  const { t, named } = useLang();
   const subcategories = subcategoriesOf(name);
   if (subcategories.length === 0) return null;
 
@@ -32,13 +34,13 @@ export function SubcategoryChips({ department, current, counts }: SubcategoryChi
   return (
     <nav
       ref={row}
-      aria-label={`${name} subcategories`}
+      aria-label={t(`${name} subcategories`, `${named(name)}: সব ধরন`)}
       className="relative -mx-4 mb-6 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
     >
-      {chip(`All ${name}`, departmentPath(department), !current)}
+      {chip(t(`All ${name}`, "সব"), departmentPath(department), !current)}
       {subcategories.map((subcategory) =>
         chip(
-          subcategory,
+          named(subcategory),
           departmentPath(department, subcategory),
           subcategory === current,
           counts.get(placeKey(slug, subcategory)),

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { formatTaka } from "../../lib/money";
@@ -18,10 +19,11 @@ import {
 export function ExampleProduct({ product }: { product: SampleShopProduct }) {
   const { title, category, priceBdt, sampleInventoryCount, image } = product;
   const [quantity, setQuantity] = useState(1);
+  const { t, say, named } = useLang();
   const way = [
-    { label: "Home", to: sitePaths.home },
+    { label: t("Home", "হোম"), to: sitePaths.home },
     { label: "Zem Shop", to: shopPaths.home },
-    { label: "Example" },
+    { label: t("Example", "উদাহরণ") },
   ];
   return (
     <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
@@ -34,24 +36,26 @@ export function ExampleProduct({ product }: { product: SampleShopProduct }) {
           className="aspect-square w-full rounded-card bg-image-surface object-contain"
         />
         <div className="grid content-start justify-items-start gap-4">
-          <Notice tone="info">{SHOP_PREVIEW_NOTICE}</Notice>
+          <Notice tone="info">
+            {t(SHOP_PREVIEW_NOTICE, "এটি শুধু উদাহরণ: দাম ও স্টক আসল নয়, পণ্যটি কেনা যাবে না।")}
+          </Notice>
           <div>
-            <p className="text-muted text-sm">{category}</p>
+            <p className="text-muted text-sm">{named(category)}</p>
             <h1 className="text-pretty text-lg lg:text-xl">{title}</h1>
           </div>
           <p className="font-bold font-display text-xl tabular-nums">
             {formatTaka(priceBdt * quantity)}
           </p>
           <QuantitySelect
-            label="Quantity"
+            label={t("Quantity", "পরিমাণ")}
             value={quantity}
             max={sampleInventoryCount}
             onChange={setQuantity}
           />
-          <p className="text-sm">{SHOP_DELIVERY_NOTE}</p>
-          <p className="text-sm">{SHOP_NO_PROXY_FEE_NOTE}</p>
+          <p className="text-sm">{say(SHOP_DELIVERY_NOTE)}</p>
+          <p className="text-sm">{say(SHOP_NO_PROXY_FEE_NOTE)}</p>
           <Link to={shopPaths.home} className={buttonClass("shop")}>
-            See what is in stock
+            {t("See what is in stock", "স্টকে যা আছে দেখুন")}
           </Link>
         </div>
       </div>

@@ -1,5 +1,6 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { departmentByName, departmentPath } from "../departments";
 import type { ShopProduct } from "../shop-product";
@@ -8,13 +9,14 @@ import type { ShopProduct } from "../shop-product";
 export function ProductBreadcrumb({ product }: { product: ShopProduct }) {
   const department = departmentByName(product.categorySummary);
   const subcategory = product.subcategory.trim();
+  const { t, named } = useLang();
   const steps = [
     { name: "Zem Shop", to: shopPaths.home },
     { name: department.name, to: departmentPath(department) },
     ...(subcategory ? [{ name: subcategory, to: departmentPath(department, subcategory) }] : []),
   ];
   return (
-    <nav aria-label="Breadcrumb">
+    <nav aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")}>
       <ol className="flex items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
         {steps.map(({ name, to }, at) => (
           <li key={to} className="flex items-center">
@@ -23,7 +25,7 @@ export function ProductBreadcrumb({ product }: { product: ShopProduct }) {
               to={to}
               className="inline-flex min-h-9 items-center hover:text-ink hover:underline"
             >
-              {name}
+              {named(name)}
             </Link>
           </li>
         ))}

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { DescriptionBlocks } from "../cards/DescriptionBlocks";
 import { descriptionLines, parseDescriptionBlocks } from "../product-texts";
 import { ReviewText } from "../reviews/ReviewText";
@@ -6,6 +7,7 @@ const LONG_TEXT = 320;
 
 /** The beginning of a description, or all of it when it is short. */
 export function ShortDescription({ description }: { description: string }) {
+  const { t } = useLang();
   const blocks = parseDescriptionBlocks(description);
   if (blocks.length > 0) return <DescriptionBlocks blocks={blocks} />;
   return (
@@ -13,7 +15,7 @@ export function ShortDescription({ description }: { description: string }) {
       {description.trim() ? (
         <ReviewText text={description} />
       ) : (
-        "The seller has not added a description yet."
+        t("The seller has not added a description yet.", "বিক্রেতা এখনো বিবরণ লেখেননি।")
       )}
     </p>
   );
@@ -21,13 +23,14 @@ export function ShortDescription({ description }: { description: string }) {
 
 /** All of a description of which `ShortDescription` shows but the beginning. */
 export function LongDescription({ description }: { description: string }) {
+  const { t } = useLang();
   const lines = descriptionLines(description, Number.POSITIVE_INFINITY).length;
   const isLong = lines === 0 && description.length > LONG_TEXT;
   const isCut = lines > parseDescriptionBlocks(description).length;
   if (!isLong && !isCut) return null;
   return (
     <section className="max-w-3xl">
-      <h2 className="mb-3 text-lg">Product description</h2>
+      <h2 className="mb-3 text-lg">{t("Product description", "পণ্যের বিবরণ")}</h2>
       {isCut ? (
         <DescriptionBlocks blocks={parseDescriptionBlocks(description, lines)} />
       ) : (

@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useKeptState } from "../../base/way-back";
@@ -42,6 +43,7 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
   const cart = useAddToCart();
   useArrivalAtSection();
 
+  const { t } = useLang();
   const userId = user?.uid ?? null;
   const isSeller = userId === product.sellerId;
   const title = productTitle(product);
@@ -100,11 +102,13 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
         <div className="mt-12 grid grid-cols-1 gap-12">
           {video && (
             <section>
-              <h2 className="mb-3 text-lg">Product video</h2>
+              <h2 className="mb-3 text-lg">{t("Product video", "পণ্যের ভিডিও")}</h2>
               <div className="aspect-video w-full max-w-[760px] overflow-hidden rounded-card">
                 <ProductVideoPlayer video={video} title={title} />
               </div>
-              <p className="mt-2 text-muted text-sm">Video provided by the seller.</p>
+              <p className="mt-2 text-muted text-sm">
+                {t("Video provided by the seller.", "ভিডিওটি বিক্রেতা দিয়েছেন।")}
+              </p>
             </section>
           )}
           <ProductInformation product={product} facts={facts} store={store} />

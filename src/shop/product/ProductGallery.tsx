@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useMediaQuery, useModule } from "../../lib/hooks";
 import type { ProductVideo } from "../product-video";
 import { GalleryStrip } from "./GalleryStrip";
@@ -16,11 +17,12 @@ export function ProductGallery({ photos, video, title }: ProductGalleryProps) {
   const [isFullScreen, setIsFullScreen] = useState(false);
   const viewer = useModule(loadViewer, isFullScreen);
 
+  const { t } = useLang();
   const items = mediaOf(photos, video);
   if (items.length === 0) {
     return (
       <div className="flex aspect-square items-center justify-center rounded-card bg-image-surface text-muted">
-        No photo provided
+        {t("No photo provided", "ছবি নেই")}
       </div>
     );
   }

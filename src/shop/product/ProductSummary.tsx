@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import type { FactRow } from "../product-texts";
 import { ShortDescription } from "./ProductDescription";
 
@@ -8,6 +9,7 @@ type ProductSummaryProps = { description: string; facts: FactRow[] };
 
 /** What most buyers want to know, beside the pictures. */
 export function ProductSummary({ description, facts }: ProductSummaryProps) {
+  const { t, named } = useLang();
   const keyFacts = facts.filter(([label]) => KEY_FACTS.includes(label));
   return (
     <div className="grid gap-4">
@@ -16,21 +18,21 @@ export function ProductSummary({ description, facts }: ProductSummaryProps) {
           <tbody>
             {keyFacts.map(([label, value]) => (
               <tr key={label}>
-                <th className="w-2/5 py-1 pr-4 align-top font-semibold">{label}</th>
-                <td className="py-1">{value}</td>
+                <th className="w-2/5 py-1 pr-4 align-top font-semibold">{named(label)}</th>
+                <td className="py-1">{named(value)}</td>
               </tr>
             ))}
           </tbody>
         </table>
       )}
       <div>
-        <h2 className="mb-2 text-base">About this item</h2>
+        <h2 className="mb-2 text-base">{t("About this item", "এই পণ্য সম্পর্কে")}</h2>
         <ShortDescription description={description} />
         <Link
           to="#details"
           className="mt-1 inline-flex min-h-11 items-center font-semibold text-sm hover:underline"
         >
-          See all product details ↓
+          {t("See all product details ↓", "পণ্যের সব তথ্য দেখুন ↓")}
         </Link>
       </div>
     </div>

@@ -44,7 +44,10 @@ function BrandLink({ product, store }: Omit<ProductTitleBlockProps, "reviews">) 
   if (!store) return null;
   return (
     <Link to={shopPaths.storefront(product.sellerId)} className={look}>
-      Visit {store.displayName.trim() || "this seller"} store
+      {t(
+        `Visit ${store.displayName.trim() || "this seller"} store`,
+        `${store.displayName.trim() || "বিক্রেতা"}-এর স্টোর দেখুন`,
+      )}
     </Link>
   );
 }

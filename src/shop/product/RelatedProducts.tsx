@@ -1,5 +1,6 @@
 import { collection, limit, query, where } from "firebase/firestore";
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
 import { ShopProductCard } from "../cards/ShopProductCard";
@@ -35,11 +36,13 @@ function useRelatedProducts({ id, categorySummary, subcategory }: ShopProduct, w
 export function RelatedProducts({ product }: { product: ShopProduct }) {
   const { place, isSeen } = useIsSeen();
   const products = useRelatedProducts(product, isSeen);
+  const { t, named } = useLang();
+  const { name } = departmentByName(product.categorySummary);
   return (
-    <section ref={place} aria-label="Related products">
+    <section ref={place} aria-label={t("Related products", "এমন আরও পণ্য")}>
       {products.length > 0 && (
         <>
-          <h2 className="mb-4 text-lg">More in {departmentByName(product.categorySummary).name}</h2>
+          <h2 className="mb-4 text-lg">{t(`More in ${name}`, `আরও দেখুন: ${named(name)}`)}</h2>
           <ul className="-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-4 md:mx-0 md:grid md:grid-cols-4 md:px-0 xl:grid-cols-6">
             {products.map((related) => (
               <li key={related.id} className="w-44 shrink-0 snap-start md:w-auto">

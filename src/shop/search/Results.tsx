@@ -51,7 +51,10 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   if (!query) {
     return (
       <p className="py-10 text-muted">
-        Type what you are looking for — a product name, brand or model.
+        {t(
+          "Type what you are looking for — a product name, brand or model.",
+          "যা খুঁজছেন লিখুন: পণ্যের নাম, ব্র্যান্ড বা মডেল।",
+        )}
       </p>
     );
   }
@@ -60,13 +63,16 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
     const from = isFromProxy ? "proxy" : null;
     return meant === null
       ? null
-      : { text: `Search for “${meant}”`, to: searchAddress({ q: meant, in: scope, from }) };
+      : {
+          text: t(`Search for “${meant}”`, `“${meant}” খুঁজুন`),
+          to: searchAddress({ q: meant, in: scope, from }),
+        };
   };
   const lotSection = isIn("auction") && lots.length > 0 && (
     <Shelf
       key="lots"
-      title={`On Zem Auction (${lots.length})`}
-      more={scope === null && { text: "All auctions", to: auctionPaths.home }}
+      title={t(`On Zem Auction (${lots.length})`, `Zem Auction-এ (${lots.length})`)}
+      more={scope === null && { text: t("All auctions", "সব নিলাম"), to: auctionPaths.home }}
       isAlone={scope === "auction"}
       items={lots}
       card={(lot) => <SearchLotCard lot={lot} />}
@@ -75,8 +81,16 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
   const pickSection = isIn("proxy") && picks.length > 0 && (
     <Shelf
       key="picks"
-      title={`In the Zem Proxy shop — priced to your door (${picks.length})`}
-      more={scope === null && { text: "All Zem Proxy shop items", to: proxyPaths.picks }}
+      title={t(
+        `In the Zem Proxy shop — priced to your door (${picks.length})`,
+        `জাপান থেকে, ডেলিভারিসহ দামে (${picks.length})`,
+      )}
+      more={
+        scope === null && {
+          text: t("All Zem Proxy shop items", "জাপানের সব পণ্য"),
+          to: proxyPaths.picks,
+        }
+      }
       isAlone={scope === "proxy"}
       items={picks.slice(0, scope === "proxy" ? PICKS_SHOWN_ALONE : PICKS_SHOWN)}
       card={(pick) => <PickCard pick={pick} />}
@@ -91,18 +105,24 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       {scope === "proxy" && picks.length === 0 && (
         <WhenLoaded of={allPicks}>
           <NothingHere
-            text={`Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`}
+            text={t(
+              `Nothing in the Zem Proxy shop matches “${query}” yet. Paste the Japanese shop link and Zemora prices it to your door.`,
+              `Zem Proxy-তে “${query}” এখনো নেই। জাপানি শপের লিংক দিন, Zemora ডেলিভারিসহ দাম জানাবে।`,
+            )}
             meant={wayTo(offeredSearch(allPicks.rows, pickText, query))}
-            action={{ text: "Paste a Japanese link", to: proxyPaths.request }}
+            action={{ text: t("Paste a Japanese link", "জাপানি লিংক দিন"), to: proxyPaths.request }}
           />
         </WhenLoaded>
       )}
       {scope === "auction" && lots.length === 0 && (
         <WhenLoaded of={allLots}>
           <NothingHere
-            text={`No open Zem Auction lots match “${query}” right now.`}
+            text={t(
+              `No open Zem Auction lots match “${query}” right now.`,
+              `Zem Auction-এ এখন “${query}”-এর কোনো লট নেই।`,
+            )}
             meant={wayTo(offeredSearch(allLots.rows, lotText, query))}
-            action={{ text: "Browse Zem Auction", to: auctionPaths.home }}
+            action={{ text: t("Browse Zem Auction", "Zem Auction দেখুন"), to: auctionPaths.home }}
           />
         </WhenLoaded>
       )}

@@ -1,6 +1,7 @@
 import { Search } from "lucide-react";
 import { type FormEvent, useEffect, useRef, useState } from "react";
 import { useNavigationType } from "react-router";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 
@@ -15,6 +16,7 @@ type SearchFormProps = {
 /** The search page's own box, which answers while one types. */
 export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
   const [text, setText] = useState(q);
+  const { t } = useLang();
   const box = useRef<HTMLInputElement>(null);
   const isTyping = useRef(false);
 
@@ -53,8 +55,11 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
         <input
           ref={box}
           type="search"
-          aria-label="Search Zem Shop products and Zem Auction lots"
-          placeholder="Search Zem Shop & Zem Auction"
+          aria-label={t(
+            "Search Zem Shop products and Zem Auction lots",
+            "Zem Shop-এর পণ্য ও Zem Auction-এর লট খুঁজুন",
+          )}
+          placeholder={t("Search Zem Shop & Zem Auction", "Zem Shop ও Zem Auction-এ খুঁজুন")}
           autoComplete="off"
           enterKeyHint="search"
           value={text}
@@ -66,7 +71,7 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
         />
       </div>
       <button type="submit" className={buttonClass()}>
-        Search
+        {t("Search", "খুঁজুন")}
       </button>
     </form>
   );

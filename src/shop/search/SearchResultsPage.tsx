@@ -19,7 +19,7 @@ import { useSearchLog } from "./search-log";
 
 /** One search in the shop, among the items from Japan and the open lots. */
 export function SearchResultsPage() {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const [address] = useSearchParams();
   const navigate = useNavigate();
   const q = address.get("q") ?? "";
@@ -50,7 +50,9 @@ export function SearchResultsPage() {
         noindex
       />
       <div className="mx-auto w-full max-w-content px-4 pb-10 md:px-6">
-        <Crumbs crumbs={[{ label: "Home", to: sitePaths.home }, { label: "Search" }]} />
+        <Crumbs
+          crumbs={[{ label: t("Home", "হোম"), to: sitePaths.home }, { label: t("Search", "খুঁজুন") }]}
+        />
         <h1 className="mb-3 text-lg md:text-xl">
           {query ? t(`Results for “${query}”`, `“${query}” খুঁজে যা পেলাম`) : t("Search", "খুঁজুন")}
         </h1>
@@ -60,7 +62,7 @@ export function SearchResultsPage() {
           onSubmit={submit}
         />
         <nav
-          aria-label="Where to search"
+          aria-label={t("Where to search", "কোথায় খুঁজবেন")}
           className="-mx-4 mt-4 mb-6 flex gap-1 overflow-x-auto border-line border-b px-4 [scrollbar-width:none] md:mx-0 md:px-0"
         >
           {SEARCH_SCOPES.map(({ key, label }) => {
@@ -72,7 +74,7 @@ export function SearchResultsPage() {
                 aria-current={isCurrent ? "page" : undefined}
                 className={`-mb-px flex min-h-11 shrink-0 items-center border-b-2 px-3 text-sm ${isCurrent ? "border-ink font-bold" : "border-transparent text-muted hover:text-ink"}`}
               >
-                {label}
+                {named(label)}
               </Link>
             );
           })}

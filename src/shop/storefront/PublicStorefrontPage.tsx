@@ -1,5 +1,6 @@
 import { Store } from "lucide-react";
 import { Link, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -64,46 +65,54 @@ function StoreHead({ store }: { store: SellerStore }) {
   );
 }
 
-const StorefrontSkeleton = () => (
-  <div className="mx-auto w-full max-w-content pt-11 pb-12 sm:px-4 md:px-6">
-    <h1 className="sr-only">Loading storefront</h1>
-    <p role="status" className="sr-only">
-      Loading this storefront…
-    </p>
-    <Skeleton className="h-37.5 max-sm:rounded-none sm:h-55 md:h-65" />
-    <div className="grid gap-3 p-4 sm:px-6">
-      <Skeleton className="h-8 w-1/2" />
-      <Skeleton className="h-5 w-3/4" />
-      <Skeleton className="h-5 w-2/5" />
-    </div>
-  </div>
-);
-
-/** It isn't published, or couldn't be read: then one can try again. */
-const NotAvailable = ({ onRetry }: { onRetry?: () => void }) => (
-  <div className="mx-auto w-full max-w-content px-4 py-10 md:px-6 md:py-16">
-    <SeoHead
-      title="Storefront Unavailable — Zemora"
-      description="This seller storefront is not currently available."
-      noindex
-    />
-    <div
-      role="alert"
-      className="mx-auto grid max-w-xl justify-items-center gap-2 rounded-card border border-line px-4 py-10 text-center"
-    >
-      <Store size={40} strokeWidth={1.5} aria-hidden="true" className="mb-1 text-muted" />
-      <h1 className="text-lg">Storefront not available</h1>
-      <p className="text-muted">This storefront isn't available right now.</p>
-      <div className="mt-3 flex flex-wrap justify-center gap-2">
-        {onRetry && (
-          <button type="button" onClick={onRetry} className={buttonClass("plain")}>
-            Try again
-          </button>
-        )}
-        <Link to={shopPaths.home} className={buttonClass("shop")}>
-          Browse Zem Shop
-        </Link>
+function StorefrontSkeleton() {
+  const { t } = useLang();
+  return (
+    <div className="mx-auto w-full max-w-content pt-11 pb-12 sm:px-4 md:px-6">
+      <h1 className="sr-only">{t("Loading storefront", "স্টোর খুলছে")}</h1>
+      <p role="status" className="sr-only">
+        {t("Loading this storefront…", "স্টোরটি খুলছে…")}
+      </p>
+      <Skeleton className="h-37.5 max-sm:rounded-none sm:h-55 md:h-65" />
+      <div className="grid gap-3 p-4 sm:px-6">
+        <Skeleton className="h-8 w-1/2" />
+        <Skeleton className="h-5 w-3/4" />
+        <Skeleton className="h-5 w-2/5" />
       </div>
     </div>
-  </div>
-);
+  );
+}
+
+/** It isn't published, or couldn't be read: then one can try again. */
+function NotAvailable({ onRetry }: { onRetry?: () => void }) {
+  const { t } = useLang();
+  return (
+    <div className="mx-auto w-full max-w-content px-4 py-10 md:px-6 md:py-16">
+      <SeoHead
+        title="Storefront Unavailable — Zemora"
+        description="This seller storefront is not currently available."
+        noindex
+      />
+      <div
+        role="alert"
+        className="mx-auto grid max-w-xl justify-items-center gap-2 rounded-card border border-line px-4 py-10 text-center"
+      >
+        <Store size={40} strokeWidth={1.5} aria-hidden="true" className="mb-1 text-muted" />
+        <h1 className="text-lg">{t("Storefront not available", "স্টোরটি নেই")}</h1>
+        <p className="text-muted">
+          {t("This storefront isn't available right now.", "এই স্টোরটি এখন দেখা যাচ্ছে না।")}
+        </p>
+        <div className="mt-3 flex flex-wrap justify-center gap-2">
+          {onRetry && (
+            <button type="button" onClick={onRetry} className={buttonClass("plain")}>
+              {t("Try again", "আবার চেষ্টা করুন")}
+            </button>
+          )}
+          <Link to={shopPaths.home} className={buttonClass("shop")}>
+            {t("Browse Zem Shop", "Zem Shop দেখুন")}
+          </Link>
+        </div>
+      </div>
+    </div>
+  );
+}

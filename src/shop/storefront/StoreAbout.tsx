@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import type { OrderReview } from "../../order/order-review";
 import { SellerReviews } from "../../order/reviews/SellerReviews";
 import type { LiveList } from "../../platform/live";
@@ -9,28 +10,40 @@ export const RATINGS_ID = "ratings";
 type StoreAboutProps = { store: SellerStore; reviews: LiveList<OrderReview> };
 
 /** Who the seller is, on what terms one buys, and how others found it. */
-export const StoreAbout = ({ store, reviews }: StoreAboutProps) => (
-  <div className="grid grid-cols-1 items-start gap-x-12 gap-y-10 pt-2 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
-    <section className="max-w-2xl">
-      <h2 className="text-lg">About {store.displayName || "this store"}</h2>
-      <p className="mt-3 whitespace-pre-line leading-7">
-        {store.description.trim() || "The seller hasn’t written a bio yet."}
-      </p>
-    </section>
-    <div className="grid gap-3 lg:row-span-2">
-      <Note title="Delivery" text={store.deliveryNote} />
-      <Note title="Store policy" text={store.storeNote} />
-      <Note
-        title="Buying on Zemora"
-        text="You pay Zemora, not the seller directly. Zemora confirms your payment and follows the order until it reaches you."
-      />
+export function StoreAbout({ store, reviews }: StoreAboutProps) {
+  const { t } = useLang();
+  return (
+    <div className="grid grid-cols-1 items-start gap-x-12 gap-y-10 pt-2 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
+      <section className="max-w-2xl">
+        <h2 className="text-lg">
+          {t(
+            `About ${store.displayName || "this store"}`,
+            `${store.displayName || "এই স্টোর"} সম্পর্কে`,
+          )}
+        </h2>
+        <p className="mt-3 whitespace-pre-line leading-7">
+          {store.description.trim() ||
+            t("The seller hasn’t written a bio yet.", "বিক্রেতা এখনো কিছু লেখেননি।")}
+        </p>
+      </section>
+      <div className="grid gap-3 lg:row-span-2">
+        <Note title={t("Delivery", "ডেলিভারি")} text={store.deliveryNote} />
+        <Note title={t("Store policy", "স্টোরের নিয়ম")} text={store.storeNote} />
+        <Note
+          title={t("Buying on Zemora", "Zemora থেকে কেনা")}
+          text={t(
+            "You pay Zemora, not the seller directly. Zemora confirms your payment and follows the order until it reaches you.",
+            "পেমেন্ট করবেন Zemora-কে, সরাসরি বিক্রেতাকে নয়। Zemora পেমেন্ট কনফার্ম করে, আর পণ্য হাতে পাওয়া পর্যন্ত অর্ডারের খোঁজ রাখে।",
+          )}
+        />
+      </div>
+      <section id={RATINGS_ID} className="scroll-mt-4 md:scroll-mt-44">
+        <h2 className="text-lg">{t("What buyers say", "ক্রেতারা যা বলেন")}</h2>
+        <SellerReviews reviews={reviews} />
+      </section>
     </div>
-    <section id={RATINGS_ID} className="scroll-mt-4 md:scroll-mt-44">
-      <h2 className="text-lg">What buyers say</h2>
-      <SellerReviews reviews={reviews} />
-    </section>
-  </div>
-);
+  );
+}
 
 const Note = ({ title, text }: { title: string; text: string }) =>
   text.trim() && (

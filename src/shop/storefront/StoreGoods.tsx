@@ -2,6 +2,7 @@ import { Search } from "lucide-react";
 import { useMemo } from "react";
 import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { buttonClass } from "../../widgets/button-class";
@@ -32,6 +33,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   const [wanted, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
   const chosen = useMemo(() => openChoices(wanted, departments), [wanted, departments]);
   const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
+  const { t, named } = useLang();
   const { drawn, end } = useDrawnRows(wanted, found.length);
   return (
     <>
@@ -44,17 +46,20 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
           />
           <input
             type="search"
-            aria-label="Search this store"
-            placeholder={`Search in ${storeName || "this store"}`}
+            aria-label={t("Search this store", "এই স্টোরে খুঁজুন")}
+            placeholder={t(
+              `Search in ${storeName || "this store"}`,
+              storeName ? `${storeName}: খুঁজুন` : "এই স্টোরে খুঁজুন",
+            )}
             value={chosen.q}
             onChange={({ target }) => choose({ q: target.value })}
             className={`${fieldClass} truncate sm:pl-10`}
           />
         </div>
         <SelectBox
-          label="Sort products"
+          label={t("Sort products", "পণ্য সাজান")}
           value={chosen.sort}
-          options={STORE_SORT_KEYS.map((key) => [key, STORE_SORTS[key].label] as const)}
+          options={STORE_SORT_KEYS.map((key) => [key, named(STORE_SORTS[key].label)] as const)}
           onChange={(sort) => choose({ sort: sort as StoreSort })}
         />
       </div>
@@ -80,19 +85,27 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   );
 }
 
-const NoGoods = ({ hasProducts }: { hasProducts: boolean }) =>
-  hasProducts ? (
-    <EmptyState title="No products match" text="Try another word or category." />
+function NoGoods({ hasProducts }: { hasProducts: boolean }) {
+  const { t } = useLang();
+  return hasProducts ? (
+    <EmptyState
+      title={t("No products match", "এমন কিছু পাওয়া যায়নি")}
+      text={t("Try another word or category.", "অন্য শব্দ বা ক্যাটাগরি দিয়ে দেখুন।")}
+    />
   ) : (
     <EmptyState
-      title="No products yet"
-      text="This seller hasn’t listed anything yet — check back soon."
+      title={t("No products yet", "এখনো কোনো পণ্য নেই")}
+      text={t(
+        "This seller hasn’t listed anything yet — check back soon.",
+        "এই বিক্রেতা এখনো কিছু দেননি। কয়েক দিন পর আবার দেখুন।",
+      )}
     >
       <Link to={shopPaths.home} className={buttonClass("shop")}>
-        Browse all of Zem Shop
+        {t("Browse all of Zem Shop", "পুরো Zem Shop দেখুন")}
       </Link>
     </EmptyState>
   );
+}
 
 type DepartmentChipsProps = {
   departments: readonly StoreDepartment[];
@@ -103,6 +116,7 @@ type DepartmentChipsProps = {
 };
 
 function DepartmentChips({ departments, total, chosen, onChoose }: DepartmentChipsProps) {
+  const { named } = useLang();
   if (departments.length < 2) return null;
   const chips = [
     { slug: ALL_DEPARTMENTS, name: "All", color: "#191919", count: total },
@@ -119,7 +133,7 @@ function DepartmentChips({ departments, total, chosen, onChoose }: DepartmentChi
           className="min-h-11 shrink-0 whitespace-nowrap rounded-full border border-line-strong bg-white px-4 font-medium text-sm hover:border-ink aria-pressed:text-white md:min-h-9"
           style={slug === chosen ? { background: color, borderColor: color } : undefined}
         >
-          {name} · {count}
+          {named(name)} · {count}
         </button>
       ))}
     </div>

@@ -1,5 +1,6 @@
 import { BadgeCheck, Camera, Check, MapPin } from "lucide-react";
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
 import { wordsOf } from "../../lib/words";
 
 type StoreStat = { value: string; label: string };
@@ -47,6 +48,7 @@ export function StoreHeader({
   busy = { cover: false, logo: false },
   heading: Heading = "h1",
 }: StoreHeaderProps) {
+  const { t } = useLang();
   const shownName = name.trim() || "Your store name";
   const initials = storeInitials(shownName);
   const place = location.trim();
@@ -87,7 +89,7 @@ export function StoreHeader({
             {verified && (
               <span className="inline-flex items-center gap-1 rounded-full bg-success-tint px-2.5 py-1 font-semibold text-success text-xs">
                 <BadgeCheck size={14} aria-hidden="true" />
-                Zemora verified
+                {t("Zemora verified", "Zemora যাচাই করেছে")}
               </span>
             )}
           </div>

@@ -1,7 +1,9 @@
 import { Share2 } from "lucide-react";
 import { useAddressChoice } from "../../base/address-choices";
+import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { useCopied } from "../../lib/use-copied";
+import { counted } from "../../lib/words";
 import { averageRating, type OrderReview } from "../../order/order-review";
 import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
@@ -29,26 +31,28 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
     requestAnimationFrame(() => document.getElementById(RATINGS_ID)?.scrollIntoView?.());
   };
   const { displayName, operatingLocation, ...look } = store;
+  const { t, bn, named } = useLang();
+  const name = displayName || t("Seller store", "বিক্রেতার স্টোর");
   return (
     <div className="mx-auto w-full max-w-content pb-12 sm:px-4 md:px-6">
       <div className="max-sm:px-4">
         <Crumbs
           crumbs={[
-            { label: "Home", to: sitePaths.home },
+            { label: t("Home", "হোম"), to: sitePaths.home },
             { label: "Zem Shop", to: shopPaths.home },
-            { label: displayName || "Seller store" },
+            { label: name },
           ]}
         />
       </div>
       <StoreHeader
-        name={displayName || "Seller store"}
+        name={name}
         tagline={look.tagline}
         logoUrl={look.logoUrl}
         bannerUrl={look.bannerUrl}
-        location={operatingLocation}
+        location={named(operatingLocation)}
         highlights={look.highlights}
         verified
-        stats={products.failed ? [] : storeStats(store, products.rows)}
+        stats={products.failed ? [] : storeStats(store, products.rows, bn)}
         actions={
           <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
             <RatingButton reviews={reviews.rows} onPress={showRatings} />
@@ -60,8 +64,8 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
         <PageTabs
           service="shop"
           tabs={{
-            products: products.failed ? "Products" : `Products (${products.rows.length})`,
-            about: "About",
+            products: t("Products", "পণ্য") + (products.failed ? "" : ` (${products.rows.length})`),
+            about: t("About", "স্টোর সম্পর্কে"),
           }}
           value={tab}
           onChange={showTab}
@@ -81,6 +85,7 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
 type RatingButtonProps = { reviews: readonly OrderReview[]; onPress: () => void };
 
 function RatingButton({ reviews, onPress }: RatingButtonProps) {
+  const { t } = useLang();
   const average = averageRating(reviews);
   if (average === null) return null;
   return (
@@ -91,13 +96,14 @@ function RatingButton({ reviews, onPress }: RatingButtonProps) {
     >
       <b>{average.toFixed(1)}</b>
       <Stars value={average} text={average.toFixed(1)} />
-      {reviews.length} {reviews.length === 1 ? "rating" : "ratings"}
+      {t(counted(reviews.length, "rating"), `${reviews.length}টি রেটিং`)}
     </button>
   );
 }
 
 function ShareButton({ name }: { name: string }) {
   const { copied, copy } = useCopied(1_800);
+  const { t } = useLang();
   const share = () => {
     const url = window.location.href;
     if (!("share" in navigator)) return copy(url);
@@ -107,7 +113,9 @@ function ShareButton({ name }: { name: string }) {
   return (
     <button type="button" onClick={share} className={buttonClass("plain", "small")}>
       <Share2 size={16} aria-hidden="true" />
-      <span aria-live="polite">{copied ? "Link copied" : "Share"}</span>
+      <span aria-live="polite">
+        {copied ? t("Link copied", "লিংক কপি হয়েছে") : t("Share", "শেয়ার করুন")}
+      </span>
     </button>
   );
 }

@@ -11,18 +11,24 @@ import type { ShopProduct } from "../shop-product";
 export function storeStats(
   { createdAt }: SellerStore,
   products: readonly ShopProduct[],
+  bn = false,
 ): { value: string; label: string }[] {
+  const { length } = products;
   const stats = [
-    { value: String(products.length), label: products.length === 1 ? "product" : "products" },
+    bn
+      ? { value: `${length}টি`, label: "পণ্য" }
+      : { value: String(length), label: length === 1 ? "product" : "products" },
   ];
-  const sold = sumOf(products, ({ soldCount }) => soldCount);
-  if (sold > 0) stats.push({ value: formatNumber(sold), label: "sold" });
+  const sold = formatNumber(sumOf(products, ({ soldCount }) => soldCount));
+  if (sold !== "0") {
+    stats.push(bn ? { value: `${sold}টি`, label: "বিক্রি হয়েছে" } : { value: sold, label: "sold" });
+  }
   if (createdAt) {
-    const month = new Date(createdAt).toLocaleDateString("en-GB", {
+    const month = new Date(createdAt).toLocaleDateString(bn ? "bn-BD-u-nu-latn" : "en-GB", {
       month: "short",
       year: "numeric",
     });
-    stats.push({ value: `On Zemora since ${month}`, label: "" });
+    stats.push({ value: bn ? `${month} থেকে Zemora-এ` : `On Zemora since ${month}`, label: "" });
   }
   return stats;
 }

@@ -2,6 +2,7 @@ import { BadgeCheck, ClipboardCheck, Headset, type LucideIcon, PlaneLanding } fr
 import { TRUST_POINTS } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
 import { initialsOf } from "../../lib/names";
+import { counted } from "../../lib/words";
 import { useRecentV4Reviews } from "../../order/live-reviews";
 import { averageRating, pickHomepageReviews } from "../../order/order-review";
 import { Stars } from "../../widgets/Stars";
@@ -14,19 +15,23 @@ const TRUST_ICONS: Record<string, LucideIcon> = {
 
 /** What buyers say, and what Zemora does for their trust. */
 export function HomeReviews() {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const { rows } = useRecentV4Reviews(60);
   const picked = pickHomepageReviews(rows);
   const hasReviews = picked.length > 0;
   return (
     <section
-      aria-label={hasReviews ? undefined : "Why buyers trust Zemora"}
+      aria-label={
+        hasReviews ? undefined : t("Why buyers trust Zemora", "ক্রেতারা কেন Zemora-কে ভরসা করেন")
+      }
       className="border-line border-y bg-alt"
     >
       <div className="mx-auto max-w-content px-4 py-7 md:px-6 md:py-10">
         {hasReviews && (
           <>
-            <h2 className="text-lg md:text-xl">What buyers wrote after delivery</h2>
+            <h2 className="text-lg md:text-xl">
+              {t("What buyers wrote after delivery", "ডেলিভারির পর ক্রেতারা যা লিখেছেন")}
+            </h2>
             <ReviewSummary ratings={rows} />
             <ul className="mt-5 grid grid-cols-1 gap-3 sm:grid-cols-2 md:gap-4 lg:grid-cols-4">
               {picked.map((review) => (
@@ -59,14 +64,18 @@ export function HomeReviews() {
 }
 
 function ReviewSummary({ ratings }: { ratings: readonly { rating: number }[] }) {
+  const { t } = useLang();
   const average = averageRating(ratings);
   if (average === null) return null;
   return (
     <p className="mt-1 flex flex-wrap items-center gap-x-2 text-muted">
       <Stars value={Math.round(average)} text={average.toFixed(2)} />
       <span>
-        <b className="text-ink">{average.toFixed(2)}</b> / 5.0 from {ratings.length} verified review
-        {ratings.length === 1 ? "" : "s"}
+        <b className="text-ink">{average.toFixed(2)}</b>
+        {t(
+          ` / 5.0 from ${counted(ratings.length, "verified review")}`,
+          ` / 5.0, ${ratings.length}টি আসল রিভিউ থেকে`,
+        )}
       </span>
     </p>
   );

@@ -1,5 +1,6 @@
 import { PackageCheck, Play } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { Stars } from "../../widgets/Stars";
@@ -11,6 +12,7 @@ export const storyPerson = ({ firstName, city }: PublicStory): string =>
 
 export function StoryCard({ s: story }: { s: PublicStory }) {
   const { id, kind, title, firstName, itemTitle, service, quote, rating, photos } = story;
+  const { t, named } = useLang();
   return (
     <Link
       to={sitePaths.story(encodeURIComponent(id))}
@@ -28,13 +30,13 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
         {kind === "video" && (
           <span className="absolute top-3 left-3 inline-flex items-center gap-1.5 rounded-full bg-ink px-3 py-1 font-semibold text-white text-xs">
             <Play size={12} fill="currentColor" aria-hidden="true" />
-            Video review
+            {t("Video review", "ভিডিও রিভিউ")}
           </span>
         )}
       </div>
       <div className="flex flex-1 flex-col gap-2 p-4">
         <p className="font-semibold text-muted text-xs uppercase tracking-wide">
-          {storyServiceLabel(service)} · Delivered
+          {storyServiceLabel(service)} · {t("Delivered", "পৌঁছেছে")}
         </p>
         <h3 className="text-base">{title}</h3>
         {rating !== null && (
@@ -45,7 +47,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
         {quote && <p className="line-clamp-3 text-sm">“{quote}”</p>}
         <p className="mt-auto flex items-center gap-1.5 pt-1 text-muted text-sm">
           <PackageCheck size={16} aria-hidden="true" className="shrink-0" />
-          {storyPerson(story)}
+          {named(storyPerson(story))}
         </p>
       </div>
     </Link>
