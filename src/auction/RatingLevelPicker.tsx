@@ -1,5 +1,6 @@
 import { type LucideIcon, Meh, ThumbsDown, ThumbsUp } from "lucide-react";
 import { useId } from "react";
+import { useLang } from "../base/lang";
 import {
   RATING_LEVEL_COLORS,
   RATING_LEVEL_LABELS,
@@ -22,10 +23,15 @@ type RatingLevelPickerProps = {
   label?: string;
 };
 
-export function RatingLevelPicker({ value, onChange, label = "Rating" }: RatingLevelPickerProps) {
+export function RatingLevelPicker({ value, onChange, label }: RatingLevelPickerProps) {
   const name = useId();
+  const { t, named } = useLang();
   return (
-    <div role="radiogroup" aria-label={label} className="flex flex-wrap gap-2">
+    <div
+      role="radiogroup"
+      aria-label={label ?? t("Rating", "রেটিং")}
+      className="flex flex-wrap gap-2"
+    >
       {RATING_LEVELS.map((level) => {
         const Icon = RATING_LEVEL_ICONS[level];
         const isChosen = ratingLevelOf(value) === level;
@@ -46,7 +52,7 @@ export function RatingLevelPicker({ value, onChange, label = "Rating" }: RatingL
               className="sr-only"
             />
             <Icon size={16} aria-hidden="true" />
-            {RATING_LEVEL_LABELS[level]}
+            {named(RATING_LEVEL_LABELS[level])}
           </label>
         );
       })}

@@ -584,6 +584,14 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Japanese Food & Snacks": "জাপানি খাবার ও স্ন্যাকস",
   "CDs, DVDs & Records": "সিডি, ডিভিডি ও রেকর্ড",
 
+  // What members say of each other
+  "All ratings": "সব রেটিং",
+  "As a seller": "বিক্রেতা হিসেবে",
+  "As a buyer": "ক্রেতা হিসেবে",
+  "Last 30 days": "শেষ ৩০ দিন",
+  "Last 6 months": "শেষ ৬ মাস",
+  "Last 12 months": "শেষ ১২ মাস",
+
   // What is known of a product
   Brand: "ব্র্যান্ড",
   Model: "মডেল",
@@ -605,6 +613,8 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   New: "নতুন",
   "Like New": "প্রায় নতুন",
   Good: "ভালো",
+  Neutral: "মাঝামাঝি",
+  Bad: "খারাপ",
   Fair: "মোটামুটি",
   Used: "ব্যবহৃত",
   Yes: "হ্যাঁ",

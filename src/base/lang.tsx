@@ -97,7 +97,7 @@ function inNames(names: Names, text: string): string {
   const nameOf = (name: string) => ownValue(names, name);
   const partsOf = (name: string) =>
     name
-      .split(/( › |, )/)
+      .split(/( › |, | · |: )/)
       .map((part) => nameOf(part) ?? part)
       .join("");
   // A sign before the name stays: "⌚ Watch".

@@ -1,5 +1,6 @@
 import { Star } from "lucide-react";
 import { useId, useState } from "react";
+import { useLang } from "../base/lang";
 import { STAR_COLOR } from "./Stars";
 
 type StarPickerProps = { label: string; value: number; onChange: (stars: number) => void };
@@ -7,6 +8,7 @@ type StarPickerProps = { label: string; value: number; onChange: (stars: number)
 /** Takes a rating of one to five stars. The mouse shows in advance what a press would choose. */
 export function StarPicker({ label, value, onChange }: StarPickerProps) {
   const name = useId();
+  const { t } = useLang();
   const [pointedAt, setPointedAt] = useState(0);
   return (
     <div
@@ -26,7 +28,7 @@ export function StarPicker({ label, value, onChange }: StarPickerProps) {
             name={name}
             checked={value === stars}
             onChange={() => onChange(stars)}
-            aria-label={`${stars} ${stars === 1 ? "star" : "stars"}`}
+            aria-label={t(`${stars} ${stars === 1 ? "star" : "stars"}`, `${stars}টি তারা`)}
             className="sr-only"
           />
           <Star

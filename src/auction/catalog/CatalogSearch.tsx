@@ -12,7 +12,7 @@ import { JapanAuctionsLink } from "./JapanAuctionsLink";
 type CatalogSearchProps = LotAddress & { categories: readonly CatalogCategory[] };
 
 export function CatalogSearch({ address, change, categories }: CatalogSearchProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const form = useRef<HTMLFormElement>(null);
   const [q, category] = [address.get("q") ?? "", address.get("category") ?? ""];
 
@@ -55,7 +55,9 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
           {[...new Set([...categories.map(({ name }) => name), category])]
             .filter(Boolean)
             .map((name) => (
-              <option key={name}>{name}</option>
+              <option key={name} value={name}>
+                {named(name)}
+              </option>
             ))}
         </select>
         <button type="submit" className={buttonClass("auction")}>

@@ -18,7 +18,7 @@ const labelOf = (name: string, count: number, loading: boolean): string =>
 
 /** On narrow screens: a row to push aside. */
 export function CategoryChips({ address, change, categories, loading }: CategoriesProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const chosen = address.get("category") ?? "";
   const chip = (name: string, text: string) => (
     <SwitchChip
@@ -32,7 +32,7 @@ export function CategoryChips({ address, change, categories, loading }: Categori
   return (
     <div className="-mx-4 mb-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:-mx-6 md:px-6 lg:hidden">
       {chip("", t("All", "সব"))}
-      {categories.map(({ name, count }) => chip(name, labelOf(name, count, loading)))}
+      {categories.map(({ name, count }) => chip(name, labelOf(named(name), count, loading)))}
     </div>
   );
 }
@@ -44,7 +44,7 @@ export function CategoryList({
   total,
   loading,
 }: CategoriesProps & { total: number }) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const chosen = address.get("category") ?? "";
   const row = (name: string, text: string) => (
     <li key={name}>
@@ -63,7 +63,7 @@ export function CategoryList({
       <h2 className="mb-1 font-body font-semibold text-sm">{t("Categories", "ক্যাটাগরি")}</h2>
       <ul>
         {row("", labelOf(t("All categories", "সব ক্যাটাগরি"), total, loading))}
-        {categories.map(({ name, count }) => row(name, labelOf(name, count, loading)))}
+        {categories.map(({ name, count }) => row(name, labelOf(named(name), count, loading)))}
       </ul>
     </section>
   );

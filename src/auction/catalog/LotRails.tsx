@@ -15,7 +15,7 @@ type LotRailsProps = {
 };
 
 export function LotRails({ lots, categories, now }: LotRailsProps) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   return (
     <div className="grid grid-cols-1 gap-6">
       <p className="flex flex-wrap gap-x-3 text-sm max-sm:hidden">
@@ -33,12 +33,12 @@ export function LotRails({ lots, categories, now }: LotRailsProps) {
         </span>
       </p>
       {railsOf(lots, categories).map(({ title, query, lots: shown }) => (
-        <section key={inEnglish(title)} aria-label={say(title)}>
+        <section key={inEnglish(title)} aria-label={named(say(title))}>
           <div className="mb-1 flex items-center justify-between gap-4">
-            <h2 className="text-lg">{say(title)}</h2>
+            <h2 className="text-lg">{named(say(title))}</h2>
             <Link
               to={auctionPaths.lots(query)}
-              aria-label={t(`See all: ${say(title)}`, `সব দেখুন: ${say(title)}`)}
+              aria-label={t(`See all: ${say(title)}`, `সব দেখুন: ${named(say(title))}`)}
               className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline"
             >
               {t("See all", "সব দেখুন")}

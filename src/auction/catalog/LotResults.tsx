@@ -46,7 +46,7 @@ type LotResultsProps = LotAddress & {
 
 /** The lots that the address asks for, and ways to ask for fewer. */
 export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { address, change } = asked;
   const valueFor = (key: string) => address.get(key) ?? "";
   const [q, category] = [valueFor("q").trim(), valueFor("category")];
@@ -57,10 +57,10 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
     <section aria-label={t("Results", "ফলাফল")}>
       <div className="mb-3 flex flex-wrap items-center gap-2">
         <div className="mr-auto min-w-0 max-sm:basis-full">
-          <h2 className="text-lg">{q ? `“${q}”` : category || t("All lots", "সব লট")}</h2>
+          <h2 className="text-lg">{q ? `“${q}”` : named(category) || t("All lots", "সব লট")}</h2>
           <p role="status" className="text-muted text-sm tabular-nums">
             {t(`${found.length} ${found.length === 1 ? "lot" : "lots"}`, `${found.length}টি লট`)}
-            {q && category && t(` in ${category}`, ` · ${category}`)}
+            {q && category && t(` in ${category}`, ` · ${named(category)}`)}
           </p>
         </div>
         <SortLots {...asked} />
@@ -73,7 +73,11 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
           <SelectBox
             label={t("Subcategory", "সাব-ক্যাটাগরি")}
             value={valueFor("sub")}
-            options={choices(t(`All of ${category}`, `${category}: সব`), subcategories)}
+            options={choices(
+              t(`All of ${category}`, `${named(category)}: সব`),
+              subcategories,
+              named,
+            )}
             onChange={(sub) => change({ sub })}
           />
         )}

@@ -8,7 +8,7 @@ import { lotInformationRows } from "./lot-information";
 type LotInformationProps = { lot: AuctionListing; isSeller: boolean };
 
 export function LotInformation({ lot, isSeller }: LotInformationProps) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const { pricing } = useMasterPricing();
   const { value: reserveBdt } = useAuctionReservePrice(lot.id, isSeller && lot.hasReserve);
   return (
@@ -19,7 +19,7 @@ export function LotInformation({ lot, isSeller }: LotInformationProps) {
           {lotInformationRows(lot, pricing, reserveBdt).map(([label, value]) => (
             <tr key={inEnglish(label)} className="odd:bg-alt">
               <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{say(label)}</th>
-              <td className="px-3 py-2 tabular-nums">{say(value)}</td>
+              <td className="px-3 py-2 tabular-nums">{named(say(value))}</td>
             </tr>
           ))}
         </tbody>

@@ -39,7 +39,7 @@ const CARD = "rounded-card border border-line p-4 md:p-6";
 
 /** A lot as it stands at this moment. */
 export function LotView({ lot }: { lot: AuctionListing }) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { user } = useAuthUser();
   const userId = user?.uid ?? null;
   const now = useAuctionNow(lot.closesAt);
@@ -75,7 +75,7 @@ export function LotView({ lot }: { lot: AuctionListing }) {
           crumbs={[
             { label: "Zem Auction", to: auctionPaths.home },
             ...(lot.category
-              ? [{ label: lot.category, to: auctionPaths.lots({ category: lot.category }) }]
+              ? [{ label: named(lot.category), to: auctionPaths.lots({ category: lot.category }) }]
               : []),
             { label: title },
           ]}

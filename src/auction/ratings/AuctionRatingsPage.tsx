@@ -35,7 +35,12 @@ export function AuctionRatingsPage() {
           </div>
         )}
         {!loading && !ratings && (
-          <Problem text="These ratings could not be loaded. Check your connection and reload." />
+          <Problem
+            text={{
+              en: "These ratings could not be loaded. Check your connection and reload.",
+              bn: "দুঃখিত, রেটিংগুলো আনা যায়নি। ইন্টারনেট দেখে পেজটি আবার খুলুন।",
+            }}
+          />
         )}
         {ratings && <MemberRatingsView ratings={ratings} ownId={user?.uid === uid ? uid : null} />}
       </div>

@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../base/lang";
 import type { MemberRating, MemberRatings } from "../operations";
 import { RATING_LEVEL_ICONS } from "../RatingLevelPicker";
 import { goodRatingPercent } from "../rating-counts";
@@ -15,6 +16,7 @@ type MemberRatingsViewProps = {
 
 export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
   const { name, summary, recent } = ratings;
+  const { t, named } = useLang();
   const rows = [
     { label: "All ratings", counts: summary.total },
     { label: "As a seller", counts: summary.asSeller },
@@ -25,12 +27,12 @@ export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
     <>
       <h1 className="text-lg md:text-xl">{name}</h1>
       <dl className="my-4 grid grid-cols-2 gap-2 sm:gap-4">
-        <Tile name="Overall rating (Good − Bad)">
+        <Tile name={t("Overall rating (Good − Bad)", "সব মিলিয়ে (ভালো − খারাপ)")}>
           <span style={{ color: summary.score < 0 ? RATING_LEVEL_COLORS.bad : undefined }}>
             {summary.score}
           </span>
         </Tile>
-        <Tile name="Good ratings">{percent(summary.goodPct)}</Tile>
+        <Tile name={t("Good ratings", "ভালো রেটিং")}>{percent(summary.goodPct)}</Tile>
       </dl>
       <table className="w-full text-right text-sm tabular-nums">
         <thead>
@@ -38,16 +40,16 @@ export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
             <td />
             {RATING_LEVELS.map((level) => (
               <th key={level} className="px-2 py-2 font-medium text-muted">
-                {RATING_LEVEL_LABELS[level]}
+                {named(RATING_LEVEL_LABELS[level])}
               </th>
             ))}
-            <th className="py-2 pl-2 font-medium text-muted">Good %</th>
+            <th className="py-2 pl-2 font-medium text-muted">{t("Good %", "ভালো %")}</th>
           </tr>
         </thead>
         <tbody>
           {rows.map(({ label, counts }) => (
             <tr key={label} className="border-line border-b">
-              <th className="py-2.5 text-left font-medium">{label}</th>
+              <th className="py-2.5 text-left font-medium">{named(label)}</th>
               {RATING_LEVELS.map((level) => (
                 <td
                   key={level}
@@ -63,11 +65,16 @@ export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
         </tbody>
       </table>
       <p className="mt-2 text-muted text-xs">
-        Good % = good ÷ (good + bad). Neutral ratings are not counted.
+        {t(
+          "Good % = good ÷ (good + bad). Neutral ratings are not counted.",
+          "ভালো % = ভালো ÷ (ভালো + খারাপ)। মাঝামাঝি রেটিং ধরা হয় না।",
+        )}
       </p>
       <section className="mt-8">
-        <h2 className="text-lg">What buyers said</h2>
-        {recent.length === 0 && <p className="mt-2 text-muted">No ratings yet.</p>}
+        <h2 className="text-lg">{t("What buyers said", "ক্রেতারা যা বলেছেন")}</h2>
+        {recent.length === 0 && (
+          <p className="mt-2 text-muted">{t("No ratings yet.", "এখনো রেটিং নেই।")}</p>
+        )}
         <ul>
           {recent.map((rating) => (
             <Rating key={rating.id} rating={rating} ownId={ownId} />
@@ -86,11 +93,16 @@ const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
 );
 
 /** "5 Jan 2025" */
-const formatDate = (ms: number): string =>
-  new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" });
+const formatDate = (ms: number, bn: boolean): string =>
+  new Date(ms).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
+    day: "numeric",
+    month: "short",
+    year: "numeric",
+  });
 
 function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null }) {
   const { id, level, atMs, comment, itemTitle, reply } = rating;
+  const { bn, named } = useLang();
   const Icon = RATING_LEVEL_ICONS[level];
   return (
     <li className="grid gap-1 border-line border-b py-4">
@@ -100,9 +112,9 @@ function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null 
           style={{ color: RATING_LEVEL_COLORS[level] }}
         >
           <Icon size={16} aria-hidden="true" />
-          {RATING_LEVEL_LABELS[level]}
+          {named(RATING_LEVEL_LABELS[level])}
         </span>
-        <span className="text-muted">{atMs > 0 && formatDate(atMs)}</span>
+        <span className="text-muted">{atMs > 0 && formatDate(atMs, bn)}</span>
       </p>
       {comment && <p className="whitespace-pre-line">“{comment}”</p>}
       {itemTitle && <p className="truncate text-muted text-sm">{itemTitle}</p>}

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -20,6 +21,7 @@ type RatingReplyBoxProps = {
 
 /** What the rated member says to a rating, for everybody to read. */
 export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps) {
+  const { t } = useLang();
   const [posted, setPosted] = useState("");
   const [isOpen, setIsOpen] = useState(false);
   const [text, setText] = useState("");
@@ -44,7 +46,7 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
   if (answer) {
     return (
       <p className="mt-1 whitespace-pre-line rounded-card bg-alt px-3 py-2 text-sm">
-        <b>Seller's reply:</b> {answer}
+        <b>{t("Seller's reply:", "বিক্রেতার উত্তর:")}</b> {answer}
       </p>
     );
   }
@@ -56,7 +58,7 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
         onClick={() => setIsOpen(true)}
         className="min-h-11 justify-self-start font-semibold text-sm underline underline-offset-4 hover:no-underline"
       >
-        Reply
+        {t("Reply", "উত্তর দিন")}
       </button>
     );
   }
@@ -65,8 +67,11 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
       <textarea
         rows={2}
         maxLength={MAX_LENGTH}
-        aria-label="Your reply"
-        placeholder="Your reply is shown publicly under this rating."
+        aria-label={t("Your reply", "আপনার উত্তর")}
+        placeholder={t(
+          "Your reply is shown publicly under this rating.",
+          "উত্তরটি এই রেটিংয়ের নিচে সবাই দেখবেন।",
+        )}
         value={text}
         onChange={({ target }) => setText(target.value)}
         className={`${fieldClass} h-auto! py-2`}
@@ -78,14 +83,14 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
           busy={busy}
           disabled={text.trim().length < MIN_LENGTH}
         >
-          Post reply
+          {t("Post reply", "উত্তর পাঠান")}
         </BusyButton>
         <button
           type="button"
           onClick={() => setIsOpen(false)}
           className={buttonClass("plain", "small")}
         >
-          Cancel
+          {t("Cancel", "বাতিল করুন")}
         </button>
       </div>
       <Problem text={error} />

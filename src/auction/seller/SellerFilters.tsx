@@ -13,7 +13,7 @@ function countCategories(lots: readonly AuctionListing[]): [name: string, count:
 type SellerFiltersProps = LotAddress & { lots: readonly AuctionListing[] };
 
 export function SellerFilters({ lots, ...asked }: SellerFiltersProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { address, change } = asked;
   const chosen = address.get("category") ?? "";
   const row = (name: string, text: string) => (
@@ -34,7 +34,7 @@ export function SellerFilters({ lots, ...asked }: SellerFiltersProps) {
         <ul>
           {row("", t(`All (${lots.length})`, `সব (${lots.length})`))}
           {countCategories(lots).map(([name, count]) =>
-            row(name, `${name || t("Other", "অন্যান্য")} (${count})`),
+            row(name, `${named(name) || t("Other", "অন্যান্য")} (${count})`),
           )}
         </ul>
       </FilterGroup>

@@ -1,4 +1,5 @@
 import { Link, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -50,20 +51,28 @@ const ItemSkeleton = () => (
   </div>
 );
 
-const ItemNotFound = () => (
-  <>
-    <SeoHead
-      title="Item not found"
-      description="This item is no longer available on Zemora."
-      noindex
-    />
-    <div className="m-auto py-16">
-      <h1 className="text-center text-xl">Item not found</h1>
-      <EmptyState title="This item doesn't exist or has been removed.">
-        <Link to={proxyPaths.picks} className={buttonClass("proxy")}>
-          Browse Rudar'u Rovad
-        </Link>
-      </EmptyState>
-    </div>
-  </>
-);
+function ItemNotFound() {
+  const { t } = useLang();
+  return (
+    <>
+      <SeoHead
+        title="Item not found"
+        description="This item is no longer available on Zemora."
+        noindex
+      />
+      <div className="m-auto py-16">
+        <h1 className="text-center text-xl">{t("Item not found", "পণ্যটি পাওয়া যায়নি")}</h1>
+        <EmptyState
+          title={t(
+            "This item doesn't exist or has been removed.",
+            "পণ্যটি নেই, অথবা সরিয়ে নেওয়া হয়েছে।",
+          )}
+        >
+          <Link to={proxyPaths.picks} className={buttonClass("proxy")}>
+            {t("Browse Rudar'u Rovad", "Rudar'u Rovad দেখুন")}
+          </Link>
+        </EmptyState>
+      </div>
+    </>
+  );
+}

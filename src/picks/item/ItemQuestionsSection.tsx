@@ -1,5 +1,6 @@
 import { CircleHelp } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatMonthDayYear } from "../../lib/dhaka-dates";
 import { useBusy } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
@@ -19,25 +20,31 @@ import {
 } from "../item-question";
 import { useAnsweredQuestions } from "../live-item-reviews";
 
-const ANSWERED_SOON = "Your question will be answered by Zemora soon.";
+const ANSWERED_SOON = {
+  en: "Your question will be answered by Zemora soon.",
+  bn: "Zemora শিগগিরই আপনার প্রশ্নের উত্তর দেবে।",
+};
 
 /** What people have asked about the item, and the way to ask. */
 export function ItemQuestionsSection({ itemId }: { itemId: string }) {
   const questions = useAnsweredQuestions(itemId);
   const [step, setStep] = useState<"closed" | "open" | "sent">("closed");
   const whatsApp = whatsappLink(SUPPORT_WHATSAPP_BD);
+  const { t, say } = useLang();
   return (
     <section aria-labelledby="item-questions" className="grid gap-4">
       <h2 id="item-questions" className="text-lg">
-        Questions About This Product
+        {t("Questions About This Product", "এই পণ্য নিয়ে প্রশ্ন")}
       </h2>
       <WhenLoaded
         of={questions}
         empty={
           step === "closed" && (
             <div>
-              <p className="font-semibold">No questions yet</p>
-              <p className="text-muted text-sm">Ask below and Zemora will answer.</p>
+              <p className="font-semibold">{t("No questions yet", "এখনো কোনো প্রশ্ন নেই")}</p>
+              <p className="text-muted text-sm">
+                {t("Ask below and Zemora will answer.", "নিচে জিজ্ঞেস করুন, Zemora উত্তর দেবে।")}
+              </p>
             </div>
           )
         }
@@ -51,24 +58,26 @@ export function ItemQuestionsSection({ itemId }: { itemId: string }) {
       {step === "closed" && (
         <div>
           <button type="button" onClick={() => setStep("open")} className={buttonClass("plain")}>
-            Ask a Question
+            {t("Ask a Question", "প্রশ্ন করুন")}
           </button>
         </div>
       )}
       {step === "open" && <QuestionForm itemId={itemId} onSent={() => setStep("sent")} />}
       {step === "sent" && (
         <div role="status">
-          <p className="font-semibold text-success">Thanks — your question was submitted.</p>
-          <p className="text-muted text-sm">{ANSWERED_SOON}</p>
+          <p className="font-semibold text-success">
+            {t("Thanks — your question was submitted.", "ধন্যবাদ, আপনার প্রশ্ন পেয়েছি।")}
+          </p>
+          <p className="text-muted text-sm">{say(ANSWERED_SOON)}</p>
         </div>
       )}
       {whatsApp && (
         <p className="text-sm">
-          Need an answer right now?{" "}
+          {t("Need an answer right now?", "এখনই উত্তর চান?")}{" "}
           <ExternalLink href={whatsApp} className="font-semibold underline hover:no-underline">
-            Ask us on WhatsApp
+            {t("Ask us on WhatsApp", "WhatsApp-এ জিজ্ঞেস করুন")}
           </ExternalLink>
-          .
+          {t(".", "।")}
         </p>
       )}
     </section>
@@ -97,6 +106,7 @@ function Question({ question }: { question: ItemQuestion }) {
 }
 
 function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }) {
+  const { t, say } = useLang();
   const [name, setName] = useState("");
   const [text, setText] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -115,8 +125,8 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
   return (
     <form onSubmit={send} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       <input
-        aria-label="Your name"
-        placeholder="Your name"
+        aria-label={t("Your name", "আপনার নাম")}
+        placeholder={t("Your name", "আপনার নাম")}
         autoComplete="name"
         maxLength={MAX_ASKER_NAME_LENGTH}
         value={name}
@@ -125,17 +135,25 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
       />
       <textarea
         rows={3}
-        aria-label="Your question"
-        placeholder="What would you like to know about this product?"
+        aria-label={t("Your question", "আপনার প্রশ্ন")}
+        placeholder={t(
+          "What would you like to know about this product?",
+          "এই পণ্য সম্পর্কে কী জানতে চান?",
+        )}
         maxLength={MAX_ITEM_QUESTION_LENGTH}
         value={text}
         onChange={({ target }) => setText(target.value)}
         className={`${fieldClass} h-auto! py-2`}
       />
       <Problem text={problem} />
-      <p className="text-muted text-sm">{ANSWERED_SOON}</p>
-      <BusyButton type="submit" busy={busy} busyText="Submitting…" className="justify-self-start">
-        Submit Question
+      <p className="text-muted text-sm">{say(ANSWERED_SOON)}</p>
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText={t("Submitting…", "পাঠানো হচ্ছে…")}
+        className="justify-self-start"
+      >
+        {t("Submit Question", "প্রশ্ন পাঠান")}
       </BusyButton>
     </form>
   );

@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useTypedTexts } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -17,15 +18,20 @@ type ItemReviewFormProps = {
 };
 
 /** Why a file can't go along; empty when it can. */
-function problemOf({ type, name, size }: File): string {
+function problemOf({ type, name, size }: File): Sentence {
   // Some browsers don't know what an iPhone's photo is.
-  if (!type.startsWith("image/") && !/\.hei[cf]$/i.test(name)) return "Photos must be images.";
-  return size > MAX_ITEM_REVIEW_PHOTO_BYTES ? "Each photo must be under 8 MB." : "";
+  if (!type.startsWith("image/") && !/\.hei[cf]$/i.test(name)) {
+    return { en: "Photos must be images.", bn: "শুধু ছবি দেওয়া যাবে।" };
+  }
+  return size > MAX_ITEM_REVIEW_PHOTO_BYTES
+    ? { en: "Each photo must be under 8 MB.", bn: "প্রতিটি ছবি ৮ MB-র কম হতে হবে।" }
+    : "";
 }
 
 export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormProps) {
   // Phones may drop the page while their camera is open.
   const { typed, type, forget } = useTypedTexts("item review", { rating: "", text: "" });
+  const { t } = useLang();
   const rating = Number(typed.rating);
   const { text } = typed;
   const [photos, setPhotos] = useState<File[]>([]);
@@ -39,8 +45,15 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
 
   function submit(event: FormEvent) {
     event.preventDefault();
-    if (!rating) return setProblem("Please select a star rating.");
-    if (!text.trim()) return setProblem("Please write a few words about your experience.");
+    if (!rating) {
+      return setProblem({ en: "Please select a star rating.", bn: "কয়টি তারা দেবেন, বেছে নিন।" });
+    }
+    if (!text.trim()) {
+      return setProblem({
+        en: "Please write a few words about your experience.",
+        bn: "কেমন লাগল, দুই লাইন লিখুন।",
+      });
+    }
     run(async () => {
       setProblem("");
       const sent = await sendItemReview({ itemId, rating, text: text.trim(), photos, guestProof });
@@ -53,25 +66,33 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
   return (
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       <div>
-        <p className="font-semibold text-sm">Your rating</p>
+        <p className="font-semibold text-sm">{t("Your rating", "আপনার রেটিং")}</p>
         <StarPicker
-          label="Your rating"
+          label={t("Your rating", "আপনার রেটিং")}
           value={rating}
           onChange={(stars) => type({ rating: String(stars) })}
         />
       </div>
       <textarea
         rows={4}
-        aria-label="Your review"
-        placeholder="What did you like or dislike? How was the item's condition?"
+        aria-label={t("Your review", "আপনার রিভিউ")}
+        placeholder={t(
+          "What did you like or dislike? How was the item's condition?",
+          "কী ভালো লেগেছে, কী লাগেনি? পণ্যের অবস্থা কেমন ছিল?",
+        )}
         value={text}
         onChange={({ target }) => type({ text: target.value })}
         className={`${fieldClass} h-auto! py-2`}
       />
       <ReviewPhotoPicker photos={photos} max={MAX_ITEM_REVIEW_PHOTOS} onChange={changePhotos} />
       <Problem text={problem} />
-      <BusyButton type="submit" busy={busy} busyText="Submitting…" className="justify-self-start">
-        Submit Review
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText={t("Submitting…", "পাঠানো হচ্ছে…")}
+        className="justify-self-start"
+      >
+        {t("Submit Review", "রিভিউ দিন")}
       </BusyButton>
     </form>
   );

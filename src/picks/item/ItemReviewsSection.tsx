@@ -1,5 +1,7 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatMonthDayYear } from "../../lib/dhaka-dates";
+import { counted } from "../../lib/words";
 import type { LiveList } from "../../platform/live";
 import { Modal } from "../../widgets/Modal";
 import { STAR_COLOR, Stars } from "../../widgets/Stars";
@@ -10,75 +12,85 @@ import { WriteItemReview } from "./WriteItemReview";
 type ItemReviewsSectionProps = { itemId: string; reviews: LiveList<ItemReview> };
 
 /** What buyers say of the item, and the way to say something. */
-export const ItemReviewsSection = ({ itemId, reviews }: ItemReviewsSectionProps) => (
-  <section aria-labelledby="item-reviews" className="grid gap-4">
-    <h2 id="item-reviews" className="text-lg">
-      Ratings &amp; Reviews
-    </h2>
-    <WhenLoaded
-      of={reviews}
-      empty={
-        <div className="grid gap-1">
-          <Stars value={0} />
-          <p className="font-semibold">No reviews yet</p>
-          <p className="text-muted text-sm">
-            Be the first to review this item after your order arrives.
-          </p>
-        </div>
-      }
-    >
-      <Summary summary={summarizeRatings(reviews.rows)} />
-    </WhenLoaded>
-    <WriteItemReview itemId={itemId} />
-    {reviews.rows.length > 0 && (
-      <ul>
-        {reviews.rows.map((review) => (
-          <Review key={review.id} review={review} />
+export function ItemReviewsSection({ itemId, reviews }: ItemReviewsSectionProps) {
+  const { t } = useLang();
+  return (
+    <section aria-labelledby="item-reviews" className="grid gap-4">
+      <h2 id="item-reviews" className="text-lg">
+        {t("Ratings & Reviews", "রেটিং ও রিভিউ")}
+      </h2>
+      <WhenLoaded
+        of={reviews}
+        empty={
+          <div className="grid gap-1">
+            <Stars value={0} />
+            <p className="font-semibold">{t("No reviews yet", "এখনো রিভিউ নেই")}</p>
+            <p className="text-muted text-sm">
+              {t(
+                "Be the first to review this item after your order arrives.",
+                "পণ্য হাতে পেয়ে আপনিই প্রথম রিভিউ দিন।",
+              )}
+            </p>
+          </div>
+        }
+      >
+        <Summary summary={summarizeRatings(reviews.rows)} />
+      </WhenLoaded>
+      <WriteItemReview itemId={itemId} />
+      {reviews.rows.length > 0 && (
+        <ul>
+          {reviews.rows.map((review) => (
+            <Review key={review.id} review={review} />
+          ))}
+        </ul>
+      )}
+    </section>
+  );
+}
+
+function Summary({ summary: { average, count, breakdown } }: { summary: RatingSummary }) {
+  const { t } = useLang();
+  return (
+    <div className="flex flex-wrap items-center gap-x-10 gap-y-4">
+      <div>
+        <p className="font-bold font-display text-2xl">{average.toFixed(1)}</p>
+        <Stars value={Math.round(average)} text={average.toFixed(1)} />
+        <p className="text-muted text-sm">{t(counted(count, "review"), `${count}টি রিভিউ`)}</p>
+      </div>
+      <ul className="grid min-w-60 max-w-sm flex-1 gap-1 text-sm tabular-nums">
+        {([5, 4, 3, 2, 1] as const).map((stars) => (
+          <li key={stars} className="flex items-center gap-3">
+            <span className="w-8">
+              {stars}
+              <span className={STAR_COLOR}>★</span>
+            </span>
+            <span className="h-2 flex-1 overflow-hidden rounded-full bg-line">
+              <span
+                className="block h-full bg-amber-600"
+                style={{ width: `${Math.round((breakdown[stars] / count) * 100)}%` }}
+              />
+            </span>
+            <span className="w-6 text-right text-muted">{breakdown[stars]}</span>
+          </li>
         ))}
       </ul>
-    )}
-  </section>
-);
-
-const Summary = ({ summary: { average, count, breakdown } }: { summary: RatingSummary }) => (
-  <div className="flex flex-wrap items-center gap-x-10 gap-y-4">
-    <div>
-      <p className="font-bold font-display text-2xl">{average.toFixed(1)}</p>
-      <Stars value={Math.round(average)} text={average.toFixed(1)} />
-      <p className="text-muted text-sm">
-        {count} {count === 1 ? "review" : "reviews"}
-      </p>
     </div>
-    <ul className="grid min-w-60 max-w-sm flex-1 gap-1 text-sm tabular-nums">
-      {([5, 4, 3, 2, 1] as const).map((stars) => (
-        <li key={stars} className="flex items-center gap-3">
-          <span className="w-8">
-            {stars}
-            <span className={STAR_COLOR}>★</span>
-          </span>
-          <span className="h-2 flex-1 overflow-hidden rounded-full bg-line">
-            <span
-              className="block h-full bg-amber-600"
-              style={{ width: `${Math.round((breakdown[stars] / count) * 100)}%` }}
-            />
-          </span>
-          <span className="w-6 text-right text-muted">{breakdown[stars]}</span>
-        </li>
-      ))}
-    </ul>
-  </div>
-);
+  );
+}
 
 function Review({ review }: { review: ItemReview }) {
   const [enlarged, setEnlarged] = useState<string | null>(null);
   const { rating, customerName, verified, createdAt, text, photoUrls } = review;
   const close = () => setEnlarged(null);
+  const { t } = useLang();
   return (
     <li className="grid gap-2 border-line border-b py-4">
       <div className="flex flex-wrap items-center gap-x-3 gap-y-1 text-sm">
         <Stars value={Math.round(rating)} />
-        <b>{customerName || "Zemora Customer"}</b>
-        {verified && <span className="text-success text-xs">✓ Verified Purchase</span>}
+        <b>{customerName || t("Zemora Customer", "Zemora-র কাস্টমার")}</b>
+        {verified && (
+          <span className="text-success text-xs">{t("✓ Verified Purchase", "✓ কিনেছেন")}</span>
+        )}
         <span className="ml-auto text-muted text-xs">{formatMonthDayYear(createdAt)}</span>
       </div>
       <p className="whitespace-pre-line">{text}</p>
@@ -88,7 +100,7 @@ function Review({ review }: { review: ItemReview }) {
             <li key={url}>
               <button
                 type="button"
-                aria-label="Review photo"
+                aria-label={t("Review photo", "রিভিউয়ের ছবি")}
                 onClick={() => setEnlarged(url)}
                 className="block size-20 overflow-hidden rounded-card bg-image-surface"
               >
@@ -102,14 +114,14 @@ function Review({ review }: { review: ItemReview }) {
         <Modal
           open
           onClose={close}
-          title="Review photo enlarged"
+          title={t("Review photo enlarged", "রিভিউয়ের ছবি, বড় করে")}
           place="screen"
           className="bg-[#0B0B0C]!"
         >
           {/* A press anywhere closes it. */}
           <button
             type="button"
-            aria-label="Close"
+            aria-label={t("Close", "বন্ধ করুন")}
             onClick={close}
             className="flex size-full items-center justify-center p-2"
           >

@@ -20,12 +20,13 @@ export function WriteItemReview({ itemId }: { itemId: string }) {
   const [guestProof, setGuestProof] = useState<GuestProof | null>(null);
   const { user, loading } = useAuthUser();
   const onDone = () => setIsDone(true);
+  const { t } = useLang();
 
   if (isDone) {
     return (
       <p role="status" className="flex items-center gap-2 font-semibold text-success">
         <Check size={18} aria-hidden="true" />
-        Thanks! Your review is now live.
+        {t("Thanks! Your review is now live.", "ধন্যবাদ! আপনার রিভিউ এখন সবাই দেখতে পাচ্ছেন।")}
       </p>
     );
   }
@@ -33,7 +34,7 @@ export function WriteItemReview({ itemId }: { itemId: string }) {
     return (
       <div>
         <button type="button" onClick={() => setIsOpen(true)} className={buttonClass("plain")}>
-          Write a Review
+          {t("Write a Review", "রিভিউ লিখুন")}
         </button>
       </div>
     );
@@ -47,14 +48,17 @@ export function WriteItemReview({ itemId }: { itemId: string }) {
   );
 }
 
-const CheckingHistory = () => (
-  <p role="status" className="text-muted">
-    Checking your order history…
-  </p>
-);
+function CheckingHistory() {
+  const { t } = useLang();
+  return (
+    <p role="status" className="text-muted">
+      {t("Checking your order history…", "আপনার অর্ডার দেখছি…")}
+    </p>
+  );
+}
 
 function MemberReview({ itemId, onDone }: { itemId: string; onDone: () => void }) {
-  const { say } = useLang();
+  const { t, say } = useLang();
   const [answer, setAnswer] = useState<Awaited<ReturnType<typeof canReviewItem>> | null>(null);
   useEffect(() => {
     let isCurrent = true;
@@ -69,7 +73,11 @@ function MemberReview({ itemId, onDone }: { itemId: string; onDone: () => void }
   return (
     <Problem
       text={
-        say(answer.reason) || "We couldn't find a qualifying order for this item on your account."
+        say(answer.reason) ||
+        t(
+          "We couldn't find a qualifying order for this item on your account.",
+          "আপনার অ্যাকাউন্টে এই পণ্যের কোনো অর্ডার পাইনি।",
+        )
       }
     />
   );
@@ -81,6 +89,7 @@ type GuestBoxProps = { itemId: string; onProven: (proof: GuestProof) => void };
 
 /** Somebody without an account shows an order of theirs. */
 function GuestBox({ itemId, onProven }: GuestBoxProps) {
+  const { t } = useLang();
   const [orderNumber, setOrderNumber] = useState("");
   const [phone, setPhone] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -91,7 +100,10 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
     run(async () => {
       const proof = { orderNumber: orderNumber.trim(), phone };
       if (!proof.orderNumber || phone.length !== 4) {
-        return setProblem("Enter your order number and the last 4 digits of your phone.");
+        return setProblem({
+          en: "Enter your order number and the last 4 digits of your phone.",
+          bn: "অর্ডার নম্বর আর ফোনের শেষ ৪টি সংখ্যা লিখুন।",
+        });
       }
       setProblem("");
       const answer = await canReviewItem(itemId, proof);
@@ -103,19 +115,22 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
   return (
     <form onSubmit={verify} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       <p className="text-sm">
-        Only customers who ordered this item can write a review. Enter your order details to verify.
+        {t(
+          "Only customers who ordered this item can write a review. Enter your order details to verify.",
+          "যাঁরা পণ্যটি কিনেছেন, শুধু তাঁরাই রিভিউ দিতে পারেন। আপনার অর্ডারের তথ্য দিন।",
+        )}
       </p>
       <input
-        aria-label="Order number"
-        placeholder="Order number (e.g. ZR-ORD-...)"
+        aria-label={t("Order number", "অর্ডার নম্বর")}
+        placeholder={t("Order number (e.g. ZR-ORD-...)", "অর্ডার নম্বর (যেমন ZR-ORD-...)")}
         autoComplete="off"
         value={orderNumber}
         onChange={({ target }) => setOrderNumber(target.value)}
         className={fieldClass}
       />
       <CleanInput
-        aria-label="Last 4 digits of phone"
-        placeholder="Last 4 digits of phone"
+        aria-label={t("Last 4 digits of phone", "ফোনের শেষ ৪টি সংখ্যা")}
+        placeholder={t("Last 4 digits of phone", "ফোনের শেষ ৪টি সংখ্যা")}
         inputMode="numeric"
         autoComplete="off"
         value={phone}
@@ -124,8 +139,13 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
         className={`${fieldClass} not-placeholder-shown:font-mono not-placeholder-shown:tracking-[0.5em]`}
       />
       <Problem text={problem} />
-      <BusyButton type="submit" busy={busy} busyText="Checking…" className="justify-self-start">
-        Verify Purchase
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText={t("Checking…", "দেখা হচ্ছে…")}
+        className="justify-self-start"
+      >
+        {t("Verify Purchase", "মিলিয়ে দেখুন")}
       </BusyButton>
     </form>
   );
