@@ -11,15 +11,15 @@ import { TextField } from "../widgets/TextField";
 import type { DeliveryAddress } from "./address";
 import { addV4Address, type DeliveryAddressInput, updateV4Address } from "./change-addresses";
 
-const ADDRESS_DIVISIONS: [stored: string, bengali: string][] = [
-  ["Dhaka", "ঢাকা"],
-  ["Chittagong", "চট্টগ্রাম"],
-  ["Sylhet", "সিলেট"],
-  ["Rajshahi", "রাজশাহী"],
-  ["Khulna", "খুলনা"],
-  ["Barisal", "বরিশাল"],
-  ["Rangpur", "রংপুর"],
-  ["Mymensingh", "ময়মনসিংহ"],
+const ADDRESS_DIVISIONS = [
+  "Dhaka",
+  "Chittagong",
+  "Sylhet",
+  "Rajshahi",
+  "Khulna",
+  "Barisal",
+  "Rangpur",
+  "Mymensingh",
 ];
 
 type Typed = Required<DeliveryAddressInput>;
@@ -47,7 +47,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
   const [input, setInput] = useState(() => typedOf(address));
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const { t } = useLang();
+  const { t, named } = useLang();
 
   const close = () => {
     if (!busy) onClose();
@@ -116,9 +116,9 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
             {(ties) => (
               <select required {...ties} {...bind("district")} className={fieldClass}>
                 <option value="">{t("Select a district", "বেছে নিন")}</option>
-                {ADDRESS_DIVISIONS.map(([division, bengali]) => (
+                {ADDRESS_DIVISIONS.map((division) => (
                   <option key={division} value={division}>
-                    {t(division, bengali)}
+                    {named(division)}
                   </option>
                 ))}
               </select>

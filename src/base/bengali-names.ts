@@ -76,6 +76,18 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   Tangail: "টাঙ্গাইল",
   Thakurgaon: "ঠাকুরগাঁও",
 
+  // Places in Japan
+  Fukuoka: "ফুকুওকা",
+  Ginza: "গিনজা",
+  Hiroshima: "হিরোশিমা",
+  Kobe: "কোবে",
+  Kyoto: "কিয়োটো",
+  Nagoya: "নাগোয়া",
+  Osaka: "ওসাকা",
+  Sapporo: "সাপ্পোরো",
+  Tokyo: "টোকিও",
+  Yokohama: "ইয়োকোহামা",
+
   // Departments of the shop, and what they say of themselves
   "Mobile Phones & Tablets": "মোবাইল ও ট্যাবলেট",
   "Computers & Laptops": "কম্পিউটার ও ল্যাপটপ",

@@ -38,7 +38,7 @@ export function SearchSuggestions({
   onHighlight,
   onChoose,
 }: SearchSuggestionsProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const list = useRef<HTMLDivElement>(null);
   const firstAction = rows.findIndex(({ kind }) => kind === "action");
 
@@ -51,7 +51,7 @@ export function SearchSuggestions({
       ref={list}
       id={id}
       role="listbox"
-      aria-label="Search suggestions"
+      aria-label={t("Search suggestions", "যা খুঁজতে পারেন")}
       className="absolute inset-x-0 top-full z-10 mt-1 max-h-[calc(100dvh-8rem)] overflow-y-auto overscroll-contain rounded-card border border-line bg-white py-1 shadow-lg"
     >
       {rows.map((row, index) => {
@@ -75,11 +75,11 @@ export function SearchSuggestions({
               <span className="block truncate font-medium text-sm">
                 {t(
                   row.kind === "section" ? `Go to ${row.label}` : row.label,
-                  row.bn?.label ?? row.label,
+                  row.bn?.label ?? named(row.label),
                 )}
               </span>
               <span className="block truncate text-muted text-xs">
-                {t(row.hint, row.bn?.hint ?? row.hint)}
+                {t(row.hint, row.bn?.hint ?? named(row.hint))}
               </span>
             </span>
             {row.kind === "category" && (

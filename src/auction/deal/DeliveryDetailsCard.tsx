@@ -10,12 +10,12 @@ type DeliveryDetailsCardProps = {
 };
 
 export function DeliveryDetailsCard({ order, onChange }: DeliveryDetailsCardProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
   const details = [
     [t("Recipient", "প্রাপক"), buyerName],
     [t("Mobile", "মোবাইল"), buyerPhone],
-    [t("Address", "ঠিকানা"), buyerAddress],
+    [t("Address", "ঠিকানা"), named(buyerAddress)],
     ...(buyerNote.trim() ? [[t("Note", "নোট"), buyerNote]] : []),
   ];
   return (

@@ -7,7 +7,7 @@ import { SumRow } from "../paying/SumRow";
 
 /** Where a checkout goes, and what it costs. */
 export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const { name, address, phone } = group.shipTo;
   return (
     // On a phone, where the parcels are comes first.
@@ -17,7 +17,7 @@ export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
     >
       <Block title={t("Ship to", "ডেলিভারি ঠিকানা")}>
         <p>{name}</p>
-        <p>{address}</p>
+        <p>{named(address)}</p>
         <p>{phone}</p>
       </Block>
       <Block title={t("Payment method", "পেমেন্ট পদ্ধতি")}>

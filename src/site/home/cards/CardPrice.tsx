@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { useLang } from "../../../base/lang";
 
 type CardPriceProps = {
   /** What kind of price it is, above it. */
@@ -14,19 +15,22 @@ type CardPriceProps = {
   hint?: string;
 };
 
-export const CardPrice = ({ name, before, price, was, note, hint }: CardPriceProps) => (
-  <div>
-    {name && <p className="text-muted text-xs">{name}</p>}
-    <p title={hint} className="flex flex-wrap items-baseline gap-x-1.5 tabular-nums">
-      {before && <span className="text-muted text-xs">{before}</span>}
-      <b className="text-lg">{price}</b>
-      {was && (
-        <s className="text-muted text-xs">
-          <span className="sr-only">was </span>
-          {was}
-        </s>
-      )}
-    </p>
-    {note && <p className="text-muted text-xs">{note}</p>}
-  </div>
-);
+export function CardPrice({ name, before, price, was, note, hint }: CardPriceProps) {
+  const { t } = useLang();
+  return (
+    <div>
+      {name && <p className="text-muted text-xs">{name}</p>}
+      <p title={hint} className="flex flex-wrap items-baseline gap-x-1.5 tabular-nums">
+        {before && <span className="text-muted text-xs">{before}</span>}
+        <b className="text-lg">{price}</b>
+        {was && (
+          <s className="text-muted text-xs">
+            <span className="sr-only">{t("was ", "আগে ")}</span>
+            {was}
+          </s>
+        )}
+      </p>
+      {note && <p className="text-muted text-xs">{note}</p>}
+    </div>
+  );
+}

@@ -4,9 +4,10 @@ import type {
   HOME_SAMPLE_PROXY_ITEMS,
   HOME_SAMPLE_SHOP_ITEMS,
 } from "../../../banners/marketing-samples";
+import { useLang } from "../../../base/lang";
 import { auctionPaths } from "../../../base/paths";
 import { formatYenRounded } from "../../../lib/money";
-import { JAPAN_DELIVERY_DAYS } from "../../../picks/japan-delivery";
+import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../../picks/japan-delivery";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { proxyRequestLink } from "../../../proxy/request-link";
@@ -21,6 +22,7 @@ import { GoodsCard } from "./GoodsCard";
 type ExampleProps<Items extends readonly unknown[]> = { item: Items[number] };
 
 export function ShopExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_SHOP_ITEMS>) {
+  const { t, named } = useLang();
   const format = useFormatDisplayPrice();
   const request = proxyRequestLink(item.title);
   return (
@@ -28,16 +30,16 @@ export function ShopExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_SHOP_I
       to={request}
       title={item.title}
       image={item.image}
-      badges={<CardBadge>Example</CardBadge>}
+      badges={<CardBadge>{t("Example", "উদাহরণ")}</CardBadge>}
       facts={
         <>
-          <span>Not in stock yet</span>
-          <span className="max-sm:hidden">Price guide</span>
+          <span>{t("Not in stock yet", "এখনো স্টকে নেই")}</span>
+          <span className="max-sm:hidden">{t("Price guide", "আনুমানিক দাম")}</span>
         </>
       }
       actions={
         <Link to={request} className={buttonClass("plain", "small")}>
-          Request this item
+          {t("Request this item", "এটি আনতে বলুন")}
         </Link>
       }
     >
@@ -47,6 +49,7 @@ export function ShopExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_SHOP_I
 }
 
 export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY_ITEMS>) {
+  const { t, named } = useLang();
   const format = useFormatDisplayPrice();
   const { rate } = useEffectiveYenRate();
   const { title, jpy, marketplace, origin, image } = item;
@@ -59,47 +62,60 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
       badges={<CardBadge service="proxy">{marketplace}</CardBadge>}
       facts={
         <>
-          <span>Origin: {origin}</span>
+          <span>
+            {t("Origin:", "কোথাকার:")} {named(origin)}
+          </span>
           <span>{formatYenRounded(jpy)}</span>
         </>
       }
       hasLongPrice
       actions={
         <Link to={request} className={buttonClass("proxy", "small")}>
-          Order this item
+          {t("Order this item", "এটি অর্ডার করুন")}
         </Link>
       }
     >
       <CardPrice
         price={format(guidePriceBdt(jpy, rate))}
-        hint="Item price + Zemora service fee, before delivery"
-        note={`Excl. delivery · ~${JAPAN_DELIVERY_DAYS}`}
+        hint={t(
+          "Item price + Zemora service fee, before delivery",
+          "পণ্যের দাম + Zemora ফি, ডেলিভারি বাদে",
+        )}
+        note={t(
+          `Excl. delivery · ~${JAPAN_DELIVERY_DAYS}`,
+          `ডেলিভারি বাদে · প্রায় ${JAPAN_DELIVERY_DAYS_BN}`,
+        )}
       />
     </GoodsCard>
   );
 }
 
 export function AuctionExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_AUCTION_ITEMS>) {
+  const { t, named } = useLang();
   const format = useFormatDisplayPrice();
   return (
     <GoodsCard
       to={auctionPaths.home}
       title={item.title}
       image={item.image}
-      badges={<CardBadge service="auction">Example lot</CardBadge>}
+      badges={<CardBadge service="auction">{t("Example lot", "উদাহরণ")}</CardBadge>}
       facts={
         <>
-          <span>From {item.origin === "JP" ? "Japan" : "Bangladesh"}</span>
+          <span>
+            {item.origin === "JP"
+              ? t("From Japan", "জাপান থেকে")
+              : t("From Bangladesh", "বাংলাদেশ থেকে")}
+          </span>
           <span className="max-sm:hidden">Zem Auction</span>
         </>
       }
       actions={
         <Link to={auctionPaths.home} className={buttonClass("auction", "small")}>
-          View Auctions
+          {t("View Auctions", "নিলাম দেখুন")}
         </Link>
       }
     >
-      <CardPrice name="Guide Price" price={format(item.guideBdt)} />
+      <CardPrice name={t("Guide Price", "আনুমানিক দাম")} price={format(item.guideBdt)} />
     </GoodsCard>
   );
 }

@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../../base/lang";
 import { TiltCard } from "./TiltCard";
 
 type GoodsCardProps = {
@@ -18,7 +19,7 @@ type GoodsCardProps = {
 };
 
 /** What all cards of goods have in common: those of one row line up. */
-export const GoodsCard = ({
+export function GoodsCard({
   to,
   title,
   image,
@@ -27,44 +28,49 @@ export const GoodsCard = ({
   children,
   hasLongPrice = false,
   actions,
-}: GoodsCardProps) => (
-  <TiltCard>
-    <Link
-      to={to}
-      tabIndex={-1}
-      aria-hidden="true"
-      className="zm-tilt-pop flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface"
-    >
-      {image ? (
-        <img
-          src={image}
-          alt=""
-          loading="lazy"
-          decoding="async"
-          className="size-full object-contain"
-        />
-      ) : (
-        <span className="text-muted text-sm">No photo</span>
-      )}
-    </Link>
-    <div className="flex flex-1 flex-col gap-1.5 p-2.5 sm:p-3">
-      <div className="zm-tilt-lift flex min-h-5 items-center gap-1 overflow-hidden">{badges}</div>
-      {/* As high in every card, so that nothing moves when live goods take an example's place. */}
-      <div
-        className={`zm-tilt-lift flex flex-col gap-1.5 ${hasLongPrice ? "min-h-37 md:min-h-33" : "min-h-32 md:min-h-28"}`}
+}: GoodsCardProps) {
+  const { t } = useLang();
+  return (
+    <TiltCard>
+      <Link
+        to={to}
+        tabIndex={-1}
+        aria-hidden="true"
+        className="zm-tilt-pop flex aspect-square items-center justify-center overflow-hidden rounded-t-[9px] bg-image-surface"
       >
-        {facts && (
-          <p className="flex justify-between gap-2 whitespace-nowrap text-muted text-xs">{facts}</p>
+        {image ? (
+          <img
+            src={image}
+            alt=""
+            loading="lazy"
+            decoding="async"
+            className="size-full object-contain"
+          />
+        ) : (
+          <span className="text-muted text-sm">{t("No photo", "ছবি নেই")}</span>
         )}
-        <h3 className="line-clamp-2 h-10 font-body font-medium text-sm">
-          <Link to={to} className="hover:underline">
-            {title}
-          </Link>
-        </h3>
-        {children}
+      </Link>
+      <div className="flex flex-1 flex-col gap-1.5 p-2.5 sm:p-3">
+        <div className="zm-tilt-lift flex min-h-5 items-center gap-1 overflow-hidden">{badges}</div>
+        {/* As high in every card, so that nothing moves when live goods take an example's place. */}
+        <div
+          className={`zm-tilt-lift flex flex-col gap-1.5 ${hasLongPrice ? "min-h-37 md:min-h-33" : "min-h-32 md:min-h-28"}`}
+        >
+          {facts && (
+            <p className="flex justify-between gap-2 whitespace-nowrap text-muted text-xs">
+              {facts}
+            </p>
+          )}
+          <h3 className="line-clamp-2 h-10 font-body font-medium text-sm">
+            <Link to={to} className="hover:underline">
+              {title}
+            </Link>
+          </h3>
+          {children}
+        </div>
+        {/* On phones a card is narrow for its buttons. */}
+        <div className="zm-tilt-lift mt-auto grid gap-2 pt-1 [&_:is(a,button)]:px-2">{actions}</div>
       </div>
-      {/* On phones a card is narrow for its buttons. */}
-      <div className="zm-tilt-lift mt-auto grid gap-2 pt-1 [&_:is(a,button)]:px-2">{actions}</div>
-    </div>
-  </TiltCard>
-);
+    </TiltCard>
+  );
+}

@@ -25,7 +25,7 @@ type StockCardProps = { product: ShopProduct; now: number };
 
 /** A product that a seller has in Bangladesh. */
 export function StockCard({ product, now }: StockCardProps) {
-  const { bn, t } = useLang();
+  const { bn, t, named } = useLang();
   const format = useFormatDisplayPrice();
   const { price, original } = effectivePrice(product, product.priceBdt, now);
   const { latest } = estimateDelivery(now);
@@ -52,7 +52,7 @@ export function StockCard({ product, now }: StockCardProps) {
           ) : (
             <span>{t("Sold out", "স্টক শেষ")}</span>
           )}
-          <span className="truncate">{product.district}</span>
+          <span className="truncate">{named(product.district)}</span>
         </>
       }
       actions={<StockActions product={product} />}
