@@ -17,7 +17,7 @@ type BidFieldsProps = {
 
 /** The most that somebody would pay, and what kind of item it is. */
 export function BidFields({ choice, onChange, leastJpy, showErrors }: BidFieldsProps) {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const { max, category } = choice;
   const maxBidJpy = readYen(max);
   const isUnclear = max.trim() !== "" && maxBidJpy === null;
@@ -70,7 +70,7 @@ export function BidFields({ choice, onChange, leastJpy, showErrors }: BidFieldsP
         >
           {PRICING_CATEGORIES.map((key) => (
             <option key={key} value={key}>
-              {pricingCategoryLabel(key)}
+              {named(pricingCategoryLabel(key))}
             </option>
           ))}
         </select>

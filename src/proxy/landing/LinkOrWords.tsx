@@ -1,6 +1,7 @@
 import { ArrowRight, Link2, Search } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { Link, useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
@@ -19,8 +20,9 @@ const requestWith = (key: "url" | "title", text: string): string =>
 /** A link opens its price; words lead to the shops in Japan. */
 export function LinkOrWords() {
   const navigate = useNavigate();
+  const { t } = useLang();
   const [text, setText] = useState("");
-  const [problem, setProblem] = useState("");
+  const [isEmpty, setIsEmpty] = useState(false);
   /** What was searched for last. */
   const [words, setWords] = useState("");
   const link = linkIn(text);
@@ -29,9 +31,8 @@ export function LinkOrWords() {
   function submit(event: FormEvent) {
     event.preventDefault();
     const typed = text.trim();
-    if (!typed) return setProblem("Paste a product link or type what you are looking for.");
+    if (!typed) return setIsEmpty(true);
     if (link) return navigate(requestWith("url", link));
-    setProblem("");
     setWords(typed);
   }
 
@@ -47,62 +48,81 @@ export function LinkOrWords() {
           />
           <input
             type="text"
-            aria-label="Paste a Japanese product link or type a product"
-            aria-invalid={problem ? true : undefined}
+            aria-label={t(
+              "Paste a Japanese product link or type a product",
+              "জাপানি পণ্যের লিংক দিন বা নাম লিখুন",
+            )}
+            aria-invalid={isEmpty || undefined}
             aria-describedby="link-or-words-help"
-            placeholder="https://jp.mercari.com/item/… or Seiko 5 Sports, Anessa sunscreen…"
+            placeholder={t(
+              "https://jp.mercari.com/item/… or Seiko 5 Sports, Anessa sunscreen…",
+              "পণ্যের লিংক, অথবা নাম: Seiko 5 Sports…",
+            )}
             enterKeyHint="go"
             autoComplete="off"
             value={text}
             onChange={({ target }) => {
               setText(target.value);
-              setProblem("");
+              setIsEmpty(false);
             }}
             className="h-12 w-full text-ellipsis rounded-card border-2 border-proxy bg-white pr-3 pl-10 text-base placeholder:text-muted focus-visible:outline-offset-0"
           />
         </div>
         <button type="submit" className={`${buttonClass("proxy")} h-12 grow sm:grow-0`}>
-          {link ? "Get my quote" : "Find it in Japan"}
+          {link ? t("Get my quote", "দাম দেখুন") : t("Find it in Japan", "জাপানে খুঁজুন")}
           <ArrowRight size={18} aria-hidden="true" />
         </button>
       </form>
       <p
         id="link-or-words-help"
-        role={problem ? "alert" : undefined}
-        className={`mt-2 text-sm ${problem ? "font-medium text-live" : "text-muted"}`}
+        role={isEmpty ? "alert" : undefined}
+        className={`mt-2 text-sm ${isEmpty ? "font-medium text-live" : "text-muted"}`}
       >
-        {problem ||
-          "A link opens your quote request straight away. Words show the item on the big Japanese stores — or Zemora can find it for you."}
+        {isEmpty
+          ? t(
+              "Paste a product link or type what you are looking for.",
+              "পণ্যের লিংক দিন, অথবা কী খুঁজছেন লিখুন।",
+            )
+          : t(
+              "A link opens your quote request straight away. Words show the item on the big Japanese stores — or Zemora can find it for you.",
+              "লিংক দিলে সাথে সাথে দাম দেখবেন। নাম লিখলে বড় জাপানি শপগুলোতে খুঁজতে পারবেন, অথবা Zemora খুঁজে দেবে।",
+            )}
       </p>
       {words && !link && <StorePanel words={words} />}
     </div>
   );
 }
 
-const StorePanel = ({ words }: { words: string }) => (
-  <section
-    aria-label="Japanese stores"
-    className="mt-3 rounded-card border border-proxy-line bg-white p-4 text-sm"
-  >
-    <p className="font-semibold">Search “{words}” in Japan:</p>
-    <ul className="mt-2 flex flex-wrap gap-2">
-      {PROXY_STORE_SEARCHES.map(({ name, search }) => (
-        <li key={name}>
-          <ExternalLink
-            href={search(words)}
-            className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-4 font-medium hover:border-proxy hover:text-proxy-ink"
-          >
-            {name}
-          </ExternalLink>
-        </li>
-      ))}
-    </ul>
-    <p className="mt-3 text-muted">
-      Found it? Copy the item’s link and paste it above. Or{" "}
-      <Link to={requestWith("title", words)} className="font-medium text-proxy-ink underline">
-        ask Zemora to find “{words}” for you
-      </Link>
-      .
-    </p>
-  </section>
-);
+function StorePanel({ words }: { words: string }) {
+  const { t } = useLang();
+  return (
+    <section
+      aria-label={t("Japanese stores", "জাপানি শপ")}
+      className="mt-3 rounded-card border border-proxy-line bg-white p-4 text-sm"
+    >
+      <p className="font-semibold">{t(`Search “${words}” in Japan:`, `জাপানে “${words}” খুঁজুন:`)}</p>
+      <ul className="mt-2 flex flex-wrap gap-2">
+        {PROXY_STORE_SEARCHES.map(({ name, search }) => (
+          <li key={name}>
+            <ExternalLink
+              href={search(words)}
+              className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-4 font-medium hover:border-proxy hover:text-proxy-ink"
+            >
+              {name}
+            </ExternalLink>
+          </li>
+        ))}
+      </ul>
+      <p className="mt-3 text-muted">
+        {t(
+          "Found it? Copy the item’s link and paste it above. Or",
+          "পেয়েছেন? পণ্যের লিংক কপি করে উপরে দিন। অথবা",
+        )}{" "}
+        <Link to={requestWith("title", words)} className="font-medium text-proxy-ink underline">
+          {t(`ask Zemora to find “${words}” for you`, `Zemora-কে “${words}” খুঁজে দিতে বলুন`)}
+        </Link>
+        {t(".", "।")}
+      </p>
+    </section>
+  );
+}

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import type { DailyItem } from "../../picks/daily-item";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
@@ -14,6 +15,7 @@ const GRID = "grid grid-cols-2 gap-3";
 
 /** A few things that Zemora has found in Japan. */
 export function LivePicksGrid() {
+  const { t } = useLang();
   const picks = useLivePicks(SHOWN);
   return (
     <WhenLoaded
@@ -26,7 +28,14 @@ export function LivePicksGrid() {
           <Skeleton className="h-72" />
         </div>
       }
-      empty={<p className="text-muted">New picks are added every day. Check back soon.</p>}
+      empty={
+        <p className="text-muted">
+          {t(
+            "New picks are added every day. Check back soon.",
+            "প্রতিদিন নতুন পণ্য যোগ হয়। পরে আবার দেখুন।",
+          )}
+        </p>
+      }
     >
       <div className={GRID}>
         {picks.rows.map((pick) => (
@@ -40,6 +49,7 @@ export function LivePicksGrid() {
 function PickTile({ pick }: { pick: DailyItem }) {
   const { offer, used, sold } = usePickBuyInfo(pick);
   const image = dailyItemImageSrc(pick.images[0]);
+  const { t } = useLang();
   return (
     <Link
       to={proxyPaths.pick(pick.id)}
@@ -66,7 +76,7 @@ function PickTile({ pick }: { pick: DailyItem }) {
         )}
         <PickPrice offer={offer} size="line" />
         <span className="mt-auto pt-1 font-semibold text-proxy-ink text-sm group-hover:underline">
-          {sold ? "Sold out — view →" : "Buy now →"}
+          {sold ? t("Sold out — view →", "বিক্রি হয়ে গেছে, দেখুন →") : t("Buy now →", "এখনই কিনুন →")}
         </span>
       </span>
     </Link>

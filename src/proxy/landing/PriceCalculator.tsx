@@ -1,6 +1,6 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
-import { inEnglish } from "../../lib/sentence";
 import { PRICING_CATEGORIES } from "../../pricing/categories";
 import { feeRate, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { parseWholeYen } from "../../pricing/quick-estimate";
@@ -12,6 +12,7 @@ import { instantDeliveryLabel, instantProxyQuote, pricingCategoryLabel } from ".
 /** What any one thing would cost, without a link. */
 export function PriceCalculator({ rate, isReady }: { rate: number; isReady: boolean }) {
   const { pricing } = useMasterPricing();
+  const { t, say, named } = useLang();
   const [yen, setYen] = useState("10000");
   const [category, setCategory] = useState<string>("default");
   const priceJpy = parseWholeYen(yen);
@@ -20,18 +21,22 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
     : null;
   const isComplete = !quote || quote.deliveryMode === "instant";
   const rows = [
-    ["Item at today’s rate", quote && formatTaka(quote.itemBdt)],
-    ["Delivery to Bangladesh", quote && inEnglish(instantDeliveryLabel(quote))],
+    [t("Item at today’s rate", "পণ্য, আজকের রেটে"), quote && formatTaka(quote.itemBdt)],
+    [t("Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি"), quote && say(instantDeliveryLabel(quote))],
     [
-      `Zemora fee (${quote ? inEnglish(feeRate(quote)) : `${PROXY_FEE_RANGE}`})`,
+      `${t("Zemora fee", "Zemora ফি")} (${quote ? say(feeRate(quote)) : PROXY_FEE_RANGE})`,
       quote && formatTaka(quote.feeBdt),
     ],
   ];
   return (
     <div className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 sm:grid-cols-2">
-        <FigureField label="Item price in Japan (¥)" value={yen} onChange={setYen} />
-        <Field label="Kind of item">
+        <FigureField
+          label={t("Item price in Japan (¥)", "জাপানে পণ্যের দাম (¥)")}
+          value={yen}
+          onChange={setYen}
+        />
+        <Field label={t("Kind of item", "পণ্যের ধরন")}>
           {(ties) => (
             <select
               {...ties}
@@ -41,7 +46,7 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
             >
               {PRICING_CATEGORIES.map((key) => (
                 <option key={key} value={key}>
-                  {pricingCategoryLabel(key)}
+                  {named(pricingCategoryLabel(key))}
                 </option>
               ))}
             </select>
@@ -56,16 +61,29 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
           </div>
         ))}
         <div className="flex items-baseline justify-between gap-4 border-line border-t pt-3 font-bold">
-          <dt className="text-base">{isComplete ? "Estimated total" : "Before delivery"}</dt>
+          <dt className="text-base">
+            {isComplete
+              ? t("Estimated total", "আনুমানিক সর্বমোট")
+              : t("Before delivery", "ডেলিভারি বাদে")}
+          </dt>
           <dd className="font-display text-xl">{quote ? formatTaka(quote.totalBdt) : "—"}</dd>
         </div>
       </dl>
       <p className="mt-3 text-muted text-sm">
         {quote?.deliveryMode === "contact" &&
-          "Delivery for this kind of item is confirmed by the Zemora team. "}
+          t(
+            "Delivery for this kind of item is confirmed by the Zemora team. ",
+            "এমন পণ্যের ডেলিভারি খরচ Zemora টিম জানাবে। ",
+          )}
         {quote?.customsMayApply
-          ? "Bangladesh customs may add a charge for this kind of item; Zemora confirms it in your quote."
-          : "Zemora confirms the final price before you pay."}
+          ? t(
+              "Bangladesh customs may add a charge for this kind of item; Zemora confirms it in your quote.",
+              "এমন পণ্যে কাস্টমস চার্জ লাগতে পারে। কত লাগবে, কোটেশনে Zemora জানাবে।",
+            )
+          : t(
+              "Zemora confirms the final price before you pay.",
+              "পেমেন্টের আগেই Zemora শেষ দাম জানাবে।",
+            )}
       </p>
     </div>
   );

@@ -219,7 +219,7 @@ function BuyNowPriceNote({ item }: { item: RequestDraftItem }) {
 }
 
 function ItemFields({ item, onChange }: ItemPartProps) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { state, url, priceJpy, isPriceTyped, quantity, category, notes, hasChoices } = item;
   const isPriceRead = state === "ready" && priceJpy !== null && !isPriceTyped;
   const priceLabel = url
@@ -271,7 +271,7 @@ function ItemFields({ item, onChange }: ItemPartProps) {
           >
             {PRICING_CATEGORIES.map((key) => (
               <option key={key} value={key}>
-                {pricingCategoryLabel(key)}
+                {named(pricingCategoryLabel(key))}
               </option>
             ))}
           </select>

@@ -23,7 +23,7 @@ const LABEL = "mb-1.5 block font-semibold text-sm";
 
 /** What something from Japan would cost, by its link or by its price. */
 export function ProxyPriceCalculator() {
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   const navigate = useNavigate();
   const { pricing } = useMasterPricing();
   const { rate, ready } = useEffectiveYenRate();
@@ -134,7 +134,7 @@ export function ProxyPriceCalculator() {
           >
             {PRICING_CATEGORIES.map((key) => (
               <option key={key} value={key}>
-                {pricingCategoryLabel(key)}
+                {named(pricingCategoryLabel(key))}
               </option>
             ))}
           </select>

@@ -22,7 +22,7 @@ import { GoodsCard } from "./GoodsCard";
 type ExampleProps<Items extends readonly unknown[]> = { item: Items[number] };
 
 export function ShopExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_SHOP_ITEMS>) {
-  const { t, named } = useLang();
+  const { t } = useLang();
   const format = useFormatDisplayPrice();
   const request = proxyRequestLink(item.title);
   return (
@@ -91,7 +91,7 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
 }
 
 export function AuctionExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_AUCTION_ITEMS>) {
-  const { t, named } = useLang();
+  const { t } = useLang();
   const format = useFormatDisplayPrice();
   return (
     <GoodsCard
