@@ -11,11 +11,16 @@ afterEach(() => {
 });
 
 function Texts() {
-  const { t, setBn } = useLang();
+  const { t, named, setBn } = useLang();
   const keyed = useI18n({ light: true });
   return (
     <>
       <p data-testid="page">{t("Cart", "কার্ট")}</p>
+      <p data-testid="names">
+        {["Dhaka", "Dhanmondi, Dhaka, 1205", "⌚ Watch", "Home & Living › Garden", "constructor"]
+          .map(named)
+          .join(" | ")}
+      </p>
       <p data-testid="keyed">{keyed.t("common.goHome")}</p>
       <p data-testid="missing">{keyed.t("no.{n}.such.{n}", { n: "$&" })}</p>
       <button type="button" onClick={() => setBn(true)}>
@@ -84,6 +89,17 @@ describe("choosing a language", () => {
     expect(screen.getByRole("status").textContent).toBe("✓ English");
     act(() => vi.advanceTimersByTime(500));
     expect(screen.queryByRole("status")).toBeNull();
+  });
+
+  it("also changes the names that are stored in English", async () => {
+    open(null);
+    const names =
+      "Dhaka | Dhanmondi, Dhaka, 1205 | ⌚ Watch | Home & Living › Garden | constructor";
+    expect(text("names")).toBe(names);
+    press("bn");
+    await screen.findByText("ঢাকা | Dhanmondi, ঢাকা, 1205 | ⌚ ঘড়ি | ঘর ও রান্নাঘর › বাগান | constructor");
+    press("en");
+    expect(text("names")).toBe(names);
   });
 
   it("does nothing when the language is already chosen", () => {

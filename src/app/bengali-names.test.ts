@@ -1,0 +1,22 @@
+import { expect, test } from "vitest";
+import { AUCTION_CATEGORY_TREE } from "../auction/categories";
+import { SUPPORTED_STORES } from "../banners/marketing-samples";
+import { BENGALI_NAMES } from "../base/bengali-names";
+import { BANGLADESH_DISTRICTS, BD_DISTRICTS } from "../lib/districts";
+import { PRICING_CATEGORIES } from "../pricing/categories";
+import { pricingCategoryLabel } from "../proxy/instant-quote";
+import { CATEGORY_TREE } from "../shop/category-tree";
+import { SHOP_DEPARTMENTS } from "../shop/departments";
+
+const allOf = (tree: Record<string, readonly string[]>) => Object.entries(tree).flat(2);
+
+test.each([
+  ["departments and their subcategories", allOf(CATEGORY_TREE)],
+  ["what departments say of themselves", SHOP_DEPARTMENTS.map(({ tagline }) => tagline)],
+  ["categories of the auction", allOf(AUCTION_CATEGORY_TREE)],
+  ["kinds of items from Japan", PRICING_CATEGORIES.map(pricingCategoryLabel)],
+  ["districts, in both spellings", [...BD_DISTRICTS, ...BANGLADESH_DISTRICTS]],
+  ["shops in Japan", SUPPORTED_STORES.map(({ kind }) => kind)],
+])("Bengali readers have names for all %s", (_what, names) => {
+  expect(names.filter((name) => !Object.hasOwn(BENGALI_NAMES, name))).toEqual([]);
+});
