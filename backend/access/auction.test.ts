@@ -34,6 +34,7 @@ const { mayRead, mayWrite, mayList } = accessTo({
     ...{ kind: "auction", itemId: "sold", buyerId: "mina", sellerId: "seller" },
     status: "awaiting_bkash_confirmation",
   },
+  "v4Orders/kettle": { kind: "shop", itemId: "kettle", buyerId: "mina", status: "delivered" },
 });
 
 const lot = (id: string, changes: Plain): Record<string, Plain> => ({
@@ -43,8 +44,8 @@ const lot = (id: string, changes: Plain): Record<string, Plain> => ({
 const review = (id: string, changes: Plain): Record<string, Plain> =>
   lot(id, { reviewedBy: "manager", reviewedAt: now, ...changes });
 
-const newLot = (changes: Plain): Record<string, Plain> => ({
-  "v4AuctionListings/new": { ...draft, ...changes },
+const newLot = (changes: Plain, id = "new"): Record<string, Plain> => ({
+  [`v4AuctionListings/${id}`]: { ...draft, ...changes },
 });
 
 const cancelled = { status: "cancelled", cancelReason: "Broken", cancelledAt: now };
@@ -91,6 +92,8 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
     newLot({ ...waiting, startingBidBdt: 0, currentBidBdt: 0 }),
     false,
   ],
+  ["nor in the place of somebody's order", seller, newLot({}, "kettle"), false],
+  ["nor of a lot's next offer", seller, newLot({}, "bidOn_offer2"), false],
   ["nor with forged shipping", seller, newLot({ shipping: { fromDistrict: "Paris" } }), false],
 
   ["a seller takes a lot back", seller, lot("open", { ...cancelled, cancelledBy: "seller" }), true],

@@ -19,6 +19,7 @@ import {
   fits,
   isNow,
   isSame,
+  leavesOrdersAlone,
   moves,
   own,
   signed,
@@ -63,6 +64,7 @@ const beginsLot = all(
   own("sellerId"),
   describesLot,
   startsNow,
+  leavesOrdersAlone,
   hasOwnPhotos,
   beginsWithoutBids,
   (change: Change) =>

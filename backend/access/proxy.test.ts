@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import { newOrderFields } from "../../src/order/new-order";
+import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
@@ -15,19 +17,25 @@ const request = (status: string): Plain => ({
   ...{ productTitle: "Camera", marketplace: "Mercari", jpyPrice: 21_500, quantity: 1 },
 });
 
+const quoted = { ...request("quoted"), subtotalBdt: 21_050 };
+
 const STATUSES = ["pending_review", "quoted", "clarification_requested", "accepted", "declined"];
 
 const stored: Record<string, Plain> = {
   "adminUsers/manager": { status: "active", permissions: ALL_MANAGE_PERMISSIONS },
   ...Object.fromEntries(STATUSES.map((status) => [`v4ProxyRequests/${status}`, request(status)])),
+  "v4ProxyRequests/priced": { ...quoted, variant: "64 GB" },
+  "v4ProxyRequests/open": { ...quoted, needsChoice: true },
+  "v4Orders/kettle": { kind: "shop", buyerId: "buyer", status: "confirmed" },
+  "v4AuctionListings/camera": { sellerId: "seller", status: "open" },
 };
 
 const { mayWrite } = accessTo(stored);
 
-const sent = (changes: Plain = {}) => ({
-  "v4ProxyRequests/new": {
+const sent = (changes: Plain = {}, id = "new") => ({
+  [`v4ProxyRequests/${id}`]: {
     ...request("pending_review"),
-    id: "new",
+    id,
     createdAt: now(),
     updatedAt: now(),
     ...changes,
@@ -38,6 +46,15 @@ const estimate = { itemBdt: 900, deliveryBdt: null, deliveryMode: "weigh", feeBd
 
 const moved = (id: string, changes: Plain) => ({
   [`v4ProxyRequests/${id}`]: { ...stored[`v4ProxyRequests/${id}`], updatedAt: now(), ...changes },
+});
+
+/** With the order that the quote becomes, as the site writes it. */
+const accepted = (id: string, changes: Plain = {}) => ({
+  ...moved(id, { status: "accepted", orderId: id, ...changes }),
+  [`v4Orders/${id}`]: {
+    ...newOrderFields(acceptedQuoteInput(id, stored[`v4ProxyRequests/${id}`] ?? {}), id, null, 0),
+    ...{ createdAt: now(), updatedAt: now() },
+  },
 });
 
 const declined = { status: "declined", declineReason: "" };
@@ -58,12 +75,17 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["not as priced by the back end", buyer, sent({ autoQuote: { status: "quoted" } }), false],
   ["not for half a piece", buyer, sent({ quantity: 0.5 }), false],
   ["not for nothing", buyer, sent({ jpyPrice: 0 }), false],
+  ["not in the place of an order", buyer, sent({}, "kettle"), false],
+  ["nor of one that a lot will have", buyer, sent({}, "camera"), false],
   ["not in an endless title", buyer, sent({ productTitle: "x".repeat(301) }), false],
 
   ["declines the quote", buyer, moved("quoted", declined), true],
   ["asks about it", buyer, moved("quoted", asked), true],
   ["not before there is one", buyer, moved("pending_review", declined), false],
   ["not after accepting", buyer, moved("accepted", asked), false],
+  ["accepts the quote", buyer, accepted("priced"), true],
+  ["for what was priced", buyer, accepted("priced", { variant: "1 TB" }), false],
+  ["with a choice that was open", buyer, accepted("open", { variant: "Red" }), true],
   ["accepts nothing without an order", buyer, moved("quoted", { status: "accepted" }), false],
   ["changes no price", buyer, moved("quoted", { subtotalBdt: 1 }), false],
   ["strangers do nothing", stranger, moved("quoted", declined), false],

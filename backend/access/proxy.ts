@@ -5,6 +5,7 @@ import {
   toProxyRequest,
 } from "../../src/proxy/request";
 import { QUOTE_LEAD, QUOTE_LEAD_STATUSES } from "../../src/quotation/quote-lead";
+import type { Plain } from "../platform/values";
 import {
   type AccessTable,
   all,
@@ -12,6 +13,8 @@ import {
   byIdOnly,
   type Change,
   fits,
+  keeps,
+  leavesOrdersAlone,
   moves,
   own,
   staff,
@@ -30,14 +33,20 @@ const asksForItem = all(
   ),
   where("status", "pending_review"),
   startsNow,
+  leavesOrdersAlone,
   ({ after }) => Boolean(after.productTitle && after.jpyPrice && after.quantity),
 );
+
+const isOpenChoice = (id: string, request: Plain): boolean =>
+  lacksChoice(toProxyRequest({ id, data: () => request }));
 
 /** The order comes with it, in the same write. */
 const acceptsQuote = all(
   fits(PROXY_REQUEST, "status", "orderId", "variant"),
   moves("status", ["quoted"], ["accepted"]),
-  ({ id, after }) => !lacksChoice(toProxyRequest({ id, data: () => after })),
+  // The price is for what was asked, so that only an open choice is still made.
+  (change) => isOpenChoice(change.id, change.before) || keeps("variant")(change),
+  ({ id, after }) => !isOpenChoice(id, after),
   ({ id, after, readAfter }) => after.orderId === id && readAfter(`v4Orders/${id}`) !== null,
 );
 

@@ -222,6 +222,13 @@ export const moves =
 export const isNow = (time: unknown): boolean =>
   time instanceof Time && Math.abs(time.toMillis() - Date.now()) < MINUTE_MS;
 
+/** What is sold gets an order under its own id, so that no new id may be that of somebody's order. */
+export const leavesOrdersAlone = ({ id, read }: Change): boolean =>
+  !id.includes("_") &&
+  ["v4Orders", "v4AuctionListings", "v4ProxyRequests"].every(
+    (collection) => read(`${collection}/${id}`) === null,
+  );
+
 /** Lists show the newest first, so nobody may date a record ahead. */
 export const startsNow = ({ after }: Change): boolean => isNow(after.createdAt);
 
