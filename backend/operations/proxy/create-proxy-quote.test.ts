@@ -51,6 +51,14 @@ test("a guest gets a quotation by letter, and its link tells nobody whom it is f
   expect(letters[0]?.html).toContain("Pen &lt;b&gt; × 2");
 });
 
+test("the shop's page says what an item costs, not the browser", async () => {
+  const url = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+  const { priceJpy } = await shop.call(null, "readJapanLink", { text: url });
+  const { quote } = await ask({ items: [item({ url, priceJpy: 1 })] });
+  expect(priceJpy).toBeGreaterThan(1);
+  expect(quote?.items).toMatchObject([{ priceJpy }]);
+});
+
 test.each<[string, Partial<QuotationRequest>]>([
   ["Add at least one item.", { items: [] }],
   ["One quotation can hold up to 10 items.", { items: Array(11).fill(item()) }],

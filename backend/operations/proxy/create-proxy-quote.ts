@@ -9,6 +9,7 @@ import { quoteContactProblem } from "../../../src/quotation/quotation-contact";
 import { reject } from "../../errors";
 import { createLimit } from "../../limits";
 import { Time } from "../../platform/values";
+import { findItem } from "../../pretend-japan/find-item";
 import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
@@ -58,6 +59,13 @@ function readItem(sent: unknown): Item {
   };
 }
 
+/** The item's page decides where it can be read, not the browser. Of a lot, one may name a higher price. */
+function atShopPrice(item: Item, now: number): Item {
+  const { priceJpy = 0, lot = null } = findItem(item.url, now) ?? {};
+  if (!priceJpy) return item;
+  return { ...item, priceJpy: lot ? Math.max(priceJpy, item.priceJpy) : priceJpy };
+}
+
 function checkLimits(email: string, address: string, now: number): void {
   const key = email.toLowerCase();
   if (letters.isReached(key, now) || callers.isReached(address, now)) {
@@ -96,10 +104,11 @@ export function createProxyQuote(
 
   checkLimits(customer.email, address, now);
   const rate = storedFxRate(store).effectiveRate;
+  const items = wanted.map((item) => atShopPrice(item, now));
   const id = newId();
   store.write((batch) => {
     writeQuotation(batch, store, id, {
-      ...priceItems(storedPricing(store), wanted, rate),
+      ...priceItems(storedPricing(store), items, rate),
       ...{ source: "website", customer, rate, now },
       lead: { marketingOptIn, emailSent: true, ...(caller.uid && { uid: caller.uid }) },
     });
