@@ -42,6 +42,7 @@ const sent = (changes: Plain = {}, id = "new") => ({
   },
 });
 
+const second = { batchId: "new", batchSize: 2 };
 const estimate = { itemBdt: 900, deliveryBdt: null, deliveryMode: "weigh", feeBdt: 450 };
 
 const moved = (id: string, changes: Plain) => ({
@@ -69,6 +70,9 @@ const reopened = () => ({ status: "pending_review", ...seen() });
 test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["a customer asks for an item", buyer, sent(), true],
   ["with the price that was shown", buyer, sent({ estimate }), true],
+  ["several together", buyer, { ...sent({ batchId: "new" }), ...sent(second, "second") }, true],
+  ["not the second alone", buyer, sent(second, "second"), false],
+  ["nor after the first", buyer, sent({ batchId: "quoted" }), false],
   ["not for somebody else", stranger, sent(), false],
   ["not as quoted", buyer, sent({ status: "quoted" }), false],
   ["not with a quote", buyer, sent({ subtotalBdt: 1 }), false],

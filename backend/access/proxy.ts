@@ -22,6 +22,17 @@ import {
   where,
 } from "./rules";
 
+/**
+ * What is sent together is priced with the first of it. Sent without that one, it would wait for staff
+ * with the figures of its customer's own browser.
+ */
+function comesWithFirst({ uid, id, after, read, readAfter }: Change): boolean {
+  if (!after.batchId || after.batchId === id) return true;
+  const first = `v4ProxyRequests/${after.batchId}`;
+  const sent = readAfter(first);
+  return read(first) === null && sent?.batchId === after.batchId && sent?.buyerId === uid;
+}
+
 /** What a customer says of an item. Price and state are for Zemora to tell. */
 const asksForItem = all(
   fits(
@@ -34,6 +45,7 @@ const asksForItem = all(
   where("status", "pending_review"),
   startsNow,
   leavesOrdersAlone,
+  comesWithFirst,
   ({ after }) => Boolean(after.productTitle && after.jpyPrice && after.quantity),
 );
 
