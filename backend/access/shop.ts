@@ -188,7 +188,8 @@ export const shopAccess: AccessTable = {
   v4Promotions: {
     read: [own("sellerId")],
     create: [bySeller(promotes)],
-    update: [bySeller(endsPromotion)],
+    // It is sent again, perhaps changed, when the answer was lost.
+    update: [bySeller(promotes), bySeller(endsPromotion)],
   },
   v4SellerStores: {
     read: [where("status", "published"), ownId, staff("marketplace")],

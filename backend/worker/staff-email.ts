@@ -6,9 +6,11 @@ import {
   escapeLines,
 } from "../../src/documents/email-blocks";
 import { asText, ownValue } from "../../src/lib/records";
+import { MINUTE_MS } from "../../src/lib/time";
 import { TEAM_INBOX_ADDRESS } from "../../src/platform/operator";
 import { MAX_CONTACT_MESSAGE_LENGTH } from "../../src/site/contact/contact-message";
 import { reject } from "../errors";
+import { createLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
 import type { Endpoint } from "./endpoint";
 
@@ -33,12 +35,18 @@ const FIELDS: Record<string, string> = {
   subjectLine: "Subject",
 };
 
+/** Who presses again because no answer came has written once. */
+const sent = createLimit(1, 10 * MINUTE_MS);
+
 const isEmail = (text: string): boolean => /^[^\s@?&]+@[^\s@?&]+$/.test(text);
 
 /** Always to the team's own address, whoever asks and whatever they send. */
-export const sendStaffNote: Endpoint = (input, { outbox }) => {
+export const sendStaffNote: Endpoint = (input, { caller, address, outbox, now }) => {
   const note = ownValue(NOTES, asText(input.noteType));
   if (!note) reject("invalid-argument", "There is no such letter.");
+  const letter = JSON.stringify([caller.uid ?? address, input]);
+  if (sent.isReached(letter, now)) return { body: { success: true } };
+  sent.count(letter, now);
   const read = (field: string, length: number) => asText(input[field]).trim().slice(0, length);
   const rows = Object.entries(FIELDS).map(([field, label]) => {
     const value = read(field, 200);

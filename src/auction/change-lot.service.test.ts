@@ -65,7 +65,7 @@ afterEach(() => vi.restoreAllMocks());
 test("a lot is listed once with its hidden reserve, seen and approved by staff", async () => {
   await signInAs("tanvir");
   const id = newAuctionLotId();
-  const create = () => createAuctionListing("tanvir", NEW_LOT, true, 2_000, id);
+  const create = () => createAuctionListing("tanvir", NEW_LOT, true, 2_000, { id, earlierIds: [] });
   expect([await create(), await create()]).toEqual([id, id]);
   expect(lot(id)).toMatchObject({ status: "pending_review", currentBidBdt: 900, bidCount: 0 });
   expect(lot(id)).not.toHaveProperty("reservePriceBdt");
@@ -86,6 +86,16 @@ test("a lot is listed once with its hidden reserve, seen and approved by staff",
   expect(await askSellerToChange(id, "Show the back.")).toMatchObject({
     reason: "You have already put it live.",
   });
+});
+
+test("a lot that is changed after its answer was lost takes the place of the first one", async () => {
+  await signInAs("tanvir");
+  const [first, second] = [newAuctionLotId(), newAuctionLotId()];
+  await createAuctionListing("tanvir", NEW_LOT, false, 2_000, { id: first, earlierIds: [] });
+  const changed = { ...NEW_LOT, title: "Desk lamp" };
+  const place = { id: second, earlierIds: [first, newAuctionLotId()] };
+  expect(await createAuctionListing("tanvir", changed, true, 2_000, place)).toBe(second);
+  expect([lot(first)?.status, lot(second)?.status]).toEqual(["cancelled", "pending_review"]);
 });
 
 test("staff send a lot back with a request, which its seller hears of", async () => {

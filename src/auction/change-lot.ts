@@ -23,19 +23,40 @@ export type NewAuctionLot = Pick<
 /** A name for a lot that is still to be saved. */
 export const newAuctionLotId = (): string => doc(collection(db, LOTS)).id;
 
+const cancelled = (cancelledBy: "seller" | "admin", reason: string) => ({
+  status: "cancelled",
+  cancelledBy,
+  cancelReason: reason.trim().slice(0, 500),
+  cancelledAt: serverTimestamp(),
+  updatedAt: serverTimestamp(),
+});
+
+/** Its seller may take it back while nobody has bid on it. */
+const CANCELLABLE = ["draft", "pending_review", "open"];
+
+/** A name for the lot, and those under which its answer was lost before the seller changed it. */
+export type LotPlace = { id: string; earlierIds: readonly string[] };
+
 /**
  * Saves a lot as a draft, or submits it, together with its hidden reserve price. Who gives the same
- * `id` again, because the answer was lost, saves nothing twice. Rejects when it can't be saved.
+ * `id` again, because the answer was lost, saves nothing twice; the lot takes the place of earlier ones
+ * that nobody has bid on. Rejects when it can't be saved.
  */
 export const createAuctionListing = (
   sellerId: string,
   fields: NewAuctionLot,
   submit: boolean,
   reservePriceBdt: number | null,
-  id: string = newAuctionLotId(),
+  { id, earlierIds }: LotPlace = { id: newAuctionLotId(), earlierIds: [] },
 ): Promise<string> =>
   runTransaction(db, async (transaction) => {
     if ((await transaction.get(lotRef(id))).exists()) return id;
+    const earlier = await Promise.all(earlierIds.map((lot) => transaction.get(lotRef(lot))));
+    for (const lot of earlier) {
+      const { status, bidCount } = lot.data() ?? {};
+      if (!CANCELLABLE.includes(status) || bidCount) continue;
+      transaction.update(lot.ref, cancelled("seller", "Sent again with changes."));
+    }
     const closesAt = auctionClosesAt(Date.now(), fields.durationDays, fields.endHourBst);
     transaction.set(lotRef(id), {
       ...fields,
@@ -64,13 +85,7 @@ export const submitAuctionListingForReview = (id: string): Promise<void> =>
   updateNow(lotRef(id), { status: "pending_review", updatedAt: serverTimestamp() });
 
 const cancel = (id: string, cancelledBy: "seller" | "admin", reason: string): Promise<void> =>
-  updateNow(lotRef(id), {
-    status: "cancelled",
-    cancelledBy,
-    cancelReason: reason.trim().slice(0, 500),
-    cancelledAt: serverTimestamp(),
-    updatedAt: serverTimestamp(),
-  });
+  updateNow(lotRef(id), cancelled(cancelledBy, reason));
 
 /** The seller takes a lot back that nobody has bid on. */
 export async function cancelAuctionListing(
@@ -80,7 +95,7 @@ export async function cancelAuctionListing(
   if (bidCount > 0 || currentBidderId) {
     return refuse("This lot already has bids, so only Zemora can cancel it. Contact support.");
   }
-  if (!["draft", "pending_review", "open"].includes(status)) {
+  if (!CANCELLABLE.includes(status)) {
     return refuse("This lot can no longer be cancelled.");
   }
   return attempt(() => cancel(id, "seller", reason), {

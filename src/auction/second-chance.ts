@@ -10,7 +10,7 @@ import {
   Timestamp,
   where,
 } from "firebase/firestore";
-import { createV4Notification } from "../account/notifications";
+import { newV4Notification } from "../account/notifications";
 import { accountPaths, sellerPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
 import { attempt, itsMessageOr, Refused, type Result, refuse } from "../lib/result";
@@ -51,7 +51,28 @@ const approvalOf = (sellerId: string): Promise<number | null> =>
 
 type Offer = { orderId: string; nextBidderAmountBdt: number };
 
-type SentOffer = Offer & { bidderId: string; sellerId: string; title: string };
+type Sides = { bidderId: string; sellerId: string; title: string };
+
+/** Both hear of it with the offer itself: its answer may be lost. */
+function noticesOf({ bidderId, sellerId, title, orderId, nextBidderAmountBdt }: Offer & Sides) {
+  const amount = formatTaka(nextBidderAmountBdt);
+  return [
+    newV4Notification(
+      bidderId,
+      "auction_second_chance",
+      "Second-chance offer: you can buy this lot",
+      `The winner of "${title}" did not complete payment. You can buy it for your own highest bid, ${amount}. Please complete purchase within 3 days.`,
+      accountPaths.deal(orderId),
+    ),
+    newV4Notification(
+      sellerId,
+      "auction_second_chance",
+      "Lot offered to the next bidder",
+      `The winner of "${title}" did not pay in time, so Zemora offered it to the next bidder at ${amount}.`,
+      sellerPaths.orders,
+    ),
+  ];
+}
 
 /** Moves the lot from a winner who hasn't paid to the next bidder, all at once. */
 const passOn = (
@@ -59,7 +80,7 @@ const passOn = (
   bids: Awaited<ReturnType<typeof bidsOn>>,
   approvedAt: number | null,
   pricing: MasterPricingConfig,
-): Promise<SentOffer> =>
+): Promise<Offer> =>
   runTransaction(db, async (transaction) => {
     const orderRef = doc(db, ORDERS, missed.id);
     const lotRef = doc(db, LOTS, missed.itemId);
@@ -106,27 +127,13 @@ const passOn = (
     });
     const japanSale = japanSaleFields(lot, offer.order, pricing);
     transaction.set(offer.ref, { ...offer.order, ...japanSale });
+    const sent = { orderId: offer.ref.id, nextBidderAmountBdt: amountBdt };
     const { sellerId, title } = lot;
-    return { orderId: offer.ref.id, nextBidderAmountBdt: amountBdt, bidderId, sellerId, title };
+    for (const notice of noticesOf({ ...sent, bidderId, sellerId, title })) {
+      transaction.set(...notice);
+    }
+    return sent;
   });
-
-function tellBoth({ bidderId, sellerId, title, orderId, nextBidderAmountBdt }: SentOffer): void {
-  const amount = formatTaka(nextBidderAmountBdt);
-  createV4Notification(
-    bidderId,
-    "auction_second_chance",
-    "Second-chance offer: you can buy this lot",
-    `The winner of "${title}" did not complete payment. You can buy it for your own highest bid, ${amount}. Please complete purchase within 3 days.`,
-    accountPaths.deal(orderId),
-  );
-  createV4Notification(
-    sellerId,
-    "auction_second_chance",
-    "Lot offered to the next bidder",
-    `The winner of "${title}" did not pay in time, so Zemora offered it to the next bidder at ${amount}.`,
-    sellerPaths.orders,
-  );
-}
 
 /** Staff pass a lot on whose winner hasn't paid. */
 export async function offerV4AuctionToNextBidder(
@@ -136,7 +143,7 @@ export async function offerV4AuctionToNextBidder(
     return refuse("Only a Zem Auction order can be offered to the next bidder.");
   }
   if (!isAt(MISSED, order)) return refuse(ALREADY_PAID);
-  const sent = await attempt(
+  return attempt(
     async () => {
       const [bids, approvedAt, pricing] = await Promise.all([
         bidsOn(order.itemId),
@@ -150,8 +157,4 @@ export async function offerV4AuctionToNextBidder(
       fallback: itsMessageOr("Could not offer this lot to the next bidder."),
     },
   );
-  if (!sent.ok) return sent;
-  tellBoth(sent.data);
-  const { orderId, nextBidderAmountBdt } = sent.data;
-  return { ok: true, data: { orderId, nextBidderAmountBdt } };
 }

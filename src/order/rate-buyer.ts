@@ -30,12 +30,13 @@ export async function submitV4BuyerRating(
     () =>
       runTransaction(db, async (transaction) => {
         const record = doc(db, RATINGS, id);
-        if ((await transaction.get(record)).exists()) {
-          throw new Refused("You already rated this buyer.");
-        }
+        const said = { rating, comment: comment.trim().slice(0, MAX_BUYER_COMMENT) };
+        const stored = (await transaction.get(record)).data();
+        // Sent again, because the answer was lost.
+        if (stored?.rating === said.rating && stored.comment === said.comment) return;
+        if (stored) throw new Refused("You already rated this buyer.");
         transaction.set(record, {
-          ...{ orderId: id, sellerId, buyerId, itemTitle, rating },
-          comment: comment.trim().slice(0, MAX_BUYER_COMMENT),
+          ...{ orderId: id, sellerId, buyerId, itemTitle, ...said },
           createdAt: serverTimestamp(),
         });
       }),

@@ -53,7 +53,8 @@ test("a paid order is reviewed once, under the first name", async () => {
   });
   await waitFor(() => expect(own.current.value?.rating).toBe(4));
   await waitFor(() => expect(ofItem.current.rows).toHaveLength(1));
-  expect(await submitV4Review(user, order, draft)).toEqual({
+  expect(await submitV4Review(user, order, draft)).toMatchObject({ ok: true });
+  expect(await submitV4Review(user, order, { ...draft, rating: 1 })).toEqual({
     ok: false,
     reason: "You already reviewed this order.",
   });

@@ -61,7 +61,11 @@ export async function submitV4Review(
   return attempt(
     async () => {
       const record = doc(db, REVIEWS, order.id);
-      if ((await getDoc(record)).exists())
+      const said = { rating, comment: comment.trim() };
+      const stored = (await getDoc(record)).data();
+      // Sent again, because the answer was lost.
+      if (stored?.rating === said.rating && stored.comment === said.comment) return;
+      if (stored)
         throw new Refused({
           en: "You already reviewed this order.",
           bn: "এই অর্ডারের রিভিউ আপনি আগেই দিয়েছেন।",
@@ -79,8 +83,7 @@ export async function submitV4Review(
         sellerId: order.sellerId,
         itemId: order.itemId,
         itemTitle: order.itemTitle,
-        rating,
-        comment: comment.trim(),
+        ...said,
         createdAt: serverTimestamp(),
         ...(addresses.length > 0 && { photos: addresses }),
       });

@@ -2,6 +2,8 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import type * as Firestore from "firebase/firestore";
 import { expect, test, vi } from "vitest";
 import { addV4Address } from "../account/change-addresses";
+import { DAY_MS } from "../lib/time";
+import { newPromotionId, startV4Promotion } from "../seller/run-promotions";
 import { createV4Coupon } from "../shop/change-coupons";
 import { auth } from "./handles";
 
@@ -18,7 +20,13 @@ vi.mock("firebase/firestore", async (importOriginal) => {
 });
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
-backend.store.write((batch) => batch.set("v4Users/mina", { isSellerApproved: true }));
+backend.store.write((batch) => {
+  batch.set("v4Users/mina", { isSellerApproved: true });
+  for (const title of ["lamp", "fan"]) {
+    const product = { sellerId: "mina", title, status: "active", priceBdt: 900, stock: 5 };
+    batch.set(`v4SellerProducts/${title}`, product);
+  }
+});
 await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
 
 const home = {
@@ -43,3 +51,18 @@ test.each([
     expect(added()).toHaveLength(2);
   },
 );
+
+test("a promotion that is changed and sent again, because the answer was lost, is one", async () => {
+  const id = newPromotionId();
+  const start = (percentOff: number, productIds: string[]) => {
+    const times = { startsAt: Date.now(), endsAt: Date.now() + DAY_MS };
+    return startV4Promotion("mina", id, { name: "Eid", percentOff, productIds, ...times });
+  };
+  connection.losesAnswers = true;
+  expect(await start(20, ["lamp", "fan"])).toMatchObject({ ok: false });
+  connection.losesAnswers = false;
+  expect(await start(30, ["lamp"])).toMatchObject({ ok: true });
+  expect(backend.store.find({ collection: "v4Promotions" })).toHaveLength(1);
+  expect(backend.store.get("v4SellerProducts/lamp")?.sale).toMatchObject({ percentOff: 30 });
+  expect(backend.store.get("v4SellerProducts/fan")?.sale).toBeNull();
+});

@@ -1,5 +1,5 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
-import { createV4Notification } from "../account/notifications";
+import { createV4Notification, newV4Notification } from "../account/notifications";
 import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
@@ -223,32 +223,35 @@ export async function quoteV4ProxyRequest(
   const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
   if (subtotalBdt <= 0) return refuse("Enter what it costs: a quote can't be ৳0.");
   const quote = { productCostBdt, feeBdt, shippingBdt, subtotalBdt, quoteNote };
-  const saved = await attempt(
+  return attempt(
     () =>
       runTransaction(db, async (transaction) => {
         const stored = toProxyRequest(await transaction.get(requestRef(id)));
         if (stored.subtotalBdt !== seenBdt) {
+          // The same price is there already, because its answer was lost.
+          if (stored.status === "quoted" && stored.subtotalBdt === subtotalBdt) return;
           throw new Refused(
             "Somebody has sent another price meanwhile. Look at it before you go on.",
           );
         }
         const changes = { status: "quoted", ...quote, updatedAt: serverTimestamp() };
-        transaction.update(requestRef(id), changes);
+        transaction
+          .update(requestRef(id), changes)
+          .set(
+            ...newV4Notification(
+              buyerId,
+              "proxy_quote_ready",
+              "Your Zem Proxy quote is ready",
+              `Zemora sent a quote for "${productTitle}". Review it to accept, ask a question, or decline.`,
+              accountPaths.quotes,
+            ),
+          );
       }),
     {
       tag: tagOf("quoteV4ProxyRequest"),
       fallback: "Could not save this quote. Refresh and try again.",
     },
   );
-  if (!saved.ok) return saved;
-  createV4Notification(
-    buyerId,
-    "proxy_quote_ready",
-    "Your Zem Proxy quote is ready",
-    `Zemora sent a quote for "${productTitle}". Review it to accept, ask a question, or decline.`,
-    accountPaths.quotes,
-  );
-  return DONE;
 }
 
 /** Tells the customer that the item can't be bought. */

@@ -3,6 +3,7 @@ import {
   doc,
   getDocsFromServer,
   query,
+  runTransaction,
   serverTimestamp,
   Timestamp,
   where,
@@ -34,28 +35,46 @@ export type NewPromotion = Pick<Promotion, "name" | "percentOff" | "startsAt" | 
   productIds: readonly string[];
 };
 
-/** Puts products on sale, all or none; the shop follows the clock. A later sale replaces an earlier one. */
+/** A name for a promotion that is still to be started. */
+export const newPromotionId = (): string => doc(collection(db, PROMOTIONS)).id;
+
+/**
+ * Puts products on sale, all or none; the shop follows the clock. A later sale replaces an earlier one.
+ * Who gives the same `id` again, because the answer was lost, has one promotion, as it was sent last.
+ */
 export const startV4Promotion = (
   sellerId: string,
+  id: string,
   { name, percentOff, productIds, ...times }: NewPromotion,
 ): Promise<Result> =>
   attempt(
     () => {
-      const promotion = doc(collection(db, PROMOTIONS));
       const label = name.trim();
       const offer = {
         percentOff,
         startsAt: Timestamp.fromMillis(times.startsAt),
         endsAt: Timestamp.fromMillis(times.endsAt),
       };
-      const sale = { ...offer, promotionId: promotion.id, label };
-      return writeNow((transaction) => {
-        transaction.set(promotion, {
+      const sale = { ...offer, promotionId: id, label };
+      return runTransaction(db, async (transaction) => {
+        const promotion = await transaction.get(doc(db, PROMOTIONS, id));
+        const leftOut = PROMOTION(promotion.data()).productIds.filter(
+          (product) => !productIds.includes(product),
+        );
+        const products = await Promise.all(
+          leftOut.map((product) => transaction.get(doc(db, PRODUCTS, product))),
+        );
+        const updatedAt = serverTimestamp();
+        transaction.set(promotion.ref, {
           ...{ sellerId, name: label, ...offer, productIds },
-          ...{ cancelled: false, createdAt: serverTimestamp() },
+          ...{ cancelled: false, createdAt: updatedAt },
         });
-        for (const id of productIds) {
-          transaction.update(doc(db, PRODUCTS, id), { sale, updatedAt: serverTimestamp() });
+        for (const product of products) {
+          const isHeld = product.get("sale.promotionId") === id;
+          if (isHeld) transaction.update(product.ref, { sale: null, updatedAt });
+        }
+        for (const product of productIds) {
+          transaction.update(doc(db, PRODUCTS, product), { sale, updatedAt });
         }
       });
     },

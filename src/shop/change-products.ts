@@ -28,8 +28,13 @@ export const createShopProduct = (
   runTransaction(db, async (transaction) => {
     const document = await transaction.get(doc(db, PRODUCTS, id));
     const sent = { ...fields, status: "pending_review", updatedAt: serverTimestamp() };
-    if (document.exists()) transaction.update(document.ref, sent);
-    else transaction.set(document.ref, { sellerId, ...sent, createdAt: serverTimestamp() });
+    if (document.exists()) {
+      const now = readProduct(document);
+      const seen = { stock: now.stock + now.soldCount, variantStock: {}, soldCount: 0 };
+      transaction.update(document.ref, { ...sent, ...keepSales(fields, seen, now) });
+    } else {
+      transaction.set(document.ref, { sellerId, ...sent, createdAt: serverTimestamp() });
+    }
     return id;
   });
 

@@ -23,7 +23,7 @@ import { normalizePermissions } from "./rules";
 const INVITE_VALID_DAYS = 7;
 
 /** 24 random bytes in hexadecimal digits. */
-const newInviteToken = (): string =>
+export const newInviteToken = (): string =>
   Array.from(crypto.getRandomValues(new Uint8Array(24)), (byte) =>
     byte.toString(16).padStart(2, "0"),
   ).join("");
@@ -31,16 +31,19 @@ const newInviteToken = (): string =>
 export const inviteUrl = (token: string): string =>
   location.origin + withQuery(consolePaths.acceptInvite, { token });
 
-/** Invites anybody by e-mail. The link works too when the letter could not be sent. */
+/**
+ * Invites anybody by e-mail. The link works too when the letter could not be sent. Who gives the same
+ * `token` again, because the answer was lost, has one invitation, as it was sent last.
+ */
 export const inviteAdmin = (
   email: string,
   roleId: string,
   roleName: string,
+  token: string = newInviteToken(),
 ): Promise<Result<{ emailSent: boolean }>> =>
   changeTeam(
     "inviteAdmin",
     async () => {
-      const token = newInviteToken();
       const to = email.trim().toLowerCase();
       const inviter = auth.currentUser?.email;
       await runTransaction(db, async (transaction) => {

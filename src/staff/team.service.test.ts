@@ -3,7 +3,13 @@ import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { signInWithEmail } from "../account/sign-in";
 import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
-import { acceptAdminInvite, getAdminInvite, inviteAdmin, revokeAdminInvite } from "./invites";
+import {
+  acceptAdminInvite,
+  getAdminInvite,
+  inviteAdmin,
+  newInviteToken,
+  revokeAdminInvite,
+} from "./invites";
 import { addAdminByEmail, changeAdminRole, removeAdmin, setAdminStatus } from "./members";
 import { createAdminRole, deleteAdminRole, updateAdminRole } from "./roles";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
@@ -50,6 +56,14 @@ beforeEach(async () => {
   roleId = await createRole(" Orders ", ordersOnly);
 });
 afterEach(() => signOut(auth));
+
+test("an invitation that is sent again, because its answer was lost, has one link", async () => {
+  const token = newInviteToken();
+  for (const email of ["wrong@example.com", "right@example.com"]) {
+    expect(await inviteAdmin(email, roleId, "Orders", token)).toMatchObject({ ok: true });
+  }
+  expect(await getAdminInvite(token)).toMatchObject({ email: "right@example.com" });
+});
 
 test("from the letter to the first entry", async () => {
   const token = await invite(" New@example.com ", roleId);

@@ -67,7 +67,7 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
         return show({ title: "Enter at least an item title to save a draft." });
       }
       setProblem("");
-      const saved = await saveListing(user.uid, form.idToSend(submit), values, submit);
+      const saved = await saveListing(user.uid, form.placeOf(submit), values, submit);
       if (!saved.ok) return setProblem(saved.reason);
       form.forget();
       if (!submit) return navigate(accountPaths.selling);

@@ -1,7 +1,7 @@
 import { type Result, refuse } from "../../lib/result";
 import { uploadListingImage } from "../../platform/upload-images";
 import { ZEM_LOGISTICS_METHOD } from "../auction-listing";
-import { createAuctionListing, type NewAuctionLot } from "../change-lot";
+import { createAuctionListing, type LotPlace, type NewAuctionLot } from "../change-lot";
 import { validateJapanLot } from "../japan-lot";
 import { validateLotShipping } from "../lot-shipping";
 import { toJapanLotInput } from "./japan-fields";
@@ -34,10 +34,10 @@ export function toNewLot(values: ListingFormValues, images: string[]): NewAuctio
   };
 }
 
-/** Keeps the photos, then the lot under the given id: as a draft, or for Zemora to check. */
+/** Keeps the photos, then the lot in its place: as a draft, or for Zemora to check. */
 export async function saveListing(
   uid: string,
-  lotId: string,
+  place: LotPlace,
   values: ListingFormValues,
   submit: boolean,
 ): Promise<Result> {
@@ -46,7 +46,7 @@ export async function saveListing(
     for (const { file, url } of values.photos) {
       images.push(file ? await uploadListingImage(uid, file) : url);
     }
-    await createAuctionListing(uid, toNewLot(values, images), submit, reserveOf(values), lotId);
+    await createAuctionListing(uid, toNewLot(values, images), submit, reserveOf(values), place);
     return { ok: true, data: undefined };
   } catch (error) {
     console.error("[v4 auction] saving a listing failed:", error);

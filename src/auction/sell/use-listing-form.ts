@@ -5,7 +5,7 @@ import { asRecord, isRecord } from "../../lib/records";
 import { photoFiles, withKeptPhotos } from "../../seller/listing-photos";
 import { useKeptFiles } from "../../seller/use-kept-files";
 import { useReleasedPhotos } from "../../seller/use-released-photos";
-import { newAuctionLotId } from "../change-lot";
+import { type LotPlace, newAuctionLotId } from "../change-lot";
 import type { ListingErrors } from "./listing-checks";
 import { changeListing, type ListingFormValues } from "./listing-form";
 
@@ -21,6 +21,8 @@ type Typed = {
   filesName: string;
   /** How it was last sent. It keeps its id while it is sent again, because no answer has come. */
   sent: { id: string; submit: boolean } | null;
+  /** Under which it was sent before it was changed: it may be there. */
+  earlierIds: readonly string[];
 };
 
 const toKept = ({ values, ...others }: Typed): unknown => ({
@@ -29,11 +31,17 @@ const toKept = ({ values, ...others }: Typed): unknown => ({
 });
 
 function startingWith(initial: ListingFormValues, kept: unknown): Typed {
-  const { values, filesName, sent = null } = asRecord(kept) as Partial<Typed>;
+  const { values, filesName, sent = null, earlierIds = [] } = asRecord(kept) as Partial<Typed>;
   return isRecord(values) && filesName
-    ? { values: { ...initial, ...values }, filesName, sent }
-    : { values: initial, filesName: newFilesName(), sent: null };
+    ? { values: { ...initial, ...values }, filesName, sent, earlierIds }
+    : { values: initial, filesName: newFilesName(), sent: null, earlierIds };
 }
+
+/** What it is sent as from now on is another lot. */
+const anew = ({ sent, earlierIds }: Typed): Pick<Typed, "sent" | "earlierIds"> => ({
+  sent: null,
+  earlierIds: sent ? [...earlierIds, sent.id] : earlierIds,
+});
 
 /** The listing that is filled in, with what the last check found. */
 export function useListingForm(initial: ListingFormValues) {
@@ -44,7 +52,7 @@ export function useListingForm(initial: ListingFormValues) {
   const change = (changes: Changes | ((current: ListingFormValues) => Changes)) =>
     typed.set((current) => ({
       ...current,
-      sent: null,
+      ...anew(current),
       values: changeListing(
         current.values,
         typeof changes === "function" ? changes(current.values) : changes,
@@ -68,12 +76,13 @@ export function useListingForm(initial: ListingFormValues) {
       value: values[name],
       onChange: ({ target }: { target: { value: string } }) => change({ [name]: target.value }),
     }),
-    /** The lot's id, for a draft or for what is submitted. */
-    idToSend(submit: boolean): string {
-      if (sent?.submit === submit) return sent.id;
+    /** Where to save it, as a draft or as what is submitted. */
+    placeOf(submit: boolean): LotPlace {
+      if (sent?.submit === submit) return { id: sent.id, earlierIds: typed.value.earlierIds };
       const id = newAuctionLotId();
-      typed.set((current) => ({ ...current, sent: { id, submit } }));
-      return id;
+      const { earlierIds } = anew(typed.value);
+      typed.set((current) => ({ ...current, earlierIds, sent: { id, submit } }));
+      return { id, earlierIds };
     },
     /** It is saved, and isn't there again after a reload. */
     forget() {

@@ -1,4 +1,10 @@
-import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import {
+  collection,
+  type DocumentData,
+  doc,
+  runTransaction,
+  serverTimestamp,
+} from "firebase/firestore";
 import { attempt, Refused, type Result, refuse } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { addNow, updateNow } from "../../platform/write-now";
@@ -80,13 +86,17 @@ async function change(
   { name, fallback }: { name: string; fallback: string },
 ): Promise<Result> {
   const entry = doc(db, AGENT_KNOWLEDGE, id);
+  let sent: DocumentData = {};
   const changed = await attempt(
     () =>
       runTransaction(db, async (transaction) => {
         const stored = await transaction.get(entry);
         if (!stored.exists()) throw new Refused("Entry not found.");
-        const changes = next(normalizeKnowledgeEntry(stored));
-        transaction.update(entry, { ...changes, updatedAt: serverTimestamp() });
+        // The platform tries again when its answer was lost.
+        const { version, activatedBy } = stored.data();
+        if (sent.version && sent.version === version && sent.activatedBy === activatedBy) return;
+        sent = next(normalizeKnowledgeEntry(stored));
+        transaction.update(entry, { ...sent, updatedAt: serverTimestamp() });
       }),
     { tag: `[knowledge] ${name} failed:`, fallback },
   );

@@ -39,14 +39,18 @@ export async function createQuotationRecord(
   return (await addNow(quotations, newRecord(fields, status))).id;
 }
 
-/** What has been replaced stays as it was. */
+/** What has been replaced stays as it was; `next` is what this change replaces it by. */
 async function changeCurrent(
   id: string,
   change: (transaction: Transaction, current: DocumentReference) => void,
+  next?: string,
 ): Promise<void> {
   await runTransaction(db, async (transaction) => {
     const current = await transaction.get(doc(quotations, id));
-    if (current.get("supersededBy")) {
+    const supersededBy = current.get("supersededBy");
+    // The platform tries again when its answer was lost.
+    if (supersededBy && supersededBy === next) return;
+    if (supersededBy) {
       throw new Refused("A newer version of it has been saved meanwhile: edit that one.");
     }
     change(transaction, current.ref);
@@ -76,7 +80,7 @@ export async function createQuotationVersion(
   revisionNote: string,
 ): Promise<string> {
   const created = doc(quotations);
-  await changeCurrent(replaced.id, (transaction, current) => {
+  const replace = (transaction: Transaction, current: DocumentReference) => {
     transaction.set(created, {
       ...newRecord(fields, "sent"),
       versionNumber: replaced.version + 1,
@@ -84,7 +88,8 @@ export async function createQuotationVersion(
       ...noted(revisionNote),
     });
     transaction.update(current, { supersededBy: created.id, updatedAt: serverTimestamp() });
-  });
+  };
+  await changeCurrent(replaced.id, replace, created.id);
   return created.id;
 }
 

@@ -81,7 +81,7 @@ const areSame = (one: B2BTerms, other: B2BTerms): boolean =>
  */
 function agreedTerms(terms: B2BTerms, opened: B2BTerms | null, stored: StoredAccount | null) {
   const before = opened ?? stored?.terms;
-  if (before && areSame(terms, before)) return {};
+  if ([before, stored?.terms].some((known) => known && areSame(terms, known))) return {};
   const change = { atMs: Date.now(), by: b2bActorName(), terms };
   const earlier = stored?.termsHistory ?? [];
   return { terms, termsHistory: [change, ...earlier].slice(0, LONGEST_HISTORY) };

@@ -18,7 +18,7 @@ import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";
 import { FormError, Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
-import { type NewPromotion, startV4Promotion } from "../run-promotions";
+import { type NewPromotion, newPromotionId, startV4Promotion } from "../run-promotions";
 import { PromotionProducts } from "./PromotionProducts";
 import { formOf, type PromotionDraft, type usePromotionDraft } from "./promotion-draft";
 
@@ -75,10 +75,10 @@ export function PromotionEditor({
       setProblem("");
       if (Object.keys(found).length > 0) return;
       const promotion = { ...typed, percentOff: parseWholeNumber(typed.percentOff) ?? 0 };
-      const answer = await startV4Promotion(sellerId, promotion);
+      const answer = await startV4Promotion(sellerId, draft.id, promotion);
       if (!answer.ok) return setProblem(answer.reason);
       onDone(doneText(promotion, draft.isFromNow));
-      change({ name: "", productIds: [] });
+      change({ id: newPromotionId(), name: "", productIds: [] });
     });
   };
 

@@ -1,10 +1,14 @@
 import { useTypedState } from "../../base/use-typed-state";
 import { flag, type ReadBy, record, text, texts } from "../../lib/record-table";
+import { asText } from "../../lib/records";
 import { DAY_MS } from "../../lib/time";
 import { fromLocalInputValue, toLocalInputValue } from "../../lib/time-text";
 import type { PromotionForm } from "../../shop/promotion";
+import { newPromotionId } from "../run-promotions";
 
 const DRAFT = record({
+  /** What it will be stored under, however often it is sent. */
+  id: (stored) => asText(stored) || newPromotionId(),
   name: text(),
   percentOff: text(),
   isFromNow: flag,
@@ -17,6 +21,7 @@ const DRAFT = record({
 export type PromotionDraft = ReadBy<typeof DRAFT>;
 
 const newDraft = (now: number): PromotionDraft => ({
+  id: newPromotionId(),
   ...{ name: "", percentOff: "20", isFromNow: true, productIds: [] },
   starts: toLocalInputValue(now + DAY_MS),
   ends: toLocalInputValue(now + 7 * DAY_MS),

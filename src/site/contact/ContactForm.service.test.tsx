@@ -15,7 +15,11 @@ test("a message reaches the team, or stays in the form", async () => {
   type(/Subject/, "Refund Request");
   type(/Message/, "Where is it?\nhttps://example.com/a");
 
-  const offline = vi.spyOn(globalThis, "fetch").mockRejectedValue(new TypeError("offline"));
+  const { fetch } = globalThis;
+  const offline = vi.spyOn(globalThis, "fetch").mockImplementation(async (...request) => {
+    await fetch(...request);
+    throw new TypeError("The answer was lost.");
+  });
   fireEvent.click(send());
   expect(screen.getByRole("button").textContent).toBe("Sending…");
   expect((await screen.findByRole("alert")).textContent).toMatch(/^Couldn't send.*\+880 1700/);
@@ -28,7 +32,8 @@ test("a message reaches the team, or stays in the form", async () => {
   expect(field(/Subject/).value).toBe("General Inquiry");
   expect(send().disabled).toBe(true);
 
-  const [letter] = backend.outbox.list();
+  const [letter, ...others] = backend.outbox.list();
+  expect(others).toEqual([]);
   expect(letter).toMatchObject({ to: "support@zemora.example", subject: "New message from Karim" });
   expect(letter?.html).toContain("Refund Request");
   expect(letter?.html).not.toContain("Phone");

@@ -1,4 +1,5 @@
-import { inviteAdmin } from "../../../../staff/invites";
+import { useState } from "react";
+import { inviteAdmin, newInviteToken } from "../../../../staff/invites";
 import { addAdminByEmail } from "../../../../staff/members";
 import type { AdminRole } from "../../../../staff/records";
 import type { Report } from "../use-team-message";
@@ -7,8 +8,11 @@ import { AddMemberForm } from "./AddMemberForm";
 type AddMembersProps = { roles: readonly AdminRole[]; report: Report };
 
 export function AddMembers({ roles, report }: AddMembersProps) {
+  const [token, setToken] = useState(newInviteToken);
+
   async function invite(email: string, role: AdminRole) {
-    const invited = await inviteAdmin(email, role.id, role.name);
+    const invited = await inviteAdmin(email, role.id, role.name, token);
+    if (invited.ok) setToken(newInviteToken());
     const isSent = invited.ok && invited.data.emailSent;
     return report(
       invited,
