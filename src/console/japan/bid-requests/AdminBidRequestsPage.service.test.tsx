@@ -91,6 +91,19 @@ test("staff bid, see what the customer will pay, and record the win", async () =
   expect(stored("Camera")).toMatchObject({ status: "bid_placed", wonPriceJpy: null });
 });
 
+test("nobody's delivery goes unseen by what the customer calls a watch", async () => {
+  const ended = { endsAtMs: Date.now() - HOUR_MS };
+  backend.documents.setAll([request("Watch", { ...ended, category: "stationery" })]);
+  await open();
+  await press("Won…", card("Watch"));
+  await userEvent.type(card("Watch").getByLabelText(/^Winning price/), "9500");
+  await press(/^Save win/, card("Watch"));
+  await card("Watch").findByText(/^The customer calls it “Stationery”, its title reads like “Wat/);
+  await userEvent.type(card("Watch").getByLabelText(/^Delivery to BD/), "4000");
+  await press(/^Save win/, card("Watch"));
+  await card("Watch").findByText(/^Won — final order created/);
+});
+
 test("a win says what its customer owes until that is paid", async () => {
   const won = { status: "won", wonPriceJpy: 9_000, finalTotalBdt: 9_500, finalDueBdt: 7_500 };
   const bill = { buyerId: "mina", kind: "proxy", status: "awaiting_bkash_confirmation" };

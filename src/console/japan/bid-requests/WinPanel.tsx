@@ -4,7 +4,10 @@ import { type FinalBill, finalBill } from "../../../japan-bids/final-bill";
 import { readTaka, readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
+import { detectCategory } from "../../../pricing/detect-category";
+import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { useMasterPricing } from "../../../pricing/stored-pricing";
+import { pricingCategoryLabel } from "../../../proxy/instant-quote";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { panelClass } from "../../../staff/kit/panel-class";
@@ -30,12 +33,23 @@ function readWin({ price, shipping, delivery }: WinForm): Win | null {
     : null;
 }
 
+/** The customer has said what the lot is, and by that its delivery is priced. */
+function kindDoubt(pricing: MasterPricingConfig, { title, category }: BidRequest): string | false {
+  const read = detectCategory(pricing, title);
+  if (read === "default" || read === category) return false;
+  const [chosen, named] = [category, read].map(pricingCategoryLabel);
+  return `The customer calls it “${chosen}”, its title reads like “${named}”: check the delivery.`;
+}
+
 /** What speaks against a win, so that it may be a slip; empty when nothing does. */
-function doubtText({ maxBidJpy, endsAtMs }: BidRequest, { wonPriceJpy }: Win): string {
+function doubtText(request: BidRequest, win: Win, pricing: MasterPricingConfig): string {
+  const { maxBidJpy, endsAtMs } = request;
   const max = formatYenRounded(maxBidJpy);
   return [
-    wonPriceJpy > maxBidJpy && `This is more than the ${max} that the customer has agreed to pay.`,
+    win.wonPriceJpy > maxBidJpy &&
+      `This is more than the ${max} that the customer has agreed to pay.`,
     endsAtMs > Date.now() && `The auction runs until ${formatDateTime(endsAtMs)}.`,
+    win.deliveryBdt === null && kindDoubt(pricing, request),
   ]
     .filter(Boolean)
     .join(" ");
@@ -59,12 +73,12 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
   const hasDelivery = typeof listedBdt === "number";
   /** The win that was asked about. */
   const [doubted, setDoubted] = useState<WinForm | null>(null);
-  const doubt = doubted === form && win ? doubtText(request, win) : "";
+  const doubt = doubted === form && win ? doubtText(request, win, pricing) : "";
 
   function save(event: FormEvent) {
     event.preventDefault();
     if (!win || !bill || bill.deliveryBdt === null || busy) return;
-    if (!doubt && doubtText(request, win)) return setDoubted(form);
+    if (!doubt && doubtText(request, win, pricing)) return setDoubted(form);
     onSave(win);
   }
 

@@ -74,6 +74,16 @@ test("nobody asks for money again that was reported while a price was looked at"
   expect(stored()).toMatchObject({ orderStatus: "confirmed", paymentStatus: "paid" });
 });
 
+test("nobody gets something else for the price of a pen", async () => {
+  const items = placed.items.map((item) => ({ ...item, link: "https://example.jp/camera" }));
+  change({ items });
+  const ask = vi.spyOn(window, "confirm").mockReturnValue(false);
+  open();
+  await press("Confirm Order");
+  await waitFor(() => expect(ask).toHaveBeenCalledWith(expect.stringContaining("Pen")));
+  expect(stored()).toMatchObject({ orderStatus: "placed" });
+});
+
 test("whoever may only look changes nothing", async () => {
   mayOrder("view");
   open();

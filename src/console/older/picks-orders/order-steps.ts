@@ -12,6 +12,7 @@ import {
   PICKS_PAYMENT_STATUS_LABELS,
   type PicksOrder,
   type PicksOrderStatus,
+  toPicksLine,
   toPicksOrder,
 } from "../../../older/picks/picks-order";
 import { toDailyItem } from "../../../picks/daily-item";
@@ -77,12 +78,17 @@ export async function verifyPayment(order: PicksOrder): Promise<DeskMessage> {
   return failed ?? { ok: true, text: `Payment verified for ${orderNumber}.` };
 }
 
-/** The names of items whose price is another one by now than the order says. */
+/** What the site says of an item, and a browser has copied into its order. */
+const OFFERED = ["link", "unitBDT", "needsCustoms", "isBig"] as const;
+
+/** The names of items that cost something else by now than the order says, or lie behind another link. */
 async function differingItems({ items }: PicksOrder): Promise<string[]> {
   const differs = await Promise.all(
-    items.map(async ({ itemId, unitBDT }) => {
-      const item = await getDoc(doc(db, "dailyItems", itemId));
-      return !item.exists() || toDailyItem(item.id, item.data()).totalBDT !== unitBDT;
+    items.map(async (line) => {
+      const item = await getDoc(doc(db, "dailyItems", line.itemId));
+      if (!item.exists()) return true;
+      const offered = toPicksLine(toDailyItem(item.id, item.data()), line.qty);
+      return OFFERED.some((field) => offered[field] !== line[field]);
     }),
   );
   return items.filter((_line, at) => differs[at]).map(({ name }) => name);
@@ -97,7 +103,7 @@ export async function confirmOrder(order: PicksOrder): Promise<DeskMessage | nul
     fallback: (error) => `${failure}: ${messageOf(error)}`,
   });
   if (!differing.ok) return { ok: false, text: String(differing.reason) };
-  const question = `The price in order ${orderNumber} is not the stored price of: ${differing.data.join(", ")}. Confirm it all the same?`;
+  const question = `Order ${orderNumber} has another price, link or customs than the site has for: ${differing.data.join(", ")}. Confirm it all the same?`;
   if (differing.data.length > 0 && !window.confirm(question)) return null;
 
   const isPaid = isReportedPaid(order);
