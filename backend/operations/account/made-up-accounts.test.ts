@@ -77,6 +77,53 @@ it("rewards nobody for orders from their own shop, nor for ones without money fr
   expect(wallet("tanvir")).toMatchObject({ balanceBdt: 100 });
 });
 
+it("rewards nobody for inviting the own second account", async () => {
+  const givePhone = (uid: string, phone: string) =>
+    shop.store.write((batch) => batch.set(`v4Users/${uid}`, { phone }));
+  const buyAs = async (uid: string, phone: string) => {
+    await redeem("ZEM-RAFI33", uid);
+    shop.store.write((batch) =>
+      batch.set(`v4Addresses/of-${uid}`, { userId: uid, phone, district: "Dhaka" }),
+    );
+    const placed = await shop.call(
+      uid,
+      "placeV4ShopCartOrder",
+      checkout({ addressId: `of-${uid}` }),
+    );
+    const [id = ""] = placed.ok ? placed.orderIds : [];
+    await payRest(id, uid);
+    deliver(id);
+  };
+  givePhone("rafi", "01811000002");
+  givePhone("second", "+880 1811-000002");
+  expect(await redeem("ZEM-RAFI33", "second")).toMatchObject({
+    reason: { en: expect.stringContaining("your own code") },
+  });
+  await buyAs("third", "01811000002");
+  expect(wallet("rafi")).not.toHaveProperty("balanceBdt");
+
+  // Whoever comes to a number first is its new customer.
+  await buyAs("shila", "01711000055");
+  await buyAs("shila2", "01711000055");
+  expect(wallet("rafi")).toMatchObject({ balanceBdt: 100 });
+});
+
+it("gives sellers no points for what their second account buys from them", async () => {
+  const buyKettle = async () => {
+    const [id = ""] = await order(shop);
+    await payRest(id);
+    deliver(id);
+    return stored(id)?.points;
+  };
+  shop.store.write((batch) => {
+    batch.update("v4Users/tanvir", { phone: "01811000002" });
+    batch.update("v4Users/mina", { phone: "01811000002" });
+  });
+  expect(await buyKettle()).toBeUndefined();
+  shop.store.write((batch) => batch.update("v4Users/mina", { phone: "01711000001" }));
+  expect(await buyKettle()).toMatchObject({ liteBdt: 11 });
+});
+
 it("lets one code welcome ten customers a day", async () => {
   const answers: boolean[] = [];
   for (let at = 0; at < 11; at++) answers.push((await redeem("ZEM-RAFI33", `new${at}`)).ok);

@@ -6,12 +6,12 @@ import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Batch, Store, StoredChange } from "../../store";
 import { hasArrived, storedOrder, updateOrder } from "../order/stored-orders";
+import { isSamePerson } from "../staff/customers/people";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
-/** What points are given for: money that was paid and kept, not Zem Lite, nor what people sell themselves. */
+/** What points are given for: money that was paid and kept, not Zem Lite. */
 function purchaseOf(order: Order): number {
-  const isOwn = order.sellerId === order.buyerId;
-  if (isOwn || !isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
+  if (!isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
   return Math.max(0, orderMoney(order).paidBdt - order.walletLiteBdt - order.refundedBdt);
 }
 
@@ -44,9 +44,12 @@ export function settlePoints(change: StoredChange, store: Store): void {
   // Something else may have followed from the same change, and settled them already.
   const order = storedOrder(store, change.id);
   if (!order) return;
-  const { kind, points } = order;
+  const { kind, points, buyerId, sellerId } = order;
   const hasWallet = accountOf(order) !== "" && kind !== "deposit";
-  const isDue = points ? points.purchaseBdt !== purchaseOf(order) : hasArrived(change);
+  // What people sell themselves brings them none, from whichever account they buy it.
+  const isDue = points
+    ? points.purchaseBdt !== purchaseOf(order)
+    : hasArrived(change) && !isSamePerson(store, buyerId, sellerId);
   if (!hasWallet || !isDue) return;
   store.write((batch) => settle(batch, order, points ?? { purchaseBdt: 0, liteBdt: 0 }));
 }

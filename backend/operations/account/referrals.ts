@@ -6,6 +6,7 @@ import {
 } from "../../../src/account/wallet-rules";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { isSamePhone } from "../../../src/lib/phone";
 import { asText } from "../../../src/lib/records";
 import { refuse } from "../../../src/lib/result";
 import { dhakaDayKey } from "../../../src/lib/time";
@@ -16,6 +17,7 @@ import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { findOrders, hasArrived } from "../order/stored-orders";
+import { ordersByPhone } from "../order/tracking-keys";
 import { isSamePerson } from "../staff/customers/people";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
@@ -42,7 +44,7 @@ export function redeemReferral(
       bn: "এই কোডটি কারও নয়। বন্ধুর সাথে মিলিয়ে দেখুন।",
     });
   }
-  if (friend === uid) {
+  if (isSamePerson(store, friend, uid)) {
     return refuse({
       en: "This is your own code. Share it with your friends.",
       bn: "এটি আপনার নিজের কোড। বন্ধুদের সাথে শেয়ার করুন।",
@@ -83,11 +85,18 @@ export function redeemReferral(
   return { ok: true, creditedBdt: REFERRAL_WELCOME_LITE_BDT };
 }
 
-/** Money has come for it from outside, and neither the buyer nor whoever has invited them sells it. */
-function isRealSale(store: Pick<Store, "get">, order: Order, friend: string): boolean {
-  const { buyerId, sellerId } = order;
+/**
+ * Money has come for it from outside, and it brings a customer: neither the buyer nor whoever has invited
+ * them sells it, and nobody has got anything under the buyer's phone number before.
+ */
+function isRealSale(store: Store, order: Order, friend: string): boolean {
+  const { buyerId, sellerId, buyerPhone } = order;
   const isOwn = [friend, buyerId].some((uid) => isSamePerson(store, uid, sellerId));
-  return orderMoney(order).receivedBdt > 0 && !isOwn;
+  const isFriends = isSamePhone(buyerPhone, asText(store.get(`v4Users/${friend}`)?.phone));
+  const isKnown = ordersByPhone(store, buyerPhone).some(
+    (other) => other.buyerId !== buyerId && isAt(DELIVERED_ORDER_STATUSES, other),
+  );
+  return orderMoney(order).receivedBdt > 0 && !isOwn && !isFriends && !isKnown;
 }
 
 /** Whoever has invited the buyer earns by the first such order that arrives, once. */

@@ -9,8 +9,8 @@ import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../s
 import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
-import { findOrders, hasArrived, ORDERS } from "../order/stored-orders";
-import { findByKey, phoneKey as trackedPhoneKey } from "../order/tracking-keys";
+import { findOrders, hasArrived } from "../order/stored-orders";
+import { ordersByPhone } from "../order/tracking-keys";
 import { phoneKey } from "../staff/customers/people";
 import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
 import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
@@ -131,11 +131,6 @@ export function followBuyer({ id, before, data }: StoredChange, store: Store): v
     store.write((batch) => batch.delete(earningPath(id)));
   }
 }
-
-const ordersByPhone = (store: Store, phone: string): Order[] =>
-  findByKey(store, trackedPhoneKey(phone))
-    .filter(({ path }) => path.startsWith(`${ORDERS}/`))
-    .map(({ id, data }) => toOrder(id, data));
 
 /** A new customer's first order brings its affiliate a bonus, once it has come. */
 export function addBonus(change: StoredChange, store: Store): void {

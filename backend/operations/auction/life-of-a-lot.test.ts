@@ -181,6 +181,18 @@ it("reminds a winner of the payment, and at last cancels the order; without anot
   expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
 });
 
+it("warns staff of a next bidder who may be the very one that hasn't paid", async () => {
+  const phone = "01811000002";
+  auction = openAuction({}, { "v4Users/rafi": { phone }, "v4Users/mina": { phone } });
+  await auction.bid("rafi", 2_000);
+  await auction.bid("mina", 90_000);
+  passUntil(TEN_PM);
+  auction.store.write((batch) => batch.update("v4Orders/camera", { status: "cancelled" }));
+  expect(auction.store.get("staffAlerts/unpaid-win-camera")).toMatchObject({
+    body: expect.stringContaining("the same phone number as the winner"),
+  });
+});
+
 it("tells staff and seller of a win that nobody has paid for, so that the next bidder gets it", async () => {
   auction = openAuction();
   await auction.bid("rafi", 2_000);

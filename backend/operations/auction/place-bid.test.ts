@@ -108,6 +108,11 @@ const ratings = (...stars: number[]) =>
 test.each<[string, Parameters<typeof openAuction>, string | null, number, string]>([
   ["a visitor", [], null, 2_000, "Sign in to bid."],
   ["the seller", [], "tanvir", 2_000, "This is your own listing, so you can't bid on it."],
+  [
+    "the seller's second account",
+    [{}, { "v4Users/tanvir": { phone: "01811000002" }, "v4Users/rafi": { phone: "01811000002" } }],
+    ...(["rafi", 2_000, "This is your own listing"] as const),
+  ],
   ["less than the start", [], "rafi", 999, "Enter at least ৳1,000."],
   ["a part of a Taka", [], "rafi", 1_000.5, "Enter your bid as a whole number of Taka."],
   ["too early a bid", [{ status: "pending_review" }], "rafi", 2_000, "could not be found"],

@@ -9,6 +9,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { isSamePerson } from "../staff/customers/people";
 import { checkBidder } from "./may-bid";
 import { sellLot } from "./sell-lot";
 import { type Maximum, standingOf } from "./standing";
@@ -131,7 +132,7 @@ export function placeBid(
   const lot = storedLot(store, listingId);
   if (!lot || !hasBegun(lot))
     return reject("not-found", { en: "This lot could not be found.", bn: "লটটি পাওয়া যায়নি।" });
-  if (lot.sellerId === bidderId) {
+  if (isSamePerson(store, bidderId, lot.sellerId)) {
     reject("permission-denied", {
       en: "This is your own listing, so you can't bid on it.",
       bn: "এটি আপনার নিজের পণ্য, তাই এতে বিড করতে পারবেন না।",

@@ -17,6 +17,7 @@ import { sendLetter } from "../documents/send-letter";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
 import { alertStaff } from "../staff/alert-staff";
+import { isSamePerson } from "../staff/customers/people";
 import { bidsOn, lotPath, storedLot } from "./stored-lots";
 
 /** So long after the deadline a winner can still pay. */
@@ -93,11 +94,16 @@ export function followUnpaidWins(store: Store, outbox: Outbox, now = Date.now())
   }
 }
 
+type NextBid = { bidderId: string; amountBdt: number };
+
 /** Staff offer the lot to the next bidder; until then its seller waits. */
-function askForOffer(order: Order, nextBdt: number, store: Store, outbox: Outbox): void {
+function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox): void {
+  // A high bid that nobody means to pay keeps others from bidding against one's own low one.
+  const isSame = isSamePerson(store, next.bidderId, order.buyerId);
+  const warning = isSame ? " · by somebody with the same phone number as the winner" : "";
   alertStaff(store, "marketplace", {
     title: "A win was not paid: offer it to the next bidder",
-    body: `${order.itemTitle} · next bid ${formatTaka(nextBdt)}`,
+    body: `${order.itemTitle} · next bid ${formatTaka(next.amountBdt)}${warning}`,
     link: withQuery(consolePaths.orders, { o: order.id }),
     tag: `unpaid-win-${order.id}`,
   });
@@ -149,7 +155,7 @@ export function followCancelledWin(
   if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
   const passedOver = [...lot.passedOverBidderIds, order.buyerId];
   const next = pickNextBidder(bidsOn(store, lot.id), passedOver);
-  if (next) askForOffer(order, next.amountBdt, store, outbox);
+  if (next) askForOffer(order, next, store, outbox);
   else freeLot(lot.id, store);
 }
 

@@ -1,5 +1,6 @@
 import { digitsOf } from "../../../src/lib/phone";
 import { asText } from "../../../src/lib/records";
+import { type Order, toOrder } from "../../../src/order/order";
 import { orderRef, REF_LENGTH } from "../../../src/order/order-ref";
 import type { Plain } from "../../platform/values";
 import type { Store, StoredChange, StoredRow } from "../../store";
@@ -57,3 +58,9 @@ export const findByKey = (store: Store, key: string): StoredRow[] =>
       const data = store.get(asText(path));
       return data ? [{ id: asText(path).split("/")[1] ?? "", path: asText(path), data }] : [];
     });
+
+/** All that was ordered for a phone number, by whichever account. */
+export const ordersByPhone = (store: Store, phone: string): Order[] =>
+  findByKey(store, phoneKey(phone))
+    .filter(({ path }) => path.startsWith(`${ORDERS}/`))
+    .map(({ id, data }) => toOrder(id, data));
