@@ -55,7 +55,8 @@ const stored: Record<string, Plain> = {
   "v4Orders/paid": order("confirmed"),
   "v4OrderStaffNotes/paid": { notes: [{ text: "Call after 6 pm", by: "Sadia" }] },
   "v4CodCalls/cash": { calls: [{ outcome: "no_answer", note: "Call after 6 pm" }] },
-  "v4Orders/shipped": order("shipped"),
+  "v4Orders/shipped": order("shipped", { kind: "auction" }),
+  "v4Orders/cash-shipped": order("shipped", { payChoice: "cod" }),
   "v4Orders/to-office": order("shipped", { kind: "auction", japanSale: {} }),
   "v4Orders/refunded": order("refunded"),
   "v4Orders/won": order("awaiting_bkash_confirmation", { kind: "auction" }),
@@ -140,6 +141,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["nobody writes a shop order", buyer, { "v4Orders/new": order("confirmed") }, false],
 
   ["a buyer confirms receipt", buyer, moved("shipped", received()), true],
+  ["not of what is paid at the door", buyer, moved("cash-shipped", received()), false],
   ["not of a refunded order", buyer, moved("refunded", received()), false],
   ["not of an order still here", buyer, moved("paid", received()), false],
   ["not on its way to the office in Japan", buyer, moved("to-office", received()), false],

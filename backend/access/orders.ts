@@ -60,9 +60,13 @@ const givesDeliveryDetails = all(
   },
 );
 
-/** The time counts for the return window, so it can't be chosen. */
+/**
+ * Winners say when a lot has come. Cash that a courier brings from the shop's buyers is on nobody's word but
+ * the seller's. The time counts for the return window, so it can't be chosen.
+ */
 const confirmsReceipt = all(
   fits(ORDER, "status", "receivedAt"),
+  where("kind", "auction"),
   moves("status", [...SHIPPED_ORDER_STATUSES], ["completed"]),
   ({ id, before }) => canBeReceived(toOrder(id, before)),
   ({ after }) => isNow(after.receivedAt),

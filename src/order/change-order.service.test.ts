@@ -54,6 +54,7 @@ afterEach(async () => {
 
 it("completes an order that has come, and no other", async () => {
   await signIn("buyer");
+  backend.documents.setAll([["v4Orders/near", order("in_transit", { kind: "auction" })]]);
   expect(await confirmV4OrderReceived(held("packed"))).toEqual({
     ok: false,
     reason: "You can confirm receipt once the seller has shipped the item.",
@@ -67,7 +68,7 @@ it("completes an order that has come, and no other", async () => {
 
   // The page still shows the order as it was before a refund.
   const shown = { ...held("near"), status: "delivered" as const };
-  backend.documents.setAll([["v4Orders/near", order("refunded")]]);
+  backend.documents.setAll([["v4Orders/near", order("refunded", { kind: "auction" })]]);
   expect(await confirmV4OrderReceived(shown)).toMatchObject({ ok: false });
   expect(held("near").status).toBe("refunded");
 });
