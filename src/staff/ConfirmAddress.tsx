@@ -1,19 +1,11 @@
-import { sendEmailVerification, type User } from "firebase/auth";
+import type { User } from "firebase/auth";
 import { useState } from "react";
-import { hasConfirmedAddress } from "./confirmed-address";
+import {
+  hasConfirmedAddress,
+  type LetterState,
+  sendConfirmationLetter,
+} from "../account/confirmed-address";
 import { ActionButton } from "./kit/ActionButton";
-
-export type LetterState = "sent" | "failed";
-
-/** The platform's letter by which people prove to own their address. Its link leads on to a page. */
-export const sendConfirmationLetter = (user: User, path: string): Promise<LetterState> =>
-  sendEmailVerification(user, { url: location.origin + path }).then(
-    () => "sent",
-    (error) => {
-      console.error("[invite] the confirmation letter could not be sent:", error);
-      return "failed";
-    },
-  );
 
 type State = LetterState | "unsent" | "waiting" | "unknown";
 

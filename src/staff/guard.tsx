@@ -1,13 +1,13 @@
 import { signOut, type User } from "firebase/auth";
 import { type ReactNode, useEffect, useState } from "react";
 import { Navigate, useLocation } from "react-router";
+import { hasConfirmedAddress } from "../account/confirmed-address";
 import { consolePaths } from "../base/paths";
 import type { EntryState } from "../base/way-back";
 import { pause, untilInReach } from "../lib/reach";
 import { wasUnanswered } from "../lib/result";
 import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
-import { hasConfirmedAddress } from "./confirmed-address";
 import { ConsoleLoading } from "./kit/LoadingRing";
 import { AdminReauthScreen } from "./reauth";
 import { isRecentSignIn } from "./rules";

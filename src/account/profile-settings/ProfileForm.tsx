@@ -12,6 +12,7 @@ import { CheckboxField } from "../../widgets/CheckboxField";
 import { TextField } from "../../widgets/TextField";
 import { updateV4UserProfile } from "../change-profile";
 import { OWN_PROFILE_FIELDS, type ProfileChanges, type UserProfile } from "../profile";
+import { ConfirmEmail } from "./ConfirmEmail";
 import { PasswordReset } from "./PasswordReset";
 import { ResultLine } from "./ResultLine";
 
@@ -149,6 +150,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
             )}
           </p>
           <Fact label={t("Email", "ইমেইল")}>{user.email || t("Not available", "নেই")}</Fact>
+          <ConfirmEmail user={user} />
         </Section>
 
         <Section title={t("Password & Access", "পাসওয়ার্ড")} tag>

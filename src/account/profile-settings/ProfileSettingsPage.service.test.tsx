@@ -71,6 +71,26 @@ test("a letter leads to a new password", async () => {
   });
 });
 
+test("a letter confirms the address, which opens auctions for confirmed members", async () => {
+  await open("rafi");
+  await userEvent.click(await screen.findByRole("button", { name: "Send Confirmation Email" }));
+  await screen.findByText("We sent an email to rafi@example.com. Open the link in it.");
+  const [letter] = backend.outbox.list();
+  backend.accounts.confirmEmail(/oobCode=([^&"]+)/.exec(letter?.html ?? "")?.[1] ?? "");
+
+  cleanup();
+  render(
+    <MemoryRouter>
+      <ProfileSettingsPage />
+    </MemoryRouter>,
+  );
+  await waitFor(async () => {
+    const token = await auth.currentUser?.getIdTokenResult();
+    expect(token?.claims.email_verified).toBe(true);
+  });
+  expect(screen.queryByRole("button", { name: "Send Confirmation Email" })).toBeNull();
+});
+
 test("a profile that is still missing fills the form when it comes", async () => {
   await userEvent.type(await open("rafi"), "Rafi");
   expect(save().matches(":disabled")).toBe(true);

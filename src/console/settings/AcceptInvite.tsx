@@ -2,18 +2,18 @@ import type { User } from "firebase/auth";
 import { CircleCheck, TriangleAlert } from "lucide-react";
 import { useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
+import {
+  hasConfirmedAddress,
+  type LetterState,
+  sendConfirmationLetter,
+} from "../../account/confirmed-address";
 import { LogoMark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { consolePaths, sitePaths, withQuery } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { subscribeAuthState } from "../../platform/session";
-import {
-  ConfirmAddress,
-  type LetterState,
-  sendConfirmationLetter,
-} from "../../staff/ConfirmAddress";
-import { hasConfirmedAddress } from "../../staff/confirmed-address";
+import { ConfirmAddress } from "../../staff/ConfirmAddress";
 import { inviteRefusal, isSameAddress } from "../../staff/invite-rules";
 import { acceptAdminInvite, getAdminInvite } from "../../staff/invites";
 import type { AdminInvite } from "../../staff/records";
