@@ -20,6 +20,9 @@ const open = { ...draft, status: "open", closesAt: new Time(Date.now() + HOUR_MS
 const bidOn = { ...open, currentBidderId: "mina", bidCount: 1 };
 const sold = { ...bidOn, status: "sold", finalPriceBdt: 950, currentBidBdt: 950 };
 
+/** Nobody could be billed for it, so that the bidding on it would never end. */
+const HALF = { startingBidBdt: 900.5, currentBidBdt: 900.5 };
+
 const LOTS: Record<string, Plain> = { draft, waiting, open, bidOn, sold };
 
 const { mayRead, mayWrite, mayList } = accessTo({
@@ -92,6 +95,8 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
     newLot({ ...waiting, startingBidBdt: 0, currentBidBdt: 0 }),
     false,
   ],
+  ["nor for a part of a Taka", seller, newLot({ ...waiting, ...HALF }), false],
+  ["nor comes back for ever", seller, newLot({ autoRelistTimes: 1e9 }), false],
   ["nor in the place of somebody's order", seller, newLot({}, "kettle"), false],
   ["nor of a lot's next offer", seller, newLot({}, "bidOn_offer2"), false],
   ["nor with forged shipping", seller, newLot({ shipping: { fromDistrict: "Paris" } }), false],

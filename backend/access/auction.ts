@@ -153,6 +153,7 @@ const hidesReserve = all(
     const lot = `v4AuctionListings/${id}`;
     return (
       after.listingId === id &&
+      Number.isSafeInteger(after.reservePriceBdt) &&
       asNumber(after.reservePriceBdt) > 0 &&
       read(lot) === null &&
       readAfter(lot)?.sellerId === uid &&

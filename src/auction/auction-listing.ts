@@ -10,6 +10,7 @@ import {
   text,
   texts,
   time,
+  whole,
   word,
 } from "../lib/record-table";
 import { asNumber, asRecord, asText } from "../lib/records";
@@ -34,7 +35,7 @@ export type AuctionLotStatus = (typeof AUCTION_LOT_STATUSES)[number];
 /** How every lot reaches its winner. */
 export const ZEM_LOGISTICS_METHOD = "zem_logistics";
 
-const taka = number();
+const taka = whole(0);
 
 /** The stored value where it passes, else null. */
 const valid =
@@ -102,7 +103,7 @@ export const AUCTION_LISTING = record({
   currentBidderId: orNull(text()),
   bidCount: taka,
   /** Null for a lot that can't be bought at once. */
-  buyNowPriceBdt: (stored) => (asNumber(stored) > 0 ? asNumber(stored) : null),
+  buyNowPriceBdt: (stored) => taka(stored) || null,
   hasReserve: flag,
   reserveMet: flag,
   watchCount: number(),
@@ -111,7 +112,7 @@ export const AUCTION_LISTING = record({
   endHourBst: valid(isValidAuctionEndHour),
   /** Late bids move the end. */
   autoExtend: flag,
-  autoRelistTimes: number(),
+  autoRelistTimes: whole(0, 3),
   relistCount: number(),
 
   /** "buy_now" or "reserve_not_met"; anything else stands for an end without bids. */
