@@ -140,6 +140,12 @@ test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["a sale starts without review", seller, product("active", { sale }), true],
   ["and ends", seller, product("active", { sale: null }), true],
   [
+    "it brings no load for the whole shop",
+    seller,
+    product("active", { sale: { ...sale, label: "x".repeat(900_000) } }),
+    false,
+  ],
+  [
     "not at any percentage",
     seller,
     product("active", { sale: { ...sale, percentOff: 99 } }),

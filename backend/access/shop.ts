@@ -1,7 +1,7 @@
-import { asList } from "../../src/lib/records";
+import { asList, asRecord } from "../../src/lib/records";
 import { isListingPhotoOf } from "../../src/platform/stored-files";
 import { normalizeSale } from "../../src/pricing/sale";
-import { PROMOTION, validatePromotion } from "../../src/shop/promotion";
+import { MAX_PROMOTION_NAME, PROMOTION, validatePromotion } from "../../src/shop/promotion";
 import { SELLER_STORE, STORE_PROFILE } from "../../src/shop/seller-store";
 import {
   hasPrice,
@@ -29,6 +29,8 @@ import {
   startsNow,
   where,
 } from "./rules";
+
+const MAX_ID_LENGTH = 100;
 
 const CONTENT = Object.keys(PRODUCT_CONTENT.fields) as (keyof typeof PRODUCT_CONTENT.fields)[];
 
@@ -73,9 +75,20 @@ const delists = all(
   moves("status", LISTED_STATUSES, ["delisted"]),
 );
 
+/** Everybody in the shop loads it: it holds what a promotion gives it, and nothing else. */
+function isSale(stored: unknown): boolean {
+  const sale = normalizeSale(stored);
+  return (
+    sale !== null &&
+    Object.keys(asRecord(stored)).every((name) => Object.hasOwn(sale, name)) &&
+    (sale.label ?? "").length <= MAX_PROMOTION_NAME &&
+    sale.promotionId.length <= MAX_ID_LENGTH
+  );
+}
+
 const setsSale = all(
   changesOnly("sale", "updatedAt"),
-  ({ after }) => after.sale === null || normalizeSale(after.sale) !== null,
+  ({ after }) => after.sale === null || isSale(after.sale),
 );
 
 const promotes = all(

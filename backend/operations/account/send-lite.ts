@@ -11,18 +11,28 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { dhakaDayKey } from "../../../src/lib/time";
 import { isClosedAccount } from "../../access/visitor";
 import { reject } from "../../errors";
+import { createGuessLimit } from "../../limits";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
-function findFriend(recipient: LiteRecipient, { store, accounts }: OperationContext): string {
+/** Who asks for many addresses wants to know which have an account. */
+const guesses = createGuessLimit();
+
+function findFriend(
+  recipient: LiteRecipient,
+  from: string,
+  { store, accounts, now }: OperationContext,
+): string {
+  guesses.check([from], now);
   const uid =
     "code" in recipient
       ? findWalletOwner(store, recipient.code)
       : accounts.findByEmail(recipient.email)?.uid;
   if (uid && !isClosedAccount(store.get, uid)) return uid;
+  guesses.countWrong([from], now);
   return "code" in recipient
     ? reject("not-found", {
         en: `Nobody has the Zem Wallet ID ${recipient.code}. Check it with your friend.`,
@@ -80,7 +90,7 @@ export function sendLite(
       bn: "ইমেইল বা Zem Wallet ID (ZEM-XXXXXX) লিখুন।",
     });
   }
-  const friend = findFriend(recipient, context);
+  const friend = findFriend(recipient, from, context);
   if (friend === from) {
     reject("failed-precondition", {
       en: "This is your own wallet. Type your friend’s email or Zem Wallet ID.",
