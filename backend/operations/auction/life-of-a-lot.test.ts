@@ -117,11 +117,28 @@ it("goes live by itself when nothing speaks against it", () => {
   expect(auction.noticesOf("tanvir")).toEqual(["auction_approved"]);
 });
 
+const japan = {
+  ...{ rate: 0.31, startingBidJpy: 2_000, buyNowJpy: null, prefecture: "Tokyo", weightKg: 1 },
+  ...{ itemKind: "default", deliveryOffer: "winner", sellerCoversJpy: null },
+};
+
+it.each([
+  [1_000, "default", "The starting price has to be higher than the delivery that you pay."],
+  [90_000, "default", null],
+  [90_000, "laptop", "The team looks up the delivery that you pay."],
+])(
+  "brings nothing heavy from Japan for its price alone: %s, %s",
+  (startingBidBdt, itemKind, flag) => {
+    const offer = { ...japan, itemKind, weightKg: 30, deliveryOffer: "free" };
+    const lot = complete({ location: "Japan", japan: offer, startingBidBdt });
+    auction = openAuction({}, { "v4AuctionListings/new": lot });
+    expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
+      ...{ status: flag ? "pending_review" : "open", moderation: { flags: flag ? [flag] : [] } },
+    });
+  },
+);
+
 it("pays a seller in Japan by the rate of the day, whatever the browser says", () => {
-  const japan = {
-    ...{ rate: 0.31, startingBidJpy: 2_000, buyNowJpy: null, prefecture: "Tokyo", weightKg: 1 },
-    ...{ itemKind: "default", deliveryOffer: "winner", sellerCoversJpy: null },
-  };
   auction = openAuction({}, { "v4AuctionListings/new": complete({ location: "Japan", japan }) });
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
     ...{ status: "open", japan: { ...japan, rate: DEFAULT_FX_RATE.effectiveRate } },

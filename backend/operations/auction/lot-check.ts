@@ -1,4 +1,7 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
+import { japanSaleFields } from "../../../src/auction/auction-order";
+import { asNumber, asRecord } from "../../../src/lib/records";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { findingsInTexts } from "../check-texts";
 
 const MAX_TITLE_LENGTH = 65;
@@ -20,4 +23,18 @@ export function findingsOn(lot: AuctionListing): string[] {
     ...findingsInTexts(texts),
   ];
   return findings.filter((finding) => finding !== false);
+}
+
+/**
+ * Sellers in Japan pay the delivery that they offer out of what the lot brings: sold at its starting price,
+ * it has to bring as much, or Zemora would carry heavy things for next to nothing.
+ */
+export function findingsOnDelivery(lot: AuctionListing, pricing: MasterPricingConfig): string[] {
+  const { japan, startingBidBdt: totalBdt } = lot;
+  if (!japan || japan.deliveryOffer === "winner") return [];
+  const sale = japanSaleFields(lot, { totalBdt, sellerPayoutBdt: totalBdt }, pricing);
+  if (sale.japanDeliveryPending) return ["The team looks up the delivery that you pay."];
+  return asNumber(asRecord(sale.japanSale).sellerNetJpy) > 0
+    ? []
+    : ["The starting price has to be higher than the delivery that you pay."];
 }

@@ -6,8 +6,8 @@ import { asRecord } from "../../../src/lib/records";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
-import { storedFxRate } from "../pricing/stored-pricing";
-import { findingsOn } from "./lot-check";
+import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { findingsOn, findingsOnDelivery } from "./lot-check";
 import { lotPath } from "./stored-lots";
 
 /** Only staff give a lot back that waits for them, and they want to see what becomes of it. */
@@ -21,11 +21,13 @@ export function reviewLot(change: StoredChange, store: Store): void {
     store.write((batch) => batch.update(lotPath(id), { "moderation.sentBack": true }));
   }
   if (data.status !== "pending_review" || before?.status === "pending_review") return;
-  const lot = toAuctionListing(id, data);
-  const flags = findingsOn(lot);
-  if (asRecord(data.moderation).sentBack) flags.push("The team looks at what you have changed.");
+  const { japan, ...sent } = toAuctionListing(id, data);
   // By this rate the seller is paid, and a browser could name any.
-  const ofToday = lot.japan && { "japan.rate": roundTo(storedFxRate(store).effectiveRate, 4) };
+  const rate = roundTo(storedFxRate(store).effectiveRate, 4);
+  const lot = { ...sent, japan: japan && { ...japan, rate } };
+  const flags = [...findingsOn(lot), ...findingsOnDelivery(lot, storedPricing(store))];
+  if (asRecord(data.moderation).sentBack) flags.push("The team looks at what you have changed.");
+  const ofToday = japan && { "japan.rate": rate };
   if (flags.length > 0) {
     store.write((batch) => {
       batch.update(lotPath(id), { ...ofToday, "moderation.flags": flags });
