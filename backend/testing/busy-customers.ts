@@ -30,7 +30,7 @@ export function customersSteps(place: BusyPlace): BusySteps {
     },
 
     receive() {
-      const { id, buyerId } = anyOrder(canBeReceived);
+      const { id, buyerId } = anyOrder((order) => order.kind === "auction" && canBeReceived(order));
       const receivedAt = new Time(Date.now());
       log.push(`${buyerId} has got ${id}`);
       shop.writeAs(buyerId, `v4Orders/${id}`, { status: "completed", receivedAt });

@@ -148,8 +148,8 @@ it.each(["tanvir", "sadia"])(
   },
 );
 
-it("asks nobody for the rest again who confirms the parcel before its seller does", async () => {
-  change({ status: "ready_to_ship", paidBdt: 1_000 });
+it("asks no winner for the rest again who confirms the parcel before its seller does", async () => {
+  change({ kind: "auction", status: "ready_to_ship", paidBdt: 1_000 });
   await move("shipped", "tanvir", { tracking });
   const { totalBdt } = toOrder(orderId, stored() ?? {});
   const told = shop.noticesOf("mina");

@@ -13,18 +13,17 @@ import {
 import { detectCategory } from "../../../src/pricing/detect-category";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { chargeableWeightKg } from "../../../src/pricing/proxy-delivery";
-import { isPricedByWeight, weighedDeliveryBdt } from "../../../src/pricing/weighed-delivery";
-import { guessDraftCategory } from "../../../src/proxy/guess-category";
+import { weighedDeliveryBdt } from "../../../src/pricing/weighed-delivery";
 import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
-import { toProduct } from "../../pretend-japan/to-product";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { believedCategory } from "../proxy/believed-category";
 import { logStep } from "./log-step";
 import { keepOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";
@@ -54,10 +53,6 @@ function readParcel(typed: Weighed): Weighed {
   };
 }
 
-/**
- * What a thing is, as its buyer has said. A page that tells of something delivered at a price by value
- * is believed instead: nobody gets money back for calling a laptop a book.
- */
 function categoryOf(
   pricing: MasterPricingConfig,
   { productUrl, pricingCategory }: ProxyRequest,
@@ -65,8 +60,7 @@ function categoryOf(
   now: number,
 ): string {
   const item = productUrl ? findItem(productUrl, now) : null;
-  const read = item && guessDraftCategory(pricing, toProduct(item));
-  return read && !isPricedByWeight(read) ? read : pricingCategory || detectCategory(pricing, title);
+  return believedCategory(pricing, item, pricingCategory || detectCategory(pricing, title));
 }
 
 /** What the delivery was quoted at, and what it costs by the scales. */

@@ -54,9 +54,11 @@ test("a guest gets a quotation by letter, and its link tells nobody whom it is f
 test("the shop's page says what an item costs, not the browser", async () => {
   const url = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
   const { priceJpy } = await shop.call(null, "readJapanLink", { text: url });
-  const { quote } = await ask({ items: [item({ url, priceJpy: 1 })] });
+  const laptop = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
+  const items = [item({ url, priceJpy: 1 }), item({ url: laptop, category: "books" })];
+  const { quote } = await ask({ items });
   expect(priceJpy).toBeGreaterThan(1);
-  expect(quote?.items).toMatchObject([{ priceJpy }]);
+  expect(quote?.items).toMatchObject([{ priceJpy }, { category: "laptop" }]);
 });
 
 test.each<[string, Partial<QuotationRequest>]>([

@@ -2,6 +2,7 @@ import { createHash } from "node:crypto";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
+import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { isPricingCategory } from "../../../src/proxy/instant-quote";
 import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/operations";
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
@@ -13,6 +14,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { believedCategory } from "./believed-category";
 import { priceItems } from "./price-items";
 import { mailQuotation } from "./send-quotation";
 import { storedQuotation } from "./stored-quotation";
@@ -60,10 +62,14 @@ function readItem(sent: unknown): Item {
 }
 
 /** The item's page decides where it can be read, not the browser. Of a lot, one may name a higher price. */
-function atShopPrice(item: Item, now: number): Item {
-  const { priceJpy = 0, lot = null } = findItem(item.url, now) ?? {};
-  if (!priceJpy) return item;
-  return { ...item, priceJpy: lot ? Math.max(priceJpy, item.priceJpy) : priceJpy };
+function asShopSells(pricing: MasterPricingConfig, item: Item, now: number): Item {
+  const page = findItem(item.url, now);
+  const shopJpy = page?.priceJpy || item.priceJpy;
+  return {
+    ...item,
+    priceJpy: page?.lot ? Math.max(shopJpy, item.priceJpy) : shopJpy,
+    category: believedCategory(pricing, page, item.category),
+  };
 }
 
 function checkLimits(email: string, address: string, now: number): void {
@@ -104,11 +110,12 @@ export function createProxyQuote(
 
   checkLimits(customer.email, address, now);
   const rate = storedFxRate(store).effectiveRate;
-  const items = wanted.map((item) => atShopPrice(item, now));
+  const pricing = storedPricing(store);
+  const items = wanted.map((item) => asShopSells(pricing, item, now));
   const id = newId();
   store.write((batch) => {
     writeQuotation(batch, store, id, {
-      ...priceItems(storedPricing(store), items, rate),
+      ...priceItems(pricing, items, rate),
       ...{ source: "website", customer, rate, now },
       lead: { marketingOptIn, emailSent: true, ...(caller.uid && { uid: caller.uid }) },
     });
