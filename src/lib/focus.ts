@@ -122,13 +122,15 @@ function holdFormPlace(form: HTMLElement, opener: Element | null): () => void {
  * form where there is only a question. Whoever types elsewhere goes on with that.
  */
 export function focusForm(part: HTMLElement | null) {
-  const form = part?.closest<HTMLElement>("form") ?? part;
+  if (!part) return;
+  const form = part.closest<HTMLElement>("form") ?? part;
   const before = document.activeElement;
-  if (!form) return;
   const giveBack = holdFormPlace(form, before);
   if (form.contains(before) || before?.matches("input, textarea")) return giveBack;
   const field = form.querySelector<HTMLElement>("input:enabled, select:enabled, textarea:enabled");
   if (field) field.focus();
   else focusPlace(form);
+  // The focus alone brings no more than a field's first line into view.
+  part.scrollIntoView?.({ block: "nearest" });
   return giveBack;
 }

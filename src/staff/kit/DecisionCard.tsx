@@ -45,13 +45,15 @@ export function DecisionCard({
       style={{ borderLeftColor: edge }}
       className={`${LOOK} ${edge ? "border-l-4" : ""} ${isPicked ? "border-console" : "border-line"} ${hasNotes ? "max-md:pb-36" : "max-md:pb-20"}`}
     >
-      <div className="wrap-anywhere grid min-w-0 grid-cols-1 content-start gap-3">{children}</div>
+      <div className="wrap-anywhere max-md:**:scroll-mb-24 grid min-w-0 grid-cols-1 content-start gap-3">
+        {children}
+      </div>
       <div className="grid content-start gap-3 max-md:mt-3">
         <div className={BAR}>
           <div className="grid gap-2 max-md:pointer-events-auto max-md:sticky max-md:bottom-0 max-md:rounded-b-2xl max-md:border-line max-md:border-t max-md:bg-white max-md:p-3">
             <Problem text={problem} />
             {!canManage && <p className="text-console-muted text-xs">{viewOnly}</p>}
-            <div className="grid gap-2 empty:hidden max-md:grid-cols-[minmax(0,1fr)_auto] max-md:*:h-11">
+            <div className="grid gap-2 empty:hidden max-md:flex max-md:flex-wrap max-md:*:h-11 max-md:*:first:grow">
               {decision}
             </div>
           </div>
