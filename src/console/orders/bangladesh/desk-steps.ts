@@ -75,7 +75,7 @@ const STEP_AT: TableOf<typeof PAID_ORDER_STATUSES, BdDeskStepKey | null> = {
 const DELIVERED_SHOWN_MS = 14 * DAY_MS;
 
 /** Where a parcel from Japan stands; none for what is still to be bought or weighed. */
-function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStepKey | null {
+export function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStepKey | null {
   if (kind !== "proxy" || (status === "processing" && !weighIn)) return null;
   return STEP_AT[status] ?? null;
 }

@@ -149,6 +149,19 @@ test("what is reported for the rest of an advance waits among the reported payme
   expect(screen.getAllByRole("button", { name: "Details" })).toHaveLength(1);
 });
 
+test("an order from Japan goes on at the desk where it stands", async () => {
+  const weighIn = { weightKg: 1.4, at: new Time(Date.now()) };
+  order("bought", "processing", { kind: "proxy" });
+  order("weighed", "processing", { kind: "proxy", weighIn });
+  const deskOf = () => screen.findByRole("link", { name: /^Go on at/ });
+  await open("/?o=bought");
+  expect((await deskOf()).getAttribute("href")).toBe("/admin/marketplace/to-buy?order=bought");
+  cleanup();
+  await open("/?o=weighed");
+  const bangladesh = "/admin/marketplace/bangladesh?step=pack&q=WEIGHED";
+  expect((await deskOf()).getAttribute("href")).toBe(bangladesh);
+});
+
 test("nobody ends an order whose payment comes while they are asked", async () => {
   await open("/?o=unpaid");
   await press("Cancel order (not paid)");

@@ -70,7 +70,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
   }
 
   return (
-    <div className="grid grid-cols-1 gap-3 empty:hidden">
+    <div className="grid grid-cols-1 gap-3 has-[>:only-child:empty]:hidden">
       <div ref={guardFingers} className="flex flex-wrap gap-2 empty:hidden">
         {next && next.target !== "confirmed" && next.target !== "shipped" && (
           <BusyButton

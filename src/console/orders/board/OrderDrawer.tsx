@@ -21,6 +21,7 @@ import { NEXT_STEP_LABELS, orderStageOf } from "../rules/stages";
 import { orderTimer } from "../rules/timer";
 import { DrawerFacts } from "./DrawerFacts";
 import { DrawerMoves } from "./DrawerMoves";
+import { JapanDeskLink } from "./JapanDeskLink";
 import { OrderProgress } from "./OrderProgress";
 import { ParcelForm } from "./ParcelForm";
 import { PaymentCheckSection } from "./PaymentCheckSection";
@@ -141,6 +142,7 @@ function DrawerContent({
         ["shop", "auction"].includes(order.kind) && (
           <ParcelForm order={order} work={work} courier={courier} onCourier={onCourier} />
         )}
+      <JapanDeskLink order={order} />
       {canManage && <DrawerMoves order={order} isPassedOn={isPassedOn} work={work} />}
       <DrawerFacts order={order} />
     </div>

@@ -7,6 +7,7 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../order/refunds-due";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
@@ -30,6 +31,7 @@ export function RefundDue({ order, isMaster, report }: RefundDueProps) {
         report({ ok: true, text: `${orderShortRef(order.id)}: ${text}` });
       }),
   };
+  const isOver = isAt(ENDED_ORDER_STATUSES, order);
   const promisedBy = refundPromisedBy(refundDueSince(order));
   const isLate = promisedBy < useNow();
   return (
@@ -42,7 +44,8 @@ export function RefundDue({ order, isMaster, report }: RefundDueProps) {
             <Link to={consolePaths.order(order.id)} className="underline">
               {orderShortRef(order.id)}
             </Link>{" "}
-            {order.itemTitle} · promised by {formatDayMonth(promisedBy)}
+            {order.itemTitle} · {!isOver && "more was paid than it costs · "}promised by{" "}
+            {formatDayMonth(promisedBy)}
           </span>
         </p>
         <span className="flex items-center gap-2">

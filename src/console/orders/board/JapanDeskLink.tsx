@@ -1,0 +1,34 @@
+import { Link } from "react-router";
+import { consolePaths, withQuery } from "../../../base/paths";
+import { isInBuyQueue } from "../../../japan/buy-row";
+import type { Order } from "../../../order/order";
+import { orderRef } from "../../../order/order-ref";
+import { isAt, ORDER_STATUSES_ON_THE_WAY } from "../../../order/status";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { bdDeskStep } from "../bangladesh/desk-steps";
+
+/** A paid order from Japan moves on at the desks for buying and delivering. */
+export function JapanDeskLink({ order }: { order: Order }) {
+  if (order.kind !== "proxy" || !isAt(ORDER_STATUSES_ON_THE_WAY, order)) return null;
+  const step = bdDeskStep(order);
+  return (
+    <div>
+      {isInBuyQueue(order) && (
+        <Link
+          to={withQuery(consolePaths.toBuy, { order: order.id })}
+          className={BUTTON_PRIMARY_CLASS}
+        >
+          Go on at “To buy in Japan”
+        </Link>
+      )}
+      {step && (
+        <Link
+          to={withQuery(consolePaths.bangladesh, { step, q: orderRef(order.id) })}
+          className={BUTTON_PRIMARY_CLASS}
+        >
+          Go on at the Bangladesh desk
+        </Link>
+      )}
+    </div>
+  );
+}
