@@ -2,6 +2,7 @@ import type { FormEvent } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
+import { latinDigits } from "../lib/numbers";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
 import { FormError } from "../widgets/FormError";
@@ -57,7 +58,7 @@ export function RegisterPage() {
           email: identifier,
           password,
           fullName: fullName.trim(),
-          phone: phone.trim(),
+          phone: latinDigits(phone).trim(),
         }),
       {
         en: "Registration is temporarily unavailable. Please try again.",

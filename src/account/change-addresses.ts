@@ -1,4 +1,5 @@
 import { collection, doc, getDocsFromServer, serverTimestamp } from "firebase/firestore";
+import { latinDigits } from "../lib/numbers";
 import { attempt, type Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
@@ -18,7 +19,7 @@ const storedAddresses = async (userId: string): Promise<DeliveryAddress[]> =>
 const fieldsOf = (input: DeliveryAddressInput) => ({
   label: input.label.trim(),
   recipientName: input.recipientName.trim(),
-  phone: input.phone.trim(),
+  phone: latinDigits(input.phone).trim(),
   district: input.district.trim(),
   area: input.area.trim(),
   street: input.street.trim(),

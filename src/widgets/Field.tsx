@@ -4,7 +4,7 @@ import type { Sentence } from "../lib/sentence";
 
 /** Look of every box that people write in or choose from. */
 export const fieldClass =
-  "block h-11 w-full rounded-card border border-line-strong bg-white px-3 text-base text-ink transition-colors placeholder:text-muted hover:border-muted focus-visible:border-focus focus-visible:outline-offset-0 disabled:bg-alt disabled:text-muted aria-[invalid=true]:border-live";
+  "block h-11 w-full scroll-mt-10 text-ellipsis rounded-card border border-line-strong bg-white px-3 text-base text-ink transition-colors placeholder:text-muted hover:border-muted focus-visible:border-focus focus-visible:outline-offset-0 disabled:bg-alt disabled:text-muted aria-[invalid=true]:border-live";
 
 export type FieldNotes = { hint?: ReactNode; error?: Sentence | false | undefined };
 

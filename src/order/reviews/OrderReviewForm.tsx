@@ -89,7 +89,8 @@ export function OrderReviewForm({
           "Everyone can read your review. It shows your first name only:",
           "রিভিউটি সবাই পড়তে পারবেন। শুধু আপনার নামের প্রথম অংশ দেখা যাবে:",
         )}{" "}
-        <b className="text-ink">{reviewerName(buyerName)}</b>.
+        <b className="text-ink">{reviewerName(buyerName)}</b>
+        {t(".", "।")}
       </p>
       <div className="flex flex-wrap gap-2">
         <BusyButton
