@@ -3,7 +3,7 @@ import type { Sentence } from "../lib/sentence";
 import { DAY_MS, dhakaDayKey } from "../lib/time";
 import { comparable } from "../lib/words";
 import type { Order } from "./order";
-import { dueOf, orderMoney } from "./order-money";
+import { dueOf, endedUnpaid, orderMoney } from "./order-money";
 import { orderShortRef } from "./order-ref";
 import { isPaymentBeingChecked } from "./payable-orders";
 import { isCodOrder, orderPaymentLabel } from "./payment-methods";
@@ -105,7 +105,9 @@ export type GroupPayment = "to_pay" | "cash" | "checking" | "paid" | "cancelled"
 export function groupPayment(group: ShopOrderGroup): GroupPayment {
   const live = liveOrders(group);
   if (live.length === 0) {
-    return group.orders.some(({ status }) => status === "refunded") ? "refunded" : "cancelled";
+    return group.orders.some((order) => order.status === "refunded" && !endedUnpaid(order))
+      ? "refunded"
+      : "cancelled";
   }
   if (group.toPayBdt > 0) return "to_pay";
   if (group.cod && live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "cash";

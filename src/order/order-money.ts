@@ -52,6 +52,10 @@ function isPaidWithoutRecord(order: PaidOrder): boolean {
   return !isAt(UNPAID_ORDER_STATUSES, order);
 }
 
+/** To be paid in cash, and ended before anybody had paid: such as a parcel that was refused at the door. */
+export const endedUnpaid = (order: PaidOrder): boolean =>
+  order.status === "refunded" && isCodOrder(order) && orderMoney(order).paidBdt === 0;
+
 const wholeTaka = (amountBdt: number): number => Math.max(0, roundHalfUp(amountBdt));
 
 /**

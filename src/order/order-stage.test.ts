@@ -17,6 +17,13 @@ test.each<[object, tone: string, headline: string, detail: RegExp]>([
   [{ status: "cancelled", cancelReason: "cod_declined" }, "ended", "Cancelled", /no longer want/],
   [{ status: "cancelled", cancelReason: "constructor" }, "ended", "Cancelled", /was cancelled\.$/],
   [{ status: "refunded" }, "ended", "Refunded", /returned/],
+  [{ status: "refunded", paymentMethod: "cod" }, "ended", "Not delivered", /paid nothing/],
+  [
+    { status: "refunded", paymentMethod: "cod", refundedBdt: 900, totalBdt: 900 },
+    "ended",
+    "Refunded",
+    /returned/,
+  ],
   [
     { status: "completed", fulfillmentHistory: [step("completed", at("15T18:30Z"))] },
     "done",

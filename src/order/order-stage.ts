@@ -7,6 +7,7 @@ import { CANCEL_REASON_TEXTS } from "./cancel-reasons";
 import { estimateDelivery, formatDeliveryRange } from "./delivery-estimate";
 import { comingBack } from "./money-back";
 import type { Order } from "./order";
+import { endedUnpaid } from "./order-money";
 import {
   CHECKING_CUSTOMS,
   CHECKING_PAYMENT,
@@ -162,6 +163,16 @@ export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
     const cancelled = { en: "This order was cancelled.", bn: "অর্ডারটি বাতিল হয়েছে।" };
     const detail = comingBack(order) ?? reason ?? cancelled;
     return { tone: "ended", headline: { en: "Cancelled", bn: "বাতিল" }, detail };
+  }
+  if (endedUnpaid(order)) {
+    return {
+      tone: "ended",
+      headline: { en: "Not delivered", bn: "ডেলিভারি হয়নি" },
+      detail: {
+        en: "This order has ended, and you paid nothing for it.",
+        bn: "অর্ডারটি বাতিল হয়েছে। এর জন্য আপনি কোনো টাকা দেননি।",
+      },
+    };
   }
   if (order.status === "refunded") {
     return {

@@ -5,7 +5,7 @@ import { toMillis } from "../../../src/lib/time";
 import { moneyNews } from "../../../src/order/money-back";
 import type { TrackedOrder } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { isExtraOpen, toCollectBdt } from "../../../src/order/order-money";
+import { endedUnpaid, isExtraOpen, toCollectBdt } from "../../../src/order/order-money";
 import { orderRef } from "../../../src/order/order-ref";
 import {
   awaitsMoney,
@@ -50,6 +50,7 @@ const STAGE_OF: Record<OrderStatus, TrackStage | null> = {
 };
 
 function stateOf(order: Order): TrackedOrder["state"] {
+  if (endedUnpaid(order)) return "cancelled";
   if (order.status === "cancelled" || order.status === "refunded") return order.status;
   if (isAt(DELIVERED_ORDER_STATUSES, order)) return "delivered";
   // Cash is paid at the door, so such an order waits for nothing.

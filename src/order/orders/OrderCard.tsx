@@ -3,6 +3,7 @@ import { useModule } from "../../lib/hooks";
 import type { ShopProduct } from "../../shop/shop-product";
 import { moneyBack, moneyNews } from "../money-back";
 import type { Order } from "../order";
+import { endedUnpaid } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
 import { MoneyBackBox } from "../paying/MoneyBackBox";
@@ -61,7 +62,7 @@ export function OrderCard({ order, product, place, now }: OrderCardProps) {
           <h2 className="mb-3 text-base">{t("Tracking", "ট্র্যাকিং")}</h2>
           {isAt(ENDED_ORDER_STATUSES, order) ? (
             <p className="text-muted text-sm">
-              {order.status === "refunded"
+              {order.status === "refunded" && !endedUnpaid(order)
                 ? t(
                     "No tracking — this item was refunded.",
                     "ট্র্যাকিং নেই — এই পণ্যের টাকা ফেরত দেওয়া হয়েছে।",

@@ -2,6 +2,7 @@ import { CircleCheckBig, CircleX, PartyPopper } from "lucide-react";
 import { Link } from "react-router";
 import { olderPaths, sellerPaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { endedUnpaid } from "../../../order/order-money";
 import { isReturnOpen } from "../../../order/return-request";
 import { codSummary, earningText, restAfterCash } from "../parcel";
 import { YenPayout } from "../YenPayout";
@@ -63,8 +64,15 @@ export const CompletedStep = ({ order }: StepProps) => (
   </StepCard>
 );
 
-export const EndedStep = ({ order: { status } }: StepProps) =>
-  status === "refunded" ? (
+export const EndedStep = ({ order }: StepProps) =>
+  endedUnpaid(order) ? (
+    <StepCard tone="red" Icon={CircleX} title="Not delivered">
+      <p>
+        The buyer has paid nothing. Once you have the item back, put it on the shelf and update your
+        stock.
+      </p>
+    </StepCard>
+  ) : order.status === "refunded" ? (
     <StepCard tone="red" Icon={CircleX} title="Refunded to the buyer">
       <p>
         Zemora refunded the buyer. If the item is coming back to you, Zemora will tell you when.
