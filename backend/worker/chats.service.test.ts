@@ -66,6 +66,18 @@ test("a guest writes, Zemu answers, and the team hears of it once", async () => 
   expect(backend.store.get(`chats/${chat.chatId}`)).toMatchObject({ unreadForCustomer: 0 });
 });
 
+test("whoever wants what they sent a link of is asked where it is to go, and then thanked", async () => {
+  const chat = await startChat();
+  const say = async (text: string, count: number) => {
+    await ask("/chat-general/send", { ...chat, text });
+    return (await replyTo(chat, count))?.text;
+  };
+  await say("How much? https://jp.mercari.com/item/m38412075561", 2);
+  expect(await say("I'll take it", 4)).toMatch(/^To order it here, write your name/);
+  expect(await say("Rubina Akter, 01755998877, House 9, Uttara, Dhaka", 6)).toMatch(/^Thank you!/);
+  expect(await say("Do you accept bKash?", 8)).toMatch(/^bKash/);
+});
+
 test("hundreds of messages at once are one question", async () => {
   const chat = await startChat();
   const text = "What does it cost? ".repeat(200);

@@ -42,7 +42,7 @@ function modeOf(store: Store, thread: InboxThread, now: number): Mode {
 /** What the assistant would say to what waits in a conversation. */
 export function replyTo(
   store: Store,
-  { uid, phoneKey, channel }: InboxThread,
+  { uid, phoneKey, channel, orderDraft }: InboxThread,
   { asked, earlier, isTeamAsked }: OpenQuestions,
   now: number,
 ): Reply {
@@ -56,6 +56,7 @@ export function replyTo(
       readsBengali: asked.at(-1)?.lang === "bn",
       takesPictures: channel !== "web",
       ...(orderStatusReplies && { customer }),
+      ...(orderDraft && { order: orderDraft }),
     },
     { store, now, styleNotes },
   );

@@ -19,6 +19,7 @@ export type Asked = {
   /** The team was asked to answer, and has not done so yet. */
   isTeamAsked?: boolean;
   customer?: Question["customer"];
+  order?: Question["order"];
   takesPictures?: boolean;
 };
 
@@ -67,13 +68,14 @@ type Answered = { text: string; answer: Answer };
 
 /** Each message with its own answer, or all together: some people write one question in several. */
 function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered[] {
-  const { texts, earlier, customer, takesPictures = false } = asked;
+  const { texts, earlier, customer, order, takesPictures = false } = asked;
   const bengali = speaksBengali(asked);
   const answer = (text: string, before: readonly string[] = []): Answered => {
     const question: Question = {
       ...{ text, store, now, takesPictures },
       earlier: [...earlier, ...before].slice(-MAX_QUESTIONS).join("\n"),
       ...(customer && { customer }),
+      ...(order && { order }),
       ...(knowledge && { knowledge }),
     };
     return { text, answer: answerTo(question, bengali) };

@@ -24,6 +24,10 @@ const WANTS = anyPhrase([
   "কিনব|কিনতে চাই",
 ]);
 
+/** Somebody wants something, or tells whom to bring it to. */
+export const saysOrder = (text: string): boolean =>
+  WANTS.test(plainText(text)) || phoneIn(text) !== null;
+
 /** A line of a list, such as "2. Colour film x2 ¥1,200". */
 const LIST_LINE =
   /^\s*(?:\d{1,2}[.)]|[-•*])\s*(?<title>[^¥￥]{3,200}?)(?:\s*[x×]\s*(?<qty>\d{1,2}))?(?:\s*[¥￥]\s*(?<yen>[\d,]+))?\s*$/i;

@@ -1,3 +1,4 @@
+import type { OrderDraft } from "../../../src/chat/inbox/inbox-thread";
 import type { KnowledgeContent } from "../../../src/chat/inbox/knowledge";
 import type { Store } from "../../store";
 
@@ -16,6 +17,8 @@ export type Question = {
   now: number;
   /** Whose orders may be told of: an account, or a phone for which the channel itself vouches. */
   customer?: { uid: string | null; phoneKey: string | null };
+  /** What the conversation comes to, if it comes to an order. */
+  order?: OrderDraft;
   /** Whether they can send a picture where they write. */
   takesPictures?: boolean;
   /** What the team has taught; all that is live unless given. */

@@ -4,6 +4,7 @@ import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
 import { siteOrigin } from "../../site-origin";
 import { storedSettings } from "../inbox/settings";
 import { lastLink, readYen, requestPage } from "./links";
+import { goesOnOrdering, orderingText } from "./ordering";
 import { ordersText } from "./orders";
 import { plainText } from "./phrases";
 import { isFromJapan, priceOf } from "./prices";
@@ -210,6 +211,7 @@ export const TOPICS: readonly Topic[] = [
         bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
       },
   },
+  { asks: goesOnOrdering, says: orderingText },
   {
     asks: [
       "whatsapp|phone|contact number",

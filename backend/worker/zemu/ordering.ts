@@ -1,0 +1,18 @@
+import { saysOrder } from "../inbox/read-order";
+import type { Question, Says } from "./topic";
+
+/** They want what they have sent a link of, or tell where it is to go. */
+export const goesOnOrdering = ({ text, order }: Question): boolean =>
+  order?.wants === true && !order.missing.includes("items") && saysOrder(text);
+
+/** The team makes the order, which waits for them once nothing is missing. */
+export const orderingText = ({ order }: Question): Says =>
+  order?.ready
+    ? {
+        en: "Thank you! Our team checks your order and sends you the link to pay right here.",
+        bn: "ধন্যবাদ! আমাদের টিম আপনার অর্ডারটি দেখে পেমেন্টের লিংক এখানেই পাঠাবে।",
+      }
+    : {
+        en: "To order it here, write your name, phone number and delivery address in one message. Our team then sends you the link to pay.",
+        bn: "এখানেই অর্ডার করতে আপনার নাম, ফোন নম্বর ও ডেলিভারি ঠিকানা এক মেসেজে লিখুন। এরপর আমাদের টিম পেমেন্টের লিংক পাঠাবে।",
+      };
