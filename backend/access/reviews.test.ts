@@ -15,6 +15,9 @@ const stored: Record<string, Plain> = {
   "v4Orders/unpaid": { ...deal, buyerId: "buyer", status: "awaiting_bkash_confirmation" },
   "v4Orders/lot": { ...deal, kind: "auction", buyerId: "buyer", status: "completed" },
   "v4Orders/own": { ...deal, sellerId: "buyer", buyerId: "buyer", status: "delivered" },
+  "v4Orders/second": { ...deal, buyerId: "second", status: "delivered" },
+  "v4Users/second": { phone: "+880 1811-000002" },
+  "v4Users/seller": { phone: "01811000002" },
   "v4SellerProducts/kettle": { sellerId: "seller", status: "active" },
 };
 
@@ -58,6 +61,12 @@ const question = (changes: Plain = {}) => ({
 
 test.each<[string, Caller, Record<string, Plain>, boolean]>([
   ["a buyer reviews a paid order", buyer, review("paid"), true],
+  [
+    "not the seller's second account",
+    person("second", "second@example.com"),
+    review("second", { buyerId: "second" }),
+    false,
+  ],
   ["with own photos", buyer, review("paid", { photos: [PHOTO] }), true],
   ["not with a link", buyer, review("paid", { photos: ["https://example.com/x.jpg"] }), false],
   ["nor with the whole name", buyer, review("paid", { buyerName: "Mina Rahman" }), false],

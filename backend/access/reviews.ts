@@ -1,4 +1,5 @@
 import { RATING_LEVEL_STARS } from "../../src/auction/rating-levels";
+import { isSamePhone } from "../../src/lib/phone";
 import { asText } from "../../src/lib/records";
 import { BUYER_RATING } from "../../src/order/buyer-rating";
 import { toOrder } from "../../src/order/order";
@@ -25,9 +26,13 @@ function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
   const stored = read(`v4Orders/${id}`);
   if (!stored) return false;
   const order = toOrder(id, stored);
+  const [own, sellers] = [uid, order.sellerId].map((one) =>
+    asText(read(`v4Users/${one}`)?.phone),
+  ) as [string, string];
   return (
     order.buyerId === uid &&
     order.sellerId !== uid &&
+    !isSamePhone(own, sellers) &&
     isPaidOrder(order) &&
     after.orderId === id &&
     after.kind === order.kind &&
