@@ -309,3 +309,19 @@ test("whoever wanted to go back to a conversation hears of it in time, and the t
     { uids: ["sadia"] },
   ]);
 });
+
+test("nobody hears of somebody's orders by typing their phone number on the website", async () => {
+  const [id = ""] = await order(inbox);
+  const typed = { channel: "web", chatId: "c", phoneKey: "8801711000001", orderIds: [] };
+  inbox.documents.setAll([
+    ["chats/c", {}],
+    [threadPath("t"), typed],
+  ]);
+  const news = () => inbox.store.find({ collection: "agentNews" }).length;
+  setStatus(id, "shipped");
+  expect(news()).toBe(0);
+  // The order was made in this very chat.
+  inbox.store.write((batch) => batch.update(threadPath("t"), { orderIds: [id] }));
+  setStatus(id, "delivered");
+  expect(news()).toBe(1);
+});

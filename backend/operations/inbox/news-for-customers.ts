@@ -2,6 +2,7 @@ import {
   INBOX_THREADS,
   type InboxThread,
   inboxPhoneKey,
+  isWithCustomer,
   toInboxThread,
 } from "../../../src/chat/inbox/inbox-thread";
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
@@ -28,16 +29,24 @@ const NEWS = "agentNews";
 /** Later it is no news any more. */
 const LATEST_MS = 3 * DAY_MS;
 
-type Customer = { uid: string; phone: string };
+type Customer = {
+  uid: string;
+  phone: string;
+  /** Of which they are told. */
+  orderId?: string;
+};
 
 /** Where a customer has written last; null for somebody who never did. */
-function findConversation(store: Store, { uid, phone }: Customer): InboxThread | null {
+function findConversation(
+  store: Store,
+  { uid, phone, orderId = "" }: Customer,
+): InboxThread | null {
   const phoneKey = inboxPhoneKey(phone);
   const by = (field: string, value: string | null) =>
     value ? store.find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
   const [latest] = [...by("uid", uid), ...by("phoneKey", phoneKey)]
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
-    .filter((thread) => !isChatGone(store, thread))
+    .filter((thread) => isWithCustomer(thread, { uid, orderId }) && !isChatGone(store, thread))
     .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
   return latest ?? null;
 }

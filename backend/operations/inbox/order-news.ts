@@ -34,7 +34,10 @@ import {
   unflagConversation,
 } from "./news-for-customers";
 
-const customerOf = ({ buyerId, buyerPhone }: Order) => ({ uid: buyerId, phone: buyerPhone });
+const customerOf = ({ id, buyerId, buyerPhone }: Order) => ({
+  ...{ uid: buyerId, phone: buyerPhone },
+  orderId: id,
+});
 
 function messageOf(store: Store, order: Order, template: UpdateTemplateKey): string {
   const { bank: _bank, ...numbers } = toPaymentDetails(

@@ -9,7 +9,13 @@ import {
 import { useEffect, useState } from "react";
 import { accountOf } from "../../order/buyer";
 import { db } from "../../platform/handles";
-import { INBOX_THREADS, type InboxThread, inboxPhoneKey, toInboxThread } from "./inbox-thread";
+import {
+  INBOX_THREADS,
+  type InboxThread,
+  inboxPhoneKey,
+  isWithCustomer,
+  toInboxThread,
+} from "./inbox-thread";
 
 const MOST_FOUND = 5;
 
@@ -37,7 +43,9 @@ async function findCustomerThreads(
     orderId ? find(where("orderIds", "array-contains", orderId)) : [],
   ]);
   const threads = new Map(found.flat().map((thread) => [thread.id, thread]));
-  return [...threads.values()].sort((a, b) => b.lastInboundAt - a.lastInboundAt);
+  return [...threads.values()]
+    .filter((thread) => isWithCustomer(thread, { uid, orderId }))
+    .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
 }
 
 /** The same for as long as somebody looks at it; null until they are found. */

@@ -186,6 +186,20 @@ export const toInboxThread = documentOf(
 
 export type InboxThread = ReturnType<typeof toInboxThread>;
 
+type Customer = { uid: string; orderId: string };
+
+/**
+ * Whether a conversation with somebody's phone number is theirs: visitors of the website may type
+ * anybody's. There an account tells it, or an order that was made in the chat itself.
+ */
+export const isWithCustomer = (
+  { channel, uid, orderIds }: Pick<InboxThread, "channel" | "uid" | "orderIds">,
+  customer: Customer,
+): boolean =>
+  channel !== "web" ||
+  (customer.uid !== "" && uid === customer.uid) ||
+  orderIds.includes(customer.orderId);
+
 export const needsAttention = ({ pending, attention }: InboxThread): boolean =>
   pending !== null || attention;
 
