@@ -56,7 +56,7 @@ export function AuthPageShell({ title, description, heading, lead, children }: A
             className="flex min-h-11 items-center gap-1.5 rounded-card font-medium text-muted text-sm hover:text-ink"
           >
             <ArrowLeft size={16} aria-hidden="true" />
-            {t("Back to Zemora", "Zemora-তে ফিরুন")}
+            {t("Back to Zemora", "Zemora-এ ফিরুন")}
           </Link>
         </div>
       </header>

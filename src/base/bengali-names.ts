@@ -596,7 +596,9 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Japanese Food & Snacks": "জাপানি খাবার ও স্ন্যাকস",
   "CDs, DVDs & Records": "সিডি, ডিভিডি ও রেকর্ড",
 
-  // What members say of each other
+  // What members are to each other, and say of each other
+  Buyer: "ক্রেতা",
+  Seller: "বিক্রেতা",
   "All ratings": "সব রেটিং",
   "As a seller": "বিক্রেতা হিসেবে",
   "As a buyer": "ক্রেতা হিসেবে",
@@ -635,6 +637,9 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "25,000 & above": "25,000 বা বেশি",
 
   // Ways to look and to sort
+  "Past 3 months": "শেষ ৩ মাস",
+  "This year": "এ বছর",
+  "All orders": "সব অর্ডার",
   "Newest first": "নতুন আগে",
   "Oldest first": "পুরোনো আগে",
   "Price: low-high": "দাম: কম থেকে বেশি",
@@ -666,4 +671,90 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Anime & Collectibles": "অ্যানিমে ও কালেকশন",
   "Used Books & Media": "ব্যবহৃত বই ও মিডিয়া",
   "Used Fashion": "ব্যবহৃত ফ্যাশন",
+
+  // What the homes of the services say: those pages have no room for a second language
+  "Japanese products in stock in Bangladesh": "জাপানি পণ্য, বাংলাদেশেই স্টকে আছে",
+  "Original Japanese skincare, electronics, cameras, watches and more — already in Bangladesh, from Zemora-verified sellers. Pay in Taka.":
+    "আসল জাপানি স্কিনকেয়ার, ইলেকট্রনিকস, ক্যামেরা, ঘড়ি ও আরও অনেক কিছু। পণ্য বাংলাদেশেই আছে, বিক্রেতাদের Zemora যাচাই করেছে। পেমেন্ট টাকায়।",
+  "Search Japanese products in stock — brand, model, item": "স্টকের জাপানি পণ্য খুঁজুন",
+  "New in Zem Shop": "Zem Shop-এ নতুন",
+  "All Zem Shop products": "Zem Shop-এর সব পণ্য",
+  "New Zem Shop products are on the way. Search above, or ask Zemora to buy it from Japan.":
+    "Zem Shop-এ নতুন পণ্য আসছে। উপরে খুঁজুন, অথবা Zemora-কে জাপান থেকে কিনে দিতে বলুন।",
+  "Ready stock": "রেডি স্টক",
+  "Already in Bangladesh": "পণ্য বাংলাদেশেই আছে",
+  "Verified sellers": "যাচাই করা বিক্রেতা",
+  "Checked by Zemora": "Zemora দেখে নিয়েছে",
+  "Pay in Taka": "টাকায় পেমেন্ট",
+  "Find it": "খুঁজে নিন",
+  "Search or browse products already in Bangladesh.": "বাংলাদেশে থাকা পণ্য খুঁজুন বা ঘুরে দেখুন।",
+  "Order and pay in Taka": "অর্ডার করুন, টাকায় পেমেন্ট করুন",
+  "The price you see is the price you pay for the item.": "পণ্যের যে দাম দেখছেন, সেটাই দেবেন।",
+  "Delivered in Bangladesh": "হাতে পান",
+  "The seller sends it to your address and you can track it.":
+    "বিক্রেতা আপনার ঠিকানায় পাঠাবেন, পার্সেল কোথায় আছে দেখতে পারবেন।",
+  "Buy anything from Japan, priced in Taka": "জাপান থেকে যা খুশি কিনুন, দাম টাকায়",
+  "Paste a link from Mercari, Rakuten, Yahoo! Auctions or Amazon Japan — or pick from the Zem Proxy shop. The price includes the item, delivery from Japan to your home and the Zemora fee.":
+    "Mercari, Rakuten, Yahoo! Auctions বা Amazon Japan-এর লিংক দিন, অথবা নিচ থেকে বেছে নিন। দামের মধ্যেই পণ্য, জাপান থেকে বাসা পর্যন্ত ডেলিভারি আর Zemora ফি।",
+  "Paste a Japanese shop link, or search the Zem Proxy shop": "জাপানি শপের লিংক দিন, বা পণ্য খুঁজুন",
+  "Zem Proxy shop — priced to your door": "জাপান থেকে, ডেলিভারিসহ দামে",
+  "All Zem Proxy shop items": "জাপানের সব পণ্য",
+  "Paste any Japanese shop link above — Zemora prices it to your door.":
+    "উপরে যেকোনো জাপানি শপের লিংক দিন, Zemora ডেলিভারিসহ দাম জানাবে।",
+  "Any Japanese shop": "যেকোনো জাপানি শপ",
+  "Paste the link": "লিংক দিন",
+  "Checked in Japan": "জাপানে চেক করা",
+  "Weighed and photographed": "ওজন ও ছবিসহ",
+  "To your door": "দরজা পর্যন্ত",
+  "About 25–30 days": "প্রায় ২৫–৩০ দিন",
+  "Paste a link or pick an item": "লিংক দিন বা পণ্য বেছে নিন",
+  "From any Japanese shop, or from the Zem Proxy shop below.":
+    "যেকোনো জাপানি শপ থেকে, অথবা এই পেজের পণ্য থেকে।",
+  "Get the full price in Taka": "টাকায় পুরো দাম দেখুন",
+  "Item, Japan to Bangladesh delivery and the Zemora fee — before you pay.":
+    "পণ্য, জাপান থেকে বাংলাদেশে ডেলিভারি আর Zemora ফি, পেমেন্টের আগেই।",
+  "Zemora buys and delivers": "Zemora কিনে পৌঁছে দেবে",
+  "Checked at the Zemora Japan office, then sent to your home.":
+    "Zemora-র জাপান অফিসে দেখে নিয়ে আপনার বাসায় পাঠাব।",
+  "Bid on Japanese items from Bangladesh": "বাংলাদেশ থেকেই জাপানি পণ্যে বিড করুন",
+  "Bid on real lots on Zem Auction, or bid on Yahoo! Auctions and Mercari with Zem Bid. Automatic bidding, and delivery to Bangladesh.":
+    "Zem Auction-এর আসল লটে বিড করুন, অথবা Zem Bid দিয়ে Yahoo! Auctions ও Mercari-তে। অটো বিড আছে, জিতলে বাংলাদেশে পৌঁছে দেব।",
+  "Search open lots — brand, model, item": "চলমান লট খুঁজুন",
+  "Open lots": "যেসব লটে বিড চলছে",
+  "All open lots": "সব লট",
+  "No lots are open right now. Zem Bid can bid on Yahoo! Auctions and Mercari for you.":
+    "এখন কোনো লটে বিড চলছে না। Zem Bid আপনার হয়ে Yahoo! Auctions ও Mercari-তে বিড করতে পারে।",
+  "Real lots": "আসল লট",
+  "Open for bids now": "এখনই বিড চলছে",
+  "Automatic bidding": "অটো বিড",
+  "Set your top price": "সর্বোচ্চ দাম ঠিক করুন",
+  "To Bangladesh": "বাংলাদেশে",
+  "Delivered by Zemora": "Zemora পৌঁছে দেবে",
+  "Find a lot": "লট খুঁজুন",
+  "Search open lots, or send a Yahoo! Auctions / Mercari link to Zem Bid.":
+    "চলমান লট খুঁজুন, অথবা Zem Bid-এ Yahoo! Auctions / Mercari-র লিংক পাঠান।",
+  "Set your top bid": "ম্যাক্স বিড দিন",
+  "Zemora bids for you up to your limit.": "আপনার ম্যাক্স পর্যন্ত Zemora আপনার হয়ে বিড করবে।",
+  "Win and receive it": "জিতে হাতে পান",
+  "Pay in Taka and get it delivered to Bangladesh.": "টাকায় পেমেন্ট করুন, বাংলাদেশে পৌঁছে দেব।",
+  "Zem Bid — Yahoo! Auctions & Mercari": "Zem Bid — Yahoo! Auctions ও Mercari",
+  "Send a link, set your top bid, Zemora bids for you.":
+    "লিংক পাঠান, ম্যাক্স বিড দিন, Zemora আপনার হয়ে বিড করবে।",
+  "Sell a lot on Zem Auction": "Zem Auction-এ লট বিক্রি করুন",
+  "List it and let buyers bid.": "লট দিন, ক্রেতারা বিড করবেন।",
+  Search: "খুঁজুন",
+  "Search Zemora": "Zemora-এ খুঁজুন",
+  "Searches Zem Shop, the Zem Proxy shop and Zem Auction together.":
+    "Zem Shop, Zem Proxy আর Zem Auction-এ একসাথে খুঁজবে।",
+  Camera: "ক্যামেরা",
+  "Rice cooker": "রাইস কুকার",
+  Anime: "অ্যানিমে",
+  Lens: "লেন্স",
+  Game: "গেম",
+  Figure: "ফিগার",
+  Bag: "ব্যাগ",
+  "Zem Shop categories": "Zem Shop-এর ক্যাটাগরি",
+  "Seen something on a Japanese site? Paste the link and get the full price in Taka.":
+    "জাপানি সাইটে কিছু পছন্দ হয়েছে? লিংক দিন, টাকায় পুরো দাম দেখুন।",
+  "Paste a link": "লিংক দিন",
 };

@@ -93,16 +93,19 @@ const english = (en: string, _bn: string): string => en;
 const bengali = (_en: string, bn: string): string => bn;
 const asStored = (name: string): string => name;
 
-function inNames(names: Names, text: string): string {
-  const nameOf = (name: string) => ownValue(names, name);
-  const partsOf = (name: string) =>
-    name
-      .split(/( › |, | · |: )/)
-      .map((part) => nameOf(part) ?? part)
-      .join("");
-  // A sign before the name stays: "⌚ Watch".
-  return text.replace(/[\p{L}\p{N}].*/su, (name) => nameOf(name) ?? partsOf(name));
+/** What stands between names, outermost first. Some names have a comma of their own. */
+const SIGNS = [" · ", ": ", " › ", ", "];
+
+function inNames(names: Names, text: string, [sign, ...inner] = SIGNS): string {
+  const name = ownValue(names, text);
+  if (name || !sign) return name ?? text;
+  const parts = text.split(sign);
+  return parts.map((part) => inNames(names, part, inner)).join(sign);
 }
+
+/** A sign before the name stays: "⌚ Watch". */
+const named = (names: Names, text: string): string =>
+  text.replace(/[\p{L}\p{N}].*/su, (rest) => inNames(names, rest));
 
 /**
  * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
@@ -122,7 +125,7 @@ export function useLang(): {
     bn,
     t: bn ? bengali : english,
     say: bn ? inBengali : inEnglish,
-    named: bn ? (name) => inNames(names, name) : asStored,
+    named: bn ? (name) => named(names, name) : asStored,
     setBn: (on) => setLang(on ? "bn" : "en"),
   };
 }

@@ -17,7 +17,13 @@ function Texts() {
     <>
       <p data-testid="page">{t("Cart", "কার্ট")}</p>
       <p data-testid="names">
-        {["Dhaka", "Dhanmondi, Dhaka, 1205", "⌚ Watch", "Home & Living › Garden", "constructor"]
+        {[
+          "Dhaka",
+          "Dhanmondi, Dhaka, 1205",
+          "⌚ Watch",
+          "Bags, Wallets & Travel › Backpacks",
+          "constructor",
+        ]
           .map(named)
           .join(" | ")}
       </p>
@@ -94,10 +100,12 @@ describe("choosing a language", () => {
   it("also changes the names that are stored in English", async () => {
     open(null);
     const names =
-      "Dhaka | Dhanmondi, Dhaka, 1205 | ⌚ Watch | Home & Living › Garden | constructor";
+      "Dhaka | Dhanmondi, Dhaka, 1205 | ⌚ Watch | Bags, Wallets & Travel › Backpacks | constructor";
     expect(text("names")).toBe(names);
     press("bn");
-    await screen.findByText("ঢাকা | Dhanmondi, ঢাকা, 1205 | ⌚ ঘড়ি | ঘর ও রান্নাঘর › বাগান | constructor");
+    await screen.findByText(
+      "ঢাকা | Dhanmondi, ঢাকা, 1205 | ⌚ ঘড়ি | ব্যাগ, মানিব্যাগ ও ট্রাভেল › ব্যাকপ্যাক | constructor",
+    );
     press("en");
     expect(text("names")).toBe(names);
   });

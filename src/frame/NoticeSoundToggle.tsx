@@ -1,9 +1,11 @@
 import { useState } from "react";
+import { useLang } from "../base/lang";
 import { CheckboxField } from "../widgets/CheckboxField";
 import { isNoticeSoundOn, playNoticeChime, setNoticeSound } from "./notice-sound";
 
 export function NoticeSoundToggle() {
   const [on, setOn] = useState(isNoticeSoundOn);
+  const { t } = useLang();
   return (
     <CheckboxField
       checked={on}
@@ -13,7 +15,7 @@ export function NoticeSoundToggle() {
         if (target.checked) playNoticeChime();
       }}
     >
-      Sound for pop-ups while Zemora is open
+      {t("Sound for pop-ups while Zemora is open", "Zemora খোলা থাকলে নোটিফিকেশনে আওয়াজ হবে")}
     </CheckboxField>
   );
 }

@@ -6,7 +6,7 @@ import { ownValue } from "../../lib/records";
 import type { LiveDocument, LiveList } from "../../platform/live";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { Wallet } from "../wallet";
-import type { LedgerType, WalletLedgerEntry } from "../wallet-ledger";
+import { type LedgerType, ledgerTypeLabel, type WalletLedgerEntry } from "../wallet-ledger";
 import { Panel, PanelSkeleton } from "./Panel";
 
 const SHOWN = 3;
@@ -95,16 +95,22 @@ const Pocket = ({ name, amountBdt }: { name: string; amountBdt: number }) => (
 
 function LedgerRow({ entry }: { entry: WalletLedgerEntry }) {
   const { type, note, amountBdt, createdAt } = entry;
+  const { bn, say } = useLang();
   const isPaidIn = amountBdt >= 0;
   return (
     <li className="flex items-center justify-between gap-3 px-4 py-2.5 text-sm">
       <span className="min-w-0">
         <span className="block truncate font-medium">
-          {ownValue(OVERVIEW_LEDGER_LABELS, type) || note || "Wallet update"}
+          {bn
+            ? say(ledgerTypeLabel(type))
+            : ownValue(OVERVIEW_LEDGER_LABELS, type) || note || "Wallet update"}
         </span>
         {createdAt > 0 && (
           <span className="block text-muted text-xs">
-            {new Date(createdAt).toLocaleDateString("en-GB", { day: "numeric", month: "short" })}
+            {new Date(createdAt).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
+              day: "numeric",
+              month: "short",
+            })}
           </span>
         )}
       </span>

@@ -1,8 +1,10 @@
 import { Link2 } from "lucide-react";
 import { useId, useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
 import { formatTakaRounded } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import { hasShareSheet, openShareSheet } from "../../lib/share";
 import { useCopied } from "../../lib/use-copied";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
@@ -23,6 +25,7 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
   const { productKey, title } = product;
   const [isOpen, setIsOpen] = useState(false);
   const panelId = useId();
+  const { t, say } = useLang();
   const tag = useLinkTag();
   const address = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
   const short = useShortLink({
@@ -51,7 +54,7 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
       <div className="px-3 pt-3 pb-2">
         <p className="font-bold text-xs tracking-wider">ZEM AFFILIATE</p>
         <p className="mt-0.5 text-sm tabular-nums">
-          {earningsLine(commission.pct, product.baseBdt)}
+          {say(earningsLine(commission.pct, product.baseBdt))}
         </p>
         <div className="mt-2 flex flex-wrap gap-1">
           <button
@@ -62,13 +65,13 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
             className={`${button} bg-white text-ink hover:bg-alt`}
           >
             <Link2 size={16} aria-hidden="true" />
-            Get link
+            {t("Get link", "লিংক নিন")}
           </button>
           <button type="button" onClick={share} className={`${button} hover:bg-white/15`}>
-            {copied ? "Copied" : "Share"}
+            {copied ? t("Copied", "কপি হয়েছে") : t("Share", "শেয়ার করুন")}
           </button>
           <Link to={accountPaths.affiliate} className={`${button} hover:bg-white/15`}>
-            Earnings
+            {t("Earnings", "আয়")}
           </Link>
         </div>
       </div>
@@ -87,8 +90,11 @@ export function SiteStripeBar({ commission, ...product }: SiteStripeBarProps) {
   );
 }
 
-function earningsLine(pct: number, baseBdt: number | null): string {
-  if (pct <= 0) return "No commission on this item";
-  const perSale = baseBdt ? ` ≈ ${formatTakaRounded((baseBdt * pct) / 100)} per sale` : "";
-  return `You earn ${pct}%${perSale}`;
+function earningsLine(pct: number, baseBdt: number | null): Sentence {
+  if (pct <= 0) return { en: "No commission on this item", bn: "এই পণ্যে কমিশন নেই" };
+  const perSale = baseBdt && formatTakaRounded((baseBdt * pct) / 100);
+  return {
+    en: `You earn ${pct}%${perSale ? ` ≈ ${perSale} per sale` : ""}`,
+    bn: `আপনি পাবেন ${pct}%${perSale ? ` ≈ প্রতি বিক্রিতে ${perSale}` : ""}`,
+  };
 }

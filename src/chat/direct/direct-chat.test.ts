@@ -18,6 +18,6 @@ test("unread messages are counted over all conversations", () => {
 
 test("a time is a clock's today, and a date before", () => {
   const at = new Date(2026, 5, 3, 9, 5).getTime();
-  expect(directChatTimeLabel(at, new Date(2026, 5, 3, 23).getTime())).toBe("09:05");
-  expect(directChatTimeLabel(at, new Date(2026, 5, 4, 1).getTime())).toBe("3 Jun");
+  expect(directChatTimeLabel(at, false, new Date(2026, 5, 3, 23).getTime())).toBe("09:05");
+  expect(directChatTimeLabel(at, false, new Date(2026, 5, 4, 1).getTime())).toBe("3 Jun");
 });

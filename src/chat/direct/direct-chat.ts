@@ -69,9 +69,10 @@ export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
     : { uid: chat.sellerId, name: chat.sellerName, role: "Seller" };
 
 /** "14:05" today, else "3 Jun": the viewer's own time. */
-export function directChatTimeLabel(ms: number, now = Date.now()): string {
+export function directChatTimeLabel(ms: number, bn = false, now = Date.now()): string {
   const date = new Date(ms);
+  const locale = bn ? "bn-BD" : "en-GB";
   return date.toDateString() === new Date(now).toDateString()
-    ? date.toLocaleTimeString("en-GB", { hour: "2-digit", minute: "2-digit" })
-    : date.toLocaleDateString("en-GB", { day: "numeric", month: "short" });
+    ? date.toLocaleTimeString(locale, { hour: "2-digit", minute: "2-digit" })
+    : date.toLocaleDateString(locale, { day: "numeric", month: "short" });
 }

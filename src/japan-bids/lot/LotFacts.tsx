@@ -7,7 +7,7 @@ import type { ZemBidLot } from "../zem-bid-lot";
 
 /** What the lot is, and how it stands in Japan. */
 export function LotFacts({ lot }: { lot: ZemBidLot }) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { real, conditionText, categoryLabel } = lot;
   const facts: [label: string, value: string, lang?: string][] = [
     [
@@ -19,7 +19,7 @@ export function LotFacts({ lot }: { lot: ZemBidLot }) {
     ...(conditionText
       ? [[t("Condition", "অবস্থা"), conditionText, "ja"] as [string, string, string]]
       : []),
-    [t("Kind of item", "পণ্যের ধরন"), categoryLabel || "—"],
+    [t("Kind of item", "পণ্যের ধরন"), named(categoryLabel) || "—"],
   ];
   return (
     <div className="rounded-card border border-line p-4 md:p-5">

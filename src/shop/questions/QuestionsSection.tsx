@@ -69,10 +69,10 @@ export function QuestionsSection({
             {answered.map(({ id, question, answer }) => (
               <li key={id} className="grid gap-1 border-line border-b py-4">
                 <p className="font-medium">
-                  <b>Q.</b> {question}
+                  <b>{t("Q.", "প্রশ্ন:")}</b> {question}
                 </p>
                 <p className="whitespace-pre-line">
-                  <b>A.</b> {answer}
+                  <b>{t("A.", "উত্তর:")}</b> {answer}
                 </p>
               </li>
             ))}
@@ -89,7 +89,7 @@ export function QuestionsSection({
               {pending.map((question) => (
                 <li key={question.id} className="grid gap-3 border-line border-b py-4">
                   <p>
-                    <b>Q.</b> {question.question}
+                    <b>{t("Q.", "প্রশ্ন:")}</b> {question.question}
                   </p>
                   {isSeller && <AnswerForm question={question} answer={answer} />}
                 </li>
@@ -160,7 +160,7 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
             maxLength={MAX_QUESTION_LENGTH}
             value={text}
             onChange={({ target }) => setText(() => target.value)}
-            placeholder={`For example: ${example}`}
+            placeholder={t(`For example: ${example}`, `যেমন: ${example}`)}
             className={areaClass}
           />
         )}
@@ -185,7 +185,7 @@ type AnswerFormProps = { question: SellerQuestion; answer: AnswerQuestion };
 
 function AnswerForm({ question, answer }: AnswerFormProps) {
   const { value: text, set: setText, forget } = useTypedState(`answer.${question.id}`, asText);
-  const { say } = useLang();
+  const { t, say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
@@ -202,7 +202,7 @@ function AnswerForm({ question, answer }: AnswerFormProps) {
 
   return (
     <form onSubmit={publish} className="grid gap-3">
-      <Field label="Your answer (shown publicly)">
+      <Field label={t("Your answer (shown publicly)", "আপনার উত্তর (সবাই দেখবেন)")}>
         {(ties) => (
           <textarea
             {...ties}
@@ -215,7 +215,7 @@ function AnswerForm({ question, answer }: AnswerFormProps) {
         )}
       </Field>
       <BusyButton type="submit" busy={busy} className="justify-self-start">
-        Publish answer
+        {t("Publish answer", "উত্তর দিন")}
       </BusyButton>
       <p role="status" className="text-live text-sm">
         {say(message)}

@@ -1,6 +1,7 @@
 import { Search } from "lucide-react";
 import type { FormEvent } from "react";
 import { Link, useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import type { ServiceKind } from "../../base/services";
 import { SERVICE_THEME } from "../../base/tokens";
 import { buttonClass } from "../../widgets/button-class";
@@ -10,6 +11,7 @@ import { SERVICE_HOME_CONTENT } from "./service-home-content";
 /** What the service is, and one box that searches all three. */
 export function ServiceHero({ service }: { service: ServiceKind }) {
   const navigate = useNavigate();
+  const { named } = useLang();
   const { label, host, h1, sub, placeholder, points, quickSearches } =
     SERVICE_HOME_CONTENT[service];
   const colors = SERVICE_THEME[service];
@@ -35,8 +37,8 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
           >
             {label} · {host}
           </p>
-          <h1 className="mt-3 text-xl md:text-2xl">{h1}</h1>
-          <p className="mt-2 max-w-2xl text-muted">{sub}</p>
+          <h1 className="mt-3 text-xl md:text-2xl">{named(h1)}</h1>
+          <p className="mt-2 max-w-2xl text-muted">{named(sub)}</p>
           {/* biome-ignore lint/a11y/useSemanticElements: older phones don't know the element <search>. */}
           <form
             role="search"
@@ -46,8 +48,8 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
           >
             <input
               name="q"
-              aria-label="Search Zemora"
-              placeholder={placeholder}
+              aria-label={named("Search Zemora")}
+              placeholder={named(placeholder)}
               autoComplete="off"
               enterKeyHint="search"
               className="min-w-0 flex-1 text-ellipsis bg-transparent px-3 outline-none placeholder:text-muted max-sm:placeholder:text-sm"
@@ -57,11 +59,11 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
               className={`${buttonClass(service)} rounded-[7px]! max-sm:px-3.5!`}
             >
               <Search size={18} aria-hidden="true" className="sm:hidden" />
-              <span className="max-sm:sr-only">Search</span>
+              <span className="max-sm:sr-only">{named("Search")}</span>
             </button>
           </form>
           <p className="mt-2 text-muted text-xs">
-            Searches Zem Shop, the Zem Proxy shop and Zem Auction together.
+            {named("Searches Zem Shop, the Zem Proxy shop and Zem Auction together.")}
           </p>
           <div className="mt-1 flex flex-wrap gap-x-4">
             {quickSearches.map((word) => (
@@ -70,7 +72,7 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
                 to={searchAddress({ q: word, from: service })}
                 className="inline-flex min-h-11 items-center font-medium text-sm underline decoration-line-strong underline-offset-4 hover:decoration-ink"
               >
-                {word}
+                {named(word)}
               </Link>
             ))}
           </div>
@@ -84,8 +86,8 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
             >
               <Icon size={22} color={colors.ink} aria-hidden="true" className="shrink-0" />
               <span>
-                <b className="block text-sm">{title}</b>
-                <span className="block text-muted text-xs">{body}</span>
+                <b className="block text-sm">{named(title)}</b>
+                <span className="block text-muted text-xs">{named(body)}</span>
               </span>
             </li>
           ))}

@@ -5,6 +5,7 @@ import { useOpenAuctionListings } from "../../auction/live-lots";
 import { ManagedBanner } from "../../banners/ManagedBanner";
 import { serviceBannerPlacement } from "../../banners/placements";
 import { isMainHost, serviceHomeUrl } from "../../base/app-links";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
@@ -72,6 +73,7 @@ function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
 function ServiceHomeView({ service }: { service: ServiceKind }) {
   const content = SERVICE_HOME_CONTENT[service];
   const { label, seoTitle, seoDesc, listTitle, listHref, listCta, listEmpty, steps } = content;
+  const { t, named } = useLang();
   const shelves = useServiceCards();
   const { solid, onSolid } = SERVICE_THEME[service];
   const others = SERVICE_KINDS.filter((kind) => kind !== service && shelves[kind].rows.length > 0);
@@ -90,14 +92,17 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
         <div className="mx-auto w-full max-w-content space-y-10 px-4 py-6 md:px-6 md:py-8">
           <ServiceOwnBlock service={service} />
           <section>
-            <ServiceSectionHeading title={listTitle} cta={listCta} href={listHref} />
-            <ServiceCardGrid cards={shelves[service]} empty={listEmpty} />
+            <ServiceSectionHeading title={named(listTitle)} cta={named(listCta)} href={listHref} />
+            <ServiceCardGrid cards={shelves[service]} empty={named(listEmpty)} />
           </section>
           {others.map((other) => (
             <section key={other}>
               <ServiceSectionHeading
-                title={`From ${SERVICE_HOME_CONTENT[other].label}`}
-                cta={`Open ${SERVICE_HOME_CONTENT[other].host}`}
+                title={t(
+                  `From ${SERVICE_HOME_CONTENT[other].label}`,
+                  SERVICE_HOME_CONTENT[other].label,
+                )}
+                cta={t(`Open ${SERVICE_HOME_CONTENT[other].host}`, "খুলুন")}
                 href={serviceHomeUrl(other)}
                 isElsewhere
               />
@@ -105,7 +110,9 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
             </section>
           ))}
           <section>
-            <h2 className="mb-4 text-lg md:text-xl">How {label} works</h2>
+            <h2 className="mb-4 text-lg md:text-xl">
+              {t(`How ${label} works`, `${label} যেভাবে কাজ করে`)}
+            </h2>
             <ol className="grid gap-3 md:grid-cols-3 md:gap-4">
               {steps.map(({ title, body }, at) => (
                 <li key={title} className="flex gap-4 rounded-card border border-line p-4 md:p-5">
@@ -116,8 +123,8 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
                     {at + 1}
                   </b>
                   <div>
-                    <h3 className="text-base">{title}</h3>
-                    <p className="mt-1 text-muted text-sm">{body}</p>
+                    <h3 className="text-base">{named(title)}</h3>
+                    <p className="mt-1 text-muted text-sm">{named(body)}</p>
                   </div>
                 </li>
               ))}

@@ -1,5 +1,6 @@
 import { type FormEvent, type KeyboardEvent, useState } from "react";
 import { isAddressAhead } from "../../../base/current-search";
+import { useLang } from "../../../base/lang";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -20,6 +21,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   const [text, setText] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  const { t } = useLang();
   const { nameOf, settle } = useMessageName();
 
   function send() {
@@ -57,7 +59,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   if (!other.uid) {
     return (
       <p className="border-line border-t p-4 text-muted text-sm">
-        This conversation can't be found.
+        {t("This conversation can't be found.", "এই মেসেজগুলো পাওয়া যায়নি।")}
       </p>
     );
   }
@@ -70,8 +72,10 @@ export function Composer({ conversation, onSent }: ComposerProps) {
       )}
       {maskContactDetails(text).masked && (
         <p role="status" className="text-sm text-warning">
-          Phone numbers, emails and links will be hidden. Keep chat and payment on Zemora — buyer
-          protection only covers Zemora orders.
+          {t(
+            "Phone numbers, emails and links will be hidden. Keep chat and payment on Zemora — buyer protection only covers Zemora orders.",
+            "ফোন নম্বর, ইমেইল ও লিংক লুকানো থাকবে। কথা ও পেমেন্ট Zemora-র ভিতরেই করুন, ক্রেতার সুরক্ষা শুধু Zemora-র অর্ডারে।",
+          )}
         </p>
       )}
       <Problem text={problem} />
@@ -83,13 +87,18 @@ export function Composer({ conversation, onSent }: ComposerProps) {
           readOnly={busy}
           onChange={({ target }) => setText(target.value)}
           onKeyDown={onKeyDown}
-          aria-label="Message"
-          placeholder="Write a message…"
+          aria-label={t("Message", "মেসেজ")}
+          placeholder={t("Write a message…", "মেসেজ লিখুন…")}
           enterKeyHint="send"
           className={`${fieldClass} h-auto! min-w-0 flex-1 resize-none py-2`}
         />
-        <BusyButton type="submit" busy={busy} busyText="Sending…" disabled={!text.trim()}>
-          Send
+        <BusyButton
+          type="submit"
+          busy={busy}
+          busyText={t("Sending…", "পাঠানো হচ্ছে…")}
+          disabled={!text.trim()}
+        >
+          {t("Send", "পাঠান")}
         </BusyButton>
       </div>
     </form>

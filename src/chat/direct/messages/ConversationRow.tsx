@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../../base/lang";
 import { accountPaths, withQuery } from "../../../base/paths";
 import { type DirectChat, directChatTimeLabel, otherPartyOf, unreadOf } from "../direct-chat";
 
@@ -8,6 +9,7 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
   const { id, lastAt, lastRef, lastSenderId, lastMessage } = chat;
   const { name, role } = otherPartyOf(chat, uid);
   const unread = unreadOf(chat, uid);
+  const { t, bn, named } = useLang();
   return (
     <Link
       to={withQuery(accountPaths.messages, { chat: id })}
@@ -17,22 +19,22 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
       <span className="flex items-baseline justify-between gap-3">
         <b className="truncate font-semibold text-base">{name}</b>
         <span className="shrink-0 text-muted text-xs tabular-nums">
-          {directChatTimeLabel(lastAt)}
+          {directChatTimeLabel(lastAt, bn)}
         </span>
       </span>
       <span className="block truncate text-muted text-xs">
-        {role}
+        {named(role)}
         {lastRef && ` · ${lastRef.title}`}
       </span>
       <span className="mt-1 flex items-center justify-between gap-3">
         <span className={`truncate ${unread > 0 ? "font-semibold" : "text-muted"}`}>
-          {lastSenderId === uid && "You: "}
+          {lastSenderId === uid && t("You: ", "আপনি: ")}
           {lastMessage}
         </span>
         {unread > 0 && (
           <span className="min-w-5 shrink-0 rounded-full bg-live px-1.5 text-center font-bold text-white text-xs tabular-nums">
             {unread}
-            <span className="sr-only"> unread</span>
+            <span className="sr-only">{t(" unread", "টি নতুন")}</span>
           </span>
         )}
       </span>

@@ -1,4 +1,5 @@
 import { MessageSquare } from "lucide-react";
+import { useLang } from "../../../base/lang";
 import { EmptyState, Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useMyV4Chats } from "../live-direct-chats";
@@ -10,6 +11,7 @@ import { useOpenConversation } from "./use-open-conversation";
 export function Conversations({ uid }: { uid: string }) {
   const chats = useMyV4Chats(uid);
   const open = useOpenConversation(uid);
+  const { t } = useLang();
   return (
     <div className="grid grid-cols-1 overflow-hidden rounded-card border border-line lg:h-[min(70dvh,44rem)] lg:grid-cols-[18rem_minmax(0,1fr)]">
       <section
@@ -17,15 +19,18 @@ export function Conversations({ uid }: { uid: string }) {
         className={`min-h-0 overflow-y-auto border-line lg:border-r ${open ? "max-lg:hidden" : ""}`}
       >
         <h2 id="conversations" className="border-line border-b px-4 py-3 text-base">
-          Conversations
+          {t("Conversations", "যাঁদের সাথে কথা হয়েছে")}
         </h2>
         <WhenLoaded
           of={chats}
           skeleton={<LoadingRows />}
           empty={
             <EmptyState
-              title="No messages yet"
-              text="Use “Ask the seller” on a product page, or “Message seller” on your order, to ask a question."
+              title={t("No messages yet", "এখনো কোনো মেসেজ নেই")}
+              text={t(
+                "Use “Ask the seller” on a product page, or “Message seller” on your order, to ask a question.",
+                "প্রশ্ন থাকলে পণ্যের পেজ বা আপনার অর্ডার থেকে বিক্রেতাকে মেসেজ দিন।",
+              )}
             />
           }
         >
@@ -43,7 +48,7 @@ export function Conversations({ uid }: { uid: string }) {
       ) : (
         <div className="flex flex-col items-center justify-center gap-2 text-muted max-lg:hidden">
           <MessageSquare size={32} aria-hidden="true" />
-          <p>Choose a conversation.</p>
+          <p>{t("Choose a conversation.", "কার মেসেজ দেখবেন, বেছে নিন।")}</p>
         </div>
       )}
     </div>

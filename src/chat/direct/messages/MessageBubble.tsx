@@ -1,3 +1,4 @@
+import { useLang } from "../../../base/lang";
 import { linkifyText } from "../../linkify";
 import { type DirectChatMessage, directChatTimeLabel } from "../direct-chat";
 import { RefChip } from "./RefChip";
@@ -13,6 +14,7 @@ type MessageBubbleProps = {
 
 export function MessageBubble({ message, isOwn, isLast, isSeller }: MessageBubbleProps) {
   const { text, ref, createdAt, masked } = message;
+  const { t, bn } = useLang();
   return (
     <li
       className={`flex max-w-[85%] flex-col gap-1 ${isOwn ? "items-end self-end" : "items-start"} ${isLast ? "keep-clear" : ""}`}
@@ -24,8 +26,8 @@ export function MessageBubble({ message, isOwn, isLast, isSeller }: MessageBubbl
         {linkifyText(text)}
       </p>
       <p className="text-muted text-xs tabular-nums">
-        {directChatTimeLabel(createdAt)}
-        {masked && " · contact details hidden"}
+        {directChatTimeLabel(createdAt, bn)}
+        {masked && t(" · contact details hidden", " · ফোন, ইমেইল বা লিংক লুকানো হয়েছে")}
       </p>
     </li>
   );

@@ -1,5 +1,6 @@
 import { MessageSquare } from "lucide-react";
 import { useLocation } from "react-router";
+import { useLang } from "../../../base/lang";
 import { PrivateHead } from "../../../base/PrivateHead";
 import { MemberFrame } from "../../../frame/MemberFrame";
 import { buttonClass } from "../../../widgets/button-class";
@@ -10,15 +11,16 @@ import { Conversations } from "./Conversations";
 /** What buyers and sellers write to each other. */
 export function MessagesPage() {
   const { pathname, search } = useLocation();
+  const { t } = useLang();
   return (
     <MemberFrame
       active="messages"
-      current="Messages"
+      current={t("Messages", "মেসেজ")}
       loading={
         <>
           <Heading />
           <p role="status" className="sr-only">
-            Loading…
+            {t("Loading…", "আসছে…")}
           </p>
           <Skeleton className="h-96" />
         </>
@@ -28,10 +30,10 @@ export function MessagesPage() {
           <Heading />
           <EmptyState
             icon={<MessageSquare size={32} aria-hidden="true" />}
-            title="Sign in to see and send messages."
+            title={t("Sign in to see and send messages.", "মেসেজ দেখতে ও পাঠাতে সাইন ইন করুন।")}
           >
             <SignInLink to={pathname + search} className={buttonClass()}>
-              Sign In
+              {t("Sign In", "সাইন ইন করুন")}
             </SignInLink>
           </EmptyState>
         </>
@@ -53,6 +55,6 @@ const Heading = () => (
       title="Messages — Zemora"
       description="Your conversations with Zem Shop buyers and sellers."
     />
-    <h1 className="mb-4 text-xl">Messages</h1>
+    <h1 className="mb-4 text-xl">{useLang().t("Messages", "মেসেজ")}</h1>
   </>
 );

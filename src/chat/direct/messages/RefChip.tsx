@@ -1,5 +1,6 @@
 import { Package, Tag } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../../base/lang";
 import { accountPaths, sellerPaths, shopPaths } from "../../../base/paths";
 import type { ChatRef } from "../direct-chat";
 
@@ -7,6 +8,7 @@ import type { ChatRef } from "../direct-chat";
 export function RefChip({ chatRef, isSeller }: { chatRef: ChatRef; isSeller: boolean }) {
   const { kind, id, title } = chatRef;
   const isProduct = kind === "product";
+  const { t } = useLang();
   const orderPage = (isSeller ? sellerPaths : accountPaths).order(id);
   const Icon = isProduct ? Tag : Package;
   return (
@@ -16,7 +18,7 @@ export function RefChip({ chatRef, isSeller }: { chatRef: ChatRef; isSeller: boo
     >
       <Icon size={14} aria-hidden="true" className="shrink-0" />
       <span className="truncate">
-        {isProduct ? "Product" : "Order"}: {title || id}
+        {isProduct ? t("Product", "পণ্য") : t("Order", "অর্ডার")}: {title || id}
       </span>
     </Link>
   );

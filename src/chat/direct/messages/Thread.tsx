@@ -1,6 +1,7 @@
 import { ArrowLeft } from "lucide-react";
 import { useEffect, useLayoutEffect, useRef } from "react";
 import { Link, useSearchParams } from "react-router";
+import { useLang } from "../../../base/lang";
 import { accountPaths } from "../../../base/paths";
 import { useMediaQuery } from "../../../lib/hooks";
 import { Skeleton } from "../../../widgets/ListStates";
@@ -18,6 +19,7 @@ type ThreadProps = { conversation: OpenConversation; uid: string };
 export function Thread({ conversation, uid }: ThreadProps) {
   const { id, chat, other, ref, loading } = conversation;
   const [, setQuery] = useSearchParams();
+  const { t, named } = useLang();
   const messages = useV4ChatMessages(id, chat !== null);
   const isSeller = other.role === "Buyer";
   const count = messages.rows.length;
@@ -51,11 +53,13 @@ export function Thread({ conversation, uid }: ThreadProps) {
           className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm lg:hidden"
         >
           <ArrowLeft size={18} aria-hidden="true" />
-          Back
+          {t("Back", "ফিরে যান")}
         </Link>
         <div className="min-w-0">
           <h2 className="truncate text-base">{other.name}</h2>
-          <p className="truncate text-muted text-xs">{other.role} · replies here stay on Zemora</p>
+          <p className="truncate text-muted text-xs">
+            {named(other.role)} · {t("replies here stay on Zemora", "এখানকার কথা Zemora-র ভিতরেই থাকে")}
+          </p>
         </div>
       </header>
       <div
@@ -70,8 +74,11 @@ export function Thread({ conversation, uid }: ThreadProps) {
           empty={
             <p className="py-8 text-center text-muted text-sm">
               {ref && !isSeller
-                ? "Ask your question below — the seller will get a notification."
-                : "No messages yet."}
+                ? t(
+                    "Ask your question below — the seller will get a notification.",
+                    "নিচে প্রশ্ন লিখুন, বিক্রেতা নোটিফিকেশন পাবেন।",
+                  )
+                : t("No messages yet.", "এখনো কোনো মেসেজ নেই।")}
             </p>
           }
         >
