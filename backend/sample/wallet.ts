@@ -4,7 +4,7 @@ import {
   withdrawMethodLabel,
 } from "../../src/account/payout-account";
 import type { WithdrawalStatus } from "../../src/account/wallet";
-import type { LedgerType } from "../../src/account/wallet-ledger";
+import { FRIENDS_FIRST_ORDER, type LedgerType } from "../../src/account/wallet-ledger";
 import { pointsFor } from "../../src/account/wallet-rules";
 import { sumOf } from "../../src/lib/numbers";
 import { DAY_MS } from "../../src/lib/time";
@@ -66,8 +66,6 @@ const OWN_WITHDRAWALS: Withdrawal[] = [
   },
 ];
 
-const FRIEND_BOUGHT = "Your friend’s first order was delivered";
-
 /** What else happened in a year, the oldest first. */
 const OWN_MOVEMENTS: [
   daysAgo: number,
@@ -77,12 +75,12 @@ const OWN_MOVEMENTS: [
   note: string,
 ][] = [
   [364, "referral_welcome_bonus", "lite", 100, "Code ZEM-RAFIQ7"],
-  [341, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [341, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [331, "order_refund", "money", 2_400, "Pair of Mino Noodle Bowls with Chopsticks"],
   [325, "order_paid", "lite", -120, "Order #K7M2QD4A"],
   [312, "admin_adjustment", "lite", 200, "Eid gift"],
   [255, "bid_deposit_paid", "money", -2_000, "50 mm f/1.4 lens"],
-  [251, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [251, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [249, "bid_deposit_refund", "money", 2_000, "50 mm f/1.4 lens: outbid"],
   [243, "lite_received", "lite", 150, "From ZEM-RAFIQ7"],
   [236, "weigh_in_credit", "money", 320, "Seiko 5 Sports: 0.16 kg less"],
@@ -91,13 +89,13 @@ const OWN_MOVEMENTS: [
   [171, "order_paid", "lite", -230, "Order #T4WZ81PC"],
   [168, "order_cancel_return", "money", 1_350, "Kendama, the Ball-and-Cup Game"],
   [168, "order_cancel_return", "lite", 230, "Kendama, the Ball-and-Cup Game"],
-  [150, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [150, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [111, "checkout_redeemed", "lite", -200, "Order #9FHS3LX2"],
   [96, "weigh_in_credit", "money", 450, "Pentax K-1000: 0.22 kg less"],
   [84, "admin_adjustment", "lite", 100, "Sorry for the late parcel"],
   [59, "lite_received", "lite", 200, "From ZEM-RAFIQ7"],
   [41, "lite_sent", "lite", -150, "To ZEM-RAFIQ7"],
-  [12, "referral_completed_bonus", "money", 100, FRIEND_BOUGHT],
+  [12, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [0.4, "order_paid", "lite", -300, "Zem Shop order"],
 ];
 

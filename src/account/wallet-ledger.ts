@@ -25,6 +25,8 @@ const LEDGER_TYPE_LABELS = {
 
 export type LedgerType = keyof typeof LEDGER_TYPE_LABELS;
 
+export const FRIENDS_FIRST_ORDER = "Your friend’s first order was delivered";
+
 /** One movement of one pocket, `v4Wallets/{uid}/ledger/{id}`. */
 export const LEDGER_ENTRY = record({
   /** A `LedgerType`, or one that is newer than this page. */
@@ -37,6 +39,15 @@ export const LEDGER_ENTRY = record({
 });
 
 export type WalletLedgerEntry = ReadBy<typeof LEDGER_ENTRY> & { id: string };
+
+/** The kind of movement already says whether it came or went: "To ZEM-RAFIQ7" is just "ZEM-RAFIQ7". */
+export const ledgerNote = (note: string): Sentence => ({
+  en: note,
+  bn:
+    note === FRIENDS_FIRST_ORDER
+      ? "আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে"
+      : note.replace(/^(?:To|From|Code|Order) (?=ZEM-|#)/, ""),
+});
 
 export const ledgerTypeLabel = (type: string): Sentence =>
   ownValue(LEDGER_TYPE_LABELS, type) ?? type.replaceAll("_", " ");

@@ -59,9 +59,9 @@ export const formatDayMonthClock = (ms: number): string =>
 export const formatDhakaClock = (ms: number): string =>
   dhaka(ms, { hour: "2-digit", minute: "2-digit" });
 
-/** "Tue, 3 Jun, 14:05" */
-export const formatDhakaDateTime24h = (ms: number): string =>
-  `${formatShortDate(ms)}, ${formatDhakaClock(ms)}`;
+/** "Tue, 3 Jun, 14:05" or "মঙ্গল, ৩ জুন, ২:০৫ PM" */
+export const formatDhakaDateTime24h = (ms: number, bn = false): string =>
+  bn ? formatDhakaDateTime(ms, bn) : `${formatShortDate(ms)}, ${formatDhakaClock(ms)}`;
 
 /** "Tue, 3 Jun, 2:05 pm" or "মঙ্গল, ৩ জুন, ২:০৫ PM" */
 export function formatDhakaDateTime(ms: number, bn = false): string {

@@ -1,4 +1,5 @@
 import type { AccountOperations } from "../../../src/account/operations";
+import { FRIENDS_FIRST_ORDER } from "../../../src/account/wallet-ledger";
 import {
   REFERRAL_REWARD_MONEY_BDT,
   REFERRAL_WELCOME_LITE_BDT,
@@ -115,7 +116,7 @@ export function rewardReferral(change: StoredChange, store: Store): void {
     moveWalletMoney(batch, friend, {
       money: REFERRAL_REWARD_MONEY_BDT,
       type: "referral_completed_bonus",
-      note: "Your friend’s first order was delivered",
+      note: FRIENDS_FIRST_ORDER,
       now,
     });
     batch.update(walletPath(buyerId), { referralRewardedAt: new Time(now) });

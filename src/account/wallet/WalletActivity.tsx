@@ -7,7 +7,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { Panel } from "../../widgets/Panel";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4WalletLedger } from "../live-wallet";
-import { ledgerTypeLabel, type WalletLedgerEntry } from "../wallet-ledger";
+import { ledgerNote, ledgerTypeLabel, type WalletLedgerEntry } from "../wallet-ledger";
 
 const POCKETS = [
   { key: "all", en: "All", bn: "সব" },
@@ -93,13 +93,17 @@ function PocketTabs({ value, onChange }: PocketTabsProps) {
   );
 }
 
-const dayOf = (ms: number): string =>
+const dayOf = (ms: number, bn: boolean): string =>
   ms
-    ? new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" })
+    ? new Date(ms).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
+        day: "numeric",
+        month: "short",
+        year: "numeric",
+      })
     : "";
 
 function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
-  const { say } = useLang();
+  const { bn, say } = useLang();
   const { type, amountBdt, pocket, note, createdAt } = entry;
   const isLite = pocket === "lite";
   const isCredit = amountBdt >= 0;
@@ -116,7 +120,9 @@ function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
             {isLite ? "Lite" : "Money"}
           </span>
         </p>
-        <p className="text-muted text-sm">{[note, dayOf(createdAt)].filter(Boolean).join(" · ")}</p>
+        <p className="text-muted text-sm">
+          {[say(ledgerNote(note)), dayOf(createdAt, bn)].filter(Boolean).join(" · ")}
+        </p>
       </div>
       <p
         className={`shrink-0 font-semibold tabular-nums ${isCredit ? "text-wallet-green" : "text-wallet-ink"}`}

@@ -55,13 +55,13 @@ type AlertRowProps = {
 };
 
 function AlertRow({ alert, onChange }: AlertRowProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { keyword, maxPriceJpy, sources, active, hitsSent, lastHitAt } = alert;
   const budget = formatYenRounded(maxPriceJpy);
   const about = [
     sources.map(auctionSourceLabel).join(" + "),
     `${t("found", "পাওয়া গেছে")} ${hitsSent}`,
-    lastHitAt > 0 && `${t("last", "সর্বশেষ")} ${formatDhakaDateTime24h(lastHitAt)}`,
+    lastHitAt > 0 && `${t("last", "সর্বশেষ")} ${formatDhakaDateTime24h(lastHitAt, bn)}`,
   ];
   return (
     <li className="flex items-center gap-2 p-3">

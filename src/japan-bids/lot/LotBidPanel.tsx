@@ -98,7 +98,7 @@ const Tile = ({ label, children }: { label: string; children: ReactNode }) => (
 const isClosed = ({ status }: ZemBidLot): boolean => status === "closed" || status === "live";
 
 function TimeTile({ lot, isOpen }: { lot: ZemBidLot; isOpen: boolean }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   if (isOpen) {
     return (
       <p className="rounded-card bg-warning-tint p-3 text-sm">
@@ -117,7 +117,7 @@ function TimeTile({ lot, isOpen }: { lot: ZemBidLot; isOpen: boolean }) {
       {isClosed(lot) ? (
         <BidCountdown endsAtMs={lot.endsAtMs} />
       ) : (
-        <b>{formatDhakaDateTime24h(lot.endsAtMs)}</b>
+        <b>{formatDhakaDateTime24h(lot.endsAtMs, bn)}</b>
       )}
     </p>
   );

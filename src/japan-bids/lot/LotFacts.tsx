@@ -7,15 +7,15 @@ import type { ZemBidLot } from "../zem-bid-lot";
 
 /** What the lot is, and how it stands in Japan. */
 export function LotFacts({ lot }: { lot: ZemBidLot }) {
-  const { t, named } = useLang();
+  const { bn, t, named } = useLang();
   const { real, conditionText, categoryLabel } = lot;
   const facts: [label: string, value: string, lang?: string][] = [
     [
       t("Price in Japan now", "জাপানে এখনকার দাম"),
       `${formatYenRounded(real.currentPriceJpy)} · ${real.bids} ${t("bids", "বিড")}`,
     ],
-    [t("Auction ends in Japan", "জাপানে নিলাম শেষ"), formatDhakaDateTime24h(lot.endsAtMs)],
-    [t("Zemora bidding closes", "Zemora-এ বিড বন্ধ"), formatDhakaDateTime24h(lot.closeAtMs)],
+    [t("Auction ends in Japan", "জাপানে নিলাম শেষ"), formatDhakaDateTime24h(lot.endsAtMs, bn)],
+    [t("Zemora bidding closes", "Zemora-এ বিড বন্ধ"), formatDhakaDateTime24h(lot.closeAtMs, bn)],
     ...(conditionText
       ? [[t("Condition", "অবস্থা"), conditionText, "ja"] as [string, string, string]]
       : []),

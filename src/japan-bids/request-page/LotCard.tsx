@@ -24,7 +24,7 @@ type LotCardProps = {
 
 /** The auction that was read, as it stands in Japan. */
 export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
-  const { t, say } = useLang();
+  const { bn, t, say } = useLang();
   const { lot, live } = auction;
   const { title, images, conditionText, sellerRating, open, endsAtMs } = lot;
   return (
@@ -54,7 +54,7 @@ export function LotCard({ auction, obstacle, now, children }: LotCardProps) {
           {formatYenRounded(lot.currentPriceJpy)}
         </Figure>
         <Figure label={t("Bids", "বিড")}>{lot.bids}</Figure>
-        <Figure label={t("Ends", "শেষ হবে")} note={formatDhakaDateTime24h(endsAtMs)}>
+        <Figure label={t("Ends", "শেষ হবে")} note={formatDhakaDateTime24h(endsAtMs, bn)}>
           {open ? (
             <BidCountdown endsAtMs={endsAtMs} />
           ) : (
@@ -96,11 +96,11 @@ type LiveLotNoticeProps = Pick<ReadAuction, "lot"> & { live: NonNullable<ReadAuc
 
 /** Other customers bid on the lot too. */
 function LiveLotNotice({ lot, live }: LiveLotNoticeProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { key, zemPriceJpy, bidders, leaderMask, closeAtMs } = live;
   const price = formatYenRounded(zemPriceJpy);
   const least = formatYenRounded(lot.minMaxBidJpy);
-  const closes = formatDhakaDateTime24h(closeAtMs);
+  const closes = formatDhakaDateTime24h(closeAtMs, bn);
   const count = `${bidders} bidder${bidders === 1 ? "" : "s"}`;
   return (
     <Notice tone="warning">

@@ -5,7 +5,7 @@ import { bidStatusLabel } from "../bid-steps";
 
 /** What has happened with a bid, the latest first. */
 export function BidHistory({ bid }: { bid: Pick<BidRequest, "history" | "refundDue"> }) {
-  const { t, say } = useLang();
+  const { bn, t, say } = useLang();
   if (bid.history.length === 0) return null;
   return (
     <section>
@@ -13,7 +13,9 @@ export function BidHistory({ bid }: { bid: Pick<BidRequest, "history" | "refundD
       <ol className="mt-1 divide-y divide-line text-sm">
         {[...bid.history].reverse().map(({ at, status, note }) => (
           <li key={`${at} ${status} ${note}`} className="py-2">
-            <span className="text-muted tabular-nums">{at > 0 && formatDhakaDateTime24h(at)}</span>
+            <span className="text-muted tabular-nums">
+              {at > 0 && formatDhakaDateTime24h(at, bn)}
+            </span>
             {" — "}
             <b>{say(bidStatusLabel(status, bid) ?? status.replaceAll("_", " "))}</b>
             {note && ` · ${note}`}

@@ -19,7 +19,7 @@ import { LotThumb } from "../LotThumb";
 
 /** The lot that somebody bids on, and how it stands in Japan. */
 export function BidSummary({ bid }: { bid: BidRequest }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { title, imageUrl, currentPriceJpy, wonPriceJpy, maxBidJpy, bids, endsAtMs } = bid;
   const isOpen = isOpenBid(bid);
   const [openedAt] = useState(Date.now);
@@ -50,7 +50,7 @@ export function BidSummary({ bid }: { bid: BidRequest }) {
         <Fact label={t("Bids", "বিড")}>{bids}</Fact>
         <Fact
           label={t("Ends", "শেষ হবে")}
-          note={isOpen || endsAtMs < openedAt ? formatDhakaDateTime24h(endsAtMs) : ""}
+          note={isOpen || endsAtMs < openedAt ? formatDhakaDateTime24h(endsAtMs, bn) : ""}
         >
           {isOpen ? <BidCountdown endsAtMs={endsAtMs} /> : t("Ended", "শেষ")}
         </Fact>
@@ -80,7 +80,7 @@ const Fact = ({ label, note, children }: FactProps) => (
 );
 
 function LivePrice({ bid: { id, lastCheckedAt } }: { bid: BidRequest }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const refresh = () =>
@@ -103,7 +103,7 @@ function LivePrice({ bid: { id, lastCheckedAt } }: { bid: BidRequest }) {
         </button>
         {lastCheckedAt > 0 && (
           <span className="text-muted text-sm">
-            {t("Checked", "দেখা হয়েছে")} {formatDhakaDateTime24h(lastCheckedAt)}
+            {t("Checked", "দেখা হয়েছে")} {formatDhakaDateTime24h(lastCheckedAt, bn)}
           </span>
         )}
       </div>

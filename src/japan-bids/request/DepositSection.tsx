@@ -19,13 +19,13 @@ type DepositSectionProps = { bid: BidRequest; step: BidStep };
 
 /** How the deposit can be paid: from the wallet if it holds enough, or by hand. */
 export function DepositSection({ bid, step }: DepositSectionProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { id, buyerId, depositBdt, depositOrderId } = bid;
   const order = useV4Order(depositOrderId).value;
   const balanceBdt = walletSpendableBdt(useV4Wallet(buyerId).value);
   const now = useNow();
   const deadlineMs = depositDeadlineMs(bid, now);
-  const deadline = formatDhakaDateTime24h(deadlineMs);
+  const deadline = formatDhakaDateTime24h(deadlineMs, bn);
   const deposit = formatTakaRounded(depositBdt);
   const balance = formatTakaRounded(balanceBdt);
   const isWalletEnough =

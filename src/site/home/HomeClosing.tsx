@@ -37,7 +37,7 @@ export function HomeClosing() {
       </div>
       {(bdPhone || jpWhatsApp) && (
         <p className="mt-6 text-muted text-sm">
-          Questions?{" "}
+          {t("Questions?", "প্রশ্ন আছে?")}{" "}
           {[bdPhone && `WhatsApp ${bdPhone}`, jpWhatsApp && `Japan ${jpWhatsApp}`]
             .filter(Boolean)
             .join(" · ")}
