@@ -2,6 +2,7 @@ import type { User } from "firebase/auth";
 import { Fragment, type ReactNode } from "react";
 import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
+import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { SignInPrompt } from "../widgets/SignInPrompt";
 import { AccountLayout } from "./AccountLayout";
@@ -64,12 +65,12 @@ export const LoadingAccount = ({
 );
 
 /** `description` is for the browser's tab, `text` for people. */
-export function SignInRequired({ description, text }: { description: string; text: string }) {
-  const { t } = useLang();
+export function SignInRequired({ description, text }: { description: string; text: Sentence }) {
+  const { t, say } = useLang();
   return (
     <>
       <PrivateHead title="Sign In Required — Zemora" description={description} />
-      <SignInPrompt title={t("Sign In Required", "আগে সাইন ইন করুন")} text={text} />
+      <SignInPrompt title={t("Sign In Required", "আগে সাইন ইন করুন")} text={say(text)} />
     </>
   );
 }

@@ -33,7 +33,10 @@ export const AccountOverviewPage = () => (
     signedOut={
       <SignInRequired
         description="Sign in is required to view your Zemora account."
-        text="Sign in to view your Zemora account."
+        text={{
+          en: "Sign in to view your Zemora account.",
+          bn: "আপনার Zemora অ্যাকাউন্ট দেখতে সাইন ইন করুন।",
+        }}
       />
     }
   >

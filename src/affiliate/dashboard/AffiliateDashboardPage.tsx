@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { useAppManifest } from "../../base/use-app-manifest";
 import { MemberFrame } from "../../frame/MemberFrame";
@@ -8,6 +9,7 @@ import { MemberDashboard } from "./MemberDashboard";
 /** A member's own page of the affiliate programme. It can be installed as an app of its own. */
 export function AffiliateDashboardPage() {
   useAppManifest("affiliate");
+  const { t } = useLang();
   return (
     <>
       <PrivateHead title="Zem Affiliate — Zemora" />
@@ -17,9 +19,12 @@ export function AffiliateDashboardPage() {
         loading={<DashboardSkeleton />}
         signedOut={
           <SignInPrompt
-            title="Sign in to Zem Affiliate"
-            text="Sign in to apply, see your clicks and earnings, and withdraw."
-            action="Sign in"
+            title={t("Sign in to Zem Affiliate", "Zem Affiliate-এ সাইন ইন করুন")}
+            text={t(
+              "Sign in to apply, see your clicks and earnings, and withdraw.",
+              "সাইন ইন করে আবেদন করুন, ক্লিক ও আয় দেখুন, টাকা তুলুন।",
+            )}
+            action={t("Sign in", "সাইন ইন করুন")}
           />
         }
       >

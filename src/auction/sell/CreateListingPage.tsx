@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from "react";
 import { Link, useLocation, useSearchParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths, auctionPaths, sitePaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
@@ -57,11 +58,12 @@ export function CreateListingPage() {
 
 function SignInFirst() {
   const { pathname, search } = useLocation();
+  const { t } = useLang();
   return (
     <div className="flex flex-col items-center gap-4 rounded-card border border-line bg-white px-4 py-16 text-center">
-      <p>Sign in to list an item on Zem Auction.</p>
+      <p>{t("Sign in to list an item on Zem Auction.", "Zem Auction-এ লট দিতে সাইন ইন করুন।")}</p>
       <SignInLink to={pathname + search} className={buttonClass()}>
-        Sign in
+        {t("Sign in", "সাইন ইন করুন")}
       </SignInLink>
     </div>
   );

@@ -25,7 +25,10 @@ export const SellerListingsPage = () => (
     signedOut={
       <SignInRequired
         description="Sign in is required to view your auction listings."
-        text="Sign in to manage your auction listings."
+        text={{
+          en: "Sign in to manage your auction listings.",
+          bn: "আপনার নিলামের লট দেখতে সাইন ইন করুন।",
+        }}
       />
     }
   >

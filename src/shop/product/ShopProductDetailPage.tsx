@@ -1,4 +1,5 @@
 import { Link, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -57,21 +58,26 @@ const ProductSkeleton = () => (
   </div>
 );
 
-const ProductNotFound = () => (
-  <>
-    <SeoHead title={`Product Not Found — Zem Shop — ${PRODUCT_DOMAIN}`} noindex />
-    <div
-      role="alert"
-      className="m-auto flex max-w-lg flex-col items-center gap-6 px-4 py-16 text-center"
-    >
-      <h1 className="text-xl">Product not found</h1>
-      <p>
-        This product could not be found. It may have been removed, sold out and delisted, or the
-        link may be incorrect.
-      </p>
-      <Link to={shopPaths.home} className={buttonClass()}>
-        Back to Zem Shop
-      </Link>
-    </div>
-  </>
-);
+function ProductNotFound() {
+  const { t } = useLang();
+  return (
+    <>
+      <SeoHead title={`Product Not Found — Zem Shop — ${PRODUCT_DOMAIN}`} noindex />
+      <div
+        role="alert"
+        className="m-auto flex max-w-lg flex-col items-center gap-6 px-4 py-16 text-center"
+      >
+        <h1 className="text-xl">{t("Product not found", "পণ্যটি পাওয়া যায়নি")}</h1>
+        <p>
+          {t(
+            "This product could not be found. It may have been removed, sold out and delisted, or the link may be incorrect.",
+            "পণ্যটি হয়তো সরিয়ে নেওয়া হয়েছে, স্টক শেষ, অথবা লিংকে ভুল আছে।",
+          )}
+        </p>
+        <Link to={shopPaths.home} className={buttonClass()}>
+          {t("Back to Zem Shop", "Zem Shop-এ ফিরে যান")}
+        </Link>
+      </div>
+    </>
+  );
+}
