@@ -9,7 +9,7 @@ test("a visitor looks around in Bengali, asks Zemu, registers and leaves again",
 
   const search = page.getByRole("combobox", { name: /Paste a Japanese product link/ });
   await search.fill("cam");
-  await expect(page.getByRole("option", { name: /Camera Bags/ })).toBeVisible();
+  await expect(page.getByRole("option", { name: /ক্যামেরার ব্যাগ/ })).toBeVisible();
   await search.press("Enter");
   await page.waitForURL("**/zem-search?q=cam");
   await expect(page.getByRole("heading", { name: /“cam”/ })).toBeVisible();
