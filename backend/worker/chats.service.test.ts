@@ -231,7 +231,9 @@ test("a letter goes to the team whatever is sent, and not too often", async () =
     message: "<img src=x> Hello",
   };
   expect((await ask("/email", { ...note, type: "password_reset" })).status).toBe(400);
-  for (let count = 0; count < 10; count++) expect((await ask("/email", note)).status).toBe(200);
+  for (let count = 0; count < 10; count++) {
+    expect((await ask("/email", { ...note, phone: String(count) })).status).toBe(200);
+  }
   expect((await ask("/email", note)).status).toBe(429);
 
   const [letter] = backend.outbox.list();
