@@ -1,10 +1,12 @@
-import { asRecord } from "../../src/lib/records";
+import { asRecord, asText } from "../../src/lib/records";
+import { DAY_MS, toMillis } from "../../src/lib/time";
 import {
   newPicksOrder,
   PICKS_ORDER_STATUS_LABELS,
   PICKS_PAYMENT_STATUS_LABELS,
   toPicksOrder,
 } from "../../src/older/picks/picks-order";
+import { isSameAddress } from "../../src/staff/invite-rules";
 import {
   type AccessTable,
   all,
@@ -33,9 +35,15 @@ function placesPicksOrder({ uid, id, after }: Change): boolean {
   );
 }
 
+/** Whoever has placed it knows its id; later on, others may have read that beside a review. */
+const isOfVisitor = ({ visitor, before }: Change): boolean =>
+  toMillis(before.createdAt) > Date.now() - DAY_MS ||
+  (visitor.emailVerified && isSameAddress(asText(asRecord(before.customer).email), visitor.email));
+
 /** A guest's order goes to the account that the guest has made. */
 const takesOwnOrder = all(
   changesOnly("userId", "isGuest"),
+  isOfVisitor,
   ({ uid, before, after }: Change) =>
     uid !== null &&
     before.userId === null &&

@@ -208,6 +208,11 @@ const stored: Record<string, Plain> = {
   "b2bOrders/pens": businessOrder,
   "winbackMarks/rafi": { at: new Time(0), by: "owner" },
   "orders/guest": picksOrder(null),
+  "orders/older": { ...picksOrder(null), createdAt: new Time(0) },
+  "orders/named": {
+    ...{ ...picksOrder(null), createdAt: new Time(0) },
+    customer: { name: "Mina", email: "Mina@example.com" },
+  },
   "config/orderSettings": { bkashNumber: "01811555010" },
   "taliKhata/known": { courierCostBdt: 80 },
   "taliExpenses/rent": { month: "2026-12", category: "Rent", amountBdt: 9_000 },
@@ -413,6 +418,8 @@ const WRITERS: Line[] = [
   ["choose one's own price", "", { "orders/new": { ...picksOrder("mina"), grandTotalBDT: 1 } }],
   ["order what is paid", "", { "orders/new": { ...picksOrder(null), paymentStatus: "paid" } }],
   ["keep a guest's order", "self", { "orders/guest": { userId: "mina", isGuest: false } }],
+  ["take an older one", "", { "orders/older": { userId: "mina", isGuest: false } }],
+  ["keep it by its address", "self", { "orders/named": { userId: "mina", isGuest: false } }],
   ["verify a payment", "manager owner", { "orders/guest": { paymentStatus: "verified" } }],
   [
     "set the first advance",
