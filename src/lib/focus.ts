@@ -8,6 +8,10 @@ export function focusPlace(place: HTMLElement | null): void {
   place.focus({ preventScroll: true });
 }
 
+/** A `ref` for an answer that may stand outside of the window, as below a phone's keyboard. */
+export const bringIntoView = (answer: HTMLElement | null): void =>
+  answer?.scrollIntoView?.({ block: "nearest" });
+
 /** The page's own name; that of a frame around it only where it has none. */
 export const pageHeading = (): HTMLElement | null =>
   document.querySelector<HTMLElement>("main h1") ?? document.querySelector<HTMLElement>("h1");

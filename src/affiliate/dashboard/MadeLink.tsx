@@ -1,3 +1,4 @@
+import { bringIntoView } from "../../lib/focus";
 import { whatsappShareLink } from "../../lib/phone";
 import { useCopied } from "../../lib/use-copied";
 import { buttonClass } from "../../widgets/button-class";
@@ -15,8 +16,9 @@ export function MadeLink({ link }: { link: AffiliateShortLink }) {
   const small = buttonClass("plain", "small");
   return (
     <div
+      ref={bringIntoView}
       role="status"
-      className="flex flex-wrap items-center gap-4 rounded-card border border-success-line bg-accent-surface p-4"
+      className="scroll-mb-20 flex flex-wrap items-center gap-4 rounded-card border border-success-line bg-accent-surface p-4"
     >
       <QrCode text={shortUrl} size={104} alt={`QR code of ${shortUrl}`} />
       <div className="min-w-0 grow basis-56">

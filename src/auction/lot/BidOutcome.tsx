@@ -1,4 +1,5 @@
 import { useLang } from "../../base/lang";
+import { bringIntoView } from "../../lib/focus";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
@@ -32,8 +33,6 @@ function outcomeText({ outcome, priceBdt, myMaxBdt }: PlacedBid): Sentence {
   }
 }
 
-const showIt = (line: HTMLElement | null): void => line?.scrollIntoView?.({ block: "nearest" });
-
 type BidOutcomeProps = {
   bid: PlacedBid | null;
   lot: AuctionListing;
@@ -52,7 +51,7 @@ export function BidOutcome({ bid, lot, isOpen }: BidOutcomeProps) {
     <div role="status">
       {bid && holds(bid, lot, isOpen) && (
         <p
-          ref={showIt}
+          ref={bringIntoView}
           className="mt-4 scroll-my-44 rounded-card border border-line-strong bg-alt px-4 py-3 font-medium"
         >
           {say(outcomeText(bid))}

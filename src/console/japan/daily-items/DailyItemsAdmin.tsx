@@ -1,6 +1,7 @@
 import { Package } from "lucide-react";
 import { memo, useCallback, useMemo, useState } from "react";
 import { useAddressChoices } from "../../../base/address-choices";
+import { bringIntoView } from "../../../lib/focus";
 import type { Refusal, Result } from "../../../lib/result";
 import { type DailyItem, isAvailable } from "../../../picks/daily-item";
 import { useAllDailyItems } from "../../../picks/live-daily-items";
@@ -35,10 +36,6 @@ const Tiles = memo(({ items }: { items: DailyItem[] | null }) => (
     ))}
   </div>
 ));
-
-/** Whoever has added an item goes on with the next link, which is pasted right below. */
-const bringIntoView = (notice: HTMLElement | null) =>
-  notice?.scrollIntoView?.({ block: "nearest" });
 
 /** Where staff put things from Japanese shops on the site, and look after all that are there. */
 export function DailyItemsAdmin() {

@@ -1,6 +1,7 @@
 import type { ComponentType } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useLang } from "../../../base/lang";
+import { bringIntoView } from "../../../lib/focus";
 import type { Result } from "../../../lib/result";
 import { formatDateTime } from "../../../lib/time-text";
 import type { MasterSettings } from "../../../settings/master-settings";
@@ -110,10 +111,6 @@ export function AdminMasterSettingsPage() {
 
 const SAVED =
   "Saved. New prices apply to every quotation, order and Zem Bid from now on (website within a minute).";
-
-/** It stands at the end of a long page, while the button is always in view. */
-const bringIntoView = (notice: HTMLElement | null) =>
-  notice?.scrollIntoView?.({ block: "nearest" });
 
 function SaveResult({ result }: { result: Result<string[]> }) {
   const { say } = useLang();
