@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { keepSales } from "../../shop/keep-sales";
 import { toShopProduct } from "../../shop/shop-product";
 import { validateStockEdit, withTyped } from "./stock-edits";
 
@@ -31,11 +32,19 @@ test.each([
 
 test("each option remembers the count over which it was typed", () => {
   const edits = withTyped({}, shirt, { option: "red", count: "8" });
-  const later = { ...shirt, variantStock: { red: 1, plain: 6 } };
+  const later = { ...shirt, variantStock: { red: 1, plain: 6 }, soldCount: 1 };
   const more = withTyped(edits, later, { option: "plain", count: "1" });
   const last = withTyped(more, { ...later, variantStock: {} }, { option: "plain", count: "12" });
   expect(last.shirt).toMatchObject({
     options: { red: "8", plain: "12" },
-    seen: { variantStock: { red: 2, plain: 6 } },
+    seen: { variantStock: { red: 2, plain: 6 }, soldCount: 0 },
   });
+});
+
+test("a piece that was sold before its option was counted doesn't come off that count", () => {
+  const edits = withTyped({}, shirt, { level: "2" });
+  const later = { ...shirt, variantStock: { red: 1 }, soldCount: 1 };
+  const { seen } = withTyped(edits, later, { option: "red", count: "2" }).shirt ?? {};
+  const wanted = { stock: 2, variantStock: { red: 2 } };
+  expect(seen && keepSales(wanted, seen, later).variantStock).toEqual({ red: 2 });
 });

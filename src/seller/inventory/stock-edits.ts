@@ -26,13 +26,18 @@ export function withTyped(edits: StockEdits, product: ShopProduct, typed: TypedS
   if (!("option" in typed)) return { ...edits, [id]: { ...edit, ...typed } };
   const { option, count } = typed;
   const isNew = edit.options?.[option] === undefined;
-  const seenNow = { ...edit.seen.variantStock, [option]: variantStock[option] ?? 0 };
+  const [before, now] = [edit.seen.variantStock[option] ?? 0, variantStock[option] ?? 0];
+  const seenNow = {
+    variantStock: { ...edit.seen.variantStock, [option]: now },
+    // What was sold of this option before is no longer to come off.
+    soldCount: Math.min(soldCount, edit.seen.soldCount + Math.max(0, before - now)),
+  };
   return {
     ...edits,
     [id]: {
       ...edit,
       options: { ...edit.options, [option]: count },
-      ...(isNew && { seen: { ...edit.seen, variantStock: seenNow } }),
+      ...(isNew && { seen: { ...edit.seen, ...seenNow } }),
     },
   };
 }
