@@ -50,6 +50,14 @@ test("a follow-up waits for the morning, and then for somebody who sends it", as
   expect(inbox.thread("t").pending).toMatchObject({ parts: ["Do you still want the kettle?"] });
 });
 
+test("a call that is booked again, because the answer was lost, is one", async () => {
+  const call = { threadId: "t", note: "Ask for the size", kind: "call" } as const;
+  await book(12);
+  await inbox.ask("rumi", "followup", { ...call, inHours: 3 });
+  await inbox.ask("rumi", "followup", { ...call, inHours: 12 });
+  expect(statusOfFollowups()).toEqual(["pending", "pending"]);
+});
+
 test("what becomes of a follow-up that stands ready is told by whoever deals with it", async () => {
   const draft = async () => {
     await book(3);

@@ -19,14 +19,18 @@ const LONGEST_NOTE = 300;
 
 const CHOICES: readonly FollowupHours[] = [3, 12, 20, 48, 168];
 
-/** A conversation's follow-ups that wait for their time. */
-const waitingIn = ({ find }: Pick<Store, "find">, threadId: string): AgentFollowup[] =>
+/** A conversation's follow-ups of a kind that wait for their time. */
+const waitingIn = (
+  { find }: Pick<Store, "find">,
+  threadId: string,
+  wanted: AgentFollowup["kind"],
+): AgentFollowup[] =>
   find({
     collection: AGENT_FOLLOWUPS,
     where: [{ field: "threadId", op: "==", value: threadId }],
   })
     .map(({ id, data }) => toAgentFollowup({ id, data: () => data }))
-    .filter(({ status, kind }) => status === "pending" && kind === "message");
+    .filter(({ status, kind }) => status === "pending" && kind === wanted);
 
 /** Messages that wait are no longer needed: the customer wrote, or another takes their place. */
 export function endWaiting(
@@ -35,7 +39,7 @@ export function endWaiting(
   threadId: string,
   status: FollowupStatus,
 ): void {
-  for (const { id } of waitingIn(store, threadId)) {
+  for (const { id } of waitingIn(store, threadId, "message")) {
     batch.update(`${AGENT_FOLLOWUPS}/${id}`, { status });
   }
 }
@@ -58,10 +62,13 @@ export function bookFollowup(
   threadId: string,
   followup: NewFollowup,
 ): void {
+  const { kind, dueAt, note } = followup;
   // One question at a time is enough.
-  if (followup.kind === "message") endWaiting(store, batch, threadId, "replaced");
-  batch.add(AGENT_FOLLOWUPS, { threadId, ...followup, status: "pending", outcome: "" });
-  const { dueAt, note } = followup;
+  if (kind === "message") endWaiting(store, batch, threadId, "replaced");
+  // Pressed again because the answer was lost.
+  const same = waitingIn(store, threadId, "call").find((call) => call.note === note);
+  if (kind === "call" && same) batch.update(`${AGENT_FOLLOWUPS}/${same.id}`, { dueAt });
+  else batch.add(AGENT_FOLLOWUPS, { threadId, ...followup, status: "pending", outcome: "" });
   batch.update(threadPath(threadId), { followupAt: dueAt, followupNote: note });
 }
 
