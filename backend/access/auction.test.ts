@@ -1,6 +1,9 @@
 import { expect, test } from "vitest";
+import { toAuctionListing } from "../../src/auction/auction-listing";
+import { auctionOrderInput } from "../../src/auction/auction-order";
 import { auctionClosesAt } from "../../src/auction/auction-schedule";
 import { HOUR_MS } from "../../src/lib/time";
+import { newOrderFields } from "../../src/order/new-order";
 import type { Caller } from "../caller";
 import { type Plain, Time } from "../platform/values";
 import { accessTo, PEOPLE, PEOPLE_RECORDS } from "../testing/access";
@@ -67,8 +70,11 @@ const offer = (changes: Plain = {}, order: Plain = {}): Record<string, Plain> =>
     ...{ status: "cancelled", cancelReason: "payment_overdue" },
   },
   "v4Orders/sold_offer2": {
-    ...{ kind: "auction", itemId: "sold", buyerId: "rafi", totalBdt: 920, secondChanceOf: "sold" },
-    ...{ status: "awaiting_bkash_confirmation", walletAppliedBdt: 0 },
+    ...newOrderFields(
+      auctionOrderInput(toAuctionListing("sold", sold), { bidderId: "rafi", amountBdt: 920 }),
+      ...(["sold_offer2", null, Date.now()] as const),
+    ),
+    ...{ secondChanceOf: "sold", createdAt: now, updatedAt: now },
     ...order,
   },
 });
@@ -129,6 +135,8 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
   ["not without its order", manager, lot("sold", offer()["v4AuctionListings/sold"] ?? {}), false],
   ["nor to another than ordered", manager, offer({}, { buyerId: "shila" }), false],
   ["nor at another price", manager, offer({}, { totalBdt: 1 }), false],
+  ["nor with more for its seller", manager, offer({}, { sellerPayoutBdt: 90_000 }), false],
+  ["nor as paid", manager, offer({}, { payments: [{ amountBdt: 920 }] }), false],
   ["nobody else does", seller, offer(), false],
 ])("%s", (_what, caller, write, allowed) => {
   expect(mayWrite(caller, write)).toBe(allowed);

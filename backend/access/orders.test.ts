@@ -1,4 +1,6 @@
 import { expect, test } from "vitest";
+import { toAuctionListing } from "../../src/auction/auction-listing";
+import { auctionOrderInput } from "../../src/auction/auction-order";
 import { newOrderFields } from "../../src/order/new-order";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { OWNER_EMAILS } from "../../src/platform/settings";
@@ -102,9 +104,11 @@ const secondChance = (
 ) => ({
   ...moved(of, missed),
   "v4Orders/camera_offer2": {
-    ...order("awaiting_bkash_confirmation", { kind: "auction", buyerId: "stranger" }),
-    secondChanceOf: of,
-    walletAppliedBdt: 0,
+    ...newOrderFields(
+      auctionOrderInput(toAuctionListing("camera", {}), { bidderId: "stranger", amountBdt: 900 }),
+      ...(["camera_offer2", null, Date.now()] as const),
+    ),
+    ...{ secondChanceOf: of, createdAt: now(), updatedAt: now() },
     ...changes,
   },
 });

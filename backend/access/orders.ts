@@ -1,3 +1,7 @@
+import { toAuctionListing } from "../../src/auction/auction-listing";
+import { auctionOrderInput, japanSaleFields } from "../../src/auction/auction-order";
+import { asNumber, asText } from "../../src/lib/records";
+import { toMillisOrNull } from "../../src/lib/time";
 import { EXPENSE, REAL_COSTS } from "../../src/order/costs";
 import { mayGiveDeliveryDetails, validateDeliveryDetails } from "../../src/order/delivery-details";
 import { newOrderFields } from "../../src/order/new-order";
@@ -6,6 +10,7 @@ import { isPaymentBeingChecked } from "../../src/order/payable-orders";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { canBeReceived } from "../../src/order/receipt";
 import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/status";
+import { storedPricing } from "../operations/pricing/stored-pricing";
 import {
   type AccessTable,
   all,
@@ -35,17 +40,27 @@ function acceptsOwnQuote({ uid, id, after, read, readAfter }: Change): boolean {
   );
 }
 
+/** The order of a lot, exactly as its new price makes it: nobody chooses what its seller gets. */
+function isOrderOfLot({ id, after, read }: Change): boolean {
+  const { createdAt, updatedAt, paymentDueAt, secondChanceOf, ...order } = after;
+  const lotId = asText(after.itemId);
+  const lot = toAuctionListing(lotId, read(`v4AuctionListings/${lotId}`));
+  const approvedAt = toMillisOrNull(read(`v4Users/${lot.sellerId}`)?.sellerApprovedAt);
+  const sale = { bidderId: asText(after.buyerId), amountBdt: asNumber(after.subtotalBdt) };
+  const made = newOrderFields(auctionOrderInput(lot, sale), id, approvedAt, Date.now());
+  const japanSale = japanSaleFields(lot, made, storedPricing({ get: read }));
+  return isNow(createdAt) && isNow(updatedAt) && isSame(order, { ...made, ...japanSale });
+}
+
 /** Staff pass a lot on whose winner didn't pay; the winner's order ends in the same write. */
-function offersSecondChance({ after, read, readAfter }: Change): boolean {
+function offersSecondChance(change: Change): boolean {
+  const { after, read, readAfter } = change;
   const missed = `v4Orders/${after.secondChanceOf}`;
   return (
-    after.kind === "auction" &&
     [...UNPAID, "cancelled"].includes(String(read(missed)?.status)) &&
     after.itemId === read(missed)?.itemId &&
     readAfter(missed)?.status === "cancelled" &&
-    after.status === "awaiting_bkash_confirmation" &&
-    after.walletAppliedBdt === 0 &&
-    after.paidBdt === undefined
+    isOrderOfLot(change)
   );
 }
 
