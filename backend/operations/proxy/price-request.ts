@@ -10,6 +10,7 @@ import type { ProxyRequest } from "../../../src/proxy/request";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { ShopKey } from "../../pretend-japan/shops";
 import { toProduct } from "../../pretend-japan/to-product";
+import { believedCategory } from "./believed-category";
 
 /** Their pages tell all that a price needs; the others are left to staff. */
 const QUOTED_AT_ONCE: ShopKey[] = ["mercari", "rakuten", "yahoo-shopping"];
@@ -20,6 +21,8 @@ export type PricedRequest = {
   item: JapanItem | null;
   /** What the page asks now, else what the customer has typed. */
   priceJpy: number;
+  /** By which it is priced, and customs are looked up. */
+  category: string;
   quote: InstantQuoteLine | null;
   /** Why staff have to price it; empty when nobody has to. */
   obstacle: string;
@@ -56,17 +59,18 @@ export function priceRequest(
   rate: number,
   now: number,
 ): PricedRequest {
-  const { productUrl, productTitle, marketplace, quantity, pricingCategory } = request;
+  const { productUrl, productTitle, marketplace, quantity } = request;
   const item = productUrl ? findItem(productUrl, now) : null;
   const priceJpy = item?.priceJpy || request.jpyPrice;
+  const category = believedCategory(pricing, item, request.pricingCategory);
   const quote = instantProxyQuote(pricing, {
     priceJpy,
     quantity,
-    category: pricingCategory,
+    category,
     rate,
     source: productUrl || marketplace,
     title: item?.good.title ?? productTitle,
   });
-  const priced = { request, item, priceJpy, quote };
+  const priced = { request, item, priceJpy, category, quote };
   return { ...priced, obstacle: obstacleOf(pricing, priced) };
 }

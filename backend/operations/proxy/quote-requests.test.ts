@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { MINUTE_MS } from "../../../src/lib/time";
+import { acceptedQuoteInput } from "../../../src/order/proxy-order";
 import { toProxyRequest } from "../../../src/proxy/request";
 import { type Plain, Time } from "../../platform/values";
 import { GOODS } from "../../pretend-japan/find-item";
@@ -58,6 +59,17 @@ test("a page that tells all is quoted at once, at its own price", async () => {
   expect(shop.store.get(`dailyItems/${pick}`)).toMatchObject({ link: TEA, status: "available" });
   expect(shop.noticesOf("mina")).toEqual(["proxy_quote_ready"]);
   expect(shop.outbox.list()).toMatchObject([{ to: "mina@example.com" }]);
+});
+
+test("nobody saves delivery and customs by calling a laptop a book", async () => {
+  const LAPTOP = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
+  const [sent] = await send(request(LAPTOP, { pricingCategory: "books" }));
+  expect(sent).toMatchObject({
+    ...{ status: "pending_review", pricingCategory: "laptop" },
+    estimate: { deliveryBdt: null },
+  });
+  const order = acceptedQuoteInput("laptop", { ...sent, subtotalBdt: 99_000 });
+  expect(order).toMatchObject({ customsCheck: "pending" });
 });
 
 test("a second-hand thing that its customer has ordered already is asked about", async () => {

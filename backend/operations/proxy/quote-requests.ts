@@ -74,7 +74,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
 
   const quoted = store.write((batch) =>
     all.flatMap((priced) => {
-      const { request, item, quote, obstacle, priceJpy } = priced;
+      const { request, item, quote, obstacle, priceJpy, category } = priced;
       const path = `v4ProxyRequests/${request.id}`;
       const sum = quote && sums[lines.indexOf(quote.line)];
       const isOpenChoice =
@@ -82,6 +82,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       const changes: Plain = {
         autoQuote: { status: obstacle ? "needs_admin" : "quoted", reason: obstacle },
         ...(isOpenChoice && { needsChoice: true }),
+        ...(category !== request.pricingCategory && { pricingCategory: category }),
         ...(sum && { jpyPrice: priceJpy, estimate: estimateOf(priced, sum, rate) }),
       };
       if (obstacle || !item || !sum) {
@@ -89,7 +90,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
         batch.update(path, { ...changes, ...(isUnknown && { listing: DELIVERY_UNKNOWN }) });
         return [];
       }
-      const { pricingCategory: category, quantity } = request;
+      const { quantity } = request;
       const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
       const published = publishItem(batch, store, asked, { pricing, rate, now });
       const offered = atMost(sum, published?.allBdt);
