@@ -3,6 +3,7 @@ import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
+import { keepAllLotEnds } from "./operations/auction/close-lots";
 import { keepAllQuotationPayments } from "./operations/older/quotation-payments";
 import { keepAllTrackingKeys } from "./operations/order/tracking-keys";
 import { keepAllAskingTimes } from "./operations/picks/price-watch";
@@ -52,6 +53,7 @@ if (lacksSampleData(backend)) {
 keepAllTrackingKeys(backend.store);
 keepAllAskingTimes(backend.store);
 keepAllQuotationPayments(backend.store);
+keepAllLotEnds(backend.store);
 
 const server = createServer((request, response) => {
   if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;

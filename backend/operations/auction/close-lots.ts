@@ -44,3 +44,15 @@ export function closeDueLots(store: Store, now = Date.now()): void {
     }
   }
 }
+
+/** Older lots may be open without an end, which would never come: their days begin now. */
+export function keepAllLotEnds(store: Store, now = Date.now()): void {
+  const open = findLots(store, { field: "status", op: "==", value: "open" });
+  const endless = open.filter(({ id }) => !(store.get(lotPath(id))?.closesAt instanceof Time));
+  store.write((batch) => {
+    for (const lot of endless) {
+      const closesAt = new Time(lot.closesAt || closesAtOnApproval(lot, now));
+      batch.update(lotPath(lot.id), { closesAt, updatedAt: new Time(now) });
+    }
+  });
+}

@@ -4,6 +4,7 @@ import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/li
 import { DEFAULT_FX_RATE } from "../../../src/pricing/customer-rate";
 import { type Plain, Time } from "../../platform/values";
 import { openAuction, openLot, type TestAuction } from "../../testing/auction";
+import { keepAllLotEnds } from "./close-lots";
 
 const TEN_PM = Date.UTC(2026, 0, 6, 16);
 
@@ -82,6 +83,22 @@ it("is put up again without bids, for as many days, as often as the seller wants
   passUntil(TEN_PM + 2 * DAY_MS);
   expect(auction.lot()).toMatchObject({ status: "expired_unsold", endedReason: "no_bids" });
   expect(auction.noticesOf("tanvir")).toEqual(["auction_ended", "auction_ended"]);
+});
+
+it("gets an end that it never had, and closes then", () => {
+  const old = { autoRelistTimes: 0, durationDays: 2 };
+  auction = openAuction(
+    { ...old, closesAt: null },
+    { "v4AuctionListings/lamp": openLot({ ...old, closesAt: TEN_PM }) },
+  );
+  const lamp = () => auction.store.get("v4AuctionListings/lamp");
+  passUntil(TEN_PM);
+  expect([auction.lot().status, lamp()?.status]).toEqual(["open", "open"]);
+  keepAllLotEnds(auction.store);
+  passUntil(TEN_PM + SECOND_MS);
+  expect([auction.lot().status, lamp()?.status]).toEqual(["open", "expired_unsold"]);
+  passUntil(TEN_PM + 2 * DAY_MS);
+  expect(auction.lot()).toMatchObject({ status: "expired_unsold", endedReason: "no_bids" });
 });
 
 it("closes within a second once the server is back, with full days for what is put up again", async () => {
