@@ -1,6 +1,7 @@
 import { useLang } from "../base/lang";
 import { formatTakaRounded } from "../lib/money";
 import { PriceRow, type PriceSize } from "./PriceRow";
+import { PRICE_ON_REQUEST } from "./price-words";
 import { useEffectiveYenRate } from "./stored-pricing";
 
 /** What is shown of the price of an item picked in Japan. */
@@ -25,9 +26,9 @@ type PickPriceProps = {
 };
 
 export function PickPrice({ offer, size = "card", needsCustoms = false }: PickPriceProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { ready } = useEffectiveYenRate();
-  if (!offer) return <p className="font-semibold">{t("Price on request", "দাম জানতে যোগাযোগ করুন")}</p>;
+  if (!offer) return <p className="font-semibold">{say(PRICE_ON_REQUEST)}</p>;
 
   const { priceBdt, regularBdt, discountBdt, percentOff, bdMarketBdt, saveVsBdPct } = offer;
   const sale = discountBdt > 0 ? { was: formatTakaRounded(regularBdt), percentOff } : null;

@@ -1,6 +1,7 @@
 import { useLang } from "../base/lang";
 import { formatTaka } from "../lib/money";
 import { PriceRow } from "./PriceRow";
+import { PRICE_ON_REQUEST } from "./price-words";
 import { effectivePrice, type ShopSale, timeLeftLabel } from "./sale";
 import { useSaleClock } from "./sale-clock";
 
@@ -14,13 +15,15 @@ type ProductPriceProps = {
 
 /** The price of a shop product, which follows its sale while one looks at it. */
 export function ProductPrice({ product, basePrice, size = "card", prefix }: ProductPriceProps) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const now = useSaleClock([product]);
   const { price, original, percentOff, endsAt } = effectivePrice(
     product,
     basePrice ?? product.priceBdt,
     now,
   );
+  // Older products may have none.
+  if (original < 1) return <p className="font-semibold">{say(PRICE_ON_REQUEST)}</p>;
   const sale = percentOff === null ? null : { was: formatTaka(original), percentOff };
   const isFrom = prefix === "from";
   const timeLeft = timeLeftLabel((endsAt ?? 0) - now, bn);

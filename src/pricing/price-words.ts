@@ -7,6 +7,8 @@ export function conditionBadgeLabel(
   return /\bused|pre[- ]?owned|second|like new|中古/.test(text) ? "Pre-owned" : null;
 }
 
+export const PRICE_ON_REQUEST = { en: "Price on request", bn: "দাম জানতে যোগাযোগ করুন" };
+
 /** "from" when the price depends on the chosen option. */
 export const variantPricePrefix = ({
   variants,

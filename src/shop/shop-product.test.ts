@@ -59,7 +59,9 @@ it.each([
   [{ status: "sold_out", stock: 5 }, "This product is sold out."],
   [{ status: "active", stock: 0 }, "This product is sold out."],
   [{ status: "pending_review", stock: 5 }, "This product is not currently available."],
-  [{ status: "active", stock: 1 }, null],
-] as const)("%j can't be bought because: %s", (product, reason) => {
-  expect(unavailableReason(product)).toEqual(reason);
+  [{ status: "active", stock: 1 }, "This product has no price yet. Please ask the seller."],
+  [{ status: "active", stock: 1, priceBdt: 900 }, null],
+  [{ status: "active", stock: 1, variants: [{ id: "red", priceBdt: 900 }] }, null],
+])("%j can't be bought because: %s", (stored, reason) => {
+  expect(unavailableReason(toShopProduct("p1", stored))).toEqual(reason);
 });

@@ -150,8 +150,17 @@ export const OFF_THE_SHOP = {
 };
 
 /** Why nobody can buy the product now; null when one can. */
-export function unavailableReason(product: Buyable): Sentence | null {
-  if (isPurchasable(product)) return null;
+export function unavailableReason(
+  product: Buyable & Pick<ShopProduct, "priceBdt" | "variants">,
+): Sentence | null {
+  if (isPurchasable(product)) {
+    return [product, ...product.variants].some(hasPrice)
+      ? null
+      : {
+          en: "This product has no price yet. Please ask the seller.",
+          bn: "পণ্যটির দাম এখনো দেওয়া হয়নি। বিক্রেতাকে জিজ্ঞেস করুন।",
+        };
+  }
   return LISTED_STATUSES.includes(product.status)
     ? { en: "This product is sold out.", bn: "এই পণ্যের স্টক শেষ।" }
     : OFF_THE_SHOP;

@@ -50,7 +50,7 @@ export function BuyBox({
   const shipsFrom = product.district.trim() || "Bangladesh";
   const subtotalBdt = priceBdt * quantity;
   return (
-    <section aria-label="Buy this product" className={className}>
+    <section aria-label={t("Buy this product", "পণ্যটি কিনুন")} className={className}>
       <div className="max-lg:hidden">
         <ProductPriceBlock product={product} choice={choice} size="card" />
       </div>
@@ -82,7 +82,7 @@ export function BuyBox({
         quantity={quantity}
         soldOut={soldOut}
         cart={cart}
-        reminder={[formatTaka(priceBdt), choice.variant && variantOptionLabel(choice.variant)]
+        reminder={[priceBdt >= 1 && formatTaka(priceBdt), choice.variant && variantOptionLabel(choice.variant)]
           .filter(Boolean)
           .join(" · ")}
       />

@@ -6,7 +6,7 @@ import { formatShortBengaliDate, formatShortDate } from "../../../lib/dhaka-date
 import { estimateDelivery } from "../../../order/delivery-estimate";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { ConditionBadge } from "../../../pricing/ItemBadges";
-import { conditionBadgeLabel } from "../../../pricing/price-words";
+import { conditionBadgeLabel, PRICE_ON_REQUEST } from "../../../pricing/price-words";
 import { effectivePrice } from "../../../pricing/sale";
 import { AddedToCart } from "../../../shop/buying/AddedToCart";
 import { useAddToCart } from "../../../shop/buying/use-add-to-cart";
@@ -25,7 +25,7 @@ type StockCardProps = { product: ShopProduct; now: number };
 
 /** A product that a seller has in Bangladesh. */
 export function StockCard({ product, now }: StockCardProps) {
-  const { bn, t, named } = useLang();
+  const { bn, t, say, named } = useLang();
   const format = useFormatDisplayPrice();
   const { price, original } = effectivePrice(product, product.priceBdt, now);
   const { latest } = estimateDelivery(now);
@@ -59,7 +59,7 @@ export function StockCard({ product, now }: StockCardProps) {
     >
       <CardPrice
         before={hasVariants(product) && t("From", "শুরু")}
-        price={format(price)}
+        price={original < 1 ? say(PRICE_ON_REQUEST) : format(price)}
         was={original > price && format(original)}
         note={
           isAvailable &&
