@@ -1,7 +1,8 @@
-import { cleanup, render, screen, within } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { signInWithEmail } from "../../../account/sign-in";
+import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminContextProvider } from "../../../staff/context";
 import { AdminLayout } from "../../frame/AdminLayout";
 import { CommandCenter } from "./CommandCenter";
@@ -13,9 +14,7 @@ afterEach(cleanup);
 const giveRights = (permissions: object) =>
   backend.store.write((batch) => batch.set("adminUsers/mina", { status: "active", permissions }));
 
-test("members who may not see the marketplace find their pages in place of its figures", async () => {
-  giveRights({ dashboard: "view", hero: "manage" });
-  await signInWithEmail(email, "secret");
+const open = () =>
   render(
     <MemoryRouter initialEntries={["/admin"]}>
       <Routes>
@@ -31,6 +30,11 @@ test("members who may not see the marketplace find their pages in place of its f
       </Routes>
     </MemoryRouter>,
   );
+
+test("members who may not see the marketplace find their pages in place of its figures", async () => {
+  giveRights({ dashboard: "view", hero: "manage" });
+  await signInWithEmail(email, "secret");
+  open();
   const pages = within(await screen.findByRole("region", { name: "Your pages" }));
   expect(pages.getAllByRole("link").map(({ textContent }) => textContent)).toEqual([
     "Hero banners",
@@ -41,4 +45,25 @@ test("members who may not see the marketplace find their pages in place of its f
   giveRights({ dashboard: "view", marketplace: "view" });
   await screen.findByRole("region", { name: "Latest orders" });
   expect(screen.queryByRole("region", { name: "Your pages" })).toBeNull();
+});
+
+test("the owner is told of a payment number that customers need", async () => {
+  const owner = OWNER_EMAILS[0] as string;
+  await backend.accounts.create({
+    uid: "owner",
+    email: owner,
+    password: "secret",
+    emailVerified: true,
+  });
+  await signInWithEmail(owner, "secret");
+  const setNumber = (bkashNumber: string) =>
+    backend.store.write((batch) => batch.set("config/orderSettings", { bkashNumber }));
+  setNumber("01700000000");
+  open();
+  const row = (await screen.findByText("Add your number for bKash and Nagad")).closest("li");
+  const link = within(row as HTMLElement).getByRole("link", { name: "Add" });
+  expect(link.getAttribute("href")).toBe("/admin/master-settings?tab=payment");
+
+  setNumber("01811555010");
+  await waitFor(() => expect(screen.queryByText(/^Add your number/)).toBeNull());
 });

@@ -3,6 +3,9 @@ import { PrivateHead } from "../../../base/PrivateHead";
 import { useAllBidRequests } from "../../../japan-bids/live-bid-requests";
 import { useNow } from "../../../lib/hooks";
 import { sumOf } from "../../../lib/numbers";
+import { allOf } from "../../../lib/words";
+import { PHONE_ACCOUNTS, payableNumber } from "../../../order/payment-details";
+import { useOrderPaymentSettings } from "../../../order/report-payment";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
@@ -13,6 +16,15 @@ import { LightenBannersNotice } from "../../catalog/banners/LightenBanners";
 import { useConsoleWork } from "../../frame/console-work";
 import { CommandCenterView } from "./CommandCenterView";
 import { useRecentAdminLogs, useRecentQuoteLeads } from "./use-dashboard-records";
+
+/** A new site has no payment numbers, and only its owners can add them. */
+function useUnpayableMethods(isMaster: boolean): string[] {
+  const { value, loading, failed } = useOrderPaymentSettings(isMaster);
+  if (!isMaster || loading || failed) return [];
+  return PHONE_ACCOUNTS.filter(({ field }) => !payableNumber(value?.[field])).map(({ names }) =>
+    allOf(names),
+  );
+}
 
 /** The console's first page: how things stand, and what to do first. */
 export function CommandCenter() {
@@ -45,6 +57,7 @@ export function CommandCenter() {
                   sellers: owed.length,
                   owedBdt: sumOf(owed, ({ outstandingBdt }) => outstandingBdt),
                 },
+          unpayable: useUnpayableMethods(isMaster),
           liveSellers: useAdminPublishedSellerStores(canView).rows.length,
           liveRate: useEffectiveYenRate().rate,
           now: useNow(),

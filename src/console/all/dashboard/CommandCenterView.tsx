@@ -49,6 +49,8 @@ type CommandCenterData = {
   leads: readonly QuoteLead[];
   activity: readonly AdminLogEntry[];
   payouts: OwedPayouts;
+  /** Ways to pay that have no number yet. */
+  unpayable: readonly string[];
   liveSellers: number;
   /** Taka for one Yen. */
   liveRate: number;

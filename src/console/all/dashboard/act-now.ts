@@ -5,6 +5,7 @@ import {
   type LucideIcon,
   MessageCircle,
   ReceiptText,
+  Smartphone,
   TriangleAlert,
   Undo2,
 } from "lucide-react";
@@ -177,6 +178,20 @@ function refund(order: Order): ActNowItem {
   };
 }
 
+/** Customers are asked to send money, and don't read where to. */
+const missingNumber = (methods: string): ActNowItem => ({
+  key: `number-${methods}`,
+  tier: 0,
+  sort: 0,
+  tone: RED,
+  icon: Smartphone,
+  title: `Add your number for ${methods}`,
+  sub: "customers can't pay you without it",
+  when: "missing",
+  to: withQuery(consolePaths.masterSettings, { tab: "payment" }),
+  cta: "Add",
+});
+
 function quietLead(lead: QuoteLead, now: number): ActNowItem | null {
   const age = now - lead.createdAtMs;
   if (lead.status !== "new" || lead.ordered || age < 12 * HOUR_MS || age > 7 * DAY_MS) return null;
@@ -203,6 +218,8 @@ type ActNowSource = {
   leads: readonly QuoteLead[];
   /** Empty for those who can't send money back. */
   toRefund: readonly Order[];
+  /** By phone, and without a number that customers could send money to: "bKash and Nagad". */
+  unpayable: readonly string[];
   desk: StaffDesk;
   now: number;
 };
@@ -213,10 +230,12 @@ export const actNowItems = ({
   orders,
   leads,
   toRefund,
+  unpayable,
   desk,
   now,
 }: ActNowSource): ActNowItem[] =>
   [
+    ...unpayable.map(missingNumber),
     ...bids.flatMap((bid) => [bidDeadline(bid, now), bidResult(bid, now), bidRefund(bid, now)]),
     ...latePayments(orders, now),
     ...toRefund.map(refund),

@@ -47,7 +47,10 @@ const bid = (fields: Record<string, unknown>) =>
   parseBidRequest("b1", { status: "active", title: "Camera", endsAtMs: now + HOUR_MS, ...fields });
 
 const act = (source: object, desk = all) =>
-  actNowItems({ bids: [], orders: [], leads: [], toRefund: [], desk, now, ...source });
+  actNowItems({
+    ...{ bids: [], orders: [], leads: [], toRefund: [], unpayable: [], desk, now },
+    ...source,
+  });
 
 test.each([
   [23 * HOUR_MS, undefined, undefined],
