@@ -99,6 +99,15 @@ it("numbers the pages of a long invoice, and prints amounts for English readers"
   expect(texts.filter((text) => text === "Tk 1,250")).toHaveLength(60);
 });
 
+it("never leaves how to pay alone on a page", async () => {
+  for (let count = 1; count <= 30; count++) {
+    const items = Array.from({ length: count }, () => LINE);
+    const texts = textsOf(await generateInvoicePdf({ ...INVOICE, items }));
+    const before = texts[texts.indexOf("How to pay:") - 1];
+    expect(before, `${count} items`).toMatch(/billing question\.$/);
+  }
+});
+
 it("prints an item's text to its end, however many pages it takes", async () => {
   const words = Array.from({ length: 900 }, (_, at) => `word-${at}`);
   const items = [{ ...LINE, name: words.join(" ") }, LINE];

@@ -216,7 +216,17 @@ const BILLING_NOTE =
 /** Notes up to this height are never torn apart by the end of a page. */
 const NOTES_KEPT_TOGETHER = 40;
 
-const drawNotes: DrawBlock = (pdf, top, { notes, generatedLabel }) => {
+const HOW_TO_PAY_HEIGHT = 22;
+
+/** Where the money goes; null on an invoice that doesn't ask for any. */
+function accountsToPay({ isPaid, moneyBoxes, paymentInstructions }: InvoiceData) {
+  const { bkashNumber, bank } = paymentInstructions;
+  const isKnown = Boolean(bkashNumber || bank?.accountNumber);
+  return isPaid || (moneyBoxes && !isKnown) ? null : { bkashNumber, bank, isKnown };
+}
+
+const drawNotes: DrawBlock = (pdf, top, invoice) => {
+  const { notes, generatedLabel } = invoice;
   const small = { sizePt: 8, color: muted };
   const paragraphs = [
     { text: BILLING_NOTE, look: small },
@@ -224,18 +234,19 @@ const drawNotes: DrawBlock = (pdf, top, { notes, generatedLabel }) => {
     { text: generatedLabel, look: { ...small, sizePt: 7.5 } },
   ].flatMap(({ text, look }) => (text ? [{ text, look }] : []));
   const height = sumOf(paragraphs, ({ text, look }) => paragraphHeight(pdf, text, look) + 3) - 3;
-  const start = ensureRoom(pdf, top, height > NOTES_KEPT_TOGETHER ? 10 : height);
+  // How to pay follows, and doesn't stand alone on a page.
+  const together = height + 3 + (accountsToPay(invoice) ? HOW_TO_PAY_HEIGHT : 0);
+  const start = ensureRoom(pdf, top, height > NOTES_KEPT_TOGETHER ? 10 : together);
   return paragraphs.reduce((y, { text, look }) => writeParagraph(pdf, text, y, look) + 3, start);
 };
 
 const drawHowToPay: DrawBlock = (pdf, top, invoice) => {
-  const { isPaid, moneyBoxes, invoiceNumber } = invoice;
-  const { bkashNumber, bank } = invoice.paymentInstructions;
-  const isKnown = Boolean(bkashNumber || bank?.accountNumber);
-  if (isPaid || (moneyBoxes && !isKnown)) return top;
+  const accounts = accountsToPay(invoice);
+  if (!accounts) return top;
 
+  const { bkashNumber, bank, isKnown } = accounts;
   const look = { sizePt: 8.5, color: mutedDark, lineH: 4.5 };
-  let y = ensureRoom(pdf, top, 22);
+  let y = ensureRoom(pdf, top, HOW_TO_PAY_HEIGHT);
   drawMixedText(pdf, "How to pay:", margin, y, { sizePt: 9, bold: true });
   y += 5;
   if (bkashNumber) {
@@ -250,7 +261,7 @@ const drawHowToPay: DrawBlock = (pdf, top, invoice) => {
     const text = "Contact Zemora for bKash/Nagad/Bank transfer details.";
     y = writeParagraph(pdf, text, y, look);
   }
-  const reference = `Please write ${invoiceNumber} as the reference and send us the TrxID.`;
+  const reference = `Please write ${invoice.invoiceNumber} as the reference and send us the TrxID.`;
   return writeParagraph(pdf, reference, y + 1, { sizePt: 8, color: muted });
 };
 

@@ -82,7 +82,10 @@ export function BuyBox({
         quantity={quantity}
         soldOut={soldOut}
         cart={cart}
-        reminder={[priceBdt >= 1 && formatTaka(priceBdt), choice.variant && variantOptionLabel(choice.variant)]
+        reminder={[
+          priceBdt >= 1 && formatTaka(priceBdt),
+          choice.variant && variantOptionLabel(choice.variant),
+        ]
           .filter(Boolean)
           .join(" · ")}
       />
