@@ -8,12 +8,14 @@ import { isCodOrder } from "./payment-methods";
 import { activePayments, normalizeTrxId } from "./payments";
 import { isReturnOpen } from "./return-request";
 import {
+  isOwedYen,
   isSentBySeller,
   isTakenAtDoor,
   type OrderPayout,
   sellerDueBdt,
   settledBdt,
   settlementsOf,
+  yenPayoutBdt,
 } from "./seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 
@@ -27,7 +29,14 @@ export type BookLine = {
   to: Side;
   /** Always above 0. */
   amountBdt: number;
-  for: "payment" | "cash at the door" | "real weight" | "refund" | "sale" | "commission";
+  for:
+    | "payment"
+    | "cash at the door"
+    | "real weight"
+    | "refund"
+    | "sale"
+    | "sale in Yen"
+    | "commission";
   /** The path of the record that has caused it. */
   record: string;
 };
@@ -164,6 +173,13 @@ const sale = (amountBdt: number, more: Partial<BookLine> = {}): Entry => ({
   ...{ for: "sale", ...given("seller", amountBdt), ...more },
 });
 
+/** A lot from Japan brings its seller Yen, here in Taka, as soon as it is paid and checked. */
+function yenSale(order: Order): Entry {
+  const { payout, paidAt: atMs = 0 } = order.japanSale ?? {};
+  const isSold = payout === "paid" || isOwedYen(order);
+  return { ...sale(isSold ? yenPayoutBdt(order) : 0), for: "sale in Yen", atMs };
+}
+
 /** What each payout has settled of the order. */
 function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]>): Entry[] {
   const inTurn = payouts.toSorted(oldestFirst);
@@ -187,6 +203,7 @@ export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
       .filter(({ amountBdt }) => amountBdt > 0)
       .map(({ trxId, ...entry }) => ({ atMs: 0, record: recordOf(trxId), ...entry }));
   const payouts = records.payouts?.filter(({ orderIds }) => orderIds.includes(order.id)) ?? [];
+  const isPaidInYen = order.japanSale?.payout === "paid";
   const commissions = (records.commissions ?? []).map(({ path, paidAt, amountBdt }) => ({
     ...({ for: "commission", record: path, atMs: paidAt } as const),
     ...given("affiliate", amountBdt),
@@ -204,11 +221,13 @@ export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
       ...unseenOf(order),
       ...refundsOf(order),
       ...settledSales(order, payouts),
+      ...(isPaidInYen ? [yenSale(order)] : []),
       ...commissions.filter(({ atMs }) => atMs > 0),
     ]),
     due: lines([
       ...buyerDues(order),
       sale(sellerDueBdt(order, settlementsOf(payouts))),
+      ...(isPaidInYen ? [] : [yenSale(order)]),
       ...commissions.filter(({ atMs }) => atMs === 0),
     ]),
   };

@@ -112,6 +112,7 @@ const JAPAN_SALE = record({
   deliveryBy: text(),
   /** Zemora Japan has checked the item, and then paid its seller. */
   payout: word<"checked" | "paid" | "">(),
+  paidAt: time,
 });
 
 /** Staff have seen the money and begun the order. */

@@ -1,6 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import type { Order } from "./order";
-import { isSentBySeller } from "./seller-money";
+import { hasSeller, isSentBySeller } from "./seller-money";
 
 type PriceQuestion = { text: string; answers: { [Share in PriceShare]?: string } };
 
@@ -37,9 +37,11 @@ export function soldFor(
   moreBdt: number,
   share: PriceShare | null | undefined,
 ): Partial<Pick<Order, "sellerPayoutBdt" | "zemoraFeeBdt">> {
-  if (!isSentBySeller(order)) return {};
+  if (!hasSeller(order)) return {};
   const { sellerPayoutBdt, zemoraFeeBdt, sellerFeeRatePct } = order;
-  const sellerBdt = share === "seller" ? roundHalfUp(moreBdt * (1 - sellerFeeRatePct / 100)) : 0;
+  // The Yen of a lot in Japan stay as they were agreed.
+  const isShared = share === "seller" && isSentBySeller(order);
+  const sellerBdt = isShared ? roundHalfUp(moreBdt * (1 - sellerFeeRatePct / 100)) : 0;
   return {
     sellerPayoutBdt: sellerPayoutBdt + sellerBdt,
     zemoraFeeBdt: zemoraFeeBdt + moreBdt - sellerBdt,

@@ -9,6 +9,7 @@ import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
   isAt,
+  PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "./status";
 import { endedAtOf, latestStep } from "./step-before";
@@ -25,6 +26,20 @@ export const isSentBySeller = (order: Pick<Order, "kind" | "japanSale">): boolea
 export const soldForBdt = (
   order: Pick<Order, "totalBdt" | "deliveryFeeBdt" | "japanSale">,
 ): number => order.totalBdt - (order.japanSale ? order.deliveryFeeBdt : 0);
+
+/** A seller in Japan waits for the money until it is paid, also when the parcel has come. */
+export const isOwedYen = (order: Pick<Order, "status" | "japanSale">): boolean =>
+  order.japanSale !== null && order.japanSale.payout !== "paid" && isAt(PAID_ORDER_STATUSES, order);
+
+/** What the Yen cost that a seller in Japan is paid, by the rate of the lot. */
+export function yenPayoutBdt({
+  japanSale,
+  sellerPayoutBdt,
+}: Pick<Order, "japanSale" | "sellerPayoutBdt">): number {
+  const { sellerNetJpy = 0, sellerDeliveryJpy } = japanSale ?? {};
+  const wholeJpy = sellerNetJpy + (sellerDeliveryJpy ?? 0);
+  return wholeJpy > 0 ? roundHalfUp((sellerPayoutBdt * sellerNetJpy) / wholeJpy) : 0;
+}
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 

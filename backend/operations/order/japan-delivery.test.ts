@@ -84,6 +84,18 @@ test.each([
     await shop.call("sadia", "adminOrderAction", {
       ...{ orderId: "phone", action: "adjust_price", newTotalBdt: 9_000, reason: "Delivery" },
     });
-    expect(stored()).toMatchObject({ totalBdt: 9_000, japanDeliveryPending: isLeft });
+    // What isn't for the way stays with Zemora: the seller's Yen are agreed.
+    const [deliveryFeeBdt, zemoraFeeBdt] = isLeft ? [0, 1_800] : [1_800, 0];
+    expect(stored()).toMatchObject({
+      ...{ totalBdt: 9_000, japanDeliveryPending: isLeft, deliveryFeeBdt, zemoraFeeBdt },
+    });
   },
 );
+
+test("a seller in Japan isn't paid for what may come back", async () => {
+  await set(4_000);
+  shop.store.write((batch) => batch.update("v4Orders/phone", { returnStatus: "requested" }));
+  await expect(paySeller()).rejects.toThrow("A return of this order is open");
+  shop.store.write((batch) => batch.update("v4Orders/phone", { returnStatus: "denied" }));
+  expect(await paySeller()).toEqual({ ok: true });
+});

@@ -1,6 +1,7 @@
 import { formatYenRounded } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import type { OrderOperations } from "../../../src/order/operations";
+import { isReturnOpen } from "../../../src/order/return-request";
 import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -37,6 +38,10 @@ export function moveSellerParcel(
   }
   if (action === "paid" && payout !== "checked") {
     reject("failed-precondition", "Check the parcel before you pay its seller.");
+  }
+  if (action === "paid" && isReturnOpen(order.returnStatus)) {
+    // Nobody gets Yen back from a bank account in Japan.
+    reject("failed-precondition", "A return of this order is open. Finish it first.");
   }
   if (action === "paid" && order.japanDeliveryPending && deliveryOffer !== "winner") {
     reject("failed-precondition", "Set the delivery first: the seller pays for it.");

@@ -1,4 +1,4 @@
-import { asText } from "../../../src/lib/records";
+import { asText, asTexts } from "../../../src/lib/records";
 import { INCOMING_PAYMENT, type IncomingPayment } from "../../../src/order/incoming-payment";
 import { toOrder } from "../../../src/order/order";
 import { awaitsMoney } from "../../../src/order/payable-orders";
@@ -37,6 +37,12 @@ export function matchArrivedPayment({ id, data }: StoredChange, store: Store): v
 export function placeSellersPayment({ data }: StoredChange, store: Store): void {
   const trxId = asText(data.trxId);
   if (trxId) keepPlace(store, trxId);
+}
+
+/** An owner has written down what a business has sent for its order. */
+export function placeBusinessPayments({ before, data }: StoredChange, store: Store): void {
+  const transactions = [before, data].flatMap((order) => asTexts(order?.paymentTrxIds));
+  for (const trxId of new Set(transactions)) keepPlace(store, trxId);
 }
 
 /** What an order has got of a payment has changed: the rest, or all of it, may need another place. */

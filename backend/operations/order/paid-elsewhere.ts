@@ -5,7 +5,10 @@ import { normalizeQuotationPayments } from "../../../src/older/quotation/bill";
 import { QUOTATIONS } from "../../../src/older/quotation/quotation";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { normalizeTrxId } from "../../../src/order/payments";
+import { B2B_ORDER } from "../../../src/quotation/business/order";
+import type { Plain } from "../../platform/values";
 import type { Store, StoredRow } from "../../store";
+import { findIncomingPayment } from "./payments";
 
 type Elsewhere = {
   amountBdt: number;
@@ -23,8 +26,21 @@ type Place = {
   field: string;
   /** It is a list of them. */
   isList?: boolean;
-  read: (row: StoredRow, trxId: string) => Elsewhere;
+  read: (row: StoredRow, trxId: string, store: Pick<Store, "find">) => Elsewhere;
 };
+
+/** What of a business order's money has come with a transaction: each transfer pays what is left by those before. */
+function paidByBusiness(store: Pick<Store, "find">, order: Plain, trxId: string): number {
+  const { status, paidBdt, paymentTrxIds } = B2B_ORDER(order);
+  if (status === "cancelled") return 0;
+  const arrived = paymentTrxIds
+    .flatMap((id) => findIncomingPayment(store, id) ?? [])
+    .sort((one, other) => one.atMs - other.atMs);
+  const at = arrived.findIndex((payment) => payment.trxId === trxId);
+  const before = at < 0 ? arrived : arrived.slice(0, at);
+  const leftBdt = Math.max(0, paidBdt - sumOf(before, ({ amountBdt }) => amountBdt));
+  return Math.min(leftBdt, arrived[at]?.amountBdt ?? leftBdt);
+}
 
 /** What else is paid to the accounts that customers' orders are paid to. */
 const PLACES: Place[] = [
@@ -64,15 +80,24 @@ const PLACES: Place[] = [
       quotedTo: asText(asRecord(data.customer).mobile),
     }),
   },
+  {
+    ...{ collection: "b2bOrders", field: "paymentTrxIds", isList: true },
+    read: ({ data }, trxId, store) => ({
+      amountBdt: paidByBusiness(store, data, trxId),
+      what: `business order ${asText(data.ref)}`,
+    }),
+  },
 ];
 
 /** What of a transaction has paid for something else than an order of today. */
-export const paidElsewhere = ({ find }: Pick<Store, "find">, trxId: string): Elsewhere[] =>
+export const paidElsewhere = (store: Pick<Store, "find">, trxId: string): Elsewhere[] =>
   PLACES.flatMap(({ collection, field, isList, read }) =>
-    find({
-      collection,
-      where: [{ field, op: isList ? "array-contains" : "==", value: trxId }],
-    }).map((row) => read(row, trxId)),
+    store
+      .find({
+        collection,
+        where: [{ field, op: isList ? "array-contains" : "==", value: trxId }],
+      })
+      .map((row) => read(row, trxId, store)),
   ).filter(({ amountBdt }) => amountBdt > 0);
 
 export const elsewhereBdt = (store: Pick<Store, "find">, trxId: string): number =>

@@ -2,7 +2,12 @@ import type { Schedule, Trigger } from "../triggers";
 import { countCashOfReceived } from "./advance-order";
 import { keepExpectedSum } from "./expected-sum";
 import { keepMarketRate } from "./market-rate";
-import { followPayments, matchArrivedPayment, placeSellersPayment } from "./match-payments";
+import {
+  followPayments,
+  matchArrivedPayment,
+  placeBusinessPayments,
+  placeSellersPayment,
+} from "./match-payments";
 import { tellOfArrival, tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./notices";
 import { tellOfPrice } from "./price-notices";
 import { tellOfMissedPayment, tellOfRefund, tellOfRefundDue } from "./refund-notices";
@@ -41,6 +46,12 @@ export const orderTriggers: Trigger[] = [
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { changed: "v4Orders", name: "the place of a payment", run: followPayments },
   { created: "v4Payouts", name: "the place of a seller's payment", run: placeSellersPayment },
+  {
+    created: "b2bOrders",
+    changed: "b2bOrders",
+    name: "the place of a business's payments",
+    run: placeBusinessPayments,
+  },
 ];
 
 export const orderSchedules: Schedule[] = [

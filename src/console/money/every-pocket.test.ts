@@ -1,27 +1,40 @@
+import { createElement } from "react";
+import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
 import { openBusyDays } from "../../../backend/testing/busy-days";
 import { AFFILIATES, earnersSteps, WALLET_OWNERS } from "../../../backend/testing/busy-earners";
+import { japanSellersSteps, SELLER_IN_JAPAN } from "../../../backend/testing/busy-japan-sellers";
 import { olderDeskSteps } from "../../../backend/testing/busy-older-desk";
-import { differingProfits } from "../../../backend/testing/differing-profits";
+import { ownersSteps } from "../../../backend/testing/busy-owners";
+import { compareProfits, enteredCosts } from "../../../backend/testing/differing-profits";
 import { WALLET, WITHDRAWAL } from "../../account/wallet";
 import { LEDGER_ENTRY, type LedgerType } from "../../account/wallet-ledger";
 import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../../account/wallet-rules";
 import { PAYOUT as AFFILIATE_PAYOUT } from "../../affiliate/commission";
 import type { AffiliateMeResult } from "../../affiliate/operations";
+import { formatTakaSigned } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
 import { asTexts } from "../../lib/records";
 import { normalizeQuotationPayments } from "../../older/quotation/bill";
+import { EXPENSE } from "../../order/costs";
 import { unplacedBdt } from "../../order/incoming-payment";
+import type { Order } from "../../order/order";
 import { gainOf, orderBook } from "../../order/order-book";
 import { ROUNDED_BDT } from "../../order/payment-verdict";
+import { isOwedYen } from "../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
+import { buildSellerStatement } from "../../seller/finance/statement";
 import { PAYOUT } from "../../seller/payout";
-import { ledgerRows } from "./ledger/ledger-month";
+import { LedgerTiles } from "./ledger/LedgerTiles";
+import { ledgerRows, sumLedger } from "./ledger/ledger-month";
 import { toLedgerOrder } from "./ledger/ledger-order";
 
 const openDays = (seed: number) =>
-  openBusyDays(seed, (place) => ({ ...earnersSteps(place), ...olderDeskSteps(place) }));
+  openBusyDays(seed, (place) => ({
+    ...{ ...earnersSteps(place), ...olderDeskSteps(place) },
+    ...{ ...japanSellersSteps(place), ...ownersSteps(place) },
+  }));
 
 type Days = ReturnType<typeof openDays>;
 
@@ -84,7 +97,12 @@ function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
       trxId: data.paymentTransactionId,
       amountBdt: Number(data.paymentAmount),
     }));
-  return [...quoted, ...ordered, ...requested];
+  const fromBusinesses = stored(days, "b2bOrders")
+    .filter(({ data }) => data.status !== "cancelled")
+    .flatMap(({ data }) =>
+      asTexts(data.paymentTrxIds).map((trxId) => ({ trxId, amountBdt: Number(data.paidBdt) })),
+    );
+  return [...quoted, ...ordered, ...requested, ...fromBusinesses];
 }
 
 /** Where the money of each transaction is; what is on nothing else is with the older pages. */
@@ -194,14 +212,41 @@ function checkLedger({ days, books, road }: Check): void {
       request ? toProxyRequest({ id: order.id, data: () => request }) : undefined,
     );
   });
-  const rows = ledgerRows(ledgerOrders, new Map(), null);
-  const differing = differingProfits(rows, orders, ({ id }) =>
+  const costs = enteredCosts(days.shop.store);
+  const rows = ledgerRows(ledgerOrders, costs, null);
+  const linesOf = ({ id }: Order) =>
     books
       .filter(({ order }) => order.id === id)
       .flatMap(({ moved, due }) => [...moved, ...due])
-      .filter((line) => line.for !== "commission"),
+      .filter((line) => line.for !== "commission");
+  const profits = compareProfits(rows, orders, linesOf, costs);
+  expect(
+    profits.filter(({ ledger, book }) => ledger !== book),
+    road,
+  ).toEqual([]);
+
+  // The owners read what is left after all that they have entered.
+  const complete = profits.filter(({ hasCosts }) => hasCosts);
+  const expenses = stored(days, "taliExpenses").map(({ id, data }) => ({ ...EXPENSE(data), id }));
+  const tiles = createElement(LedgerTiles, {
+    sums: sumLedger(rows.filter(({ id }) => complete.some((profit) => profit.id === id))),
+    expenses: { rows: expenses, loading: false, failed: false, retry: () => {} },
+  });
+  const netBdt = sumOf(complete, ({ book }) => book) - sumOf(expenses, amountOf);
+  const text = renderToStaticMarkup(tiles).replace(/<[^>]*>/g, " ");
+  expect(/Net profit \(after expenses\)\s+(\S+)/.exec(text)?.[1], road).toBe(
+    formatTakaSigned(netBdt),
   );
-  expect(differing, road).toEqual([]);
+}
+
+/** What the seller in Japan reads is what staff still have to send, and all Yen were sent once. */
+function checkYen({ books, road }: Check): void {
+  const orders = books
+    .map(({ order }) => order)
+    .filter(({ sellerId }) => sellerId === SELLER_IN_JAPAN);
+  const owed = orders.filter((order) => isOwedYen(order));
+  const { dueJpy } = buildSellerStatement(orders, []).summary;
+  expect(dueJpy, road).toBe(sumOf(owed, ({ japanSale }) => japanSale?.sellerNetJpy ?? 0));
 }
 
 /** Each checkout that isn't cancelled whole has used its coupons. */
@@ -231,6 +276,7 @@ test.each(SEEDS)("what is in a pocket has come from another one: %i", async (see
   await checkAffiliates(check);
   checkLedger(check);
   checkCoupons(check);
+  checkYen(check);
   for (const step of days.taken) taken.add(step);
   if (seed === SEEDS.at(-1)) {
     expect(days.othersSteps.filter((name) => !taken.has(name))).toEqual([]);

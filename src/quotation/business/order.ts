@@ -1,4 +1,4 @@
-import { type Field, list, number, type ReadBy, record, text } from "../../lib/record-table";
+import { type Field, list, number, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asText, ownValue } from "../../lib/records";
 import { B2B_EXTRA, B2B_LINE, B2B_QUOTE } from "./quote";
 import { normaliseB2BTerms } from "./terms";
@@ -40,6 +40,8 @@ export const B2B_ORDER_FIELDS = record({
   quote: B2B_QUOTE,
   status,
   paidBdt: number(),
+  /** The transfers among it. What came in cash has none. */
+  paymentTrxIds: texts,
   /** For staff alone. */
   note: text(),
 });

@@ -36,11 +36,17 @@ export const priceChange = (
   const moreBdt = toBdt - fromBdt;
   const entry = { at: new Time(now), fromBdt, toBdt, by };
   keepReason(batch, order.id, reason, now);
+  const changes = {
+    totalBdt: toBdt,
+    priceAdjustments: withEntry(batch, order, "priceAdjustments", entry),
+  };
+  if (share === "delivery" && order.japanSale) {
+    return { ...changes, deliveryFeeBdt: order.deliveryFeeBdt + moreBdt };
+  }
   if (share === "delivery") agreeOnDelivery(batch, order, moreBdt);
   return {
-    totalBdt: toBdt,
+    ...changes,
     adminAdjustmentBdt: order.adminAdjustmentBdt + moreBdt,
-    priceAdjustments: withEntry(batch, order, "priceAdjustments", entry),
     ...soldFor(order, moreBdt, share),
   };
 };
@@ -62,7 +68,12 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
     reject("failed-precondition", "The price of this order can’t be changed any more.");
   }
   if (newTotalBdt === order.totalBdt) return DONE_BEFORE;
-  const share = shareOf(order, request.share);
+  // The way from Japan was all that was still to be priced.
+  const isForWay =
+    order.japanDeliveryPending &&
+    order.japanSale?.deliveryOffer === "winner" &&
+    newTotalBdt > order.totalBdt;
+  const share = isForWay ? "delivery" : shareOf(order, request.share);
   const { paidBdt, receivedBdt } = orderMoney(order);
   if (newTotalBdt < paidBdt) {
     const paid = formatTakaRounded(paidBdt);
@@ -73,10 +84,7 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
   store.write((batch) => {
     const changes = {
       ...priceChange(batch, order, newTotalBdt, { reason, by, now, share }),
-      // The way from Japan was all that was still to be priced.
-      ...(order.japanDeliveryPending &&
-        order.japanSale?.deliveryOffer === "winner" &&
-        newTotalBdt > order.totalBdt && { japanDeliveryPending: false }),
+      ...(isForWay && { japanDeliveryPending: false }),
     };
     const at = new Time(now);
     if (begins) {

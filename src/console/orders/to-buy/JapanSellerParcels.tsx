@@ -2,9 +2,8 @@ import { useEffect, useMemo, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { oldestFirst } from "../../../lib/time";
-import type { Order } from "../../../order/order";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
-import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { isOwedYen } from "../../../order/seller-money";
 import { callOperation } from "../../../platform/operations";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { LoadingQueue, QueueRows } from "../../../staff/kit/QueueRows";
@@ -13,20 +12,13 @@ import { Problem } from "../../../widgets/FormError";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SellerParcelRow } from "./SellerParcelRow";
 
-/** Delivered ones too: a seller waits for the money until it is paid. */
-const isOwed = (order: Order): boolean =>
-  order.kind === "auction" &&
-  isAt(PAID_ORDER_STATUSES, order) &&
-  order.japanSale !== null &&
-  order.japanSale.payout !== "paid";
-
 type JapanSellerParcelsProps = { onCount: (count: number) => void };
 
 /** Lots that sellers in Japan send to our office there, until each seller is paid. */
 export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
   const { canManage } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();
-  const parcels = useMemo(() => orders.rows.filter(isOwed).sort(oldestFirst), [orders.rows]);
+  const parcels = useMemo(() => orders.rows.filter(isOwedYen).sort(oldestFirst), [orders.rows]);
   const { busy, run } = useBusy();
   const [saving, setSaving] = useState("");
   const [problem, setProblem] = useState<Sentence>("");

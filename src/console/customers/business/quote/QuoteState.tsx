@@ -7,7 +7,7 @@ import {
 } from "../../../../quotation/business/order";
 import type { B2BQuote } from "../../../../quotation/business/quote";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
-import { FormSelect, FormTextArea } from "../../../../staff/kit/FormText";
+import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
 import { Panel } from "../DeskDialog";
 import type { QuoteDraft } from "./quote-draft";
 
@@ -20,7 +20,7 @@ type QuoteStateProps = {
 
 /** How far a quote has come, and what has been paid of it. */
 export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
-  const { status, paidBdt, note } = draft;
+  const { status, paidBdt, trxIds, note } = draft;
   const dueBdt = b2bOrderDue({ status, paidBdt, quote });
   return (
     <Panel title="Progress">
@@ -36,6 +36,12 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
         hint={dueBdt > 0 ? `${formatTakaRounded(dueBdt)} still to collect` : undefined}
         value={paidBdt}
         onChange={(next) => onChange({ paidBdt: next })}
+      />
+      <FormText
+        label="TrxIDs of the transfers"
+        hint="With commas between. Their money then waits for no order."
+        value={trxIds}
+        onChange={(next) => onChange({ trxIds: next })}
       />
       <FormTextArea
         label="Note"

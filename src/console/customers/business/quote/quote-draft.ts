@@ -1,4 +1,5 @@
 import { list, number, type ReadBy, record, text } from "../../../../lib/record-table";
+import { normalizeTrxId } from "../../../../order/payments";
 import type { B2BAccount } from "../../../../quotation/business/account";
 import { newB2BOrderId } from "../../../../quotation/business/change-business";
 import type { B2BOrder, B2BOrderFields } from "../../../../quotation/business/order";
@@ -26,6 +27,8 @@ export const QUOTE_DRAFT = record({
   extras: list(B2B_EXTRA),
   status: text(),
   paidBdt: number(),
+  /** With commas between. */
+  trxIds: text(),
   note: text(),
 });
 
@@ -39,7 +42,10 @@ export function startDraft(
   accounts: readonly B2BAccount[],
   wantedAccount: string,
 ): QuoteDraft {
-  if (order) return QUOTE_DRAFT({ ...order, savedAtMs: order.updatedAtMs });
+  if (order) {
+    const trxIds = order.paymentTrxIds.join(", ");
+    return QUOTE_DRAFT({ ...order, trxIds, savedAtMs: order.updatedAtMs });
+  }
   const usual = accounts.find(({ status }) => status === "active") ?? accounts[0];
   const accountId = wantedAccount || usual?.id;
   return QUOTE_DRAFT({ id: newB2BOrderId(), accountId, lines: [BLANK_LINE], status: "quote" });
@@ -71,5 +77,11 @@ export function orderFieldsOf(
   );
   const extras = typed.extras.filter(({ bdt }) => bdt > 0);
   const quote = computeB2BQuote(terms, lines, extras);
-  return { accountId, company, lines, extras, terms, quote, status, paidBdt, note };
+  const paymentTrxIds = [...new Set(typed.trxIds.split(/[,;]/).map(normalizeTrxId))].filter(
+    Boolean,
+  );
+  return {
+    ...{ accountId, company, lines, extras, terms, quote },
+    ...{ status, paidBdt, paymentTrxIds, note },
+  };
 }
