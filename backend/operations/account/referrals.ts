@@ -107,8 +107,8 @@ export function rewardReferral(change: StoredChange, store: Store): void {
   const { referredByCode, referralRewardedAt } = storedWallet(store, buyerId);
   const friend = referredByCode && !referralRewardedAt && findWalletOwner(store, referredByCode);
   if (!friend) return;
-  const sales = ordersThatCame(store, buyerId).filter((order) => isRealSale(store, order, friend));
-  if (sales.length !== 1 || sales[0]?.id !== change.id) return;
+  const order = ordersThatCame(store, buyerId).find(({ id }) => id === change.id);
+  if (!order || !isRealSale(store, order, friend)) return;
 
   const now = Date.now();
   const amount = formatTakaRounded(REFERRAL_REWARD_MONEY_BDT);

@@ -3,13 +3,14 @@ import { BID_RATE_KEY, SHOP_OTHER_RATE_KEY } from "../../../src/affiliate/rates"
 import { roundHalfUp } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { DAY_MS } from "../../../src/lib/time";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
+import { deliveredAtOf } from "../../../src/order/order-stage";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
-import { findOrders, hasArrived } from "../order/stored-orders";
+import { findOrders, hasArrived, storedOrder } from "../order/stored-orders";
 import { ordersByPhone } from "../order/tracking-keys";
 import { phoneKey } from "../staff/customers/people";
 import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
@@ -119,8 +120,8 @@ export function attributeOrder(store: Store, order: Order): void {
 /** Orders come without the winner's phone number, and from chats without an account. */
 export function followBuyer({ id, before, data }: StoredChange, store: Store): void {
   const isSame = (field: string) => before !== null && before[field] === data[field];
-  if (isSame("buyerId") && isSame("buyerPhone")) return;
-  const order = toOrder(id, data);
+  const order = storedOrder(store, id);
+  if (!order || (isSame("buyerId") && isSame("buyerPhone"))) return;
   const commission = storedCommission(store, id);
   if (!commission) {
     attributeOrder(store, order);
@@ -132,26 +133,30 @@ export function followBuyer({ id, before, data }: StoredChange, store: Store): v
   }
 }
 
+/** Of orders that come together, one is the first. */
+const cameBefore = (one: Order, other: Order): boolean =>
+  (deliveredAtOf(one) - deliveredAtOf(other) || one.id.localeCompare(other.id)) < 0;
+
 /** A new customer's first order brings its affiliate a bonus, once it has come. */
 export function addBonus(change: StoredChange, store: Store): void {
-  const commission = hasArrived(change) ? storedCommission(store, change.id) : null;
-  const order = toOrder(change.id, change.data);
-  const { receivedBdt } = orderMoney(order);
+  const order = hasArrived(change) ? storedOrder(store, change.id) : null;
+  const commission = order && storedCommission(store, order.id);
+  if (!commission || commission.bonusBdt > 0 || !isAt(DELIVERED_ORDER_STATUSES, order)) return;
   // Credit from a wallet makes no new customer.
-  if (!commission || commission.bonusBdt > 0 || receivedBdt === 0) return;
+  if (orderMoney(order).receivedBdt === 0) return;
   // A second account doesn't make a new customer of somebody either.
   const others = [
     ...findOrders(store, { field: "buyerId", op: "==", value: commission.buyerId }),
     ...ordersByPhone(store, order.buyerPhone),
-  ].filter(({ id }) => id !== change.id);
+  ].filter(({ id }) => id !== order.id);
   // One that staff have taken back to the courier keeps its bonus until it has ended.
   const isKnown = others.some(
-    (order) =>
-      isAt(DELIVERED_ORDER_STATUSES, order) ||
-      (!isAt(ENDED_ORDER_STATUSES, order) &&
-        (storedCommission(store, order.id)?.bonusBdt ?? 0) > 0),
+    (other) =>
+      (isAt(DELIVERED_ORDER_STATUSES, other) && cameBefore(other, order)) ||
+      (!isAt(ENDED_ORDER_STATUSES, other) &&
+        (storedCommission(store, other.id)?.bonusBdt ?? 0) > 0),
   );
   const { newCustomerBonusBdt: bonusBdt } = storedConfig(store);
   if (isKnown || bonusBdt === 0) return;
-  store.write((batch) => batch.update(earningPath(change.id), { bonusBdt }));
+  store.write((batch) => batch.update(earningPath(order.id), { bonusBdt }));
 }

@@ -2,7 +2,7 @@ import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { formatYenRounded } from "../../../src/lib/money";
 import { newOrderFields } from "../../../src/order/new-order";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
@@ -79,10 +79,10 @@ function countDeposit(store: Store, bid: BidRequest, order: Order): void {
 }
 
 /** Money has come for a deposit, or gone. */
-export function followDeposit({ id, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
-  const bid = order.kind === "deposit" ? storedBid(store, order.itemId) : null;
-  if (!bid) return;
+export function followDeposit({ id }: StoredChange, store: Store): void {
+  const order = storedOrder(store, id);
+  const bid = order?.kind === "deposit" ? storedBid(store, order.itemId) : null;
+  if (!order || !bid) return;
   const { depositPaid, wantedMaxJpy } = bid;
   const step = { by: "system", now: Date.now() };
   if (!isOpenBid(bid)) {
@@ -100,9 +100,9 @@ export function followDeposit({ id, data }: StoredChange, store: Store): void {
 }
 
 /** A win that was paid for came to nothing, so the deposit that was taken off its bill is free again. */
-export function freeDepositOfWin({ id, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
-  if (order.source !== "zem_bid" || !isAt(ENDED_ORDER_STATUSES, order)) return;
+export function freeDepositOfWin({ id }: StoredChange, store: Store): void {
+  const order = storedOrder(store, id);
+  if (order?.source !== "zem_bid" || !isAt(ENDED_ORDER_STATUSES, order)) return;
   const [bid] = findBids(store, { field: "finalOrderId", op: "==", value: id });
   if (bid) keepDepositBack(store, bid, "The deposit goes back.");
 }

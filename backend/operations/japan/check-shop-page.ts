@@ -3,12 +3,12 @@ import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { ShopState } from "../../../src/order/japan-steps";
-import { type Order, toOrder } from "../../../src/order/order";
+import type { Order } from "../../../src/order/order";
 import { type Plain, Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
 import { soldOutOption } from "../../pretend-japan/sold-out-option";
 import type { Store, StoredChange } from "../../store";
-import { findOrders, orderPath } from "../order/stored-orders";
+import { findOrders, orderPath, storedOrder } from "../order/stored-orders";
 
 type ShopPage = { check: ShopState; livePriceJpy: number; diffJpy: number };
 
@@ -68,9 +68,10 @@ function checkShopPage(store: Store, order: Order, now: number): void {
 
 /** As soon as an order is paid. */
 export function checkPaidOrder({ id, before, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
-  const isPaidNow = before ? before.status !== order.status : !order.japanBuy;
-  if (isToBuy(order) && !isWonLot(order) && isPaidNow) checkShopPage(store, order, Date.now());
+  const order = storedOrder(store, id);
+  const isPaidNow = before ? before.status !== data.status : !order?.japanBuy;
+  if (order && isToBuy(order) && !isWonLot(order) && isPaidNow)
+    checkShopPage(store, order, Date.now());
 }
 
 const LOOK_AGAIN_MS = HOUR_MS;

@@ -1,12 +1,11 @@
-import { toOrder } from "../../../src/order/order";
 import { storedMarketRate } from "../../../src/pricing/customer-rate";
 import type { Store, StoredChange } from "../../store";
-import { orderPath } from "./stored-orders";
+import { orderPath, storedOrder } from "./stored-orders";
 
 /** What is bought in Japan costs what the market takes for a Yen on the day of its payment. */
 export function keepMarketRate({ id, data }: StoredChange, store: Store): void {
-  const { kind, status, marketRate: known } = toOrder(id, data);
-  if (kind !== "proxy" || status !== "confirmed" || known !== null) return;
+  const { kind, marketRate: known } = storedOrder(store, id) ?? {};
+  if (kind !== "proxy" || data.status !== "confirmed" || known !== null) return;
   const marketRate = storedMarketRate(store.get("config/fxRate"));
   if (marketRate) store.write((batch) => batch.update(orderPath(id), { marketRate }));
 }

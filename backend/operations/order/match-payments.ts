@@ -26,8 +26,8 @@ function placeAsReported(store: Store, payment: IncomingPayment): void {
 }
 
 /** Money has arrived: perhaps somebody has told of it already, or staff have recorded it by hand. */
-export function matchArrivedPayment({ id, data }: StoredChange, store: Store): void {
-  const payment = { id, ...INCOMING_PAYMENT(data) };
+export function matchArrivedPayment({ id, path }: StoredChange, store: Store): void {
+  const payment = { id, ...INCOMING_PAYMENT(store.get(path)) };
   if (payment.matched) return;
   placeAsReported(store, payment);
   keepPlace(store, payment.trxId);
