@@ -99,6 +99,7 @@ export function createBackend({
     accounts,
     files,
     outbox,
+    stopJobs,
 
     /** Answers a request to one of the services; false when it is meant for the site. */
     handle(request: IncomingMessage, response: ServerResponse): boolean {

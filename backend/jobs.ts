@@ -14,6 +14,7 @@ import { siteTriggers } from "./operations/site/triggers";
 import { staffSchedules, staffTriggers } from "./operations/staff/triggers";
 import type { Schedule, Trigger } from "./operations/triggers";
 import type { Outbox } from "./outbox";
+import type { Change } from "./platform/changes";
 import type { Documents } from "./platform/documents";
 import { idOf, type Store } from "./store";
 import { workerSchedules, workerTriggers } from "./worker/triggers";
@@ -65,19 +66,22 @@ async function guarded(name: string, work: () => void | Promise<void>) {
   }
 }
 
+/** Does what follows from changes. The hosted platform may tell of them late, or twice. */
+export function followChanges(changes: readonly Change[], store: Store, outbox: Outbox): void {
+  for (const { path, before, after } of changes) {
+    if (!after) continue;
+    const change = { path, id: idOf(path), before: before?.fields ?? null, data: after.fields };
+    for (const { created, changed, name, run } of triggers) {
+      const pattern = before ? changed : created;
+      if (!pattern || !isCollection(after.collection, pattern)) continue;
+      guarded(name, () => run(change, store, outbox));
+    }
+  }
+}
+
 /** Starts schedules and triggers; answers the way to stop them. */
 export function startJobs(documents: Documents, store: Store, outbox: Outbox): () => void {
-  const stopFollowing = documents.follow((changes) => {
-    for (const { path, before, after } of changes) {
-      if (!after) continue;
-      const change = { path, id: idOf(path), before: before?.fields ?? null, data: after.fields };
-      for (const { created, changed, name, run } of triggers) {
-        const pattern = before ? changed : created;
-        if (!pattern || !isCollection(after.collection, pattern)) continue;
-        guarded(name, () => run(change, store, outbox));
-      }
-    }
-  });
+  const stopFollowing = documents.follow((changes) => followChanges(changes, store, outbox));
   const timers = Object.entries(PERIODS).map(([period, ms]) => {
     const due = schedules.filter(({ every }) => every === period);
     const runAll = () => {

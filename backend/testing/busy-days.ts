@@ -1,8 +1,10 @@
 import { vi } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import { followChanges } from "../jobs";
 import { followUnpaidWins } from "../operations/auction/unpaid-wins";
 import { followAuctions } from "../operations/japan-bids/follow-auctions";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
+import type { Change } from "../platform/changes";
 import { customersSteps } from "./busy-customers";
 import { type BusyPlace, type BusySteps, keepRefusal, openBusyPlace } from "./busy-place";
 import { teamsSteps } from "./busy-team";
@@ -31,8 +33,26 @@ const comesByItself = (place: BusyPlace): BusySteps => {
 };
 
 /**
+ * On the hosted platform, what follows from a change comes late, sometimes after what follows from the
+ * next one, and sometimes twice. Answers the way to let some of it come.
+ */
+function hearLate({ dice, shop }: BusyPlace): (rest?: "all") => void {
+  const unheard: Change[][] = [];
+  shop.stopJobs();
+  shop.documents.follow((changes) => unheard.push(changes));
+  return (rest) => {
+    while (unheard.length > 0 && (rest || dice.below(4) > 0)) {
+      const at = dice.below(Math.min(unheard.length, 3));
+      const [changes = []] = dice.below(8) > 0 ? unheard.splice(at, 1) : unheard.slice(at, at + 1);
+      followChanges(changes, shop.store, shop.outbox);
+    }
+  };
+}
+
+/**
  * Days on which two customers order, bid, pay, return and change their minds, while two of the team
- * work on all of it at once. The same seed is the same days. Others may join them.
+ * work on all of it at once. The same seed is the same days, with an odd one as on the hosted platform.
+ * Others may join them.
  */
 export function openBusyDays(
   seed: number,
@@ -41,6 +61,7 @@ export function openBusyDays(
   const place = openBusyPlace(seed);
   const { dice, shop, transfers, bringMessage } = place;
   const others = othersSteps(place);
+  const follow = seed % 2 === 1 ? hearLate(place) : () => {};
   const steps: BusySteps = {
     ...{ ...customersSteps(place), ...teamsSteps(place), ...comesByItself(place) },
     ...others,
@@ -64,11 +85,13 @@ export function openBusyDays(
       } catch (error) {
         keepRefusal(error);
       }
+      follow();
     },
 
     /** At last every message is there. */
     end(): void {
       for (const transfer of transfers) if (!transfer.isKnown) bringMessage(transfer);
+      follow("all");
     },
 
     close() {

@@ -122,6 +122,17 @@ it("opens a wallet once, and its ID brings a friend a welcome and its owner a re
   expect(shop.noticesOf("farzana")).toContain("wallet_received");
 });
 
+it("rewards an invitation once when the first two orders arrive together", async () => {
+  await shop.call("mina", "redeemV4Referral", { code: "ZEM-RAFI33" });
+  const ids = await order(shop, {
+    items: ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 })),
+  });
+  shop.store.write((batch) => {
+    for (const id of ids) batch.update(`v4Orders/${id}`, { status: "delivered" });
+  });
+  expect(wallet("rafi")).toMatchObject({ balanceBdt: 100 });
+});
+
 it("welcomes nobody with a friend's code who has had an order already", async () => {
   const id = await buyKettle();
   const redeem = () => shop.call("mina", "redeemV4Referral", { code: "ZEM-RAFI33" });

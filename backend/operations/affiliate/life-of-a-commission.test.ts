@@ -321,3 +321,17 @@ test.each([
     reason,
   );
 });
+
+it("gives one bonus for a new customer whose first two orders arrive together", async () => {
+  join();
+  await follow();
+  later(HOUR_MS);
+  const ids = await order(shop, {
+    items: ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 })),
+  });
+  shop.store.write((batch) => {
+    for (const id of ids) batch.update(`v4Orders/${id}`, { status: "delivered" });
+  });
+  const bonuses = (await earned()).map(({ bonusBdt }) => bonusBdt).sort();
+  expect(bonuses).toEqual([0, 100]);
+});

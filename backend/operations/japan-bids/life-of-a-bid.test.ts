@@ -4,6 +4,7 @@ import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { LENS, NOW, openBidding } from "../../testing/bids";
 import { cancelForgottenOrders } from "../order/schedules";
+import { followDeposit } from "./deposit";
 import { followAuctions } from "./follow-auctions";
 
 let desk: ReturnType<typeof openBidding>;
@@ -331,4 +332,14 @@ it("keeps others away from a request, and its customer from what has begun", asy
   await desk.raise("mina", id, 70_000);
   await expect(desk.cancel("mina", id)).rejects.toThrow("bidding for you in Japan");
   await expect(desk.record({ id, action: "refund_sent" })).rejects.toThrow("moved on");
+});
+
+it("bids for nobody whose payment was undone before it is heard of", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositOrderId } = desk.bid(id);
+  const path = `v4Orders/${depositOrderId}`;
+  const before = desk.store.get(path);
+  const data = { ...before, status: "confirmed" };
+  followDeposit({ path, id: depositOrderId, before, data }, desk.store);
+  expect(desk.bid(id)).toMatchObject({ status: "awaiting_deposit", depositPaid: false });
 });

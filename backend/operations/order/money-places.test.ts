@@ -233,6 +233,18 @@ it("takes a slip back, also on an order that has ended", async () => {
   expect(await report()).toMatchObject({ matched: true });
 });
 
+it("keeps what an approval has counted when a later payment is undone", async () => {
+  shop.receive(TRX, 450);
+  const enough = { acceptShort: true, isEnough: true, note: "As agreed by phone" };
+  await act({ action: "approve_payment", receivedBdt: 450, trxId: TRX, ...enough });
+  shop.receive("SECOND250", 250);
+  await act({ action: "place_payment", paymentId: "bkash-SECOND250" });
+  await act(undo());
+  expect(stored()).toMatchObject({ status: "awaiting_bkash_confirmation", totalBdt: 1_080 });
+  expect(orderMoney(stored())).toMatchObject({ receivedBdt: 450, dueBdt: 630 });
+  expect(payment()).toMatchObject({ matched: true, placedBdt: 450, orderIds: [orderId] });
+});
+
 it("alerts staff once of what nobody has claimed for a while", async () => {
   shop.receive(TRX, 1_080);
   alertOfUnclaimedMoney(shop.store);

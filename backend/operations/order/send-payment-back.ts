@@ -20,6 +20,8 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   { caller, store, now },
 ) => {
   admitManager(caller, "marketplace", "change payments");
+  // An order may have got it just now.
+  keepPlace(store, storedPayment(store, step.paymentId).trxId);
   const payment = storedPayment(store, step.paymentId);
   const { id, trxId, channel, sentBack } = payment;
   const path = `${INCOMING_PAYMENTS}/${id}`;

@@ -1,8 +1,11 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
+import { sumOf } from "../../../../src/lib/numbers";
 import { isPaymentMissed } from "../../../../src/order/late-report";
+import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { mostToRecordBdt } from "../../../../src/order/payable-orders";
 import {
+  activePayments,
   advanceMinimumBdt,
   findDuplicatePayment,
   normalizeTrxId,
@@ -12,8 +15,10 @@ import {
 import { placingProblem } from "../../../../src/order/place-payment";
 import { MAX_PAYMENT_NOTE } from "../../../../src/order/staff-actions";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
+import { latestStep } from "../../../../src/order/step-before";
 import { reject } from "../../../errors";
-import { Time } from "../../../platform/values";
+import { type Plain, Time } from "../../../platform/values";
+import { newId } from "../../../store";
 import { releaseTransaction } from "../claim-transaction";
 import { paymentRef, recordPayment as writePayment } from "../record-payment";
 import { storedOrder, updateOrder } from "../stored-orders";
@@ -54,6 +59,18 @@ export const missPayment: Action<"payment_missing"> = (order, _request, { store,
   return { ok: true };
 };
 
+/** Money that an approval has counted is a payment of its own once the approval is gone. */
+function approvedPart(order: Order): Plain[] {
+  const { paymentApproval: approval, paymentReport: report, payChoice } = order;
+  const recordedBdt = sumOf(activePayments(order.payments), ({ amountBdt }) => amountBdt);
+  const restBdt = orderMoney(order).receivedBdt - recordedBdt;
+  const amountBdt = Math.min(restBdt, approval?.countedBdt ?? 0);
+  if (!approval?.trxId || amountBdt <= 0) return [];
+  const method = order.paymentCheck?.method || report?.method || payChoice;
+  const who = { by: latestStep(order)?.byName ?? "", atMs: order.paymentConfirmedAt };
+  return [{ id: newId(), amountBdt, method, ref: approval.trxId, note: "", ...who, voided: null }];
+}
+
 /**
  * Takes back a payment that was entered by mistake. An order that has only begun waits for its money
  * again when less than half is left; one that is further on goes on, with the rest due.
@@ -77,7 +94,10 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
     keepReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {
       ...{ ...released, payments, paidBdt, updatedAt: new Time(now) },
-      ...(isTooLittle && awaitingAgain(batch, order, { what, reason, by, now })),
+      ...(isTooLittle && {
+        ...awaitingAgain(batch, order, { what, reason, by, now }),
+        payments: [...payments, ...approvedPart(order)],
+      }),
       // What was agreed as enough didn't come.
       ...(isTooLittle &&
         forgivenBdt > 0 &&
