@@ -1,6 +1,7 @@
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
+import { maySell } from "../shop/sellers";
 import { orderLot, sellLot } from "./sell-lot";
 import { storedLot } from "./stored-lots";
 
@@ -18,6 +19,9 @@ export function acceptTopBid(
   if (status === "sold" && storedOrder(store, id)) return { orderId: id };
   if (status !== "sold" && (status !== "open" || lot.closesAt <= now)) {
     reject("failed-precondition", "This lot is not open.");
+  }
+  if (!maySell(store, lot.sellerId)) {
+    reject("failed-precondition", "You can't sell here any more. Please write to us.");
   }
   if (!bidderId) return reject("failed-precondition", "No bids have been placed yet.");
   store.write((batch) => {

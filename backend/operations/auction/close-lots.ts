@@ -3,6 +3,7 @@ import { closesAtOnApproval } from "../../../src/auction/auction-schedule";
 import { HOUR_MS } from "../../../src/lib/time";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
+import { maySell } from "../shop/sellers";
 import { sellLot } from "./sell-lot";
 import { findLots, lotPath } from "./stored-lots";
 
@@ -21,9 +22,19 @@ function endOf(lot: AuctionListing, now: number) {
     : { status: "expired_unsold", endedReason: "no_bids" };
 }
 
+/** Nobody would send what somebody has sold whom the team lets sell no more. */
+const withoutSeller = (now: number) => ({
+  status: "cancelled",
+  cancelledBy: "admin",
+  cancelReason: "Its seller can’t sell here any more.",
+  cancelledAt: new Time(now),
+  updatedAt: new Time(now),
+});
+
 function close(batch: Batch, lot: AuctionListing, now: number): void {
   const { id, currentBidderId: bidderId, currentBidBdt: amountBdt, hasReserve, reserveMet } = lot;
-  if (bidderId && (reserveMet || !hasReserve))
+  if (!maySell(batch, lot.sellerId)) batch.update(lotPath(id), withoutSeller(now));
+  else if (bidderId && (reserveMet || !hasReserve))
     sellLot(batch, lot, { bidderId, amountBdt }, { now });
   else batch.update(lotPath(id), { ...endOf(lot, now), updatedAt: new Time(now) });
 }

@@ -75,6 +75,19 @@ it("isn't sold below its reserve", async () => {
   expect(auction.noticesOf("mina")).toEqual(["auction_ended"]);
 });
 
+it("isn't sold by somebody who may sell no more", async () => {
+  auction = openAuction();
+  await auction.bid("mina", 3_000);
+  auction.store.write((batch) => batch.update("v4Users/tanvir", { isSellerApproved: false }));
+  await expect(auction.bid("rafi", 4_000)).rejects.toThrow("Nobody can bid on this lot now.");
+  const accept = () => auction.call("tanvir", "acceptV4AuctionTopBid", { listingId: "camera" });
+  await expect(accept()).rejects.toThrow("You can't sell here any more.");
+  passUntil(TEN_PM);
+  expect(auction.lot()).toMatchObject({ status: "cancelled", cancelledBy: "admin" });
+  expect(auction.ordersOf("mina")).toEqual([]);
+  expect(auction.noticesOf("mina")).toEqual(["auction_cancelled"]);
+});
+
 it("is put up again without bids, for as many days, as often as the seller wants", () => {
   auction = openAuction({ autoRelistTimes: 1, durationDays: 2 });
   passUntil(TEN_PM);

@@ -9,6 +9,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
+import { maySell } from "../shop/sellers";
 import { isSamePerson } from "../staff/customers/people";
 import { checkBidder } from "./may-bid";
 import { sellLot } from "./sell-lot";
@@ -149,6 +150,12 @@ export function placeBid(
     reject("failed-precondition", {
       en: "Bidding has ended on this lot.",
       bn: "এই লটে বিড করার সময় শেষ।",
+    });
+  }
+  if (!maySell(store, lot.sellerId)) {
+    reject("failed-precondition", {
+      en: "Nobody can bid on this lot now.",
+      bn: "এই লটে এখন বিড করা যাচ্ছে না।",
     });
   }
   checkBidder(caller, lot, store);
