@@ -11,6 +11,7 @@ import {
 } from "../../src/chat/support/support-chat";
 import { MINUTE_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
+import { CHATTING_GUEST, olderOrderDocuments } from "./older-orders";
 import { PEOPLE } from "./people";
 
 type Speaker = Pick<SupportChatMessage, "sender" | "senderName" | "via">;
@@ -74,14 +75,17 @@ export const chatDocuments: Record<string, Plain> = Object.fromEntries([
   ]),
   ...chat(
     "sample-chat-order",
-    { name: "Tahmina Karim", phone: "01712500777", email: "tahmina@example.com" },
+    CHATTING_GUEST,
     5 * 60,
     [
       ["customer", "আমার অর্ডারটা কবে আসবে?"],
       [TEAM, "আপু, পার্সেলটি ঢাকায় এসেছে। কাল কুরিয়ারে দেওয়া হবে।"],
       ["customer", "ধন্যবাদ! ঠিকানা বদলানো যাবে?"],
     ],
-    { type: "order", orderId: "sample-older-order", orderNumber: "ZR-ORD-20261204-3107" },
+    {
+      ...{ type: "order", orderId: "sample-older-order-4109" },
+      orderNumber: String(olderOrderDocuments["orders/sample-older-order-4109"]?.orderNumber),
+    },
   ),
   ...chat("sample-chat-guest", { name: "", phone: "", email: "" }, 12, [
     ["customer", "I sent 2,450 by bKash this morning. Did it arrive?"],

@@ -66,6 +66,13 @@ function olderOrder({
   ];
 }
 
+/** Asks about her order in a chat. */
+export const CHATTING_GUEST = {
+  name: "Tahmina Karim",
+  phone: "01712500777",
+  email: "tahmina@example.com",
+};
+
 const GUEST = { name: "Shirin Sultana", phone: "01711000088", email: "shirin@example.com" };
 
 /** Orders of the older checkout, one in each state. */
@@ -91,6 +98,10 @@ export const olderOrderDocuments: Record<string, Plain> = Object.fromEntries(
     {
       ...{ serial: 4106, daysAgo: 14, item: "diver-watch", orderStatus: "shipped" },
       paid: { plan: "advance" as const, bkashTrxId: "9BT7Q0RN15" },
+    },
+    {
+      ...{ serial: 4109, daysAgo: 26, item: "running-shoes", person: CHATTING_GUEST },
+      ...{ orderStatus: "shipped", paid: { bkashTrxId: "9BS4H8YT61" } },
     },
     {
       ...{ serial: 4107, daysAgo: 60, item: "tea-whisk", orderStatus: "delivered" },

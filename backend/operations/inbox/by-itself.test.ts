@@ -220,6 +220,10 @@ test("a conversation is found by its customer's numbers and orders", async () =>
   expect(inbox.thread("t").money).toMatchObject({ orders: 1 });
   expect(Date.now() - NOON).toBeLessThan(DAY_MS);
 
+  // One letter can be typed as one sign or as two.
+  inbox.store.write((batch) => batch.update(threadPath("t"), { name: "Mina রা\u09dfহান" }));
+  expect(inbox.thread("t").searchWords).toContain("রা\u09af\u09bcহান");
+
   // What they order on the site itself counts as well.
   const [later = ""] = await order(inbox, { items: [{ productId: "lamp", quantity: 1 }] });
   await vi.waitFor(() =>

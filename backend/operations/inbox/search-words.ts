@@ -1,4 +1,5 @@
 import { asText, asTexts } from "../../../src/lib/records";
+import { comparable } from "../../../src/lib/words";
 import { customerRef, orderRef } from "../../../src/order/order-ref";
 import type { Plain } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
@@ -20,7 +21,7 @@ function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
     ...refs,
     ...asTexts(thread.orderNumbers),
   ];
-  return [...new Set(texts.map((text) => text.toLowerCase()))]
+  return [...new Set(texts.map(comparable))]
     .filter((text) => text.length >= 3)
     .slice(0, MOST_WORDS);
 }

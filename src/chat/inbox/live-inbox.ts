@@ -10,6 +10,7 @@ import {
 } from "firebase/firestore";
 import { useMemo } from "react";
 import { asText } from "../../lib/records";
+import { comparable } from "../../lib/words";
 import { db } from "../../platform/handles";
 import {
   type LiveDocument,
@@ -113,7 +114,7 @@ export const useCustomerMemory = (customerKey: string | null): LiveDocument<Cust
 
 /** The one word that conversations can be looked up by; empty when the text is none. */
 function inboxSearchWord(search: string): string {
-  const word = search.trim().toLowerCase().replace(/^#/, "");
+  const word = comparable(search.trim()).replace(/^#/, "");
   return word.length >= 3 && !/\s/.test(word) ? word : "";
 }
 
