@@ -277,7 +277,8 @@ test("what is said in a chat stands in its open ticket, and is not said twice", 
     ["customer", "It is broken again"],
     ["admin", "Please send a photo"],
   ]);
-  const sentAt = new Time(Date.now() + 1_000);
+  vi.setSystemTime(Date.now() + 1_000);
+  const sentAt = new Time(Date.now());
   const answer = { from: "admin", text: "We send a new one", adminName: "Mitu", sentAt };
   store.write((batch) => batch.set("supportTickets/cup/messages/desk", answer));
   await vi.waitFor(() => expect(inbox.said("t").at(-1)).toEqual(["staff", "We send a new one"]));
