@@ -12,7 +12,7 @@ import { Choice } from "../../../staff/kit/Choice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { addExpense, deleteExpense, newExpenseId } from "./live-expenses";
+import { addExpense, deleteExpense } from "./live-expenses";
 
 type MonthlyExpensesProps = { month: string; expenses: LiveList<Expense> };
 
@@ -40,7 +40,6 @@ export function MonthlyExpenses({ month, expenses }: MonthlyExpensesProps) {
 
 function ExpenseForm({ month }: { month: string }) {
   const { busy, run } = useBusy();
-  const [id, setId] = useState(newExpenseId);
   const [category, setCategory] = useState<string>(EXPENSE_CATEGORIES[0]);
   const [amount, setAmount] = useState("");
   const [note, setNote] = useState("");
@@ -51,11 +50,10 @@ function ExpenseForm({ month }: { month: string }) {
     const amountBdt = roundHalfUp(Number(latinDigits(amount)));
     if (!(amountBdt > 0)) return setProblem("Enter an amount.");
     return run(async () => {
-      const expense = { id, month, category, amountBdt, note: note.slice(0, 200) };
+      const expense = { month, category, amountBdt, note: note.slice(0, 200) };
       const answer = await addExpense(expense);
       if (!answer.ok) return setProblem(answer.reason);
       setProblem("");
-      setId(newExpenseId());
       setAmount("");
       setNote("");
     });

@@ -4,7 +4,7 @@ import { attempt, type Result } from "../../../lib/result";
 import { EXPENSE, type Expense } from "../../../order/costs";
 import { db } from "../../../platform/handles";
 import { type LiveList, useLiveQuery } from "../../../platform/live";
-import { deleteNow, setNow } from "../../../platform/write-now";
+import { addNow, deleteNow } from "../../../platform/write-now";
 
 const EXPENSES = "taliExpenses";
 
@@ -13,14 +13,14 @@ export const useExpenses = (month: string): LiveList<Expense> =>
     tag: "[ledger] the expenses could not be read:",
   });
 
-export const newExpenseId = (): string => doc(collection(db, EXPENSES)).id;
-
-/** The same id writes the same expense: nobody pays twice because an answer was lost. */
-export const addExpense = ({ id, ...expense }: Omit<Expense, "createdAt">): Promise<Result> =>
-  attempt(() => setNow(doc(db, EXPENSES, id), { ...expense, createdAt: serverTimestamp() }), {
-    tag: "[ledger] an expense could not be saved:",
-    fallback: "Could not save.",
-  });
+/** One whose answer was lost is added once, though it is sent again. */
+export const addExpense = (expense: Omit<Expense, "id" | "createdAt">): Promise<Result> =>
+  attempt(
+    async () => {
+      await addNow(collection(db, EXPENSES), { ...expense, createdAt: serverTimestamp() });
+    },
+    { tag: "[ledger] an expense could not be saved:", fallback: "Could not save." },
+  );
 
 export const deleteExpense = (id: string): Promise<Result> =>
   attempt(() => deleteNow(doc(db, EXPENSES, id)), {

@@ -1,0 +1,32 @@
+import type * as Firestore from "firebase/firestore";
+import { expect, test, vi } from "vitest";
+import { signInOwner } from "../../../../backend/testing/staff";
+import { addExpense } from "./live-expenses";
+
+const connection = vi.hoisted(() => ({ losesAnswers: false }));
+
+vi.mock("firebase/firestore", async (importOriginal) => {
+  const sdk = await importOriginal<typeof Firestore>();
+  const runTransaction: typeof sdk.runTransaction = async (...work) => {
+    const answer = await sdk.runTransaction(...work);
+    if (connection.losesAnswers) throw new Error("The connection broke.");
+    return answer;
+  };
+  return { ...sdk, runTransaction };
+});
+
+await signInOwner();
+
+const expense = (category: string) => ({ month: "2027-01", category, amountBdt: 500, note: "" });
+const added = () =>
+  backend.store.find({ collection: "taliExpenses" }).map(({ data }) => data.category);
+
+test("an expense whose answer was lost counts once, and gives way to no other", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  connection.losesAnswers = true;
+  expect(await addExpense(expense("Ads"))).toMatchObject({ ok: false });
+  connection.losesAnswers = false;
+  expect(await addExpense(expense("Rent"))).toMatchObject({ ok: true });
+  expect(await addExpense(expense("Ads"))).toMatchObject({ ok: true });
+  expect(added().sort()).toEqual(["Ads", "Rent"]);
+});
