@@ -746,6 +746,9 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Search Zemora": "Zemora-এ খুঁজুন",
   "Searches Zem Shop, the Zem Proxy shop and Zem Auction together.":
     "Zem Shop, Zem Proxy আর Zem Auction-এ একসাথে খুঁজবে।",
+  bKash: "বিকাশ",
+  Nagad: "নগদ",
+  bank: "ব্যাংক",
   Camera: "ক্যামেরা",
   "Rice cooker": "রাইস কুকার",
   Anime: "অ্যানিমে",

@@ -28,8 +28,9 @@ export const formatShortDate = (ms: number): string => shortDate(ms, localeOf(fa
 /** "মঙ্গল, ৩ জুন" */
 export const formatShortBengaliDate = (ms: number): string => shortDate(ms, localeOf(true));
 
-/** "Nov 2025" */
-export const formatMonth = (ms: number): string => dhaka(ms, { month: "short", year: "numeric" });
+/** "Nov 2025" or "নভে ২০২৫" */
+export const formatMonth = (ms: number, bn = false): string =>
+  dhaka(ms, { month: "short", year: "numeric" }, localeOf(bn));
 
 /** "3 Jun 2026" */
 export const formatDhakaDate = (ms: number): string =>

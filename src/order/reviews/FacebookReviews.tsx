@@ -41,7 +41,7 @@ function subtitleOf(summary: FacebookReviewsSummary | null): Sentence {
 }
 
 function Recommendations({ summary }: { summary: FacebookReviewsSummary | null }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   if (!summary) {
     return (
       <div aria-busy="true">
@@ -75,7 +75,7 @@ function Recommendations({ summary }: { summary: FacebookReviewsSummary | null }
             </span>
           }
           text={text}
-          facts={[name, reviewMonth(toMillisOrNull(at)), t("on Facebook", "Facebook-এ")]}
+          facts={[name, reviewMonth(toMillisOrNull(at), bn), t("on Facebook", "Facebook-এ")]}
         />
       ))}
     </ul>

@@ -15,7 +15,7 @@ const firstWord = (name: string): string => name.trim().split(/\s+/)[0] ?? "";
 
 /** What buyers have said of their orders. */
 export function VerifiedReviews({ reviews }: { reviews: LiveList<OrderReview> }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   return (
     <section aria-labelledby="verified-h">
       <SectionHeading
@@ -52,7 +52,7 @@ export function VerifiedReviews({ reviews }: { reviews: LiveList<OrderReview> })
               facts={[
                 firstWord(review.buyerName) || t("Customer", "কাস্টমার"),
                 review.itemTitle.slice(0, TITLE_LENGTH),
-                reviewMonth(review.createdAt),
+                reviewMonth(review.createdAt, bn),
               ]}
             />
           ))}

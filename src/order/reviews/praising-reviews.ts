@@ -17,4 +17,5 @@ export function averageText(reviews: readonly OrderReview[]): string | null {
 }
 
 /** "Nov 2025"; empty without a date. */
-export const reviewMonth = (ms: number | null): string => (ms ? formatMonth(ms) : "");
+export const reviewMonth = (ms: number | null, bn = false): string =>
+  ms ? formatMonth(ms, bn) : "";

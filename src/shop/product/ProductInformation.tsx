@@ -14,7 +14,7 @@ type ProductInformationProps = {
 /** Everything that is known of a product. */
 export function ProductInformation({ product, facts, store }: ProductInformationProps) {
   const notes = product.deliveryNotes.trim();
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const more: FactRow[] = [
     ["Product ID", product.id],
     [
@@ -32,7 +32,10 @@ export function ProductInformation({ product, facts, store }: ProductInformation
   if (product.soldCount > 0)
     more.push([t("Sold on Zemora", "এ পর্যন্ত বিক্রি"), formatNumber(product.soldCount)]);
   if (product.createdAt)
-    more.push([t("Listed on Zemora", "যেদিন থেকে আছে"), formatLongDhakaDate(product.createdAt)]);
+    more.push([
+      t("Listed on Zemora", "যেদিন থেকে আছে"),
+      formatLongDhakaDate(product.createdAt, bn),
+    ]);
   return (
     <section id="details" className="scroll-mt-4 md:scroll-mt-44">
       <h2 className="text-lg">{t("Product information", "পণ্যের তথ্য")}</h2>

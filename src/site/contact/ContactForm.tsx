@@ -1,6 +1,8 @@
 import { type ChangeEvent, type FormEvent, useState } from "react";
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { sendContactForm } from "../../documents/customer-notes";
+import { toBengaliDigits } from "../../lib/numbers";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
@@ -15,7 +17,7 @@ const EMPTY = {
   name: "",
   email: "",
   phone: "",
-  subject: CONTACT_SUBJECTS[0] as string,
+  subject: CONTACT_SUBJECTS[0][0] as string,
   message: "",
 };
 
@@ -23,6 +25,7 @@ const EMPTY = {
 export function ContactForm() {
   const [form, setForm] = useState(EMPTY);
   const [state, setState] = useState<"idle" | "sending" | "sent" | "error">("idle");
+  const { t } = useLang();
   const isFilled = Boolean(form.name && form.email && form.message);
 
   const bind = (field: keyof typeof EMPTY) => ({
@@ -49,14 +52,14 @@ export function ContactForm() {
       className={`mt-4 grid gap-x-5 gap-y-4 p-5 sm:grid-cols-2 md:p-8 ${PANEL}`}
     >
       <TextField
-        label="Full Name *"
-        placeholder="Your name"
+        label={t("Full Name *", "আপনার নাম *")}
+        placeholder={t("Your name", "পুরো নাম")}
         autoComplete="name"
         required
         {...bind("name")}
       />
       <TextField
-        label="Email *"
+        label={t("Email *", "ইমেইল *")}
         type="email"
         placeholder="you@example.com"
         autoComplete="email"
@@ -64,23 +67,25 @@ export function ContactForm() {
         {...bind("email")}
       />
       <TextField
-        label="Phone / WhatsApp"
+        label={t("Phone / WhatsApp", "ফোন / WhatsApp")}
         type="tel"
-        placeholder="Optional"
+        placeholder={t("Optional", "না দিলেও চলবে")}
         autoComplete="tel"
         {...bind("phone")}
       />
-      <Field label="Subject">
+      <Field label={t("Subject", "কী নিয়ে")}>
         {(ties) => (
           <select {...ties} {...bind("subject")} className={fieldClass}>
-            {CONTACT_SUBJECTS.map((subject) => (
-              <option key={subject}>{subject}</option>
+            {CONTACT_SUBJECTS.map(([subject, bn]) => (
+              <option key={subject} value={subject}>
+                {t(subject, bn)}
+              </option>
             ))}
           </select>
         )}
       </Field>
       <div className="sm:col-span-2">
-        <Field label="Message *">
+        <Field label={t("Message *", "মেসেজ *")}>
           {(ties) => (
             <textarea
               {...ties}
@@ -88,7 +93,7 @@ export function ContactForm() {
               rows={5}
               required
               maxLength={MAX_CONTACT_MESSAGE_LENGTH}
-              placeholder="How can we help?"
+              placeholder={t("How can we help?", "কীভাবে সাহায্য করতে পারি?")}
               className={`${fieldClass} h-auto resize-none py-2.5`}
             />
           )}
@@ -97,20 +102,22 @@ export function ContactForm() {
       <div className="grid gap-4 sm:col-span-2">
         {state === "sent" && (
           <Notice tone="success" role="status">
-            ✅ Message sent! We'll get back to you within {latestAnswerHours} hours via email or
-            WhatsApp.
+            {t(
+              `✅ Message sent! We'll get back to you within ${latestAnswerHours} hours via email or WhatsApp.`,
+              `✅ মেসেজ পেয়েছি! ${toBengaliDigits(latestAnswerHours)} ঘণ্টার মধ্যে ইমেইল বা WhatsApp-এ উত্তর দেব।`,
+            )}
           </Notice>
         )}
         {state === "error" && <NotSent />}
         <BusyButton
           type="submit"
           busy={state === "sending"}
-          busyText="Sending…"
+          busyText={t("Sending…", "পাঠানো হচ্ছে…")}
           disabled={!isFilled}
           look={pillClass()}
           className="w-full sm:justify-self-start sm:w-auto"
         >
-          Send Message
+          {t("Send Message", "মেসেজ পাঠান")}
         </BusyButton>
       </div>
     </form>
@@ -118,20 +125,21 @@ export function ContactForm() {
 }
 
 function NotSent() {
+  const { t } = useLang();
   const { bdPhone, bdWhatsAppHref } = CONTACT_INFO;
   return (
     <Notice tone="problem" role="alert">
-      Couldn't send your message.{" "}
+      {t("Couldn't send your message.", "দুঃখিত, মেসেজটি পাঠানো যায়নি।")}{" "}
       {bdWhatsAppHref ? (
         <>
-          Please WhatsApp us directly at{" "}
+          {t("Please WhatsApp us directly at", "সরাসরি WhatsApp করুন:")}{" "}
           <a href={bdWhatsAppHref} className="whitespace-nowrap underline underline-offset-2">
             {bdPhone}
           </a>
-          .
+          {t(".", "")}
         </>
       ) : (
-        "Please try again."
+        t("Please try again.", "আবার চেষ্টা করুন।")
       )}
     </Notice>
   );

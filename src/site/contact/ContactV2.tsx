@@ -1,4 +1,5 @@
 import { CONTACT_INFO, OFFICE_ADDRESS } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import {
   breadcrumbJsonLd,
@@ -6,6 +7,7 @@ import {
   localBusinessJsonLd,
   webPageJsonLd,
 } from "../../base/structured-data";
+import { toBengaliDigits } from "../../lib/numbers";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
@@ -40,37 +42,48 @@ const HEAD = {
   ],
 };
 
-export const ContactV2 = () => (
-  <InfoFrame head={HEAD}>
-    <InfoOpening eyebrow="CONTACT" title="Contact Zemora">
-      We're here to help — reach us in Japan or Bangladesh.
-    </InfoOpening>
-    <div className="grid gap-4 sm:grid-cols-2">
-      <OfficeCard
-        title={`🇯🇵 Japan Office${inTown}`}
-        lines={[
-          ["💬 WhatsApp:", jpWhatsApp],
-          ["📧", email],
-          ["🌐", PRODUCT_DOMAIN],
-        ]}
-        hours={contact.japanHours}
-        whatsApp={{ name: "WhatsApp Japan", href: jpWhatsAppHref }}
-      />
-      <OfficeCard
-        title="🇧🇩 Dhaka Office"
-        lines={[
-          ["📍", OFFICE_ADDRESS],
-          ["📞", bdPhone],
-          ["💬 WhatsApp:", bdPhone],
-        ]}
-        hours={contact.dhakaHours}
-        whatsApp={{ name: "WhatsApp Dhaka", href: bdWhatsAppHref }}
-      />
-    </div>
-    <ContactForm />
-    <p className="mt-6 text-center text-page-muted text-sm">
-      ⚡ Average response time: under {contact.answerHours} hours during business hours. For urgent
-      matters, WhatsApp is fastest.
-    </p>
-  </InfoFrame>
-);
+export function ContactV2() {
+  const { t } = useLang();
+  return (
+    <InfoFrame head={HEAD}>
+      <InfoOpening
+        eyebrow={t("CONTACT", "যোগাযোগ")}
+        title={t("Contact Zemora", "Zemora-র সাথে যোগাযোগ")}
+      >
+        {t(
+          "We're here to help — reach us in Japan or Bangladesh.",
+          "সাহায্য করতে আমরা আছি, জাপানে এবং বাংলাদেশে।",
+        )}
+      </InfoOpening>
+      <div className="grid gap-4 sm:grid-cols-2">
+        <OfficeCard
+          title={t(`🇯🇵 Japan Office${inTown}`, `🇯🇵 জাপান অফিস${inTown}`)}
+          lines={[
+            ["💬 WhatsApp:", jpWhatsApp],
+            ["📧", email],
+            ["🌐", PRODUCT_DOMAIN],
+          ]}
+          hours={t(contact.japanHours, "সোম–শুক্র, সকাল ৯টা–সন্ধ্যা ৬টা (জাপান সময়)")}
+          whatsApp={{ name: t("WhatsApp Japan", "WhatsApp: জাপান"), href: jpWhatsAppHref }}
+        />
+        <OfficeCard
+          title={t("🇧🇩 Dhaka Office", "🇧🇩 ঢাকা অফিস")}
+          lines={[
+            ["📍", OFFICE_ADDRESS],
+            ["📞", bdPhone],
+            ["💬 WhatsApp:", bdPhone],
+          ]}
+          hours={t(contact.dhakaHours, "শনি–বৃহস্পতি, সকাল ১০টা–রাত ৮টা")}
+          whatsApp={{ name: t("WhatsApp Dhaka", "WhatsApp: ঢাকা"), href: bdWhatsAppHref }}
+        />
+      </div>
+      <ContactForm />
+      <p className="mt-6 text-center text-page-muted text-sm">
+        {t(
+          `⚡ Average response time: under ${contact.answerHours} hours during business hours. For urgent matters, WhatsApp is fastest.`,
+          `⚡ অফিস সময়ে সাধারণত ${toBengaliDigits(contact.answerHours)} ঘণ্টার মধ্যে উত্তর পাবেন। জরুরি হলে WhatsApp-এ সবচেয়ে তাড়াতাড়ি পাবেন।`,
+        )}
+      </p>
+    </InfoFrame>
+  );
+}

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import {
@@ -8,6 +9,8 @@ import {
   serviceJsonLd,
   webPageJsonLd,
 } from "../../base/structured-data";
+import { toBengaliDigits } from "../../lib/numbers";
+import { inEnglish } from "../../lib/sentence";
 import { FIGURES } from "./figures";
 import { InfoFrame, InfoOpening } from "./InfoFrame";
 import { ON_BAND, PANEL, pillClass } from "./info-look";
@@ -28,6 +31,21 @@ const QUESTIONS = [
   {
     q: "What if an item is damaged or not as described?",
     a: `Ask for a return from your order's page within ${returns.askDays} days of delivery. We review it and refund approved returns.`,
+  },
+];
+
+const QUESTIONS_BN = [
+  {
+    q: "পেমেন্ট কাকে করব?",
+    a: "সব সময় Zemora-কে, সরাসরি বিক্রেতাকে নয়। বিকাশ বা ব্যাংকের পেমেন্ট কনফার্ম হওয়ার পরই পণ্য পাঠানো হয়।",
+  },
+  {
+    q: "ডেলিভারিতে কত দিন লাগে?",
+    a: `Zem Shop-এর পণ্য বাংলাদেশের বিক্রেতারা পাঠান, কয়েক দিনেই পাবেন। জাপান থেকে Zem Proxy ও Zem Auction-এর পণ্য সাধারণত ${toBengaliDigits(delivery.japanDays)} দিনে আসে।`,
+  },
+  {
+    q: "পণ্য ভাঙা বা বর্ণনার সাথে না মিললে?",
+    a: `ডেলিভারির ${toBengaliDigits(returns.askDays)} দিনের মধ্যে অর্ডারের পেজ থেকে রিটার্ন চান। আমরা দেখে নেব, রিটার্ন কনফার্ম হলে টাকা ফেরত দেব।`,
   },
 ];
 
@@ -54,12 +72,17 @@ const HEAD = {
 
 export function HowItWorksV2() {
   const [service, setService] = useState<ServiceKind>("shop");
+  const { bn, t, say } = useLang();
   const { steps, start } = SERVICE_STEPS[service];
   return (
     <InfoFrame head={HEAD}>
-      <InfoOpening eyebrow="HOW IT WORKS" title="Simple, transparent, and built on trust" centred />
+      <InfoOpening
+        eyebrow={t("HOW IT WORKS", "যেভাবে কাজ করে")}
+        title={t("Simple, transparent, and built on trust", "সহজ, পরিষ্কার আর ভরসার")}
+        centred
+      />
       <fieldset className={`mb-6 flex justify-center gap-2 ${ON_BAND}`}>
-        <legend className="sr-only">Service</legend>
+        <legend className="sr-only">{t("Service", "সার্ভিস")}</legend>
         {SERVICE_KINDS.map((kind) => (
           <button
             key={kind}
@@ -77,7 +100,7 @@ export function HowItWorksV2() {
       </fieldset>
       <ol className="grid gap-3 md:grid-cols-2 md:gap-4">
         {steps.map(([title, text], at) => (
-          <li key={title} className={`flex gap-4 p-5 md:p-6 ${PANEL}`}>
+          <li key={inEnglish(title)} className={`flex gap-4 p-5 md:p-6 ${PANEL}`}>
             <span
               aria-hidden="true"
               className="flex size-9 shrink-0 items-center justify-center rounded-full bg-page-ink font-bold text-page"
@@ -85,18 +108,21 @@ export function HowItWorksV2() {
               {at + 1}
             </span>
             <div>
-              <h2 className="text-base md:text-lg">{title}</h2>
-              <p className="mt-1 text-page-muted">{text}</p>
+              <h2 className="text-base md:text-lg">{say(title)}</h2>
+              <p className="mt-1 text-page-muted">{say(text)}</p>
             </div>
           </li>
         ))}
       </ol>
       <div className="my-12">
-        <Questions title="Common Questions" questions={QUESTIONS} />
+        <Questions
+          title={t("Common Questions", "যা অনেকে জানতে চান")}
+          questions={bn ? QUESTIONS_BN : QUESTIONS}
+        />
       </div>
       <p className="text-center print:hidden">
         <a href={start.path} className={pillClass()}>
-          {start.label}
+          {say(start.label)}
         </a>
       </p>
     </InfoFrame>

@@ -1,5 +1,7 @@
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
+import { toBengaliDigits } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
 import { SHOP_DEPARTMENT_NAMES } from "../../shop/category-tree";
 import { FIGURES } from "./figures";
 
@@ -7,8 +9,8 @@ const { auction, delivery, proxy, returns } = FIGURES;
 
 type ServiceSteps = {
   name: string;
-  steps: [title: string, text: string][];
-  start: { label: string; path: string };
+  steps: [title: Sentence, text: Sentence][];
+  start: { label: Sentence; path: string };
 };
 
 /** How each service goes, from the first look to the door. */
@@ -17,63 +19,111 @@ export const SERVICE_STEPS: Record<ServiceKind, ServiceSteps> = {
     name: "Zem Shop",
     steps: [
       [
-        "Find a product",
-        `Search the shop or browse its ${SHOP_DEPARTMENT_NAMES.length} departments of Japanese products, all from verified sellers.`,
+        { en: "Find a product", bn: "পণ্য খুঁজুন" },
+        {
+          en: `Search the shop or browse its ${SHOP_DEPARTMENT_NAMES.length} departments of Japanese products, all from verified sellers.`,
+          bn: `শপে খুঁজুন, অথবা জাপানি পণ্যের ${SHOP_DEPARTMENT_NAMES.length}টি ক্যাটাগরি ঘুরে দেখুন। সব বিক্রেতাকে Zemora যাচাই করেছে।`,
+        },
       ],
       [
-        "Order and pay",
-        "Check out and pay Zemora by bKash or bank transfer. The seller never handles your money.",
+        { en: "Order and pay", bn: "অর্ডার ও পেমেন্ট করুন" },
+        {
+          en: "Check out and pay Zemora by bKash or bank transfer. The seller never handles your money.",
+          bn: "চেকআউট করে বিকাশ বা ব্যাংকে Zemora-কে পেমেন্ট করুন। আপনার টাকা বিক্রেতার হাতে যায় না।",
+        },
       ],
       [
-        "Seller ships",
-        "Once we have confirmed your payment, the seller packs and ships. You get an email at every step.",
+        { en: "Seller ships", bn: "বিক্রেতা পাঠাবেন" },
+        {
+          en: "Once we have confirmed your payment, the seller packs and ships. You get an email at every step.",
+          bn: "পেমেন্ট কনফার্ম হলে বিক্রেতা প্যাক করে পাঠাবেন। প্রতি ধাপে ইমেইল পাবেন।",
+        },
       ],
       [
-        "Receive it",
-        `It comes to your door, and you have ${returns.askDays} days to ask for a return if something is wrong.`,
+        { en: "Receive it", bn: "হাতে পান" },
+        {
+          en: `It comes to your door, and you have ${returns.askDays} days to ask for a return if something is wrong.`,
+          bn: `দরজায় পৌঁছে যাবে। কোনো সমস্যা থাকলে ${toBengaliDigits(returns.askDays)} দিনের মধ্যে রিটার্ন চাইতে পারবেন।`,
+        },
       ],
     ],
-    start: { label: "Open Zem Shop →", path: shopPaths.home },
+    start: { label: { en: "Open Zem Shop →", bn: "Zem Shop খুলুন →" }, path: shopPaths.home },
   },
   proxy: {
     name: "Zem Proxy",
     steps: [
       [
-        "Send the product link",
-        "Paste a link from Amazon Japan, Rakuten, Mercari, Yahoo or any other Japanese shop.",
+        { en: "Send the product link", bn: "পণ্যের লিংক পাঠান" },
+        {
+          en: "Paste a link from Amazon Japan, Rakuten, Mercari, Yahoo or any other Japanese shop.",
+          bn: "Amazon Japan, Rakuten, Mercari, Yahoo বা যেকোনো জাপানি শপের লিংক দিন।",
+        },
       ],
       [
-        "Get your Taka price",
-        `Your quote is item cost + ${proxy.fee} Zemora fee + delivery. There are no hidden charges.`,
+        { en: "Get your Taka price", bn: "টাকায় দাম দেখুন" },
+        {
+          en: `Your quote is item cost + ${proxy.fee} Zemora fee + delivery. There are no hidden charges.`,
+          bn: `কোটেশনে থাকে পণ্যের দাম + ${proxy.fee} Zemora ফি + ডেলিভারি। লুকানো কোনো খরচ নেই।`,
+        },
       ],
       [
-        "Accept and pay",
-        "Pay by bKash or bank transfer. Then we buy your item, check it and pack it in Japan.",
+        { en: "Accept and pay", bn: "কনফার্ম করে পেমেন্ট করুন" },
+        {
+          en: "Pay by bKash or bank transfer. Then we buy your item, check it and pack it in Japan.",
+          bn: "বিকাশ বা ব্যাংকে পেমেন্ট করুন। তারপর জাপানে আপনার পণ্য কিনে, দেখে নিয়ে প্যাক করব।",
+        },
       ],
       [
-        "Delivered in Bangladesh",
-        `Usually ${delivery.japanDays} days from order to door. We keep you posted on the way.`,
+        { en: "Delivered in Bangladesh", bn: "বাংলাদেশে হাতে পান" },
+        {
+          en: `Usually ${delivery.japanDays} days from order to door. We keep you posted on the way.`,
+          bn: `অর্ডার থেকে দরজা পর্যন্ত সাধারণত ${toBengaliDigits(delivery.japanDays)} দিন। পথে কোথায় আছে জানাতে থাকব।`,
+        },
       ],
     ],
-    start: { label: "Start a Zem Proxy request →", path: proxyPaths.home },
+    start: {
+      label: { en: "Start a Zem Proxy request →", bn: "Zem Proxy-তে রিকোয়েস্ট দিন →" },
+      path: proxyPaths.home,
+    },
   },
   auction: {
     name: "Zem Auction",
     steps: [
-      ["Find a lot", "Browse real lots from Japan: watches, cameras, skincare and hobby items."],
       [
-        "Bid up to your maximum",
-        "Set the most that you will pay. We bid for you one step at a time and keep your maximum secret.",
+        { en: "Find a lot", bn: "লট খুঁজুন" },
+        {
+          en: "Browse real lots from Japan: watches, cameras, skincare and hobby items.",
+          bn: "জাপানের আসল লট দেখুন: ঘড়ি, ক্যামেরা, স্কিনকেয়ার ও শখের জিনিস।",
+        },
       ],
       [
-        `Win and pay in ${auction.payDays} days`,
-        `Add your delivery details and pay by bKash or bank transfer within ${auction.payDays} days.`,
+        { en: "Bid up to your maximum", bn: "আপনার ম্যাক্স পর্যন্ত বিড করুন" },
+        {
+          en: "Set the most that you will pay. We bid for you one step at a time and keep your maximum secret.",
+          bn: "সর্বোচ্চ কত দেবেন ঠিক করুন। আমরা আপনার হয়ে এক ধাপ করে বিড করব, আপনার ম্যাক্স কেউ জানবে না।",
+        },
       ],
       [
-        "Delivered by Zem Logistics",
-        "We ship it to you. Seller and buyer never share their addresses.",
+        {
+          en: `Win and pay in ${auction.payDays} days`,
+          bn: `জিতে ${toBengaliDigits(auction.payDays)} দিনের মধ্যে পেমেন্ট করুন`,
+        },
+        {
+          en: `Add your delivery details and pay by bKash or bank transfer within ${auction.payDays} days.`,
+          bn: `ডেলিভারি ঠিকানা দিন, আর ${toBengaliDigits(auction.payDays)} দিনের মধ্যে বিকাশ বা ব্যাংকে পেমেন্ট করুন।`,
+        },
+      ],
+      [
+        { en: "Delivered by Zem Logistics", bn: "Zem Logistics পৌঁছে দেবে" },
+        {
+          en: "We ship it to you. Seller and buyer never share their addresses.",
+          bn: "আমরা আপনার কাছে পাঠাব। বিক্রেতা ও ক্রেতা কেউ কারও ঠিকানা জানেন না।",
+        },
       ],
     ],
-    start: { label: "Browse Zem Auction →", path: auctionPaths.home },
+    start: {
+      label: { en: "Browse Zem Auction →", bn: "Zem Auction দেখুন →" },
+      path: auctionPaths.home,
+    },
   },
 };

@@ -1,4 +1,5 @@
 import { ExternalLink as ExternalIcon, Play } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { type StoryVideoKind, storyVideoKind, youtubeVideoId } from "./story-video";
@@ -15,7 +16,9 @@ type StoryVideoProps = { url: string; title: string; poster?: string };
 
 /** A customer's video: played here when its site allows it, else a way to it. */
 export function StoryVideo({ url, title, poster }: StoryVideoProps) {
+  const { t } = useLang();
   const kind = storyVideoKind(url);
+  const site = kind && SITES[kind];
   const youtubeId = kind === "youtube" ? youtubeVideoId(url) : null;
   const cover = dailyItemImageSrc(poster);
   if (youtubeId) {
@@ -61,7 +64,7 @@ export function StoryVideo({ url, title, poster }: StoryVideoProps) {
         <Play size={24} fill="currentColor" aria-hidden="true" />
       </span>
       <span className="relative flex items-center gap-1.5 font-semibold text-sm">
-        Watch on {(kind && SITES[kind]) ?? "the video site"}
+        {t(`Watch on ${site ?? "the video site"}`, site ? `${site}-এ দেখুন` : "ভিডিও দেখুন")}
         <ExternalIcon size={16} aria-hidden="true" />
       </span>
     </ExternalLink>
