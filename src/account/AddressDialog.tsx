@@ -9,7 +9,12 @@ import { Problem } from "../widgets/FormError";
 import { Modal } from "../widgets/Modal";
 import { TextField } from "../widgets/TextField";
 import type { DeliveryAddress } from "./address";
-import { addV4Address, type DeliveryAddressInput, updateV4Address } from "./change-addresses";
+import {
+  addV4Address,
+  type DeliveryAddressInput,
+  newAddressId,
+  updateV4Address,
+} from "./change-addresses";
 
 const ADDRESS_DIVISIONS = [
   "Dhaka",
@@ -45,6 +50,7 @@ type AddressDialogProps = {
 /** The form for a delivery address, above the page that needs it. Draw it while it is wanted. */
 export function AddressDialog({ userId, address, onSaved, onClose }: AddressDialogProps) {
   const [input, setInput] = useState(() => typedOf(address));
+  const [newId] = useState(newAddressId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const { t, named } = useLang();
@@ -76,7 +82,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
       setProblem("");
       const result = address
         ? await updateV4Address(address.id, input)
-        : await addV4Address(userId, input);
+        : await addV4Address(userId, input, newId);
       if (!result.ok) return setProblem(result.reason);
       onSaved?.(result.data);
       onClose();

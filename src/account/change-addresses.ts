@@ -3,7 +3,7 @@ import { latinDigits } from "../lib/numbers";
 import { attempt, type Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
-import { addNow, updateNow, writeNow } from "../platform/write-now";
+import { setNow, updateNow, writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
 
@@ -35,27 +35,32 @@ const failing = (operation: string, fallback: Sentence) => ({
   fallback,
 });
 
-/** Saves a new address, the first one as the customer's default. As after a change, its id comes back. */
+/** A name for an address that is still to be saved. */
+export const newAddressId = (): string => doc(collection(db, ADDRESSES)).id;
+
+/**
+ * Saves a new address, the first one as the customer's default. As after a change, its id comes back.
+ * Who gives the same `id` again, because the answer was lost, has one address, as it was sent last.
+ */
 export const addV4Address = (
   userId: string,
   input: DeliveryAddressInput,
+  id: string = newAddressId(),
 ): Promise<Result<string>> =>
   attempt(
     async () => {
       const others = await storedAddresses(userId);
       const postalCode = input.postalCode?.trim();
-      const address = {
+      await setNow(doc(db, ADDRESSES, id), {
+        id,
         userId,
         ...fieldsOf(input),
         ...(postalCode && { postalCode }),
+        isDefault: others.every((other) => other.id === id),
         createdAt: serverTimestamp(),
         updatedAt: serverTimestamp(),
-      };
-      const added = await addNow(collection(db, ADDRESSES), address, (id) => ({
-        id,
-        isDefault: others.every((other) => other.id === id),
-      }));
-      return added.id;
+      });
+      return id;
     },
     failing("addV4Address", NOT_SAVED),
   );

@@ -1,7 +1,7 @@
 import { signInWithEmailAndPassword } from "firebase/auth";
 import type * as Firestore from "firebase/firestore";
 import { expect, test, vi } from "vitest";
-import { addV4Address } from "../account/change-addresses";
+import { addV4Address, newAddressId } from "../account/change-addresses";
 import { DAY_MS } from "../lib/time";
 import { newPromotionId, startV4Promotion } from "../seller/run-promotions";
 import { createV4Coupon } from "../shop/change-coupons";
@@ -35,22 +35,28 @@ const home = {
 };
 const coupon = { code: "EID", discountType: "fixed", value: 100, usageLimit: 10 } as const;
 
-test.each([
-  ["v4Addresses", () => addV4Address("mina", home), { isDefault: true }],
-  ["v4Coupons", () => createV4Coupon("mina", coupon), { code: "EID" }],
-])(
-  "what is added to %s again, because the answer was lost, is there once",
-  async (collection, add, fields) => {
-    const added = () => backend.store.find({ collection }).map(({ data }) => data);
-    connection.losesAnswers = true;
-    expect(await add()).toMatchObject({ ok: false });
-    connection.losesAnswers = false;
-    expect(await add()).toMatchObject({ ok: true });
-    expect(added()).toMatchObject([fields]);
-    await add();
-    expect(added()).toHaveLength(2);
-  },
-);
+const all = (collection: string) => backend.store.find({ collection }).map(({ data }) => data);
+
+test("what is added again, because the answer was lost, is there once", async () => {
+  const add = () => createV4Coupon("mina", coupon);
+  connection.losesAnswers = true;
+  expect(await add()).toMatchObject({ ok: false });
+  connection.losesAnswers = false;
+  expect(await add()).toMatchObject({ ok: true });
+  expect(all("v4Coupons")).toMatchObject([{ code: "EID" }]);
+  await add();
+  expect(all("v4Coupons")).toHaveLength(2);
+});
+
+test("an address that is changed and sent again, because the answer was lost, is one", async () => {
+  const id = newAddressId();
+  connection.losesAnswers = true;
+  expect(await addV4Address("mina", home, id)).toMatchObject({ ok: false });
+  connection.losesAnswers = false;
+  const office = { ...home, label: "Office" };
+  expect(await addV4Address("mina", office, id)).toEqual({ ok: true, data: id });
+  expect(all("v4Addresses")).toMatchObject([{ label: "Office", isDefault: true }]);
+});
 
 test("a promotion that is changed and sent again, because the answer was lost, is one", async () => {
   const id = newPromotionId();
@@ -62,7 +68,7 @@ test("a promotion that is changed and sent again, because the answer was lost, i
   expect(await start(20, ["lamp", "fan"])).toMatchObject({ ok: false });
   connection.losesAnswers = false;
   expect(await start(30, ["lamp"])).toMatchObject({ ok: true });
-  expect(backend.store.find({ collection: "v4Promotions" })).toHaveLength(1);
+  expect(all("v4Promotions")).toHaveLength(1);
   expect(backend.store.get("v4SellerProducts/lamp")?.sale).toMatchObject({ percentOff: 30 });
   expect(backend.store.get("v4SellerProducts/fan")?.sale).toBeNull();
 });
