@@ -1,5 +1,5 @@
 import type { User } from "firebase/auth";
-import { type RefObject, useEffect, useRef, useState } from "react";
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
 import { accountPaths, sellerPaths } from "../../base/paths";
@@ -7,6 +7,7 @@ import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
 import { Problem } from "../../widgets/FormError";
+import { useAuctionListing } from "../live-lots";
 import { NOT_APPROVED_TO_SELL } from "../not-approved";
 import { ConfirmStep } from "./ConfirmStep";
 import { FormStep } from "./FormStep";
@@ -59,6 +60,19 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
   }
 
   const navigate = useNavigate();
+  function finish(submit: boolean) {
+    form.forget();
+    if (submit) setIsDone(true);
+    else navigate(accountPaths.selling);
+  }
+  // The answer was lost, but the lot is there.
+  const sent = !busy && !isDone ? form.sent : null;
+  const { value: arrived } = useAuctionListing(sent?.id);
+  const finishArrived = useEffectEvent(() => sent && finish(sent.submit));
+  useEffect(() => {
+    if (arrived) finishArrived();
+  }, [arrived]);
+
   const save = (submit: boolean) =>
     run(async () => {
       if (!user) return setProblem("Please sign in first.");
@@ -69,9 +83,7 @@ export function ListingFlow({ user, initial, relistedTitle, heading }: ListingFl
       setProblem("");
       const saved = await saveListing(user.uid, form.placeOf(submit), values, submit);
       if (!saved.ok) return setProblem(saved.reason);
-      form.forget();
-      if (!submit) return navigate(accountPaths.selling);
-      setIsDone(true);
+      finish(submit);
     });
 
   const problemLine = problem && (

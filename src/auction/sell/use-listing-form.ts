@@ -69,6 +69,7 @@ export function useListingForm(initial: ListingFormValues) {
   );
   return {
     values,
+    sent,
     errors,
     setErrors,
     change,
@@ -86,6 +87,7 @@ export function useListingForm(initial: ListingFormValues) {
     },
     /** It is saved, and isn't there again after a reload. */
     forget() {
+      typed.set((current) => ({ ...current, sent: null, earlierIds: [] }));
       typed.forget();
       keepFiles(filesName, []);
     },

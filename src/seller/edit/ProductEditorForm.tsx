@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
 import { isPanelOnTop } from "../../base/back-to-close";
@@ -10,6 +10,7 @@ import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { draftToProductForm, type ImportedListing } from "../../proxy/imported-listing";
+import { useV4ShopProduct } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
@@ -100,6 +101,13 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
     if (isFromList && !typedAt && !isPanelOnTop()) navigate(-1);
     else navigate(sellerPaths.products, { replace: true });
   };
+
+  // The answer was lost, but the new product is there.
+  const { value: arrived } = useV4ShopProduct(product || busy ? null : values.newId);
+  const leaveArrived = useEffectEvent(backToProducts);
+  useEffect(() => {
+    if (arrived) leaveArrived();
+  }, [arrived]);
 
   const save = (asDraft: boolean) =>
     run(async () => {

@@ -2,6 +2,7 @@ import { useMemo, useState } from "react";
 import { useTypedState } from "../../base/use-typed-state";
 import { keepFiles } from "../../lib/kept-files";
 import { useAuthUser } from "../../platform/session";
+import { newShopProductId } from "../../shop/change-products";
 import type { ProductForm } from "../product-form";
 import { useKeptFiles } from "../use-kept-files";
 import { useReleasedPhotos } from "../use-released-photos";
@@ -33,7 +34,9 @@ export function useProductEditor(initial: () => EditorValues) {
     set: (changes: Partial<EditorValues>) => change((current) => ({ ...current, ...changes })),
     setForm: (changes: Partial<ProductForm>) =>
       change((current) => ({ ...current, form: { ...current.form, ...changes } })),
+    /** It is saved or given up: whatever is sent from now on is another product. */
     forget() {
+      change((current) => ({ ...current, newId: newShopProductId() }));
       forget();
       keepFiles(values.filesName, []);
     },

@@ -1,4 +1,4 @@
-import { type FormEvent, type ReactNode, useEffect, useRef, useState } from "react";
+import { type FormEvent, type ReactNode, useEffect, useEffectEvent, useRef, useState } from "react";
 import { focusForm, focusPlace } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
@@ -8,6 +8,7 @@ import { counted } from "../../lib/words";
 import {
   MAX_PROMOTION_DAYS,
   MAX_PROMOTION_NAME,
+  type Promotion,
   type PromotionErrors,
   validatePromotion,
 } from "../../shop/promotion";
@@ -30,6 +31,8 @@ type PromotionEditorProps = {
   sellerId: string;
   products: readonly ShopProduct[];
   draft: ReturnType<typeof usePromotionDraft>;
+  /** The same as it is stored, though its answer may have been lost. */
+  arrived: Promotion | undefined;
   /** Gets what to say of the new promotion. */
   onDone: (text: string) => void;
   onCancel: () => void;
@@ -47,6 +50,7 @@ export function PromotionEditor({
   sellerId,
   products,
   draft: { value: draft, set },
+  arrived,
   onDone,
   onCancel,
 }: PromotionEditorProps) {
@@ -65,6 +69,15 @@ export function PromotionEditor({
   const change = (changes: Partial<PromotionDraft>) =>
     set((current) => ({ ...current, ...changes }));
 
+  const finish = (promotion: NewPromotion) => {
+    onDone(doneText(promotion, draft.isFromNow));
+    change({ id: newPromotionId(), name: "", productIds: [] });
+  };
+  const finishArrived = useEffectEvent(finish);
+  useEffect(() => {
+    if (arrived && !busy) finishArrived(arrived);
+  }, [arrived, busy]);
+
   const submit = (event: FormEvent) => {
     event.preventDefault();
     run(async () => {
@@ -77,9 +90,13 @@ export function PromotionEditor({
       const promotion = { ...typed, percentOff: parseWholeNumber(typed.percentOff) ?? 0 };
       const answer = await startV4Promotion(sellerId, draft.id, promotion);
       if (!answer.ok) return setProblem(answer.reason);
-      onDone(doneText(promotion, draft.isFromNow));
-      change({ id: newPromotionId(), name: "", productIds: [] });
+      finish(promotion);
     });
+  };
+
+  const cancel = () => {
+    change({ id: newPromotionId() });
+    onCancel();
   };
 
   return (
@@ -160,7 +177,7 @@ export function PromotionEditor({
         <BusyButton type="submit" color="shop" busy={busy} busyText="Saving…">
           {draft.isFromNow ? "Start promotion" : "Schedule promotion"}
         </BusyButton>
-        <button type="button" disabled={busy} onClick={onCancel} className={buttonClass("plain")}>
+        <button type="button" disabled={busy} onClick={cancel} className={buttonClass("plain")}>
           Cancel
         </button>
       </div>

@@ -1,12 +1,25 @@
 import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
+import type * as Firestore from "firebase/firestore";
 import { MemoryRouter } from "react-router";
-import { afterEach, beforeEach, expect, test } from "vitest";
+import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { sellerPaths } from "../../base/paths";
 import { auth } from "../../platform/handles";
 import { toShopProduct } from "../../shop/shop-product";
 import { SellerPromotionsPage } from "./SellerPromotionsPage";
+
+const connection = vi.hoisted(() => ({ losesAnswers: false }));
+
+vi.mock("firebase/firestore", async (importOriginal) => {
+  const sdk = await importOriginal<typeof Firestore>();
+  const runTransaction: typeof sdk.runTransaction = async (...work) => {
+    const answer = await sdk.runTransaction(...work);
+    if (connection.losesAnswers) throw new Error("The connection broke.");
+    return answer;
+  };
+  return { ...sdk, runTransaction };
+});
 
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
 backend.store.write((batch) => {
@@ -17,6 +30,7 @@ backend.store.write((batch) => {
 });
 
 beforeEach(async () => {
+  sessionStorage.clear();
   await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
   render(
     <MemoryRouter initialEntries={[sellerPaths.promotions]}>
@@ -83,4 +97,14 @@ test("says what is missing, and sells what is planned only later", async () => {
   await waitFor(() => entry("Weekend").getByText(/2 products · starts in 23h/));
   await userEvent.click(entry("Weekend").getByRole("button", { name: "Cancel" }));
   await waitFor(() => expect(saleOf("Fan")).toBeNull());
+});
+
+test("a promotion that has arrived is done, though its answer was lost", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  connection.losesAnswers = true;
+  await promote("Night sale", "10%", "Lamp");
+  await screen.findByText("“Night sale” is live — 1 product now 10% off.");
+  connection.losesAnswers = false;
+  await userEvent.click(screen.getByRole("button", { name: "New discount" }));
+  expect(await screen.findByLabelText<HTMLInputElement>(/^Name/)).toHaveProperty("value", "");
 });

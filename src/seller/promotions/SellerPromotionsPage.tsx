@@ -66,6 +66,7 @@ function Promotions() {
             sellerId={user.uid}
             products={products.rows}
             draft={draft}
+            arrived={promotions.rows.find(({ id }) => id === draft.value.id)}
             onDone={finish}
             onCancel={() => setIsEditing(false)}
           />
