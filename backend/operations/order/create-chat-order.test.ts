@@ -53,6 +53,10 @@ it("makes orders that their link opens, and whose parts add up", async () => {
     expect(payment.dueBdt).toBe(totalBdt);
     expect(imageUrl).toBe("");
   }
+  expect(made.message).toMatch(/^Hello Shila,/);
+  const inBengali = await create({ customer: { ...request().customer, name: "শিলা আক্তার" } });
+  expect(inBengali.message).toMatch(/^হ্যালো শিলা,/);
+
   // Two hats and a scarf travel together, which is cheaper than alone.
   const alone = await create({ items: [item()] });
   expect(link.orders[0]?.totalBdt).toBeLessThan(alone.totalBdt);

@@ -125,11 +125,23 @@ export function payLink(
   madeAt: number,
 ) {
   const url = `${siteOrigin()}${sitePaths.chatOrder(token)}`;
-  const message = [
-    `Hello ${firstNameOf(customer.name)},`,
-    `Your Zemora order is ready: ${countItems(orderIds.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to your door in Bangladesh.`,
-    `See it and pay here: ${url}`,
-    `Please pay by ${formatDayMonth(madeAt + DAYS_TO_PAY * DAY_MS)}, so that we can buy at this price.`,
-  ].join("\n\n");
+  const [name, total] = [firstNameOf(customer.name), formatTakaRounded(totalBdt)];
+  const payBy = madeAt + DAYS_TO_PAY * DAY_MS;
+  // Whoever writes their name in Bengali reads it, too.
+  const message = (
+    /\p{Script=Bengali}/u.test(name)
+      ? [
+          `হ্যালো ${name},`,
+          `আপনার Zemora অর্ডার তৈরি: জাপান থেকে ${orderIds.length}টি পণ্য, বাংলাদেশে আপনার দরজায় পৌঁছানো পর্যন্ত মোট ${total}।`,
+          `এখানে দেখে পেমেন্ট করুন: ${url}`,
+          `এই দামে কিনতে ${formatDayMonth(payBy, true)}-এর মধ্যে পেমেন্ট করুন।`,
+        ]
+      : [
+          `Hello ${name},`,
+          `Your Zemora order is ready: ${countItems(orderIds.length)} from Japan, ${total} delivered to your door in Bangladesh.`,
+          `See it and pay here: ${url}`,
+          `Please pay by ${formatDayMonth(payBy)}, so that we can buy at this price.`,
+        ]
+  ).join("\n\n");
   return { url, message, waUrl: whatsappLink(customer.phone, message) ?? "" };
 }

@@ -26,6 +26,11 @@ test.each<[what: string, lines: Line[], found: object]>([
     { ...MINA, wants: true, ready: true, items: [{ url: PEN, source: "Amazon Japan" }] },
   ],
   [
+    "a sentence before the name, and one with a title",
+    [PEN, "আমি এটা নিতে চাই। Md. Rafiq, 01711-000001, House no. 4, Uttara, Dhaka"],
+    { name: "Md. Rafiq", address: "House no. 4, Uttara, Dhaka", ready: true },
+  ],
+  [
     "labels, in Bengali",
     [`${PEN} অর্ডার করব`, "নাম: মিনা রহমান\nফোন: ০১৭১১০০০০০১\nঠিকানা: বাসা ৪, রোড ৫, ঢাকা"],
     { name: "মিনা রহমান", phone: "8801711000001", address: "বাসা ৪, রোড ৫, ঢাকা", ready: true },

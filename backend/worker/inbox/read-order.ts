@@ -56,6 +56,9 @@ const looksLikeAddress = (text: string): boolean =>
   hasDistrict(text) ||
   /\b(?:house|road|flat|sector|block|bari|thana|village|para|lane)\b|বাসা|রোড|বাড়ি|গ্রাম|থানা/i.test(text);
 
+/** "I take it. " before a name, but not its "Md. ". */
+const SENTENCE_BEFORE = /^.*(?<!\b(?:md|mst|dr|mr|mrs|ms))[.!?।]\s+/i;
+
 type Person = Pick<OrderDraft, "name" | "address" | "email" | "phone">;
 
 /** Who is to get a parcel, and where, as people write it: "Mina Rahman, 01711…, Road 5, Dhaka". */
@@ -73,13 +76,14 @@ function personIn(text: string): Person {
     .split(/[\n,;]+/)
     .map((part) => part.trim())
     .filter((part) => part && !phoneIn(part) && !EMAIL.test(part));
-  const nameAt = parts.findIndex(
+  const names = parts.map((part) => part.replace(SENTENCE_BEFORE, ""));
+  const nameAt = names.findIndex(
     (part) => !/\d/.test(part) && part.split(/\s+/).length <= 4 && !looksLikeAddress(part),
   );
   const rest = parts.slice(nameAt + 1).join(", ");
   return {
     ...found,
-    name: found.name || parts[nameAt]?.replace(/^.*[.!?]\s+/, "") || "",
+    name: found.name || names[nameAt] || "",
     address: found.address || (looksLikeAddress(rest) ? rest : ""),
   };
 }
