@@ -30,3 +30,12 @@ export const photoOf = ({ request }: JapanBuyRow): string =>
 /** The transaction that has paid for it. */
 export const trxIdOf = ({ paymentAutoConfirmed, bkashTrxId }: Order): string =>
   paymentAutoConfirmed?.trxId || bkashTrxId;
+
+/** How it is known that the money has come: what neither an SMS nor the wallet tells, staff have seen. */
+export function paymentProof({
+  paymentAutoConfirmed,
+  paymentMethod,
+}: Pick<Order, "paymentAutoConfirmed" | "paymentMethod">): "sms" | "wallet" | "staff" {
+  if (paymentAutoConfirmed?.by === "sms") return "sms";
+  return paymentMethod === "wallet" ? "wallet" : "staff";
+}

@@ -163,6 +163,11 @@ test("a payment that staff have approved leaves the purchase to a person", () =>
   expect(order().purchaseApproval).toBeUndefined();
 });
 
+test("nobody has to look for money that came from the wallet", () => {
+  change({ status: "confirmed", paymentMethod: "wallet" });
+  expect(order()).toMatchObject({ autoBuyCheck: { ok: true }, purchaseApproval: { auto: true } });
+});
+
 test("the shop is asked again while an order waits", async () => {
   await pay();
   if (PEN) changeStock(PEN, false);

@@ -1,4 +1,4 @@
-import { isToBuy, isWonLot } from "../../../src/japan/buy-row";
+import { isToBuy, isWonLot, paymentProof } from "../../../src/japan/buy-row";
 import { formatYen } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
@@ -32,8 +32,8 @@ function readShopPage({ variantLabel }: Order, request: Plain, now: number): Sho
 }
 
 /** Why a person has to look before the thing is bought; empty when nobody has to. */
-function obstacleOf({ paymentAutoConfirmed }: Order, { check, diffJpy }: ShopPage): string {
-  if (paymentAutoConfirmed?.by !== "sms") return "the payment was not matched with an SMS";
+function obstacleOf(order: Order, { check, diffJpy }: ShopPage): string {
+  if (paymentProof(order) === "staff") return "the payment was not matched with an SMS";
   const difference = formatYen(Math.abs(diffJpy));
   const obstacles: Record<ShopState, string> = {
     ok: "",

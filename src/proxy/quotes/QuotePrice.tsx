@@ -27,7 +27,9 @@ export function QuotePrice({ price, children }: QuotePriceProps) {
       )}
       <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-2.5 font-bold">
         <dt>{t("Sourcing subtotal", "মোট")}</dt>
-        <dd className="whitespace-nowrap font-display text-lg">{formatTaka(price.subtotalBdt)}</dd>
+        <dd className="keep-clear whitespace-nowrap font-display text-lg">
+          {formatTaka(price.subtotalBdt)}
+        </dd>
       </div>
     </dl>
   );

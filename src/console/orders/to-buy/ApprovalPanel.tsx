@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
+import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../japan/buy-row";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
@@ -76,8 +76,11 @@ export function ApprovalPanel({
 }
 
 function paymentText({ order }: JapanBuyRow): string {
-  const how =
-    order.paymentAutoConfirmed?.by === "sms" ? "matched the bKash/Nagad SMS" : "confirmed by staff";
+  const how = {
+    sms: "matched the bKash/Nagad SMS",
+    wallet: "from the Zem Wallet",
+    staff: "confirmed by staff",
+  }[paymentProof(order)];
   const trxId = trxIdOf(order);
   return [paidText(order), how, trxId && `TrxID ${trxId}`].filter(Boolean).join(" · ");
 }

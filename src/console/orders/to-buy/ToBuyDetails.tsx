@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { type JapanBuyRow, trxIdOf } from "../../../japan/buy-row";
+import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
@@ -12,10 +12,11 @@ import { ExternalLink } from "../../../widgets/ExternalLink";
 import { paidText } from "./paid-text";
 
 function paymentText({ order }: JapanBuyRow, now: number): string {
-  const { paymentAutoConfirmed } = order;
+  const proof = paymentProof(order);
   return [
     paidText(order),
-    paymentAutoConfirmed?.by === "sms" ? "SMS matched" : "confirmed by staff",
+    proof === "sms" && "SMS matched",
+    proof === "staff" && "confirmed by staff",
     paidByLabel(order) || inEnglish(orderPaymentLabel(order)),
     order.paymentConfirmedAt > 0 && timeAgo(order.paymentConfirmedAt, now),
   ]

@@ -1,4 +1,4 @@
-import { isWonLot, type JapanBuyRow } from "../../../japan/buy-row";
+import { isWonLot, type JapanBuyRow, paymentProof } from "../../../japan/buy-row";
 import { carrierLabel, japanTrackingUrl } from "../../../japan/carriers";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
@@ -107,14 +107,16 @@ function ParcelLine({ order: { japanTracking }, now }: PartProps) {
   );
 }
 
-function ApprovalLine({ order: { purchaseApproval }, note, now }: PartProps & { note: string }) {
+function ApprovalLine({ order, note, now }: PartProps & { note: string }) {
+  const { purchaseApproval } = order;
   if (!purchaseApproval?.by) return null;
   const { byName, at, auto } = purchaseApproval;
+  const proof = paymentProof(order) === "wallet" ? "paid from the wallet" : "SMS matched";
   const ago = timeAgo(at, now);
   return (
     <p className="mt-1 text-success">
       {auto
-        ? `Approved automatically ${ago} — ${note || "SMS matched, still for sale"}.`
+        ? `Approved automatically ${ago} — ${note || `${proof}, still for sale`}.`
         : `Approved by ${byName || "Staff"} ${ago}${note && ` — “${note}”`}.`}
     </p>
   );
