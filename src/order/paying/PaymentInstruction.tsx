@@ -19,7 +19,7 @@ export function CopyRow({ what, text, children }: CopyRowProps) {
   const { t } = useLang();
   const { copied, copy } = useCopied();
   return (
-    <div className="keep-clear flex items-center justify-between gap-3">
+    <div className="keep-clear @container flex items-center justify-between gap-3">
       <div className="min-w-0">{children}</div>
       <button
         type="button"
@@ -28,7 +28,10 @@ export function CopyRow({ what, text, children }: CopyRowProps) {
         className={`shrink-0 ${buttonClass("plain", "small")}`}
       >
         {copied ? <Check size={16} aria-hidden="true" /> : <Copy size={16} aria-hidden="true" />}
-        {copied ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
+        {/* Where a number has little room, it needs all of that. */}
+        <span className="@max-[16rem]:sr-only">
+          {copied ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
+        </span>
       </button>
     </div>
   );
@@ -49,9 +52,7 @@ function AccountRow({ name, number, more }: Account) {
     <li className="border-line border-t py-2.5">
       <CopyRow what={t(`the number for ${name}`, `${name} নম্বর`)} text={number}>
         <p className="text-muted text-sm">{name}</p>
-        <p className="overflow-x-auto whitespace-nowrap font-bold text-base tabular-nums">
-          {number}
-        </p>
+        <p className="overflow-x-auto font-bold text-base tabular-nums">{number}</p>
       </CopyRow>
       {more && <p className="text-sm wrap-anywhere">{more}</p>}
     </li>

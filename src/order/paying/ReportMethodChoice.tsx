@@ -17,7 +17,7 @@ export function ReportMethodChoice({ value, onChange }: ReportMethodChoiceProps)
         {REPORT_METHODS.map(({ key, short, shortBn }) => (
           <label
             key={key}
-            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:border-muted"}`}
+            className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-1 font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:border-muted"}`}
           >
             <input
               type="radio"
