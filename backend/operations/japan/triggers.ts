@@ -2,6 +2,7 @@ import type { Schedule, Trigger } from "../triggers";
 import { checkPaidOrder, checkWaitingOrders } from "./check-shop-page";
 import { checkWatchedPrices } from "./check-watched-prices";
 import { followParcels } from "./follow-parcels";
+import { sellOnlyOnce } from "./only-one";
 
 export const japanTriggers: Trigger[] = [
   {
@@ -10,6 +11,7 @@ export const japanTriggers: Trigger[] = [
     name: "the look at the shop before buying",
     run: checkPaidOrder,
   },
+  { changed: "v4Orders", name: "selling the only one of its kind once", run: sellOnlyOnce },
 ];
 
 export const japanSchedules: Schedule[] = [

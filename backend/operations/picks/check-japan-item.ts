@@ -10,6 +10,7 @@ import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { isPaidFor } from "../proxy/ordered-before";
 
 /** Anybody may ask, so a shop is asked once for all who do. */
 const ANSWER_HOLDS_MS = 3 * MINUTE_MS;
@@ -67,8 +68,12 @@ export function checkJapanItem(
   { pickId, url }: { pickId?: string; url?: string },
   { store, now }: OperationContext,
 ): JapanItemCheck {
+  const pick = pickId ? storedPick(store, pickId) : { link: url };
+  if (isPaidFor(store, asText(pick.link), now)) {
+    return { ...describe(null, now), state: "sold", status: "sold" };
+  }
   if (!pickId) return describe(findItem(asText(url), now), now);
-  const { lastCheck, lastCheckedAt, status } = storedPick(store, pickId);
+  const { lastCheck, lastCheckedAt, status } = pick;
   const isFresh = now - toMillis(lastCheckedAt) < ANSWER_HOLDS_MS && asRecord(lastCheck).state;
   if (!isFresh) return checkPick(store, pickId, now);
   return { ...(lastCheck as JapanItemCheck), status: asText(status) };

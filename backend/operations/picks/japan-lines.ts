@@ -6,7 +6,7 @@ import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operat
 import { computePickOffer, type PickOffer } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { Store } from "../../store";
-import { orderedBefore } from "../proxy/ordered-before";
+import { isPaidFor, orderedBefore } from "../proxy/ordered-before";
 import { checkPick } from "./check-japan-item";
 import { DELIVERY_UNKNOWN, findWantedItem, type WantedItem } from "./wanted-item";
 
@@ -86,7 +86,7 @@ export function checkLines(
       findings.needTeam.push({ key, title: "Your link", why });
       continue;
     }
-    if (!item || !isAvailable(item.pick)) {
+    if (!item || !isAvailable(item.pick) || isPaidFor(store, item.pick.link, now)) {
       findings.soldOut.push({ key, title: item?.pick.name || "This item" });
       continue;
     }

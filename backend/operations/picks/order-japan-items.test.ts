@@ -100,6 +100,31 @@ it("answers a second press with the first order", async () => {
   expect(shop.ordersOf("mina")).toHaveLength(1);
 });
 
+it("sells the only one of its kind once, to whoever pays first", async () => {
+  const url = "https://jp.mercari.com/item/m38412075561";
+  const wanted = { lines: [{ key: "link", pickId: "", url, quantity: 1, seenPriceBdt: 1 }] };
+  const buy = async (uid: string) => {
+    const [change] = (await order(wanted, uid)).changed;
+    const lines = wanted.lines.map((one) => ({ ...one, seenPriceBdt: change?.nowBdt ?? 0 }));
+    return order({ lines }, uid);
+  };
+  const [first, second] = [await buy("mina"), await buy("rafi")].map(({ orderIds }) => orderIds[0]);
+  const move = (status: string) =>
+    shop.store.write((batch) => batch.update(`v4Orders/${first}`, { status }));
+
+  shop.store.write((batch) => batch.set("dailyItems/camera", pick("camera", 1, { link: url })));
+  move("confirmed");
+  expect(shop.store.get("dailyItems/camera")).toMatchObject({ status: "sold" });
+  const ended = { status: "cancelled", cancelReason: "japan_sold_out" };
+  expect(shop.store.get(`v4Orders/${second}`)).toMatchObject(ended);
+  expect((await order(wanted, "shila")).soldOut).toHaveLength(1);
+  expect(await shop.call(null, "checkJapanItem", { url })).toMatchObject({ state: "sold" });
+
+  move("cancelled");
+  expect(shop.store.get("dailyItems/camera")).toMatchObject({ status: "available" });
+  expect(await buy("shila")).toMatchObject({ ok: true });
+});
+
 it("orders nothing at a price that the customer has not read", async () => {
   const refused = await order({ lines: [line("pen", 9_000)] });
   const change = { key: "pick_pen", title: "Pen", wasBdt: 9_000, nowBdt: PEN_BDT };
