@@ -51,11 +51,11 @@ const PURCHASES: Record<string, Purchase> = {
     hoursAgo: 14,
     bySms: true,
   },
-  camera: {
-    link: "https://jp.mercari.com/item/m38412075561",
+  briefcase: {
+    link: "https://paypayfleamarket.yahoo.co.jp/item/z341870625",
     hoursAgo: 7,
     bySms: true,
-    request: { jpyPrice: 19_800 },
+    request: { jpyPrice: 11_900 },
   },
   "matcha set": {
     link: "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
