@@ -45,6 +45,7 @@ test.each([
 test.each([
   ...["", "seiko watch", "/account/orders", "/cart", "/r/K7Q2MX", "/devivor/checkout?buy=a1"],
   ...["https://shop.zemora.example/devivor", "//elsewhere.example/picks", "ftp://zemora.example/"],
+  ...[`${SITE}//elsewhere.example/picks`, `${SITE}/\\elsewhere.example`],
   `/picks?q=${"x".repeat(300)}`,
 ])("%j is no page to lead others to", (text) => {
   expect(parseSiteLinkTarget(text)).toBeNull();

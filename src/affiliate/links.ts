@@ -8,6 +8,7 @@ import {
   shopPaths,
   sitePaths,
 } from "../base/paths";
+import { isOwnPath } from "../lib/links";
 import type { LinkTargetKind } from "./operations";
 import { productKeyOfPath } from "./product-key";
 import { normalizeLinkId, normalizeTag } from "./referral-click";
@@ -66,6 +67,8 @@ export function parseSiteLinkTarget(text: string): LinkTarget | null {
   const address = siteAddress(text);
   if (!address || !isOnMainHost(address)) return null;
   const page = address.pathname.replace(/\/+$/, "") || "/";
+  // Such as "//elsewhere.example": alone it would lead to another host.
+  if (!isOwnPath(page)) return null;
   if (PRIVATE_PATHS.some((path) => `${page}/`.startsWith(`${path}/`))) return null;
   const query = address.searchParams;
   for (const key of REFERRAL_KEYS) query.delete(key);
