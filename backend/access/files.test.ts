@@ -1,8 +1,14 @@
 import { expect, test } from "vitest";
+import type { Plain } from "../platform/values";
 import { PEOPLE, PEOPLE_RECORDS, peopleWho } from "../testing/access";
 import { FILE_RULES, fileAccess } from "./files";
 
-const { mayRead, mayWrite } = fileAccess((path) => PEOPLE_RECORDS[path] ?? null);
+const RECORDS: Record<string, Plain> = {
+  ...PEOPLE_RECORDS,
+  "orders/unpaid": { orderStatus: "confirmed", paymentStatus: "payment_pending" },
+  "orders/paid": { orderStatus: "confirmed", paymentStatus: "paid" },
+};
+const { mayRead, mayWrite } = fileAccess((path) => RECORDS[path] ?? null);
 const EVERYBODY = peopleWho(() => true);
 const jpeg = { size: 1_000, contentType: "image/jpeg", replaces: false };
 
@@ -29,7 +35,7 @@ const FOLDERS: Folder[] = [
   ["v4-seller-kyc/", "manager owner", "", "", ""],
   ["paymentProofs/", "manager owner", "", "", ""],
   ["reviews/", EVERYBODY, EVERYBODY, "", ""],
-  ["orders/", "manager owner", EVERYBODY, EVERYBODY, ""],
+  ["orders/", "manager owner", "", "", ""],
   ["dailyItems/", EVERYBODY, "manager owner", "manager owner", "manager owner"],
   ["hero-banners/", EVERYBODY, "owner", "", "manager owner"],
 ];
@@ -49,6 +55,14 @@ test("members of the team add photos of themselves, and replace none", () => {
     const mayAdd = (replaces: boolean) =>
       peopleWho((caller) => mayWrite(caller, `${folder}/member/1.jpg`, { ...jpeg, replaces }));
     expect([mayAdd(false), mayAdd(true)]).toEqual(["member", ""]);
+  }
+});
+
+test("whoever pays an order brings its slip, which stays once it is reported", () => {
+  for (const replaces of [false, true]) {
+    const writersOf = (order: string) =>
+      peopleWho((caller) => mayWrite(caller, `orders/${order}/slip.jpg`, { ...jpeg, replaces }));
+    expect(["unpaid", "paid", "unknown"].map(writersOf)).toEqual([EVERYBODY, "", ""]);
   }
 });
 

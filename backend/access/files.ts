@@ -1,5 +1,6 @@
 import { BANNER_FOLDER, BANNER_VIDEO_FILE_LIMIT } from "../../src/banners/banner-file";
 import { MAX_SLIP_BYTES, SLIP_FOLDER, SLIP_TYPES } from "../../src/older/picks/deposit-slip";
+import { isPayable, toPicksOrder } from "../../src/older/picks/picks-order";
 import { PAYMENT_PROOFS } from "../../src/order/chat-order-draft";
 import { MAX_DAILY_ITEM_IMAGE_BYTES } from "../../src/picks/daily-item";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES } from "../../src/picks/item-review";
@@ -13,7 +14,7 @@ type FileRule = {
   /** The beginning of the path; `{uid}` stands for the visitor's own user id. */
   under: string;
   read: (visitor: Visitor) => boolean;
-  write: (visitor: Visitor) => boolean;
+  write: (visitor: Visitor, path: string) => boolean;
   maxBytes: number;
   types: RegExp;
   /** Nobody replaces the file: others rely on what it shows. */
@@ -28,6 +29,13 @@ const MEGABYTE = 1024 * 1024;
 const PHOTO = /^image\/(?!svg)[\w.+-]+$/i;
 
 const isSignedIn = ({ uid }: Visitor): boolean => uid !== null;
+
+/** What staff have looked at stays: by then a review tells everybody the order's id. */
+function isForUnpaidOrder({ read }: Visitor, path: string): boolean {
+  const [, id = ""] = path.split("/");
+  const order = read(`orders/${id}`);
+  return order !== null && isPayable(toPicksOrder(id, order));
+}
 
 /** Photos as the browser prepares them. */
 const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
@@ -103,7 +111,7 @@ export const FILE_RULES: FileRule[] = [
     // Deposit slips, of guests too; a new one takes the place of an earlier one.
     under: SLIP_FOLDER,
     read: (visitor) => visitor.may("orders"),
-    write: () => true,
+    write: isForUnpaidOrder,
     maxBytes: MAX_SLIP_BYTES,
     types: new RegExp(`^(${SLIP_TYPES.join("|")})$`),
     remove: () => false,
@@ -140,7 +148,7 @@ export function fileAccess(read: (path: string) => Plain | null): FileAccess {
       const rule = ruleFor(visitor, path);
       if (!rule || visitor.isBlocked) return false;
       if (!file && (rule.stays || rule.remove)) return rule.remove?.(visitor) ?? false;
-      if (!rule.write(visitor) || (rule.stays && file?.replaces)) return false;
+      if (!rule.write(visitor, path) || (rule.stays && file?.replaces)) return false;
       return !file || (file.size <= rule.maxBytes && rule.types.test(file.contentType));
     },
   };

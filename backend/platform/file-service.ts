@@ -76,6 +76,8 @@ export function createFileService({
         return file ? resource(file, bucket) : {};
       }
       case "PATCH": {
+        // The answer tells the token that opens the file.
+        demand(access.mayRead(caller, path));
         const settings = readSettings(await readText(request));
         const changed = { ...files.get(path), ...settings };
         demandWrite(changed);

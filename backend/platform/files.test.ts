@@ -182,6 +182,7 @@ describe.each([
     access.mayRead.mockReturnValue(false);
     await expect(getBytes(slip)).rejects.toMatchObject({ code });
     await expect(getDownloadURL(slip)).rejects.toMatchObject({ code });
+    await expect(updateMetadata(slip, { contentType })).rejects.toMatchObject({ code });
     expect((await fetch(address)).status).toBe(200);
     expect((await fetch(address.replace(/token=.*/, "token=guess"))).status).toBe(403);
   });
