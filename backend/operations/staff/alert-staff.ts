@@ -12,7 +12,7 @@ import { platformsOf } from "./presence";
 
 export type Alert = { title: string; body: string; link: string; tag: string };
 
-type Sections = PermissionSection | readonly PermissionSection[];
+export type Sections = PermissionSection | readonly PermissionSection[];
 
 /** Those who may do what waits in a section, or in one of several. */
 export const membersWhoManage = ({ find }: Pick<Store, "find">, sections: Sections): string[] =>

@@ -86,6 +86,21 @@ test("what a customer asks for is news once, and not when old records are brough
   ]);
 });
 
+test("nobody rings the team's phones all day long by asking again and again", () => {
+  const request = { status: "pending_review", productTitle: "Camera" };
+  const ask = (buyerId: string, number: number) =>
+    shop.store.write((batch) => {
+      const createdAt = new Time(Date.now());
+      batch.set(`v4ProxyRequests/${buyerId}-${number}`, { ...request, buyerId, createdAt });
+      const enquiry = { customerId: "guest", company: "Akash", item: "Pens", createdAt };
+      batch.set(`consultRequests/${buyerId}-${number}`, enquiry);
+    });
+  for (let number = 0; number < 30; number++) ask("mina", number);
+  expect(alerts()).toHaveLength(40);
+  ask("rafi", 1);
+  expect(alerts()).toHaveLength(41);
+});
+
 test("a request that is priced by itself rings on no phone", () => {
   const productUrl = "https://item.rakuten.co.jp/uji-hanamura/matcha-30/";
   const request = { status: "pending_review", quantity: 1, pricingCategory: "food_snacks" };

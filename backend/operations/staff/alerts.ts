@@ -10,11 +10,32 @@ import { isHeldForCustoms, isPaymentBeingChecked } from "../../../src/order/paya
 import { enquirer, toBusinessEnquiry } from "../../../src/quotation/business/enquiry";
 import { LEAVE_REQUEST } from "../../../src/staff/leave";
 import type { Store, StoredChange } from "../../store";
-import { alertMember, alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
+import {
+  type Alert,
+  alertMember,
+  alertStaff,
+  lastAlert,
+  OWNERS_ALONE,
+  type Sections,
+} from "./alert-staff";
 
 /** What is stored late, such as the sample data, was nobody's news when it came. */
 const isNews = ({ before, data }: StoredChange, madeAt = data.createdAt): boolean =>
   before !== null || Date.now() - toMillis(madeAt) < MINUTE_MS;
+
+/** Whoever asks for more in an hour is read on the pages themselves. */
+const MOST_FROM_ONE = 20;
+
+/** Tells the team what somebody asks for, who may do so as often as they like. */
+function alertOfWish(store: Store, sections: Sections, uid: unknown, alert: Alert): void {
+  const by = asText(uid);
+  const earlier = store.find({
+    collection: "staffAlerts",
+    where: [{ field: "by", op: "==", value: by }],
+  });
+  const latest = earlier.filter(({ data }) => Date.now() - toMillis(data.createdAt) < HOUR_MS);
+  if (latest.length < MOST_FROM_ONE) alertStaff(store, sections, alert, {}, { by });
+}
 
 const isForTeam = (request: StoredChange["before"]): boolean =>
   request?.status === "pending_review" && asRecord(request.autoQuote).status === "needs_admin";
@@ -24,7 +45,7 @@ export function alertOfRequest({ id, before, data }: StoredChange, store: Store)
   const tag = `request-${asText(data.batchId) || id}`;
   const isNew = Date.now() - toMillis(data.createdAt) < HOUR_MS;
   if (!isNew || !isForTeam(data) || isForTeam(before) || lastAlert(store, tag)) return;
-  alertStaff(store, "marketplace", {
+  alertOfWish(store, "marketplace", data.buyerId, {
     title: "Zem Proxy request to price",
     body: `${asText(data.buyerName)}: ${asText(data.productTitle)}`,
     link: consolePaths.proxyRequests,
@@ -36,7 +57,7 @@ export function alertOfRequest({ id, before, data }: StoredChange, store: Store)
 export function alertOfQuestion({ id, before, data }: StoredChange, store: Store): void {
   const { status, buyerName, customerQuestion } = data;
   if (status !== "clarification_requested" || before?.status === status) return;
-  alertStaff(store, "marketplace", {
+  alertOfWish(store, "marketplace", data.buyerId, {
     title: "Question about a Zem Proxy price",
     body: clipText(`${asText(buyerName)}: ${asText(customerQuestion)}`, 160),
     link: consolePaths.proxyRequests,
@@ -127,7 +148,7 @@ export function alertOfBid(change: StoredChange, store: Store): void {
 export function alertOfWithdrawal(change: StoredChange, store: Store): void {
   const { id, data } = change;
   if (data.status !== "requested" || !isNews(change)) return;
-  alertStaff(store, "marketplace", {
+  alertOfWish(store, "marketplace", data.uid, {
     title: `Money to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
     body: `From a customer's wallet to ${asText(data.accountMasked)}`,
     link: consolePaths.wallet,
@@ -139,7 +160,7 @@ export function alertOfEnquiry(change: StoredChange, store: Store): void {
   const { id, data } = change;
   if (!isNews(change)) return;
   const enquiry = toBusinessEnquiry(id, data);
-  alertStaff(store, OWNERS_ALONE, {
+  alertOfWish(store, OWNERS_ALONE, data.customerId, {
     title: `Business enquiry: ${enquirer(enquiry)}`,
     body: clipText(enquiry.item, 120),
     link: `${consolePaths.b2bDesk}&tab=enquiries`,
