@@ -44,3 +44,11 @@ test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (change
     expect(bengali, body).not.toMatch(/\b(is|was|the|to|for|you|it|please)\b/i);
   }
 });
+
+test("an address gets no letter of every checkout when somebody orders all day long", async () => {
+  const letters = () => shop.outbox.list().filter(({ to }) => to === "mina@example.com");
+  const items = [{ productId: "lamp", quantity: 1 }];
+  shop.store.write((batch) => batch.update("v4SellerProducts/lamp", { stock: 100 }));
+  for (let count = 0; count < 30; count++) await order(shop, { items });
+  expect(letters()).toHaveLength(20);
+});

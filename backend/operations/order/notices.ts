@@ -2,7 +2,7 @@ import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { ownValue } from "../../../src/lib/records";
-import { MINUTE_MS } from "../../../src/lib/time";
+import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
 import { isPaidWithoutAddress } from "../../../src/order/delivery-details";
 import { itemWithOption } from "../../../src/order/item-with-option";
@@ -18,6 +18,7 @@ import type { Notice } from "../account/notifications";
 import { type News, tell } from "../account/tell";
 import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
 import { promiseOf } from "./refund-promise";
+import { findOrders } from "./stored-orders";
 
 type Words = Pick<Notice, "type" | "title" | "body">;
 
@@ -165,6 +166,15 @@ function afterOrdering(order: Order): string {
   return `Pay for it now, so that ${next}.`;
 }
 
+/** Accounts are made with any address, whose owner is not to find a letter of each checkout. */
+const MOST_LETTERS = 20;
+
+function hasOrderedOften({ buyerId, createdAt }: Order, store: Store): boolean {
+  const own = findOrders(store, { field: "buyerId", op: "==", value: buyerId });
+  const latest = own.filter((order) => createdAt - order.createdAt < HOUR_MS);
+  return new Set(latest.map(customerRef)).size > MOST_LETTERS;
+}
+
 /** Tells buyer and seller of a new order; samples and imports are no news. */
 export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
@@ -176,7 +186,7 @@ export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox:
       type: "shop_order_created",
       body: `Order #${customerRef(order)}. ${afterOrdering(order)}`,
     }),
-    byLetter: true,
+    byLetter: !hasOrderedOften(order, store),
   };
   const toSeller = forSeller(order, {
     type: "shop_new_order",
