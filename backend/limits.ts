@@ -69,6 +69,20 @@ export function createMachineLimit(
   };
 }
 
+/** So many messages are a conversation, and more of them a flood. */
+export function createMessageLimit() {
+  const messages = createLimit(30, 5 * MINUTE_MS);
+  return (writer: string, now: number): void => {
+    if (messages.isReached(writer, now)) {
+      reject("resource-exhausted", {
+        en: "That was a lot of messages. Please wait a few minutes and try again.",
+        bn: "অল্প সময়ে অনেক মেসেজ এসেছে। কয়েক মিনিট পরে আবার লিখুন।",
+      });
+    }
+    messages.count(writer, now);
+  };
+}
+
 /** A phone number is soon guessed: whoever is wrong too often has to wait. */
 export function createGuessLimit() {
   const wrongTries = createLimit(8, 15 * MINUTE_MS);

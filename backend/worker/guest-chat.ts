@@ -6,16 +6,16 @@ import {
   MAX_MESSAGE_LENGTH,
 } from "../../src/chat/support/support-chat";
 import { asText } from "../../src/lib/records";
-import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
+import { HOUR_MS } from "../../src/lib/time";
 import type { Visitor } from "../access/visitor";
 import { PlatformError, reject } from "../errors";
-import { createLimit } from "../limits";
+import { createLimit, createMessageLimit } from "../limits";
 import type { Store } from "../store";
 import { addChat, addCustomerMessage, openChat, readChat } from "./chat-store";
 import type { Endpoint } from "./endpoint";
 
 const starts = createLimit(20, HOUR_MS);
-const messages = createLimit(30, 5 * MINUTE_MS);
+const countMessage = createMessageLimit();
 
 /** Only this of a guest's token is kept, where no browser can read it. */
 const keyOf = (chatId: string) => `guestChatKeys/${chatId}`;
@@ -58,13 +58,7 @@ export function readMessageText(value: unknown, writer: string, now: number): st
       bn: "মেসেজটি অনেক বড়। কয়েক ভাগে পাঠান।",
     });
   }
-  if (messages.isReached(writer, now)) {
-    reject("resource-exhausted", {
-      en: "That was a lot of messages. Please wait a few minutes and try again.",
-      bn: "অল্প সময়ে অনেক মেসেজ এসেছে। কয়েক মিনিট পরে আবার লিখুন।",
-    });
-  }
-  messages.count(writer, now);
+  countMessage(writer, now);
   return text;
 }
 

@@ -79,6 +79,13 @@ test("two members who sell to each other answer in the right conversation", asyn
   expect(await say("tanvir", { toUid: "farzana" })).toEqual({ chatId: "tanvir_farzana" });
 });
 
+test("nobody floods sellers with messages, and whoever is written to can still answer", async () => {
+  const ask = () => say("rafi", { toUid: "tanvir", productId: "kettle" });
+  for (let count = 0; count < 30; count++) await ask();
+  await expect(ask()).rejects.toMatchObject({ code: "resource-exhausted" });
+  expect(await say("tanvir", { toUid: "rafi" })).toEqual({ chatId: "rafi_tanvir" });
+});
+
 const kettleOf = (sellerId: string) => ({
   ...shop.store.get("v4SellerProducts/kettle"),
   sellerId,

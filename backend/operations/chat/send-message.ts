@@ -10,6 +10,7 @@ import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
 import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
+import { createMessageLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
 import { notify } from "../account/notifications";
@@ -76,6 +77,8 @@ function sellerNameOf(uid: string, store: Store): string {
   return (shop?.status === "published" && shownName(shop.displayName)) || nameOf(uid, store);
 }
 
+const countMessage = createMessageLimit();
+
 export function sendMessage(
   message: DirectMessage,
   { caller: { uid }, store, now }: OperationContext,
@@ -101,6 +104,8 @@ export function sendMessage(
   const path = `${chatPath(chatId)}/messages/${isRequestId(messageId) ? messageId : newId()}`;
   // The answer to an earlier try was lost.
   if (store.get(path)) return { chatId };
+  // Whoever buys can write to every seller; a busy seller answers many buyers.
+  countMessage(uid === buyerId ? uid : `${uid} ${chatId}`, now);
 
   const chat = ownChat(store, chatId, uid);
   const { text, masked } = maskContactDetails(typed);

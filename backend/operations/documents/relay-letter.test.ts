@@ -40,3 +40,9 @@ test.each([
 ] as const)("%s may not send “%s” to %s", async (by, purpose, to) => {
   await expect(send(by, purpose, to)).rejects.toMatchObject({ code: "permission-denied" });
 });
+
+test("nobody has hundreds of letters sent, not even to themselves", async () => {
+  const write = () => send("rafi", "own_email", "rafi@example.com");
+  for (let count = 0; count < 20; count++) await write();
+  await expect(write()).rejects.toMatchObject({ code: "resource-exhausted" });
+});
