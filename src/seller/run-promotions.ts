@@ -1,7 +1,6 @@
 import {
   collection,
   doc,
-  getDocsFromServer,
   query,
   runTransaction,
   serverTimestamp,
@@ -13,7 +12,7 @@ import { attempt, itsMessageOr, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { writeNow } from "../platform/write-now";
+import { updateNow } from "../platform/write-now";
 import { PRODUCTS } from "../shop/live-products";
 import { PROMOTION, type Promotion } from "../shop/promotion";
 
@@ -84,26 +83,10 @@ export const startV4Promotion = (
     },
   );
 
-/**
- * Ends a promotion early, or before it began: each of its products costs what it did before, unless
- * another promotion has taken it over.
- */
-export const endV4Promotion = ({ id, sellerId }: Promotion): Promise<Result> =>
+/** Ends a promotion early, or before it began. The back end takes its products off the sale. */
+export const endV4Promotion = ({ id }: Promotion): Promise<Result> =>
   attempt(
-    async () => {
-      const held = await getDocsFromServer(
-        query(
-          collection(db, PRODUCTS),
-          where("sellerId", "==", sellerId),
-          where("sale.promotionId", "==", id),
-        ),
-      );
-      const updatedAt = serverTimestamp();
-      await writeNow((transaction) => {
-        transaction.update(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: updatedAt });
-        for (const { ref } of held.docs) transaction.update(ref, { sale: null, updatedAt });
-      });
-    },
+    () => updateNow(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: serverTimestamp() }),
     {
       tag: "[v4 promotions] endV4Promotion failed:",
       fallback: itsMessageOr("Could not end this promotion."),

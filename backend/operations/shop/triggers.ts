@@ -1,4 +1,5 @@
 import type { Trigger } from "../triggers";
+import { freeGoodsOfPromotion } from "./ended-promotion";
 import { productQuestionNotices } from "./question-notices";
 import { returnCoupons } from "./return-coupons";
 import { reviewProduct, tellOfReview } from "./review-product";
@@ -26,6 +27,11 @@ export const shopTriggers: Trigger[] = [
     run: productQuestionNotices.tellAsker,
   },
   { changed: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
+  {
+    changed: "v4Promotions",
+    name: "the products of an ended promotion",
+    run: freeGoodsOfPromotion,
+  },
   { changed: "users", name: "the goods of a closed account", run: followSeller },
   { changed: "v4Users", name: "the goods of a seller", run: followSeller },
   { changed: "v4Users", name: "the news of an application", run: tellApplicant },
