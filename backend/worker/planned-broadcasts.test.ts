@@ -68,3 +68,14 @@ test.each<[what: string, fields: Plain, readers: string[], mails: number]>([
   expect(told()).toEqual(readers);
   expect(letters()).toHaveLength(mails);
 });
+
+test.each([{ targetAudience: "travellers" }, { deliveryChannel: "fax" }])(
+  "nobody gets what is for %o, and its history says so",
+  (fields) => {
+    send(fields);
+    expect([told(), letters()]).toEqual([[], []]);
+    expect(shop.store.get("broadcasts/friday")).toMatchObject({
+      ...{ status: "failed", recipientCount: 0 },
+    });
+  },
+);

@@ -16,15 +16,16 @@ import { sendOnce } from "./marketing-email";
 
 type Reader = { id: string; email: string };
 
-/** Everybody who is in its audience by now. */
-function readersOf({ targetAudience, targetUserIds }: Broadcast, store: Store): Reader[] {
+/** Everybody who is in its audience by now; null for one that nobody knows. */
+function readersOf({ targetAudience, targetUserIds }: Broadcast, store: Store): Reader[] | null {
   if (targetAudience === "targeted") {
     return targetUserIds.map((id) => ({
       id,
       email: asText(store.get(`users/${encodeURIComponent(id)}`)?.email),
     }));
   }
-  const filters = ownValue(AUDIENCE_FILTERS, targetAudience) ?? [];
+  const filters = ownValue(AUDIENCE_FILTERS, targetAudience);
+  if (!filters) return null;
   const queries = filters.length > 0 ? filters.map((filter) => [filter]) : [[]];
   const found = queries.flatMap((where) => store.find({ collection: "users", where }));
   return [
@@ -77,10 +78,15 @@ export function sendPlannedBroadcasts(store: Store, outbox: Outbox, now = Date.n
     const readers = readersOf(broadcast, store);
     const sentBy = asText(data.sentBy);
     const ownAddress = asText(store.get(`users/${sentBy}`)?.email);
+    if (!readers || !channel) {
+      // The history of broadcasts says why.
+      store.write((batch) => batch.update(path, { status: "failed", sentAt: new Time(now) }));
+      continue;
+    }
     // Letters first: each knows whether it has gone out, should this break off and begin again.
-    if (channel?.byEmail) sendLetters(broadcast, readers, ownAddress, { store, outbox, now });
+    if (channel.byEmail) sendLetters(broadcast, readers, ownAddress, { store, outbox, now });
     store.write((batch) => {
-      if (channel?.inApp) writeNotices(batch, broadcast, readers, now);
+      if (channel.inApp) writeNotices(batch, broadcast, readers, now);
       const sentAt = new Time(now);
       batch.update(path, { status: "sent", recipientCount: readers.length, sentAt });
       batch.add("adminLogs", {

@@ -34,6 +34,14 @@ const LOOKS = {
 };
 const UNFINISHED = { Icon: CircleAlert, tint: "text-live", pill: RED };
 
+/** What is wrong with one that hasn't reached everybody. */
+function problemOf({ targetAudience, deliveryChannel }: Broadcast): string {
+  const isKnown = ownValue(AUDIENCES, targetAudience) && ownValue(CHANNELS, deliveryChannel);
+  return isKnown
+    ? "Not everybody has it. Send the same message again: whoever has it won’t get it twice."
+    : "Nobody has it, since its audience or channel is unknown. Choose both and send it again.";
+}
+
 function BroadcastRow({ broadcast }: { broadcast: Broadcast }) {
   const { id, title, message, status, recipientCount, sentAt } = broadcast;
   const [problem, setProblem] = useState<Sentence>("");
@@ -55,11 +63,7 @@ function BroadcastRow({ broadcast }: { broadcast: Broadcast }) {
         <p className="wrap-anywhere font-semibold text-console-heading">{title}</p>
         <p className="truncate">{message}</p>
         <p className="text-console-muted text-xs">{facts.join(" · ")}</p>
-        {!look && (
-          <p className="text-live text-xs">
-            Not everybody has it. Send the same message again: whoever has it won’t get it twice.
-          </p>
-        )}
+        {!look && <p className="text-live text-xs">{problemOf(broadcast)}</p>}
         <Problem text={problem} />
       </div>
       {status === "scheduled" ? (
