@@ -117,7 +117,8 @@ export type AffiliateDeskRequest =
   | { action: "setApi"; uid: string; on: boolean }
   | { action: "setRate"; key: string; pct: number }
   | { action: "removeRate"; key: string }
-  | { action: "setConfig"; config: AffiliateConfig }
+  /** Of settings that stood `before`, only the differences are written. */
+  | { action: "setConfig"; config: AffiliateConfig; before?: AffiliateConfig }
   | { action: "payoutPaid"; payoutId: string; trxId: string }
   | { action: "payoutReject"; payoutId: string; reason: string };
 

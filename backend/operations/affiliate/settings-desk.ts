@@ -12,7 +12,7 @@ import { staffNameOf } from "../../staff-name";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { findRatedProduct, RATES, ratePath } from "./rates";
-import { CONFIG_PATH } from "./stored-affiliates";
+import { CONFIG_PATH, storedConfig } from "./stored-affiliates";
 
 /** A product's own percentage, `affiliateRates/{product key}`. */
 const RATE = record({
@@ -53,8 +53,23 @@ export function removeRate({ key }: { key: string }, { store }: OperationContext
   if (parseProductKey(key)) store.write((batch) => batch.delete(ratePath(key)));
 }
 
+type Values = Record<string, unknown>;
+
+/** What is stored, with what somebody has changed since they read it; what they took out is gone. */
+function withChanges<Fields extends Values>(stored: Fields, before: Values, sent: Values): Fields {
+  const changed = Object.keys({ ...before, ...sent }).filter(
+    (name) => !isDeepStrictEqual(before[name], sent[name]),
+  );
+  const kept = Object.entries(stored).filter(([name]) => !changed.includes(name));
+  const changes = Object.entries(sent).filter(([name]) => changed.includes(name));
+  return Object.fromEntries([...kept, ...changes]) as Fields;
+}
+
 /** All of the settings at once; what is beyond its bounds is refused, not bent. */
-export function setConfig({ config }: { config: unknown }, { store }: OperationContext): void {
+export function setConfig(
+  { config, before }: { config: unknown; before?: unknown },
+  { store }: OperationContext,
+): void {
   const sent = asRecord(config);
   for (const [field, { label, least, most }] of Object.entries(CONFIG_FIGURES)) {
     const value = sent[field];
@@ -66,5 +81,13 @@ export function setConfig({ config }: { config: unknown }, { store }: OperationC
   if (!isDeepStrictEqual(read.categoryRates, sent.categoryRates)) {
     reject("invalid-argument", `Each % must be 0–${MAX_RATE_PCT}.`);
   }
-  store.write((batch) => batch.set(CONFIG_PATH, read));
+  const stored = storedConfig(store);
+  const earlier = before ? AFFILIATE_CONFIG(before) : stored;
+  const categoryRates = withChanges(
+    stored.categoryRates,
+    earlier.categoryRates,
+    read.categoryRates,
+  );
+  const changed = withChanges(stored, earlier, read);
+  store.write((batch) => batch.set(CONFIG_PATH, { ...changed, categoryRates }));
 }

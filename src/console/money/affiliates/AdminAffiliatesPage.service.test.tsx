@@ -147,6 +147,20 @@ test("an owner's change of the terms leaves alone what a colleague has just chan
   expect(stored("config/affiliate")).toMatchObject({ holdDays: 10, categoryRates: { bid: 6 } });
 });
 
+test("two owners who change category rates at the same time have both", async () => {
+  await signInOwner();
+  open("categories");
+  const watch = await field("Watch %");
+  backend.store.write((batch) =>
+    batch.update("config/affiliate", { categoryRates: { bid: 6, "jp:watch": 2 } }),
+  );
+  await userEvent.clear(watch);
+  await userEvent.type(watch, "4.5");
+  await press("Save 1 change");
+  await screen.findByText("Category rates saved.");
+  expect(stored("config/affiliate")?.categoryRates).toEqual({ bid: 6, "jp:watch": 4.5 });
+});
+
 test("who may only look changes nothing, and no member of the team touches the money", async () => {
   await signInSadia();
   open("payouts");

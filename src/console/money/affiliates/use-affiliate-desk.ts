@@ -18,7 +18,7 @@ export type AffiliateDesk = {
   busy: boolean;
   /** Changes something, says how it went, and whether it did. */
   act: (change: Change, done: string | (() => Promise<string>)) => Promise<boolean>;
-  /** Writes these settings over those of this moment: a colleague may have changed others. */
+  /** Changes these settings alone: a colleague may have changed others. */
   changeConfig: (changes: Partial<AffiliateConfig>, done: string) => Promise<boolean>;
 };
 
@@ -55,12 +55,9 @@ export function useAffiliateDesk() {
     return isDone;
   };
   const changeConfig: AffiliateDesk["changeConfig"] = async (changes, done) => {
-    const present = await loadAffiliateOverview();
-    if (present.ok) {
-      return act({ action: "setConfig", config: { ...present.data.config, ...changes } }, done);
-    }
-    report(toMessage(present, ""));
-    return false;
+    if (!overview) return false;
+    const { config: before } = overview;
+    return act({ action: "setConfig", config: { ...before, ...changes }, before }, done);
   };
   return { overview, problem, load, message, report, busy, act, changeConfig };
 }
