@@ -29,6 +29,8 @@ export const useV4PayoutsForSeller = (
     { tag: "[v4 payouts] useV4PayoutsForSeller failed:", sort: newestFirst },
   );
 
+const NO_BALANCES: SellerBalance[] = [];
+
 type SellerBalances = LiveState & {
   balances: SellerBalance[];
   /** What they are reckoned from beside the orders. */
@@ -36,17 +38,25 @@ type SellerBalances = LiveState & {
 };
 
 /**
- * What Zemora and its sellers owe each other, for staff. There is none until every order and every
- * payout has come: what a missing payout has settled would be owed once more.
+ * What Zemora and its sellers owe each other, for staff. Older orders are added once they have come, as
+ * `whole` tells. Without the payouts there is none: what they have settled would be owed once more.
  */
-export function useSellerBalances(listening = true): SellerBalances {
-  const orders = useOrdersAtWork(listening);
+export function useBalancesAtWork(listening = true): SellerBalances & { whole: LiveState } {
+  const { whole, ...orders } = useOrdersAtWork(listening);
   const payouts = useAdminAllV4Payouts(listening);
-  const state = joinStates(orders.whole, payouts);
+  const state = joinStates(orders, payouts);
   const isThere = listening && !state.loading && !state.failed;
   const balances = useMemo(
     () => (isThere ? sellerBalances(orders.rows, payouts.rows) : []),
     [isThere, orders.rows, payouts.rows],
   );
-  return { ...state, balances, payouts };
+  return { ...state, balances, payouts, whole };
+}
+
+/** The same, and none until every order has come. */
+export function useSellerBalances(listening = true): SellerBalances {
+  const { whole, balances, payouts, ...first } = useBalancesAtWork(listening);
+  const state = joinStates(first, whole);
+  const isThere = !state.loading && !state.failed;
+  return { ...state, balances: isThere ? balances : NO_BALANCES, payouts };
 }

@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useSellerNames } from "../../../account/live-people";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
-import { useSellerBalances } from "../../../seller/live-payouts";
+import { useBalancesAtWork } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { withOpen } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
@@ -12,20 +12,26 @@ import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
+import { OlderOrders } from "../../orders/rules/OlderOrders";
 import { findCouponShops } from "./coupon-shops";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
 /** Where owners write down what they have sent to sellers. */
 export function AdminSellerPayoutsPage() {
-  const sellers = useSellerBalances();
+  const { whole, ...sellers } = useBalancesAtWork();
   const { balances, payouts } = sellers;
+  const isWhole = !whole.loading && !whole.failed;
   const settling = useSettling("payout", payouts.rows);
   const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   const rows = withOpen(owed, settling.open);
   const sellerName = useSellerNames();
   const { rows: orders } = useOrdersAtWork();
-  const couponShops = useMemo(() => findCouponShops(owed, orders), [owed, orders]);
+  // Whoever knows no other seller this month may have known some before.
+  const couponShops = useMemo(
+    () => findCouponShops(isWhole ? owed : [], orders),
+    [isWhole, owed, orders],
+  );
   const [message, report] = useDeskMessage();
   return (
     <AdminFrame
@@ -36,13 +42,14 @@ export function AdminSellerPayoutsPage() {
       <AdminPageHeader
         title="Seller Payouts"
         subtitle="Every seller who is owed money for delivered orders. Cash on Delivery fees the seller owes Zemora are already subtracted. Recording a payout means Zemora has already sent the seller their full balance manually (bKash/bank transfer) — this only creates Zemora's own record of it, it never moves money itself."
+        actions={<OlderOrders whole={whole} />}
       />
       <DeskNotice message={message} onClose={() => report(null)} />
       <WhenLoaded
         of={sellers}
         failure="Could not work out what sellers are owed."
         skeleton={<LoadingQueue />}
-        isEmpty={rows.length === 0}
+        isEmpty={rows.length === 0 && isWhole}
         empty={<EmptyCard text="No seller currently has an outstanding balance." />}
       >
         <CardList
@@ -56,6 +63,7 @@ export function AdminSellerPayoutsPage() {
               settling={settling}
               payouts={payouts.rows}
               report={report}
+              isWhole={isWhole}
             />
           )}
         />

@@ -32,11 +32,13 @@ type SellerPayoutCardProps = {
   settling: OpenSettling;
   payouts: readonly SellerPayout[];
   report: Report;
+  /** Before the seller's older orders have come, nobody can tell the whole balance. */
+  isWhole: boolean;
 };
 
 /** What one seller is owed, and the panel for whoever has sent it. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
-  const { balance, name, coupons, settling, payouts, report } = props;
+  const { balance, name, coupons, settling, payouts, report, isWhole } = props;
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
   const isMissed = open !== null && isSettledMeanwhile(open, payouts);
@@ -72,6 +74,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
           busy={busy}
           busyText="Working…"
           look={BUTTON_SECONDARY_CLASS}
+          disabled={!(isWhole || open)}
           aria-expanded={open !== null}
           onClick={() => (open ? settling.close() : settling.begin(balance))}
         >
