@@ -83,15 +83,15 @@ export async function measureInbox(page) {
   return { inboxKey, conversation };
 }
 
-/** How much work it is until the profit of this month stands there. */
-export async function measureLedger(page) {
+/** How much work it is until these words stand on a page. */
+export async function measureUntil(page, address, words) {
   const work = await watchWork(page);
   let least = Number.POSITIVE_INFINITY;
   for (let round = 0; round < ROUNDS; round++) {
     await page.goto("about:blank");
     const before = await work();
-    await page.goto("/admin/finance/tali-khata");
-    await page.getByText("Gross profit", { exact: true }).waitFor();
+    await page.goto(address);
+    await page.getByText(words, { exact: true }).first().waitFor();
     least = Math.min(least, (await work()) - before);
   }
   return least;

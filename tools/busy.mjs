@@ -1,12 +1,13 @@
 /*
  * How the staff's pages do with 10,000 orders and 200 long conversations: what the browser has to work
  * until the newest orders stand on the first page, for each order that changes, for each key that is
- * typed to find something, to open a conversation, and until a month's profit is there. Only the page's
- * own work counts, not its waiting on a busy machine. Measures the last build: `npm run busy`.
+ * typed to find something, to open a conversation, and until a month's profit or what sellers are owed
+ * is there. Only the page's own work counts, not its waiting on a busy machine. Measures the last build:
+ * `npm run busy`.
  */
 import { chromium } from "playwright-core";
 import { startBuiltSite } from "./built-site.mjs";
-import { measureInbox, measureLedger, measureSearch } from "./busy-search.mjs";
+import { measureInbox, measureSearch, measureUntil } from "./busy-search.mjs";
 import { ensureChromium, findChromium } from "./chromium.mjs";
 import { giveUp } from "./prepare.mjs";
 
@@ -24,6 +25,7 @@ const LIMITS = {
   inboxKey: 50,
   conversation: 200,
   ledger: 1_000,
+  payouts: 1_000,
 };
 
 const OWNER = { email: "owner@zemora.example", password: "zemora" };
@@ -117,7 +119,8 @@ async function measure(browser, origin) {
     change: sum(tasksBetween(trace, "changes", "changed")) / CHANGES,
     ...(await measureSearch(page, ORDERS)),
     ...(await measureInbox(page)),
-    ledger: await measureLedger(page),
+    ledger: await measureUntil(page, "/admin/finance/tali-khata", "Gross profit"),
+    payouts: await measureUntil(page, "/admin/marketplace/payouts", "Record payout"),
   };
 }
 
@@ -140,6 +143,7 @@ const NAMES = {
   inboxKey: "for a key typed over the inbox",
   conversation: "for a conversation with 150 messages",
   ledger: "until the ledger shows this month's profit",
+  payouts: "until the payouts desk shows what sellers are owed",
 };
 const found = await measure(browser, site.origin);
 for (const [key, limit] of Object.entries(LIMITS)) {
