@@ -4,7 +4,7 @@ type CountBadgeProps = { count: number | undefined; tone?: "red" | "black" };
 export const CountBadge = ({ count = 0, tone = "red" }: CountBadgeProps) =>
   count > 0 && (
     <span
-      className={`absolute -top-2 left-3 min-w-4 rounded-full px-1 text-center font-bold text-white text-xs tabular-nums ring-2 ring-white ${tone === "red" ? "bg-live" : "bg-ink"}`}
+      className={`absolute -top-2 left-3 min-w-4 whitespace-nowrap rounded-full px-1 text-center font-bold text-white text-xs tabular-nums ring-2 ring-white ${tone === "red" ? "bg-live" : "bg-ink"}`}
     >
       {count > 99 ? "99+" : count}
     </span>

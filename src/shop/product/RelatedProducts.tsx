@@ -43,7 +43,7 @@ export function RelatedProducts({ product }: { product: ShopProduct }) {
       {products.length > 0 && (
         <>
           <h2 className="mb-4 text-lg">{t(`More in ${name}`, `আরও দেখুন: ${named(name)}`)}</h2>
-          <ul className="-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-4 md:mx-0 md:grid md:grid-cols-4 md:px-0 xl:grid-cols-6">
+          <ul className="relative -mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-4 md:mx-0 md:grid md:grid-cols-4 md:px-0 xl:grid-cols-6">
             {products.map((related) => (
               <li key={related.id} className="w-44 shrink-0 snap-start md:w-auto">
                 <ShopProductCard product={related} />

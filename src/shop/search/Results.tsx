@@ -179,7 +179,7 @@ const Shelf = <Item extends { id: string }>({
       className={
         isAlone
           ? "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 lg:grid-cols-5"
-          : "-mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-2 md:mx-0 md:px-0"
+          : "relative -mx-4 flex snap-x scroll-px-4 gap-3 overflow-x-auto px-4 pb-2 md:mx-0 md:px-0"
       }
     >
       {items.map((item) => (
