@@ -77,14 +77,14 @@ type PocketTabsProps = { value: PocketChoice; onChange: (pocket: PocketChoice) =
 function PocketTabs({ value, onChange }: PocketTabsProps) {
   const { t } = useLang();
   return (
-    <fieldset aria-label={t("Show", "দেখান")} className="flex gap-1">
+    <fieldset aria-label={t("Show", "দেখান")} className="flex flex-wrap gap-1">
       {POCKETS.map(({ key, en, bn }) => (
         <button
           key={key}
           type="button"
           aria-pressed={key === value}
           onClick={() => onChange(key)}
-          className="min-h-11 rounded-full border border-line-strong px-4 font-medium text-sm hover:bg-alt aria-pressed:border-wallet-ink aria-pressed:bg-wallet-ink aria-pressed:text-white"
+          className="min-h-11 whitespace-nowrap rounded-full border border-line-strong px-3 font-medium text-sm sm:px-4 hover:bg-alt aria-pressed:border-wallet-ink aria-pressed:bg-wallet-ink aria-pressed:text-white"
         >
           {t(en, bn)}
         </button>
