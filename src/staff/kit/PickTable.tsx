@@ -2,7 +2,8 @@ import type { ReactNode } from "react";
 import { guardFingers } from "../../lib/guard-fingers";
 
 type PickTableProps = {
-  heads: readonly { head: string; number?: boolean }[];
+  /** `stays`: its cells do, too, at the right edge of a window that is narrower than the table. */
+  heads: readonly { head: string; number?: boolean; stays?: boolean }[];
   /** Ticks every row, or none; null for those who may only look. */
   all: {
     label: string;
@@ -36,10 +37,10 @@ export const PickTable = ({ heads, all, children }: PickTableProps) => (
               </label>
             </th>
           )}
-          {heads.map(({ head, number }) => (
+          {heads.map(({ head, number, stays }) => (
             <th
               key={head}
-              className={`whitespace-nowrap px-3 py-2 font-semibold text-console-muted text-xs max-md:hidden ${number ? "text-right" : ""}`}
+              className={`whitespace-nowrap px-3 py-2 font-semibold text-console-muted text-xs max-md:hidden ${number ? "text-right" : ""} ${stays ? "md:sticky md:right-0 md:bg-[#F9FAFB]" : ""}`}
             >
               {head}
             </th>

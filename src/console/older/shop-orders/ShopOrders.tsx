@@ -45,7 +45,7 @@ const columnsAt = (now: number): Column<ShopRequest>[] => [
     cell: ({ customerName, customerPhone }) => (
       <span className="wrap-anywhere">
         {customerName}
-        <span className="block text-console-muted text-xs">{customerPhone}</span>
+        <span className="block whitespace-nowrap text-console-muted text-xs">{customerPhone}</span>
       </span>
     ),
   },

@@ -17,7 +17,7 @@ type UserTableProps = {
 const Person = (user: OlderUser) => (
   <span className={`flex items-center gap-3 ${isClosed(user.status) ? "opacity-60" : ""}`}>
     <UserPicture user={user} className="size-10 text-sm" />
-    <span className="wrap-anywhere min-w-0">
+    <span className="wrap-anywhere min-w-0 md:min-w-28">
       <b className="block">{user.fullName || "—"}</b>
       <span className="font-normal text-console-muted text-xs">{user.email}</span>
     </span>

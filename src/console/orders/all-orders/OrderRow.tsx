@@ -59,7 +59,7 @@ export const OrderRow = memo(function OrderRow({
           />
         </td>
       )}
-      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-1 md:w-1/3 md:px-3 md:py-2.5">
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-1 md:w-1/3 md:min-w-44 md:px-3 md:py-2.5">
         <button
           type="button"
           onClick={() => onOpen(id)}

@@ -17,7 +17,10 @@ import { BoardBulkBar } from "./BoardBulkBar";
 import { BoardRow } from "./BoardRow";
 import type { BoardStage } from "./StageTabs";
 
-const HEADS = ["Order", "Item", "Buyer", "Amount", "Timer", "Next step"].map((head) => ({ head }));
+const HEADS = [
+  ...["Order", "Item", "Buyer", "Amount", "Timer"].map((head) => ({ head })),
+  { head: "Next step", stays: true },
+];
 
 type BoardListProps = {
   shown: Order[];

@@ -78,7 +78,7 @@ export const BoardRow = memo(function BoardRow({
           </span>
         )}
       </td>
-      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-1/3 md:px-3 md:py-2.5">
+      <td className="wrap-anywhere max-md:col-start-2 max-md:row-start-2 md:w-1/3 md:min-w-36 md:px-3 md:py-2.5">
         <span className="line-clamp-2 text-console-heading">{itemTitle || "Untitled item"}</span>
         <span className="text-console-muted text-xs">
           <KindPill kind={serviceOf(order)} /> × {quantity}
@@ -121,8 +121,9 @@ export const BoardRow = memo(function BoardRow({
       <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5">
         {timer ? <TimerBadge timer={timer} /> : <span className="max-md:hidden">—</span>}
       </td>
-      <td className="max-md:col-span-3 max-md:mt-2 md:px-3 md:py-2">
-        <span className="flex gap-2 md:justify-end">
+      {/* The next step stays in view where the table is wider than its window. */}
+      <td className="max-md:col-span-3 max-md:mt-2 md:sticky md:right-0 md:bg-white md:px-3 md:py-2">
+        <span className="flex gap-2 md:max-xl:flex-col xl:justify-end">
           {step && (
             <BusyButton
               data-step={step.target}
