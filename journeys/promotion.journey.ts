@@ -44,12 +44,12 @@ test("a promotion runs over midnight: its last second still counts, and the next
   await site.setClock?.(ENDS_AT - 1);
   await order(early);
   await expect(early.getByText("Order placed, thank you!")).toBeVisible();
-  await expect(early.getByText("Pay ৳5,480")).toBeVisible();
+  await expect(early.getByText("Pay ৳5,480", { exact: true })).toBeVisible();
 
   // This phone's clock is slow.
   await site.setClock?.(ENDS_AT);
   await order(late);
   await expect(late.getByText(/^The total is ৳7,350 now. Nothing is ordered yet/)).toBeVisible();
   await order(late);
-  await expect(late.getByText("Pay ৳7,350")).toBeVisible();
+  await expect(late.getByText("Pay ৳7,350", { exact: true })).toBeVisible();
 });

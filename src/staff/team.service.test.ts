@@ -59,10 +59,11 @@ afterEach(() => signOut(auth));
 
 test("an invitation that is sent again, because its answer was lost, has one link", async () => {
   const token = newInviteToken();
-  for (const email of ["wrong@example.com", "right@example.com"]) {
-    expect(await inviteAdmin(email, roleId, "Orders", token)).toMatchObject({ ok: true });
-  }
-  expect(await getAdminInvite(token)).toMatchObject({ email: "right@example.com" });
+  const invites = () => backend.store.find({ collection: "adminInvites" }).length;
+  const before = invites();
+  const again = () => inviteAdmin("again@example.com", roleId, "Orders", token);
+  expect([await again(), await again()]).toMatchObject([{ ok: true }, { ok: true }]);
+  expect(invites()).toBe(before + 1);
 });
 
 test("from the letter to the first entry", async () => {

@@ -8,11 +8,14 @@ import { AddMemberForm } from "./AddMemberForm";
 type AddMembersProps = { roles: readonly AdminRole[]; report: Report };
 
 export function AddMembers({ roles, report }: AddMembersProps) {
-  const [token, setToken] = useState(newInviteToken);
+  /** By address, of invitations whose answer was lost: sent again, they keep their link. */
+  const [tokens] = useState(() => new Map<string, string>());
 
   async function invite(email: string, role: AdminRole) {
+    const token = tokens.get(email) ?? newInviteToken();
+    tokens.set(email, token);
     const invited = await inviteAdmin(email, role.id, role.name, token);
-    if (invited.ok) setToken(newInviteToken());
+    if (invited.ok) tokens.delete(email);
     const isSent = invited.ok && invited.data.emailSent;
     return report(
       invited,
