@@ -86,6 +86,21 @@ describe("accepting an invitation", () => {
     expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(true);
   });
 
+  test("gives nobody back by an older link what an owner has taken since", () => {
+    const joined = { ...record("active"), createdAt: now };
+    const sentAt = (ms: number) => ({
+      ...stored,
+      "adminUsers/invitee": joined,
+      "adminInvites/open": invite({ createdAt: new Time(ms) }),
+    });
+    const mayAccept = (ms: number) => {
+      const records = sentAt(ms);
+      const used = { ...records["adminInvites/open"], ...accepted };
+      return accessTo(records).mayWrite(invitee, { ...acceptance(), "adminInvites/open": used });
+    };
+    expect([-DAY_MS, DAY_MS].map((ms) => mayAccept(now.toMillis() + ms))).toEqual([false, true]);
+  });
+
   test("lets nobody in again whom an owner has disabled", () => {
     const withOldRecord = { ...stored, "adminUsers/invitee": record("disabled") };
     expect(accessTo(withOldRecord).mayWrite(invitee, acceptance())).toBe(false);

@@ -8,6 +8,7 @@ import {
 } from "../../src/staff/attendance";
 import {
   inviteRefusal,
+  isOlderThanMember,
   isSameAddress,
   memberFromInvite,
   nextStaffNumber,
@@ -51,9 +52,10 @@ function acceptsInvite(change: Change): boolean {
   const token = String(member.acceptedFromInviteId);
   const invite = read(`adminInvites/${token}`);
   const used = readAfter(`adminInvites/${token}`);
-  const isDisabled = read(`adminUsers/${uid}`)?.status === "disabled";
-  if (!uid || !visitor.emailVerified || isDisabled) return false;
+  const former = read(`adminUsers/${uid}`);
+  if (!uid || !visitor.emailVerified || former?.status === "disabled") return false;
   if (!invite || inviteRefusal(invite, Date.now()) !== null) return false;
+  if (isOlderThanMember(invite, former)) return false;
 
   const account = { uid, email: visitor.email, name: String(member.name) };
   const number = nextStaffNumber(read(COUNTER));

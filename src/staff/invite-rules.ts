@@ -1,5 +1,5 @@
 import { asRecord, type UnknownRecord } from "../lib/records";
-import { toMillisOrNull } from "../lib/time";
+import { toMillis, toMillisOrNull } from "../lib/time";
 import { normalizePermissions } from "./rules";
 
 /** Why an invitation can't be accepted (any more), as the invited person reads it; null while it can. */
@@ -13,6 +13,15 @@ export function inviteRefusal(
   return expiresAt !== null && expiresAt < now
     ? "This invite link has expired — ask a master admin to send a new one."
     : null;
+}
+
+/**
+ * Whoever was sent two links joins by one of them. The other would give back what an owner has taken
+ * from them since.
+ */
+export function isOlderThanMember(invite: unknown, member: unknown): boolean {
+  const { status, createdAt } = asRecord(member);
+  return status === "active" && toMillis(asRecord(invite).createdAt) < toMillis(createdAt);
 }
 
 /** Letter case makes no difference in an address. */

@@ -7,7 +7,13 @@ import { auth, db } from "../platform/handles";
 import { recordAt } from "../platform/live";
 import { activityEntry, activityLog, logAdminActivity } from "./activity";
 import { changeTeam } from "./change-team";
-import { inviteRefusal, isSameAddress, memberFromInvite, nextStaffNumber } from "./invite-rules";
+import {
+  inviteRefusal,
+  isOlderThanMember,
+  isSameAddress,
+  memberFromInvite,
+  nextStaffNumber,
+} from "./invite-rules";
 import {
   type AdminInvite,
   invites,
@@ -121,9 +127,12 @@ export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result
         throw new Refused(`This invite is for ${invite.email}, but you're signed in as ${email}.`);
       }
 
-      const former = toMember(await transaction.get(doc(members, user.uid)));
-      if (former.status === "disabled") {
+      const former = await transaction.get(doc(members, user.uid));
+      if (toMember(former).status === "disabled") {
         throw new Refused("Your access is switched off. Ask a master admin to switch it on again.");
+      }
+      if (isOlderThanMember(invite, former.data())) {
+        throw new Refused("You are on the team already. Open the staff console.");
       }
 
       const number = nextStaffNumber((await transaction.get(staffCounter)).data());

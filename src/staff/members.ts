@@ -77,14 +77,25 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
     "Failed to create admin.",
   );
 
+/** Changes what somebody may do, and takes back the unused links that would undo it. */
+const changeAccess = (uid: string, change: (transaction: Transaction) => unknown): Promise<void> =>
+  runTransaction(db, async (transaction) => {
+    const { email } = toPresentMember(await transaction.get(doc(members, uid)));
+    const links = await getDocsFromServer(
+      query(invites, where("email", "==", email), where("status", "==", "pending")),
+    );
+    await change(transaction);
+    for (const link of links.docs) transaction.update(link.ref, { status: "revoked" });
+  });
+
 export const changeAdminRole = (uid: string, roleId: string): Promise<Result> =>
   changeTeam("changeAdminRole", async () => {
-    const name = await runTransaction(db, async (transaction) => {
+    let name = "";
+    await changeAccess(uid, async (transaction) => {
       const role = toGivenRole(await transaction.get(doc(roles, roleId)));
-      toPresentMember(await transaction.get(doc(members, uid)));
       const permissions = normalizePermissions(role.permissions);
       transaction.update(doc(members, uid), { roleId, permissions });
-      return role.name || roleId;
+      name = role.name || roleId;
     });
     logAdminActivity({
       action: "team.role_changed",
@@ -95,22 +106,11 @@ export const changeAdminRole = (uid: string, roleId: string): Promise<Result> =>
     });
   });
 
-/** Takes somebody's access away, and with it the unused links that would give it back. */
-const endAccess = (uid: string, change: (transaction: Transaction) => void): Promise<void> =>
-  runTransaction(db, async (transaction) => {
-    const { email } = toPresentMember(await transaction.get(doc(members, uid)));
-    const links = await getDocsFromServer(
-      query(invites, where("email", "==", email), where("status", "==", "pending")),
-    );
-    change(transaction);
-    for (const link of links.docs) transaction.update(link.ref, { status: "revoked" });
-  });
-
 export const setAdminStatus = (uid: string, status: "active" | "disabled"): Promise<Result> =>
   changeTeam("setAdminStatus", async () => {
     const member = doc(members, uid);
     if (status === "disabled") {
-      await endAccess(uid, (transaction) => transaction.update(member, { status }));
+      await changeAccess(uid, (transaction) => transaction.update(member, { status }));
     } else {
       await runTransaction(db, async (transaction) => {
         toPresentMember(await transaction.get(member));
@@ -129,7 +129,7 @@ export const setAdminStatus = (uid: string, status: "active" | "disabled"): Prom
 
 export const removeAdmin = (uid: string): Promise<Result> =>
   changeTeam("removeAdmin", async () => {
-    await endAccess(uid, (transaction) => transaction.delete(doc(members, uid)));
+    await changeAccess(uid, (transaction) => transaction.delete(doc(members, uid)));
     logAdminActivity({
       action: "team.admin_removed",
       entityType: "adminUser",

@@ -206,6 +206,29 @@ test("somebody who was disabled or removed can't come back with an older link", 
   expect(recordOf(uid)).toBeNull();
 });
 
+test("nobody gets back by an unused link what an owner has taken from them", async () => {
+  const { uid } = await createAccount("twice@example.com");
+  const first = await invite("twice@example.com", roleId);
+  const second = await invite("twice@example.com", roleId);
+  await signIn("twice@example.com");
+  await acceptAdminInvite({ id: first });
+
+  await signIn(owner);
+  await updateAdminRole(roleId, "Banners", heroOnly);
+  await signIn("twice@example.com");
+  expect(await acceptAdminInvite({ id: second })).toEqual({
+    ok: false,
+    reason: "You are on the team already. Open the staff console.",
+  });
+
+  await signIn(owner);
+  const third = await invite("twice@example.com", await createRole("Orders", ordersOnly));
+  await changeAdminRole(uid, roleId);
+  await signIn("twice@example.com");
+  expect(await acceptAdminInvite({ id: third })).toMatchObject({ ok: false });
+  expect(recordOf(uid)?.permissions).toEqual(heroOnly);
+});
+
 test("an existing account becomes a member at once, when its address names just one", async () => {
   expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toMatchObject({
     reason:
