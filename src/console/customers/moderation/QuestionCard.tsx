@@ -74,7 +74,7 @@ export function QuestionCard({
         >
           {name}
         </a>
-        · asked {timeAgo(createdAt, now)}
+        asked {timeAgo(createdAt, now)}
         {!answered && now - createdAt > DAY_MS && <Pill label="Waiting over 24h" {...RED} />}
       </p>
       <p className="whitespace-pre-line text-base text-console-heading">{question.question}</p>
