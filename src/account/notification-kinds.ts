@@ -198,6 +198,7 @@ const CLOSER_TITLES = [
   { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
   { en: "Arrived at our office in Japan", bn: "জাপানে আমাদের অফিসে এসেছে" },
   { en: "We could not find your payment", bn: "আপনার পেমেন্ট খুঁজে পাইনি" },
+  { en: "Part of your money is back", bn: "কিছু টাকা ফেরত দেওয়া হয়েছে" },
   { en: "Your Zem Proxy quote is ready", bn: "আপনার Zem Proxy কোটেশন এসেছে" },
   { en: "Deposit received", bn: "ডিপোজিট পেয়েছি" },
   { en: "Zemora is bidding for you", bn: "Zemora আপনার জন্য বিড করছে" },

@@ -155,7 +155,12 @@ it("gives back what came beyond the price, and never more than came", async () =
   ]);
   expect(stored()).toMatchObject({ status: "confirmed", refundedBdt: 500 });
   expect(shop.store.get("v4Wallets/mina")).toMatchObject({ balanceBdt: 500 });
+  const titles = () =>
+    shop.store.find({ collection: "v4Notifications" }).map(({ data }) => data.title);
+  expect(titles()).toContain("Part of your money is back");
+  expect(titles()).not.toContain("Order refunded");
   await act(refund(due, "manual"), "owner");
+  expect(titles()).toContain("Order refunded");
   expect(stored().status).toBe("refunded");
   expect(orderMoney(stored())).toMatchObject({ dueBdt: 0, refundableBdt: 0 });
   expect(shop.store.get("v4Wallets/mina")).toMatchObject({ balanceBdt: 500 });

@@ -1,5 +1,6 @@
 import { formatTakaRounded } from "../../../src/lib/money";
 import { type Order, toOrder } from "../../../src/order/order";
+import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import { nameInNews } from "./name-in-news";
@@ -57,6 +58,8 @@ export function tellOfRefund(
   const isForWeight = order.weighIn !== null && old.weighIn === null;
   if (!before || sent.length === 0 || isForWeight || order.kind === "deposit") return;
   const type = order.kind === "shop" ? "shop_order_refunded" : "order_refunded";
+  // Whoever paid too much, say, still gets the parcel.
+  const title = isAt(ENDED_ORDER_STATUSES, order) ? undefined : "Part of your money is back";
   const body = [`${order.itemTitle}:`, ...sent.map(wayBack)].join(" ");
-  send([{ ...forBuyer(order, { type, body }), byLetter: true }], store, outbox);
+  send([{ ...forBuyer(order, { type, title, body }), byLetter: true }], store, outbox);
 }
