@@ -1,13 +1,16 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatMonthDayYear } from "../../lib/dhaka-dates";
+import { useModule } from "../../lib/hooks";
 import { counted } from "../../lib/words";
 import type { LiveList } from "../../platform/live";
+import { buttonClass } from "../../widgets/button-class";
 import { Modal } from "../../widgets/Modal";
 import { STAR_COLOR, Stars } from "../../widgets/Stars";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { type ItemReview, type RatingSummary, summarizeRatings } from "../item-review";
-import { WriteItemReview } from "./WriteItemReview";
+
+const loadWriter = () => import("./WriteItemReview");
 
 type ItemReviewsSectionProps = { itemId: string; reviews: LiveList<ItemReview> };
 
@@ -36,7 +39,7 @@ export function ItemReviewsSection({ itemId, reviews }: ItemReviewsSectionProps)
       >
         <Summary summary={summarizeRatings(reviews.rows)} />
       </WhenLoaded>
-      <WriteItemReview itemId={itemId} />
+      <ReviewWriter itemId={itemId} />
       {reviews.rows.length > 0 && (
         <ul>
           {reviews.rows.map((review) => (
@@ -45,6 +48,25 @@ export function ItemReviewsSection({ itemId, reviews }: ItemReviewsSectionProps)
         </ul>
       )}
     </section>
+  );
+}
+
+function ReviewWriter({ itemId }: { itemId: string }) {
+  const { t } = useLang();
+  const [isOpen, setIsOpen] = useState(false);
+  const writer = useModule(loadWriter, isOpen);
+  if (writer) return <writer.WriteItemReview itemId={itemId} />;
+  return (
+    <div>
+      <button
+        type="button"
+        disabled={isOpen}
+        onClick={() => setIsOpen(true)}
+        className={buttonClass("plain")}
+      >
+        {t("Write a Review", "রিভিউ লিখুন")}
+      </button>
+    </div>
   );
 }
 

@@ -6,7 +6,6 @@ import { digitsOf } from "../../lib/phone";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
-import { buttonClass } from "../../widgets/button-class";
 import { CleanInput } from "../../widgets/CleanInput";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
@@ -15,7 +14,6 @@ import { ItemReviewForm } from "./ItemReviewForm";
 
 /** Leads whoever has bought the item to the form. */
 export function WriteItemReview({ itemId }: { itemId: string }) {
-  const [isOpen, setIsOpen] = useState(false);
   const [isDone, setIsDone] = useState(false);
   const [guestProof, setGuestProof] = useState<GuestProof | null>(null);
   const { user, loading } = useAuthUser();
@@ -28,15 +26,6 @@ export function WriteItemReview({ itemId }: { itemId: string }) {
         <Check size={18} aria-hidden="true" />
         {t("Thanks! Your review is now live.", "ধন্যবাদ! আপনার রিভিউ এখন সবাই দেখতে পাচ্ছেন।")}
       </p>
-    );
-  }
-  if (!isOpen) {
-    return (
-      <div>
-        <button type="button" onClick={() => setIsOpen(true)} className={buttonClass("plain")}>
-          {t("Write a Review", "রিভিউ লিখুন")}
-        </button>
-      </div>
     );
   }
   if (loading) return <CheckingHistory />;
