@@ -2,6 +2,7 @@ import type { FormEvent } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
+import { useTypedTexts } from "../base/use-typed-state";
 import { latinDigits } from "../lib/numbers";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
@@ -15,6 +16,9 @@ import { registerWithEmail } from "./sign-in";
 import { formTexts, useSignInForm } from "./useSignInForm";
 
 const MIN_PASSWORD_LENGTH = 6;
+
+/** What is typed about oneself, passwords aside, is there again after a reload. */
+const NOBODY = { fullName: "", identifier: "", phone: "" };
 
 function findErrors(texts: ReturnType<typeof formTexts>) {
   const { fullName = "", identifier = "", password = "", confirmPassword = "", agreement } = texts;
@@ -45,6 +49,12 @@ export function RegisterPage() {
   const { t } = useLang();
   const { errors, formError, busy, submit, enter } =
     useSignInForm<keyof ReturnType<typeof findErrors>>();
+  const { typed, type, forget } = useTypedTexts("registration", NOBODY);
+  const bind = (name: keyof typeof NOBODY) => ({
+    name,
+    value: typed[name],
+    onChange: ({ target }: { target: { value: string } }) => type({ [name]: target.value }),
+  });
 
   function onSubmit(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
@@ -53,13 +63,16 @@ export function RegisterPage() {
     submit(
       event.currentTarget,
       findErrors(texts),
-      () =>
-        registerWithEmail({
+      async () => {
+        const result = await registerWithEmail({
           email: identifier,
           password,
           fullName: fullName.trim(),
           phone: latinDigits(phone).trim(),
-        }),
+        });
+        if (result.ok) forget();
+        return result;
+      },
       {
         en: "Registration is temporarily unavailable. Please try again.",
         bn: "এখন অ্যাকাউন্ট খোলা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
@@ -80,20 +93,20 @@ export function RegisterPage() {
       <form noValidate onSubmit={onSubmit} className="mt-8 space-y-5">
         <TextField
           label={t("Full name", "পুরো নাম")}
-          name="fullName"
+          {...bind("fullName")}
           autoComplete="name"
           error={errors.fullName}
         />
         <TextField
           label={t("Email address", "ইমেইল")}
-          name="identifier"
+          {...bind("identifier")}
           type="email"
           autoComplete="username"
           error={errors.identifier}
         />
         <TextField
           label={t("Phone number (optional)", "ফোন নম্বর (ঐচ্ছিক)")}
-          name="phone"
+          {...bind("phone")}
           type="tel"
           autoComplete="tel"
         />

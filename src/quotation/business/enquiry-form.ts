@@ -1,3 +1,5 @@
+import { latinDigits } from "../../lib/numbers";
+import { digitsOf } from "../../lib/phone";
 import { CONSULT_REQUEST } from "./enquiry";
 
 export const BUSINESS_TYPES = [
@@ -58,7 +60,7 @@ export function enquiryProblem({ company, name, products, phone }: EnquiryForm):
   if (![company, name, products].every((text) => text.trim())) {
     return "Please fill in your business name, your name and what you want to source.";
   }
-  return phone.replace(/[^0-9]/g, "").length < 8
+  return digitsOf(phone).length < 8
     ? "Please enter a phone or WhatsApp number we can reach you on."
     : "";
 }
@@ -76,6 +78,7 @@ export function consultRequestOf(form: EnquiryForm, customerId: string) {
   const { createdAt, ...request } = CONSULT_REQUEST({
     ...trimmed(form),
     customerId,
+    phone: latinDigits(form.phone).trim(),
     item: form.products.trim(),
     monthlyValue: form.volume,
     budgetBDT: form.volume,

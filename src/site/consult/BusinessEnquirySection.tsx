@@ -2,6 +2,8 @@ import { Mail, Phone } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useTypedState } from "../../base/use-typed-state";
+import { asRecord } from "../../lib/records";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { auth } from "../../platform/handles";
 import { EMPTY_ENQUIRY, type EnquiryForm } from "../../quotation/business/enquiry-form";
@@ -15,15 +17,18 @@ import { SectionHeading } from "./SectionHeading";
 
 const { bdPhone, bdPhoneHref, jpWhatsApp, jpWhatsAppHref, email } = CONTACT_INFO;
 
-function startForm(item: string): EnquiryForm {
+function startForm(item: string, kept: unknown): EnquiryForm {
   const { displayName, email } = auth.currentUser ?? {};
-  return { ...EMPTY_ENQUIRY, products: item, name: displayName ?? "", email: email ?? "" };
+  const known = { products: item, name: displayName ?? "", email: email ?? "" };
+  return { ...EMPTY_ENQUIRY, ...known, ...asRecord(kept) };
 }
 
 /** Where a business asks for its own prices. */
 export function BusinessEnquirySection() {
   const [query] = useSearchParams();
-  const [form, setForm] = useState(() => startForm(query.get("item") ?? ""));
+  const typed = useTypedState("business enquiry", (kept) =>
+    startForm(query.get("item") ?? "", kept),
+  );
   const [isSent, setIsSent] = useState(false);
   const received = useOutcomeInView(isSent);
 
@@ -64,9 +69,16 @@ export function BusinessEnquirySection() {
         className="scroll-mt-24 rounded-2xl border md:scroll-mt-44 border-b2b-hairline p-5 shadow-[0_24px_60px_-36px_rgb(20_20_20/30%)] md:p-8"
       >
         {isSent ? (
-          <EnquiryReceived form={form} />
+          <EnquiryReceived form={typed.value} />
         ) : (
-          <BusinessEnquiryForm form={form} onChange={setForm} onSent={() => setIsSent(true)} />
+          <BusinessEnquiryForm
+            form={typed.value}
+            onChange={(form) => typed.set(() => form)}
+            onSent={() => {
+              typed.forget();
+              setIsSent(true);
+            }}
+          />
         )}
       </div>
     </section>

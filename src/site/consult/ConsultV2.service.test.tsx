@@ -37,7 +37,11 @@ test("a guest's enquiry reaches the desk once, and stays in the form until it do
   expect(await screen.findByText(/fill in your business name/)).toBeDefined();
   type(/^Business name/, "Akash Traders");
   type(/^Your name/, "Akash Roy");
-  type(/^Phone .* WhatsApp/, "+880 1711-000001");
+  type(/^Phone .* WhatsApp/, "+৮৮০ ১৭১১-০০০০০১");
+  // A phone drops pages that lie in the background.
+  cleanup();
+  open("/consult?item=Film cameras");
+  expect(field(/^Business name/).value).toBe("Akash Traders");
   for (const help of ["Buy from my links", "Sample before bulk", "Buy from my links"]) {
     await userEvent.click(screen.getByRole("checkbox", { name: help }));
   }
