@@ -10,7 +10,7 @@ type Wanted = { searchTerm: string; link?: string; email?: string };
 export async function submitProductRequest(wanted: Wanted): Promise<Result<unknown>> {
   const { searchTerm, link, email } = PRODUCT_REQUEST.fields;
   const term = searchTerm(wanted.searchTerm.trim());
-  if (!term) return refuse("Type what you are looking for.");
+  if (!term) return refuse({ en: "Type what you are looking for.", bn: "কী খুঁজছেন লিখুন।" });
   return attempt(
     () =>
       addNow(collection(db, PRODUCT_REQUESTS), {

@@ -2,6 +2,7 @@ import { localStore, readJson, writeJson } from "../lib/browser-storage";
 import { latinDigits } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
 import { asRecord, asText } from "../lib/records";
+import type { Sentence } from "../lib/sentence";
 
 /** Whom a quotation is for. The browser that asked for it keeps this; its link shows it to nobody. */
 export type QuoteContact = {
@@ -32,12 +33,19 @@ export function loadQuoteContact(quoteId: string): QuoteContact | null {
 }
 
 /** What keeps a quotation from being sent to somebody; empty when nothing does. */
-export function quoteContactProblem({ name, phone, address, email }: QuoteContact): string {
+export function quoteContactProblem({ name, phone, address, email }: QuoteContact): Sentence {
   const digits = digitsOf(phone).length;
-  if (name.trim().length < 2) return "Please enter your name.";
+  if (name.trim().length < 2) return { en: "Please enter your name.", bn: "আপনার নাম লিখুন।" };
   if (digits < 6 || digits > 20 || !/^[\d\s+()-]+$/.test(latinDigits(phone))) {
-    return "Please enter a valid phone number.";
+    return { en: "Please enter a valid phone number.", bn: "সঠিক ফোন নম্বর লিখুন।" };
   }
-  if (address.trim().length < 10) return "Please enter your delivery address (area, city).";
-  return /^\S+@\S+\.\S+$/.test(email.trim()) ? "" : "Please enter a valid email address.";
+  if (address.trim().length < 10) {
+    return {
+      en: "Please enter your delivery address (area, city).",
+      bn: "ডেলিভারি ঠিকানা লিখুন (এলাকা, শহর)।",
+    };
+  }
+  return /^\S+@\S+\.\S+$/.test(email.trim())
+    ? ""
+    : { en: "Please enter a valid email address.", bn: "সঠিক ইমেইল লিখুন।" };
 }

@@ -1,5 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { trackEvent } from "../../base/track-event";
 import { useBusy } from "../../lib/hooks";
@@ -24,6 +25,7 @@ type QuotationFormProps = {
 export function QuotationForm({ items, contact, onChange }: QuotationFormProps) {
   const navigate = useNavigate();
   const { busy, run } = useBusy();
+  const { t } = useLang();
   const [marketingOptIn, setMarketingOptIn] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
   const field = (name: keyof typeof contact) => ({
@@ -57,7 +59,12 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
           notes: item.notes.trim(),
         })),
       },
-      { fallback: "Could not make the quotation. Check your connection and try again." },
+      {
+        fallback: {
+          en: "Could not make the quotation. Check your connection and try again.",
+          bn: "কোটেশন তৈরি করা যায়নি। ইন্টারনেট দেখে আবার চেষ্টা করুন।",
+        },
+      },
     );
     if (!made.ok) return setProblem(made.reason);
     const { id, emailSent, quote } = made.data;
@@ -82,35 +89,43 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
       className="mt-4 grid gap-4 border-line border-t pt-4 text-left"
     >
       <div>
-        <h3 className="text-base">Your quotation</h3>
+        <h3 className="text-base">{t("Your quotation", "আপনার কোটেশন")}</h3>
         <p className="text-muted text-sm">
-          We email it to you and you can download the PDF or share it. Nothing is ordered yet.
+          {t(
+            "We email it to you and you can download the PDF or share it. Nothing is ordered yet.",
+            "ইমেইলে পাঠাব, PDF ডাউনলোড বা শেয়ারও করতে পারবেন। এখনই কিছু অর্ডার হচ্ছে না।",
+          )}
         </p>
       </div>
-      <TextField label="Full name" autoComplete="name" maxLength={80} {...field("name")} />
       <TextField
-        label="Phone (WhatsApp)"
+        label={t("Full name", "আপনার নাম")}
+        autoComplete="name"
+        maxLength={80}
+        {...field("name")}
+      />
+      <TextField
+        label={t("Phone (WhatsApp)", "ফোন (WhatsApp)")}
         type="tel"
         autoComplete="tel"
         maxLength={30}
         placeholder="01XXXXXXXXX"
         {...field("phone")}
       />
-      <Field label="Delivery address">
+      <Field label={t("Delivery address", "ডেলিভারি ঠিকানা")}>
         {(ties) => (
           <textarea
             {...ties}
             rows={2}
             autoComplete="street-address"
             maxLength={300}
-            placeholder="House, road, area, city"
+            placeholder={t("House, road, area, city", "বাসা, রোড, এলাকা, শহর")}
             {...field("address")}
             className={`${fieldClass} h-auto py-2`}
           />
         )}
       </Field>
       <TextField
-        label="Email"
+        label={t("Email", "ইমেইল")}
         type="email"
         autoComplete="email"
         maxLength={200}
@@ -120,14 +135,24 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
         checked={marketingOptIn}
         onChange={({ target }) => setMarketingOptIn(target.checked)}
       >
-        Send me Zemora offers every Friday (new Picks from Japan). Unsubscribe any time.
+        {t(
+          "Send me Zemora offers every Friday (new Picks from Japan). Unsubscribe any time.",
+          "প্রতি শুক্রবার Zemora-র অফার চাই (জাপানের নতুন পণ্য)। যেকোনো সময় বন্ধ করতে পারব।",
+        )}
       </CheckboxField>
       <FormError text={problem} />
-      <BusyButton type="submit" busy={busy} busyText="Making your quotation…">
-        Make my quotation
+      <BusyButton
+        type="submit"
+        busy={busy}
+        busyText={t("Making your quotation…", "কোটেশন তৈরি হচ্ছে…")}
+      >
+        {t("Make my quotation", "কোটেশন তৈরি করুন")}
       </BusyButton>
       <p className="text-muted text-xs">
-        Your details are used for this quotation and are never shown on the shared link.
+        {t(
+          "Your details are used for this quotation and are never shown on the shared link.",
+          "আপনার তথ্য শুধু এই কোটেশনের জন্য। শেয়ার করা লিংকে কেউ দেখবেন না।",
+        )}
       </p>
     </form>
   );

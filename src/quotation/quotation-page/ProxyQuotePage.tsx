@@ -1,4 +1,5 @@
 import { Link, useLocation, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { proxyPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
@@ -13,6 +14,7 @@ import { useQuotation } from "./use-quotation";
 /** A quotation, for everybody who has its link. */
 export function ProxyQuotePage() {
   const { id = "" } = useParams();
+  const { t } = useLang();
   const handedOver = asRecord(useLocation().state).quote as ProxyQuote | undefined;
   const { quote, loading } = useQuotation(id, handedOver?.id === id ? handedOver : null);
   return (
@@ -32,13 +34,16 @@ export function ProxyQuotePage() {
           <LoadingQuotation />
         ) : (
           <>
-            <h1 className="sr-only">Quotation not found</h1>
+            <h1 className="sr-only">{t("Quotation not found", "কোটেশনটি পাওয়া যায়নি")}</h1>
             <EmptyState
-              title="Quotation not found"
-              text="The link may be wrong. Paste your product links again to get today’s price."
+              title={t("Quotation not found", "কোটেশনটি পাওয়া যায়নি")}
+              text={t(
+                "The link may be wrong. Paste your product links again to get today’s price.",
+                "লিংকে ভুল থাকতে পারে। আজকের দাম দেখতে পণ্যের লিংক আবার দিন।",
+              )}
             >
               <Link to={proxyPaths.request} className={buttonClass()}>
-                Get a new price
+                {t("Get a new price", "নতুন দাম দেখুন")}
               </Link>
             </EmptyState>
           </>

@@ -1,10 +1,12 @@
 import type { ReactNode } from "react";
 import { useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { sessionStore } from "../../lib/browser-storage";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTakaRounded, formatTakaSigned } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
+import { counted } from "../../lib/words";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { REQUEST_DRAFT_KEY, serializeRequestDraft } from "../../proxy/request-draft";
 import { buttonClass } from "../../widgets/button-class";
@@ -27,17 +29,22 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
   const { items, summary, extras, terms, rate, validUntilMs, source } = quote;
   const { pendingDelivery, discountBdt } = summary;
   const isAgreed = source === "staff";
-  const until = validUntilMs > 0 ? ` · valid until ${formatDayMonth(validUntilMs)}` : "";
+  const { bn, t } = useLang();
+  const lastDay = formatDayMonth(validUntilMs, bn);
+  const until = validUntilMs > 0 ? t(` · valid until ${lastDay}`, ` · ${lastDay} পর্যন্ত এই দাম`) : "";
   return (
-    <section aria-label="Total" className="rounded-card border border-line bg-white p-4 md:p-5">
+    <section
+      aria-label={t("Total", "সর্বমোট")}
+      className="rounded-card border border-line bg-white p-4 md:p-5"
+    >
       <dl className="keep-clear grid gap-1.5 text-sm tabular-nums">
-        <Row name="Items">{formatTakaRounded(summary.itemsBdt)}</Row>
-        <Row name="Delivery to Bangladesh">
+        <Row name={t("Items", "পণ্য")}>{formatTakaRounded(summary.itemsBdt)}</Row>
+        <Row name={t("Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি")}>
           {pendingDelivery === items.length
-            ? "confirmed by Zemora"
+            ? t("confirmed by Zemora", "Zemora জানাবে")
             : formatTakaRounded(summary.deliveryBdt)}
         </Row>
-        <Row name="Zemora fee">{formatTakaRounded(summary.feeBdt)}</Row>
+        <Row name={t("Zemora fee", "Zemora ফি")}>{formatTakaRounded(summary.feeBdt)}</Row>
         {extras.map(({ label, amountBdt }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines may have one name.
           <Row key={at} name={label}>
@@ -51,7 +58,9 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
           </div>
         )}
         <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-3">
-          <dt className="font-semibold text-base">{isAgreed ? "Total" : "Estimated total"}</dt>
+          <dt className="font-semibold text-base">
+            {isAgreed ? t("Total", "সর্বমোট") : t("Estimated total", "আনুমানিক সর্বমোট")}
+          </dt>
           <dd aria-live="polite" className="font-bold font-display text-xl">
             {formatTakaRounded(summary.totalBdt)}
           </dd>
@@ -59,20 +68,30 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
       </dl>
       {pendingDelivery > 0 && (
         <p className="mt-2 font-medium text-sm">
-          + delivery for {pendingDelivery} item{pendingDelivery === 1 ? "" : "s"}, which the Zemora
-          team confirms.
+          {t(
+            `+ delivery for ${counted(pendingDelivery, "item")}, which the Zemora team confirms.`,
+            `+ ${pendingDelivery}টি পণ্যের ডেলিভারি, Zemora টিম জানাবে।`,
+          )}
         </p>
       )}
       {terms && <p className="mt-3 whitespace-pre-line text-sm">{terms}</p>}
       <p className="mt-3 text-muted text-xs">
-        Rate ¥1 = ৳{rate}
-        {until}. Bangladesh customs, if any, is confirmed before you pay.
+        {t(
+          `Rate ¥1 = ৳${rate}${until}. Bangladesh customs, if any, is confirmed before you pay.`,
+          `রেট ¥1 = ৳${rate}${until}। কাস্টমস চার্জ লাগলে পেমেন্টের আগেই জানাব।`,
+        )}
       </p>
       <MainButton quote={quote} isExpired={isExpired} />
       <p className="mt-2 text-center text-muted text-xs">
         {isAgreed
-          ? "Prices agreed with Zemora for you. Message us to order or change anything."
-          : "Nothing is charged until you accept Zemora’s final quote."}
+          ? t(
+              "Prices agreed with Zemora for you. Message us to order or change anything.",
+              "আপনার জন্য Zemora-র কনফার্ম করা দাম। অর্ডার করতে বা কিছু বদলাতে মেসেজ দিন।",
+            )
+          : t(
+              "Nothing is charged until you accept Zemora’s final quote.",
+              "Zemora-র শেষ কোটেশন কনফার্ম করার আগে কোনো টাকা লাগবে না।",
+            )}
       </p>
     </section>
   );
@@ -80,12 +99,13 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
 
 function MainButton({ quote, isExpired }: QuotationTotalsProps) {
   const navigate = useNavigate();
+  const { say } = useLang();
   const { label, message } = mainActionOf(quote, isExpired);
   const look = `mt-4 w-full ${buttonClass()}`;
   if (message) {
     return (
       <ExternalLink href={whatsappLink(SUPPORT_WHATSAPP_BD, message)} className={look}>
-        {label}
+        {say(label)}
       </ExternalLink>
     );
   }
@@ -97,7 +117,7 @@ function MainButton({ quote, isExpired }: QuotationTotalsProps) {
 
   return (
     <button type="button" onClick={request} className={look}>
-      {label}
+      {say(label)}
     </button>
   );
 }

@@ -1,5 +1,6 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { Notice } from "../../widgets/Notice";
 import { isQuoteExpired, type ProxyQuote } from "../quotation";
 import { loadQuoteContact } from "../quotation-contact";
@@ -13,28 +14,32 @@ export function QuotationView({ quote }: { quote: ProxyQuote }) {
   const [contact] = useState(() => loadQuoteContact(quote.id));
   const isExpired = isQuoteExpired(quote, Date.now());
   const { quoteNumber, revision, items } = quote;
+  const { t, say } = useLang();
+  const renew = say(mainActionOf(quote, true).label);
   return (
     <div className="grid grid-cols-1 items-start gap-4 md:grid-cols-[minmax(0,1fr)_22rem] md:gap-6">
       <section>
-        <h1 className="text-xl">Your quotation</h1>
+        <h1 className="text-xl">{t("Your quotation", "আপনার কোটেশন")}</h1>
         <p className="mt-1 flex flex-wrap items-center gap-2 text-muted text-sm">
           {quoteNumber}
           {revision > 1 && (
             <span className="rounded-full bg-proxy-tint px-2 py-0.5 font-semibold text-proxy-ink text-xs">
-              Revised · v{revision}
+              {t("Revised", "নতুন দাম")} · v{revision}
             </span>
           )}
         </p>
         {contact?.emailSent && (
           <p className="mt-1 flex items-center gap-1.5 text-sm text-success">
             <Check size={16} aria-hidden="true" className="shrink-0" />
-            Sent to {contact.email}
+            {t(`Sent to ${contact.email}`, `${contact.email}-এ পাঠানো হয়েছে`)}
           </p>
         )}
         {isExpired && (
           <Notice tone="warning" role="status" className="mt-4">
-            This price has expired (the yen rate changes daily). Tap “
-            {mainActionOf(quote, true).label}” to see the current total.
+            {t(
+              `This price has expired (the yen rate changes daily). Tap “${renew}” to see the current total.`,
+              `এই দামের মেয়াদ শেষ (ইয়েনের রেট রোজ বদলায়)। এখনকার দাম দেখতে “${renew}” চাপুন।`,
+            )}
           </Notice>
         )}
         <ul className="mt-4 divide-y divide-line rounded-card border border-line bg-white">

@@ -1,5 +1,6 @@
 import { Download, Share2 } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -20,6 +21,7 @@ type ShareQuotationProps = { quote: ProxyQuote; contact: QuoteContact | null };
 export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
   const { busy, run } = useBusy();
   const { copied, copy } = useCopied(2_000);
+  const { t } = useLang();
   const [problem, setProblem] = useState<Sentence>("");
   const url = quotationLink(quote.id);
   const text = quoteShareText(quote);
@@ -38,18 +40,18 @@ export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
 
   return (
     <section
-      aria-label="Download and share"
+      aria-label={t("Download and share", "ডাউনলোড ও শেয়ার")}
       className="grid gap-2 rounded-card border border-line bg-white p-4 md:p-5"
     >
       <BusyButton busy={busy} color="plain" onClick={() => run(download)}>
         <Download size={18} aria-hidden="true" />
-        Download PDF
+        {t("Download PDF", "PDF ডাউনলোড করুন")}
       </BusyButton>
       <Problem text={problem} />
       {hasShareSheet() && (
         <button type="button" onClick={share} className={buttonClass("plain")}>
           <Share2 size={18} aria-hidden="true" />
-          Share
+          {t("Share", "শেয়ার করুন")}
         </button>
       )}
       <div className="flex gap-2">
@@ -60,7 +62,7 @@ export function ShareQuotation({ quote, contact }: ShareQuotationProps) {
           Facebook
         </ExternalLink>
         <button type="button" onClick={() => copy(url)} className={small}>
-          {copied ? "Copied" : "Copy"}
+          {copied ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
         </button>
       </div>
     </section>

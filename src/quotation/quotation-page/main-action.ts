@@ -1,8 +1,9 @@
 import { formatTakaRounded } from "../../lib/money";
+import type { Sentence } from "../../lib/sentence";
 import type { ProxyQuote } from "../quotation";
 
 type MainAction = {
-  label: string;
+  label: Sentence;
   /** Goes to Zemora on WhatsApp. Without one, the items go back to the request page. */
   message?: string;
 };
@@ -11,15 +12,19 @@ type MainAction = {
 export function mainActionOf(quote: ProxyQuote, isExpired: boolean): MainAction {
   const { source, quoteNumber, summary } = quote;
   if (source !== "staff") {
-    return { label: isExpired ? "Get today’s price" : "Send this request to Zemora" };
+    return {
+      label: isExpired
+        ? { en: "Get today’s price", bn: "আজকের দাম দেখুন" }
+        : { en: "Send this request to Zemora", bn: "Zemora-কে রিকোয়েস্ট পাঠান" },
+    };
   }
   return isExpired
     ? {
-        label: "Ask Zemora to renew this price",
+        label: { en: "Ask Zemora to renew this price", bn: "নতুন দাম জানতে চান" },
         message: `Hi Zemora, my quotation ${quoteNumber} has expired. Can you renew the price?`,
       }
     : {
-        label: "Order this on WhatsApp",
+        label: { en: "Order this on WhatsApp", bn: "WhatsApp-এ অর্ডার করুন" },
         message: `Hi Zemora, I want to order quotation ${quoteNumber} (${formatTakaRounded(summary.totalBdt)}).`,
       };
 }
