@@ -1,6 +1,7 @@
 import { signOut } from "firebase/auth";
 import { LogOut, PauseCircle, XCircle } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../base/lang";
 import { auth } from "../platform/handles";
 import { buttonClass } from "../widgets/button-class";
 import { useAccountStatus } from "./account-status";
@@ -8,13 +9,19 @@ import { useAccountStatus } from "./account-status";
 const NOTICES = {
   banned: {
     Icon: XCircle,
-    heading: "Account Closed",
-    text: "Your account has been removed from the Zemora community due to guideline violations.",
+    heading: { en: "Account Closed", bn: "অ্যাকাউন্ট বন্ধ" },
+    text: {
+      en: "Your account has been removed from the Zemora community due to guideline violations.",
+      bn: "নিয়ম না মানায় আপনার Zemora অ্যাকাউন্টটি বন্ধ করা হয়েছে।",
+    },
   },
   suspended: {
     Icon: PauseCircle,
-    heading: "Account Paused",
-    text: "Your account is currently being reviewed by our team. Please contact support via WhatsApp if you have questions.",
+    heading: { en: "Account Paused", bn: "অ্যাকাউন্ট আপাতত থেমে আছে" },
+    text: {
+      en: "Your account is currently being reviewed by our team. Please contact support via WhatsApp if you have questions.",
+      bn: "আমাদের টিম আপনার অ্যাকাউন্ট দেখছে। প্রশ্ন থাকলে WhatsApp-এ মেসেজ দিন।",
+    },
   },
 };
 
@@ -30,6 +37,7 @@ function AccountStatusNotice({
   leaving?: boolean;
 }) {
   const { Icon, heading, text } = NOTICES[status];
+  const { t, say } = useLang();
   const dialog = useRef<HTMLDialogElement>(null);
   useEffect(() => dialog.current?.showModal(), []);
 
@@ -47,16 +55,16 @@ function AccountStatusNotice({
         <div className="w-full max-w-sm rounded-card bg-white p-6 text-center">
           <Icon size={40} aria-hidden="true" className="mx-auto text-live" />
           <h1 id="account-status" className="mt-4 text-lg">
-            {heading}
+            {say(heading)}
           </h1>
-          <p className="mt-2 text-muted">{text}</p>
+          <p className="mt-2 text-muted">{say(text)}</p>
           <button
             type="button"
             onClick={() => signOut(auth)}
             className={`mt-6 w-full ${buttonClass()}`}
           >
             <LogOut size={18} aria-hidden="true" />
-            Sign Out
+            {t("Sign Out", "সাইন আউট")}
           </button>
         </div>
       </div>

@@ -1,5 +1,6 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { type ReactNode, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useModule } from "../../lib/hooks";
 import { useSwipe } from "../../widgets/use-swipe";
 
@@ -16,11 +17,12 @@ export function LotGallery({ photos, title }: LotGalleryProps) {
   const index = Math.min(wanted, count - 1);
   const turn = (step: 1 | -1) => count > 1 && setWanted((index + step + count) % count);
   const swipe = useSwipe(turn);
+  const { t } = useLang();
 
   if (count === 0) {
     return (
       <div className="flex aspect-square items-center justify-center rounded-card bg-image-surface text-muted lg:aspect-4/3">
-        No photo provided
+        {t("No photo provided", "ছবি নেই")}
       </div>
     );
   }
@@ -32,7 +34,7 @@ export function LotGallery({ photos, title }: LotGalleryProps) {
       >
         <button
           type="button"
-          aria-label="View full-screen"
+          aria-label={t("View full-screen", "বড় করে দেখুন")}
           onClick={() => setIsFullScreen(true)}
           className="block size-full focus-visible:-outline-offset-2"
         >
@@ -45,10 +47,10 @@ export function LotGallery({ photos, title }: LotGalleryProps) {
         </button>
         {count > 1 && (
           <>
-            <Arrow label="Previous view" side="left-2" onPress={() => turn(-1)}>
+            <Arrow label={t("Previous view", "আগের ছবি")} side="left-2" onPress={() => turn(-1)}>
               <ChevronLeft size={20} aria-hidden="true" />
             </Arrow>
-            <Arrow label="Next view" side="right-2" onPress={() => turn(1)}>
+            <Arrow label={t("Next view", "পরের ছবি")} side="right-2" onPress={() => turn(1)}>
               <ChevronRight size={20} aria-hidden="true" />
             </Arrow>
             <span className="pointer-events-none absolute right-3 bottom-3 rounded-full bg-ink/75 px-2.5 py-1 font-semibold text-white text-xs tabular-nums">
@@ -64,7 +66,7 @@ export function LotGallery({ photos, title }: LotGalleryProps) {
             <li key={at}>
               <button
                 type="button"
-                aria-label={`Show view ${at + 1}`}
+                aria-label={t(`Show view ${at + 1}`, `ছবি ${at + 1}`)}
                 aria-pressed={at === index}
                 onClick={() => setWanted(at)}
                 className="block aspect-square w-full overflow-hidden rounded-card border-2 border-line bg-image-surface aria-pressed:border-ink"

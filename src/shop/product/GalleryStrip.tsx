@@ -1,5 +1,6 @@
 import { Play } from "lucide-react";
 import { useEffect, useRef } from "react";
+import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import type { GalleryProps } from "./product-media";
@@ -13,6 +14,7 @@ export function GalleryStrip({
   onIndex,
   onFullScreen,
 }: GalleryProps & { onFullScreen: () => void }) {
+  const { t } = useLang();
   const strip = useRef<HTMLUListElement>(null);
   /** Where the fingers have brought the strip; other changes of the index move it. */
   const swipedTo = useRef(0);
@@ -88,7 +90,7 @@ export function GalleryStrip({
           className={`${buttonClass("plain", "small")} w-full`}
         >
           <Play size={16} fill="currentColor" aria-hidden="true" />
-          Watch the product video
+          {t("Watch the product video", "পণ্যের ভিডিও দেখুন")}
         </button>
       )}
     </div>

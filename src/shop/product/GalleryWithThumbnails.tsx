@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { ZoomedPhoto } from "../../widgets/ZoomedPhoto";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
 import type { GalleryProps } from "./product-media";
@@ -13,6 +14,7 @@ export function GalleryWithThumbnails({
   onFullScreen,
 }: GalleryProps & { onFullScreen: () => void }) {
   const item = items[index];
+  const { t } = useLang();
   const label = mediaLabel(items, index);
   return (
     <div className="flex items-start gap-3">
@@ -26,7 +28,7 @@ export function GalleryWithThumbnails({
             src={item.src}
             alt={`${title} — ${label.toLowerCase()}`}
             label={`Open ${label.toLowerCase()} full screen`}
-            hint="Hover to zoom · click for full view"
+            hint={t("Hover to zoom · click for full view", "মাউস রাখলে বড় দেখাবে, চাপলে পুরোটা")}
             scale={GALLERY_ZOOM_SCALE}
             onPress={onFullScreen}
           />
