@@ -55,7 +55,7 @@ export function ServiceBand({
       <div
         className={`mx-auto px-4 pb-4 md:px-6 md:pb-5 ${narrow ? "max-w-220" : "max-w-content"}`}
       >
-        <div className={`flex items-center justify-between gap-4 ${notOnPhones}`}>
+        <div className={`flex flex-wrap items-center justify-between gap-x-4 ${notOnPhones}`}>
           {crumbs.length > 0 && <Crumbs crumbs={crumbs} />}
           {title && (
             <p
