@@ -31,7 +31,10 @@ export const walletWithdrawCancel = (id: string) =>
   callOperation(
     "walletWithdrawCancel",
     { id },
-    { fallback: { en: "Could not cancel. Try again.", bn: "বাতিল করা যায়নি। আবার চেষ্টা করুন।" } },
+    {
+      fallback: { en: "Could not cancel. Try again.", bn: "বাতিল করা যায়নি। আবার চেষ্টা করুন।" },
+      isRepeatable: true,
+    },
   );
 
 /** Whoever tries again with the same `requestId`, because no answer has come, sends nothing twice. */
@@ -69,12 +72,12 @@ export const markWalletWithdrawalPaid = (id: string, refTrx: string) =>
   callOperation(
     "adminWalletWithdrawals",
     { action: "paid", id, refTrx },
-    { fallback: COULD_NOT_SAVE },
+    { fallback: COULD_NOT_SAVE, isRepeatable: true },
   );
 
 export const rejectWalletWithdrawal = (id: string, reason: string) =>
   callOperation(
     "adminWalletWithdrawals",
     { action: "reject", id, reason },
-    { fallback: COULD_NOT_SAVE },
+    { fallback: COULD_NOT_SAVE, isRepeatable: true },
   );

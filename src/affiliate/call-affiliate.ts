@@ -16,7 +16,8 @@ const call = <Name extends keyof AffiliateOperations>(
   name: Name,
   payload: Parameters<AffiliateOperations[Name]>[0],
   fallback: string,
-) => callOperation(name, payload, { fallback, timeout: 60_000 });
+  isRepeatable = true,
+) => callOperation(name, payload, { fallback, timeout: 60_000, isRepeatable });
 
 export const applyAffiliate = (application: AffiliateApplication) =>
   call("affiliateApply", application, "Could not send your request. Try again.");
@@ -52,7 +53,7 @@ export const searchLinkProducts = (q: string) =>
   ) as Promise<Result<{ items: LinkProductHit[] }>>;
 
 export const createApiKey = (name: string) =>
-  call("affiliateApiKey", { action: "create", name }, "Could not make a key.") as Promise<
+  call("affiliateApiKey", { action: "create", name }, "Could not make a key.", false) as Promise<
     Result<{ key: string }>
   >;
 
@@ -60,7 +61,7 @@ export const revokeApiKey = (id: string) =>
   call("affiliateApiKey", { action: "revoke", id }, "Could not delete the key.");
 
 export const withdrawAffiliate = (method: PayoutMethod) =>
-  call("affiliateWithdraw", { method }, "Could not withdraw. Try again.");
+  call("affiliateWithdraw", { method }, "Could not withdraw. Try again.", false);
 
 const COULD_NOT_SAVE = "Could not save. Try again.";
 

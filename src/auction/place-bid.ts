@@ -44,6 +44,7 @@ export async function acceptAuctionTopBid({
     {
       tag: "[v4 auction] accept failed:",
       fallback: "Could not close this lot right now. Please try again.",
+      isRepeatable: true,
     },
   );
 }

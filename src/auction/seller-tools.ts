@@ -6,4 +6,5 @@ export const runAuctionSellerTool = (tool: SellerTool): Promise<Result<unknown>>
   callOperation("auctionSellerTool", tool, {
     tag: "[v4 auction] seller tool failed:",
     fallback: "Couldn't save. Check your connection and try again.",
+    isRepeatable: true,
   });

@@ -7,7 +7,8 @@ const WORDS = { fallback: "Could not save. Try again." };
 export const sendJapanBuyAction = (
   orderId: string,
   action: JapanBuyAction,
-): Promise<Result<unknown>> => callOperation("japanBuyAction", { orderId, ...action }, WORDS);
+): Promise<Result<unknown>> =>
+  callOperation("japanBuyAction", { orderId, ...action }, { ...WORDS, isRepeatable: true });
 
 export const sendPriceWatchAction = (action: WatchAction): Promise<Result<unknown>> =>
   callOperation("priceWatchAction", action, WORDS);

@@ -8,6 +8,7 @@ export const createV4Payout = (payout: Settling): Promise<Result<{ ok: true }>> 
   callOperation("createV4Payout", payout, {
     tag: "[v4 payouts] createV4Payout failed:",
     fallback: "Could not record this payout.",
+    isRepeatable: true,
   });
 
 /** An owner has seen the money that a seller owed. */
@@ -15,4 +16,5 @@ export const recordV4CodFeeCollection = (payment: CodFeePayment): Promise<Result
   callOperation("recordV4CodFeeCollection", payment, {
     tag: "[v4 payouts] recordV4CodFeeCollection failed:",
     fallback: "Could not save the payment. Refresh and try again.",
+    isRepeatable: true,
   });

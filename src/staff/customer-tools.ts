@@ -10,7 +10,11 @@ export const adminCustomer360 = (key: string) =>
 
 /** Sets a customer's tags to a whole new list, adds a note, or both. */
 export const adminCustomerUpdate = (key: string, changes: { tags?: string[]; note?: string }) =>
-  callOperation("adminCustomerUpdate", { key, ...changes }, { fallback: "Could not save." });
+  callOperation(
+    "adminCustomerUpdate",
+    { key, ...changes },
+    { fallback: "Could not save.", isRepeatable: true },
+  );
 
 export const adminWalletAdjust = (adjustment: WalletAdjustment) =>
   callOperation("adminWalletAdjust", adjustment, { fallback: "Could not change the wallet." });

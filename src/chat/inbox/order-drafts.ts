@@ -56,7 +56,7 @@ export async function approveChatOrderDraft({
   const approved = await callOperation(
     "chatOrderDraftAction",
     { draftId: id, action: "approve" },
-    { fallback: "Could not create the order. Try again." },
+    { fallback: "Could not create the order. Try again.", isRepeatable: true },
   );
   if (!approved.ok) return approved;
   const { message = "", url = "", phone = "", orderIds = [], totalBdt = 0 } = approved.data;
@@ -71,7 +71,7 @@ export const dismissChatOrderDraft = (draftId: string) =>
   callOperation(
     "chatOrderDraftAction",
     { draftId, action: "dismiss" },
-    { fallback: "Could not dismiss it." },
+    { fallback: "Could not dismiss it.", isRepeatable: true },
   );
 
 /** Staff have made the order by hand. */

@@ -168,7 +168,8 @@ test("a parcel stays under the hands of who weighs it when a colleague was faste
 test("a link leads to its order, and the search has a way back", async () => {
   await open("/?order=Bag");
   expect(await screen.findByRole("heading", heading("Bag"))).toBeDefined();
-  await waitFor(() => expect(Element.prototype.scrollIntoView).toHaveBeenCalledOnce());
+  const isLedThere = expect.objectContaining({ behavior: "smooth" });
+  await waitFor(() => expect(Element.prototype.scrollIntoView).toHaveBeenCalledWith(isLedThere));
   await userEvent.type(screen.getByLabelText("Search"), "nothing like it");
   expect(await screen.findByText("No order matches that search.")).toBeDefined();
   await userEvent.click(screen.getByRole("button", { name: "Show everything" }));
