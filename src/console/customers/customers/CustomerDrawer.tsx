@@ -48,7 +48,7 @@ export function CustomerDrawer({ customer, orders, now, onClose }: CustomerDrawe
       <p className="flex flex-wrap items-center gap-2">
         <Pill {...SEGMENT_STYLES[segment]} /> Customer since {formatDateTime(firstOrderMs)}
       </p>
-      <div className="my-4 grid grid-cols-3 gap-2">
+      <div className="my-4 grid grid-cols-2 gap-2 sm:grid-cols-3 *:last:max-sm:col-span-2">
         <StatTile label="Paid orders" value={paidOrders} />
         <StatTile label="Spent" value={formatTakaRounded(spendBdt)} />
         <StatTile

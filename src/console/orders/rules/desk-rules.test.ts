@@ -7,6 +7,7 @@ import { findWinbackCustomers, winbackMessage } from "../../customers/customers/
 import { buyerMessageTemplates } from "./buyer-messages";
 import {
   boardOrders,
+  countGroups,
   filterOrders,
   nextInLine,
   type OrderFilter,
@@ -121,6 +122,16 @@ test.each<[OrderFilter, string[]]>([
 it("shows first on the board who has waited longest, and counts what is late", () => {
   expect(boardOrders(ORDERS, "verify", "", "all").map(({ id }) => id)).toEqual(["AB12xx", "lamp"]);
   expect(stageSummary(ORDERS, NOW).verify).toEqual({ count: 2, valueBdt: 0, late: 2 });
+});
+
+test("the deposit of a bid is no parcel to ship", () => {
+  const paid = { status: "confirmed" };
+  const orders = [order({ id: "bid", kind: "deposit", ...paid }), order({ id: "pen", ...paid })];
+  expect(filterOrders(orders, { group: "to_ship" }).map(({ id }) => id)).toEqual(["pen"]);
+  expect(countGroups(orders).filter(({ count }) => count > 0)).toMatchObject([
+    { key: "all", count: 2 },
+    { key: "to_ship", count: 1 },
+  ]);
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { oldestFirst } from "../../../lib/time";
 import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
 import type { Order } from "../../../order/order";
 import { orderRef } from "../../../order/order-ref";
-import type { OrderStatus } from "../../../order/status";
+import { isAt, ORDER_STATUSES_TO_SHIP, type OrderStatus } from "../../../order/status";
 import { queueSearch } from "../../../staff/kit/queue-search";
 import { serviceOf } from "./on-board";
 import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
@@ -36,22 +36,27 @@ const GROUP_OF: Record<OrderStatus, OrderGroupKey> = {
   refunded: "cancelled",
 };
 
+/** A bid's deposit that is paid waits for no parcel: it stands among all orders alone. */
+const groupOf = ({ kind, status }: Order): OrderGroupKey =>
+  kind === "deposit" && isAt(ORDER_STATUSES_TO_SHIP, { status }) ? "all" : GROUP_OF[status];
+
 function isIn(group: OrderGroupKey, order: Order): boolean {
   if (group === "all") return true;
   if (group === "returns") return order.returnStatus !== null;
-  return GROUP_OF[order.status] === group;
+  return groupOf(order) === group;
 }
 
 type OrderGroup = { key: OrderGroupKey; label: string; count: number };
 
 /** The parts of a list of all orders, each with how many it has. */
 export function countGroups(orders: readonly Order[]): OrderGroup[] {
-  const counts = new Map<OrderGroupKey, number>([["all", orders.length]]);
+  const counts = new Map<OrderGroupKey, number>();
   const count = (key: OrderGroupKey) => counts.set(key, (counts.get(key) ?? 0) + 1);
-  for (const { status, returnStatus } of orders) {
-    count(GROUP_OF[status]);
-    if (returnStatus !== null) count("returns");
+  for (const order of orders) {
+    count(groupOf(order));
+    if (order.returnStatus !== null) count("returns");
   }
+  counts.set("all", orders.length);
   return ORDER_GROUPS.map((key) => ({
     key,
     label: GROUP_LABELS[key],
