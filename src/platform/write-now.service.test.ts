@@ -1,23 +1,15 @@
 import { signInWithEmailAndPassword } from "firebase/auth";
-import type * as Firestore from "firebase/firestore";
 import { expect, test, vi } from "vitest";
+import { connection } from "../../backend/testing/lost-answers";
 import { addV4Address, newAddressId } from "../account/change-addresses";
 import { DAY_MS } from "../lib/time";
 import { newPromotionId, startV4Promotion } from "../seller/run-promotions";
 import { createV4Coupon } from "../shop/change-coupons";
 import { auth } from "./handles";
 
-const connection = vi.hoisted(() => ({ losesAnswers: false }));
-
-vi.mock("firebase/firestore", async (importOriginal) => {
-  const sdk = await importOriginal<typeof Firestore>();
-  const runTransaction: typeof sdk.runTransaction = async (...work) => {
-    const answer = await sdk.runTransaction(...work);
-    if (connection.losesAnswers) throw new Error("The connection broke.");
-    return answer;
-  };
-  return { ...sdk, runTransaction };
-});
+vi.mock("firebase/firestore", async (importOriginal) =>
+  (await import("../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+);
 
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
 backend.store.write((batch) => {

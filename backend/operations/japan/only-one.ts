@@ -6,8 +6,8 @@ import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
 import type { Store, StoredChange } from "../../store";
 import { isWithoutMoney } from "../order/schedules";
-import { moveOrder } from "../order/stored-orders";
-import { linksOfOnlyOne, ordersOfSame } from "../proxy/ordered-before";
+import { moveOrder, storedOrder } from "../order/stored-orders";
+import { isPaidFor, linksOfOnlyOne, ordersOfSame } from "../proxy/ordered-before";
 
 /** Whoever has sent money for it already hears from the team. */
 function endOthers(store: Store, { id }: Order, link: string, now: number): void {
@@ -35,14 +35,17 @@ function list(store: Store, link: string, isSold: boolean, now: number): void {
  * Of a second-hand thing there is only one: once somebody has paid for it, nobody else can order it or
  * is asked for money. It is there again if that order ends while its shop still has it.
  */
-export function sellOnlyOnce({ id, before, data }: StoredChange, store: Store): void {
-  const order = toOrder(id, data);
+export function sellOnlyOnce({ id, before }: StoredChange, store: Store): void {
+  const order = storedOrder(store, id);
   const wasToBuy = before !== null && isToBuy(toOrder(id, before));
-  if (isToBuy(order) === wasToBuy || order.status === "processing") return;
+  if (!order || isToBuy(order) === wasToBuy || order.status === "processing") return;
   const now = Date.now();
   const link = asText(store.get(`v4ProxyRequests/${order.itemId || id}`)?.productUrl);
   if (linksOfOnlyOne(link, now).length === 0) return;
   if (!wasToBuy) endOthers(store, order, link, now);
-  const isGone = order.cancelReason === "japan_sold_out" || findItem(link, now)?.isGone;
+  const isGone =
+    order.cancelReason === "japan_sold_out" ||
+    findItem(link, now)?.isGone ||
+    isPaidFor(store, link, now);
   if (!wasToBuy || !isGone) list(store, link, !wasToBuy, now);
 }

@@ -6,6 +6,7 @@ import { MASTER_PRICING_DEFAULTS } from "../../../src/pricing/master-pricing";
 import { instantProxyQuote } from "../../../src/proxy/instant-quote";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
+import { sellOnlyOnce } from "../japan/only-one";
 
 const pick = (name: string, priceJPY: number, fields: Plain = {}): Plain => ({
   name,
@@ -120,7 +121,12 @@ it("sells the only one of its kind once, to whoever pays first", async () => {
   expect((await order(wanted, "shila")).soldOut).toHaveLength(1);
   expect(await shop.call(null, "checkJapanItem", { url })).toMatchObject({ state: "sold" });
 
+  const path = `v4Orders/${first}`;
+  const before = { ...shop.store.get(path), status: "awaiting_bkash_confirmation" };
+  const data = shop.store.get(path) ?? {};
   move("cancelled");
+  // The hosted platform may tell twice of the payment.
+  sellOnlyOnce({ id: String(first), path, before, data }, shop.store);
   expect(shop.store.get("dailyItems/camera")).toMatchObject({ status: "available" });
   expect(await buy("shila")).toMatchObject({ ok: true });
 });

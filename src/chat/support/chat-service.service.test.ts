@@ -1,8 +1,8 @@
 import { renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
-import type * as Firestore from "firebase/firestore";
 import { beforeAll, beforeEach, expect, test, vi } from "vitest";
 import { PEOPLE, SAMPLE_PASSWORD } from "../../../backend/sample/people";
+import { connection } from "../../../backend/testing/lost-answers";
 import { auth } from "../../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../../staff/rules";
 import {
@@ -16,17 +16,9 @@ import {
 } from "./chat-service";
 import type { SupportChatMessage } from "./support-chat";
 
-const connection = vi.hoisted(() => ({ losesAnswers: false }));
-
-vi.mock("firebase/firestore", async (importOriginal) => {
-  const sdk = await importOriginal<typeof Firestore>();
-  const runTransaction: typeof sdk.runTransaction = async (...work) => {
-    const answer = await sdk.runTransaction(...work);
-    if (connection.losesAnswers) throw new Error("The connection broke.");
-    return answer;
-  };
-  return { ...sdk, runTransaction };
-});
+vi.mock("firebase/firestore", async (importOriginal) =>
+  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+);
 
 const { customer, otherCustomer, staff } = PEOPLE;
 const signIn = ({ email }: { email: string }) =>

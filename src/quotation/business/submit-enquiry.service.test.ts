@@ -1,19 +1,11 @@
-import type * as Firestore from "firebase/firestore";
 import { expect, test, vi } from "vitest";
+import { connection } from "../../../backend/testing/lost-answers";
 import { EMPTY_ENQUIRY } from "./enquiry-form";
 import { submitBusinessEnquiry } from "./submit-enquiry";
 
-const connection = vi.hoisted(() => ({ losesAnswers: false }));
-
-vi.mock("firebase/firestore", async (importOriginal) => {
-  const sdk = await importOriginal<typeof Firestore>();
-  const runTransaction: typeof sdk.runTransaction = async (...work) => {
-    const answer = await sdk.runTransaction(...work);
-    if (connection.losesAnswers) throw new Error("The connection broke.");
-    return answer;
-  };
-  return { ...sdk, runTransaction };
-});
+vi.mock("firebase/firestore", async (importOriginal) =>
+  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+);
 
 const enquiry = {
   ...EMPTY_ENQUIRY,
