@@ -1,11 +1,11 @@
 import { RATING_LEVEL_STARS } from "../../src/auction/rating-levels";
-import { isSamePhone } from "../../src/lib/phone";
 import { asText } from "../../src/lib/records";
 import { BUYER_RATING } from "../../src/order/buyer-rating";
 import { toOrder } from "../../src/order/order";
 import { isPaidOrder, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
 import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
+import { isSamePerson } from "../operations/staff/customers/people";
 import {
   type AccessTable,
   all,
@@ -26,13 +26,9 @@ function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
   const stored = read(`v4Orders/${id}`);
   if (!stored) return false;
   const order = toOrder(id, stored);
-  const [own, sellers] = [uid, order.sellerId].map((one) =>
-    asText(read(`v4Users/${one}`)?.phone),
-  ) as [string, string];
   return (
     order.buyerId === uid &&
-    order.sellerId !== uid &&
-    !isSamePhone(own, sellers) &&
+    !isSamePerson({ get: read }, order.buyerId, order.sellerId) &&
     isPaidOrder(order) &&
     after.orderId === id &&
     after.kind === order.kind &&

@@ -73,9 +73,9 @@ test.each([
     "Only a paid order can be reviewed.",
   ],
   [
-    "an order for something else",
+    "what the back end doesn't take, such as an order from one's own phone number",
     { itemId: "camera" },
-    "Could not submit your review. Refresh and try again.",
+    "Your review can't be taken. Nobody reviews a seller with the same phone number.",
   ],
 ] as const)("no review of %s", async (_what, changes, reason) => {
   expect(await submitV4Review(user, { ...order, ...changes }, draft)).toEqual({

@@ -1,6 +1,6 @@
 import { doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { isHeicPhoto, resizeImageToJpeg } from "../lib/photos";
-import { attempt, Refused, type Result, refuse } from "../lib/result";
+import { attempt, Refused, type Result, refuse, wasForbidden } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
 import { randomId, uploadJpeg } from "../platform/upload-images";
@@ -34,8 +34,14 @@ async function uploadReviewPhoto(uid: string, orderId: string, file: File): Prom
   return uploadJpeg(`${reviewPhotoFolder(uid)}${orderId.slice(0, 40)}-${randomId()}.jpg`, jpeg);
 }
 
-const failureSentence = (error: unknown): Sentence =>
-  (error as { code?: string } | null)?.code?.startsWith("storage/")
+function failureSentence(error: unknown): Sentence {
+  if (wasForbidden(error)) {
+    return {
+      en: "Your review can't be taken. Nobody reviews a seller with the same phone number.",
+      bn: "দুঃখিত, রিভিউটি নেওয়া যায়নি। বিক্রেতার ও আপনার ফোন নম্বর একই হলে রিভিউ দেওয়া যায় না।",
+    };
+  }
+  return (error as { code?: string } | null)?.code?.startsWith("storage/")
     ? {
         en: "A photo could not be uploaded. Try again, or send the review without it.",
         bn: "একটি ছবি আপলোড হয়নি। আবার চেষ্টা করুন, অথবা ছবি ছাড়াই রিভিউ পাঠান।",
@@ -44,6 +50,7 @@ const failureSentence = (error: unknown): Sentence =>
         en: "Could not submit your review. Refresh and try again.",
         bn: "রিভিউ পাঠানো যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
       };
+}
 
 /** Keeps what a buyer says of a paid order, once. It answers; it never throws. */
 export async function submitV4Review(

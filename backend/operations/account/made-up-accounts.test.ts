@@ -97,7 +97,7 @@ it("rewards nobody for inviting the own second account", async () => {
   givePhone("rafi", "01811000002");
   givePhone("second", "+880 1811-000002");
   expect(await redeem("ZEM-RAFI33", "second")).toMatchObject({
-    reason: { en: expect.stringContaining("your own code") },
+    reason: { en: expect.stringContaining("your own phone number") },
   });
   await buyAs("third", "01811000002");
   expect(wallet("rafi")).not.toHaveProperty("balanceBdt");

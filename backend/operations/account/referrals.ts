@@ -45,10 +45,16 @@ export function redeemReferral(
       bn: "এই কোডটি কারও নয়। বন্ধুর সাথে মিলিয়ে দেখুন।",
     });
   }
-  if (isSamePerson(store, friend, uid)) {
+  if (friend === uid) {
     return refuse({
       en: "This is your own code. Share it with your friends.",
       bn: "এটি আপনার নিজের কোড। বন্ধুদের সাথে শেয়ার করুন।",
+    });
+  }
+  if (isSamePerson(store, friend, uid)) {
+    return refuse({
+      en: "This code belongs to your own phone number. Use one of a friend with another number.",
+      bn: "এই কোড আপনার ফোন নম্বরেরই। অন্য নম্বরের কোনো বন্ধুর কোড দিন।",
     });
   }
   if (storedWallet(store, uid).referredByCode) {

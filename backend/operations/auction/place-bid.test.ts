@@ -111,7 +111,7 @@ test.each<[string, Parameters<typeof openAuction>, string | null, number, string
   [
     "the seller's second account",
     [{}, { "v4Users/tanvir": { phone: "01811000002" }, "v4Users/rafi": { phone: "01811000002" } }],
-    ...(["rafi", 2_000, "This is your own listing"] as const),
+    ...(["rafi", 2_000, "Its seller has the same phone number"] as const),
   ],
   ["less than the start", [], "rafi", 999, "Enter at least ৳1,000."],
   ["a part of a Taka", [], "rafi", 1_000.5, "Enter your bid as a whole number of Taka."],

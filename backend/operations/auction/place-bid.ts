@@ -133,10 +133,16 @@ export function placeBid(
   const lot = storedLot(store, listingId);
   if (!lot || !hasBegun(lot))
     return reject("not-found", { en: "This lot could not be found.", bn: "লটটি পাওয়া যায়নি।" });
-  if (isSamePerson(store, bidderId, lot.sellerId)) {
+  if (lot.sellerId === bidderId) {
     reject("permission-denied", {
       en: "This is your own listing, so you can't bid on it.",
       bn: "এটি আপনার নিজের পণ্য, তাই এতে বিড করতে পারবেন না।",
+    });
+  }
+  if (isSamePerson(store, bidderId, lot.sellerId)) {
+    reject("permission-denied", {
+      en: "Its seller has the same phone number as you, so you can't bid on it.",
+      bn: "বিক্রেতার আর আপনার ফোন নম্বর একই, তাই এতে বিড করতে পারবেন না।",
     });
   }
   const buyNowBdt = lot.buyNowPriceBdt ?? Number.POSITIVE_INFINITY;
