@@ -596,6 +596,18 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Japanese Food & Snacks": "জাপানি খাবার ও স্ন্যাকস",
   "CDs, DVDs & Records": "সিডি, ডিভিডি ও রেকর্ড",
 
+  // What questions are about
+  Buying: "কেনা",
+  Shipping: "পাঠানো",
+  Customs: "কাস্টমস",
+  Payments: "পেমেন্ট",
+  Delivery: "ডেলিভারি",
+  "Business Imports": "ব্যবসার জন্য আনা",
+  "Returns and Refunds": "রিটার্ন ও রিফান্ড",
+  Account: "অ্যাকাউন্ট",
+  "Coupons & Zem Wallet": "কুপন ও Zem Wallet",
+  "Selling on Zem Shop & Zem Auction": "Zem Shop ও Zem Auction-এ বিক্রি",
+
   // What members are to each other, and say of each other
   Buyer: "ক্রেতা",
   Seller: "বিক্রেতা",

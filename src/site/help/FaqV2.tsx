@@ -1,4 +1,5 @@
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { breadcrumbJsonLd, faqPageJsonLd, webPageJsonLd } from "../../base/structured-data";
 import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
@@ -25,14 +26,25 @@ const HEAD = {
   ],
 };
 
-export const FaqV2 = () => (
-  <InfoFrame head={HEAD}>
-    <InfoOpening eyebrow="HELP CENTER" title="Frequently Asked Questions">
-      {ALL_FAQS.length}+ answers about buying, shipping, and using Zemora.
-    </InfoOpening>
-    <QuestionBrowser id="faq-search" entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
-    <StillQuestions>
-      <WhatsAppPill href={CONTACT_INFO.bdWhatsAppHref}>💬 Chat with us on WhatsApp</WhatsAppPill>
-    </StillQuestions>
-  </InfoFrame>
-);
+export function FaqV2() {
+  const { t } = useLang();
+  return (
+    <InfoFrame head={HEAD}>
+      <InfoOpening
+        eyebrow={t("HELP CENTER", "হেল্প সেন্টার")}
+        title={t("Frequently Asked Questions", "যা অনেকে জানতে চান")}
+      >
+        {t(
+          `${ALL_FAQS.length}+ answers about buying, shipping, and using Zemora.`,
+          `কেনা, পাঠানো আর Zemora ব্যবহার নিয়ে ${ALL_FAQS.length}টির বেশি উত্তর, ইংরেজিতে।`,
+        )}
+      </InfoOpening>
+      <QuestionBrowser id="faq-search" entries={ALL_FAQS} categories={FAQ_CATEGORIES} />
+      <StillQuestions>
+        <WhatsAppPill href={CONTACT_INFO.bdWhatsAppHref}>
+          💬 {t("Chat with us on WhatsApp", "WhatsApp-এ মেসেজ দিন")}
+        </WhatsAppPill>
+      </StillQuestions>
+    </InfoFrame>
+  );
+}

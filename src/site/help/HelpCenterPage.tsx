@@ -1,4 +1,5 @@
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
@@ -12,6 +13,7 @@ const CATEGORIES = [...FAQ_CATEGORIES, ...HELP_TOPICS];
 
 export function HelpCenterPage() {
   useSuppressAmbientRobotsMeta();
+  const { t } = useLang();
   const { bdPhone, bdWhatsAppHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
   return (
     <PageFrame>
@@ -21,11 +23,17 @@ export function HelpCenterPage() {
         canonical={sitePaths.help}
       />
       <div className="mx-auto w-full max-w-content px-4 pt-8 pb-16 md:px-6 md:pt-12">
-        <p className="font-bold text-[11px] text-muted uppercase tracking-[0.2em]">Help Center</p>
-        <h1 className="mt-2 text-xl md:text-2xl">How can we help?</h1>
+        <p className="font-bold text-[11px] text-muted uppercase tracking-[0.2em]">
+          {t("Help Center", "হেল্প সেন্টার")}
+        </p>
+        <h1 className="mt-2 text-xl md:text-2xl">
+          {t("How can we help?", "কীভাবে সাহায্য করতে পারি?")}
+        </h1>
         <p className="mt-2 mb-6 max-w-2xl text-muted">
-          {ALL_ANSWERS.length}+ answers about Zem Proxy, Zem Shop, Zem Auction, Coupons & Zem
-          Wallet, and selling on Zemora.v4.
+          {t(
+            `${ALL_ANSWERS.length}+ answers about Zem Proxy, Zem Shop, Zem Auction, Coupons & Zem Wallet, and selling on Zemora.v4.`,
+            `Zem Proxy, Zem Shop, Zem Auction, কুপন, Zem Wallet আর বিক্রি নিয়ে ${ALL_ANSWERS.length}টির বেশি উত্তর, ইংরেজিতে। বাংলায় জানতে Zemu-কে জিজ্ঞেস করুন।`,
+          )}
         </p>
         <QuestionBrowser
           id="help-center-search"
@@ -34,8 +42,12 @@ export function HelpCenterPage() {
           hasSideBar
         />
         <StillQuestions>
-          <WhatsAppPill href={bdWhatsAppHref}>💬 Dhaka: {bdPhone}</WhatsAppPill>
-          <WhatsAppPill href={jpWhatsAppHref}>💬 Japan: {jpWhatsApp}</WhatsAppPill>
+          <WhatsAppPill href={bdWhatsAppHref}>
+            💬 {t("Dhaka", "ঢাকা")}: {bdPhone}
+          </WhatsAppPill>
+          <WhatsAppPill href={jpWhatsAppHref}>
+            💬 {t("Japan", "জাপান")}: {jpWhatsApp}
+          </WhatsAppPill>
         </StillQuestions>
       </div>
     </PageFrame>

@@ -1,6 +1,8 @@
 import { Search } from "lucide-react";
 import { useState } from "react";
 import { useLocation } from "react-router";
+import { useLang } from "../../base/lang";
+import { counted } from "../../lib/words";
 import { fieldClass } from "../../widgets/Field";
 import { answerId } from "./answer-id";
 import type { FaqEntry } from "./faq";
@@ -38,6 +40,7 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
   const [category, setCategory] = useState(ALL);
   const [search, setSearch] = useState("");
   const [open, setOpen] = useState(linked);
+  const { t, named } = useLang();
   const found = findAnswers(entries, search).filter(
     (entry) => category === ALL || entry.category === category,
   );
@@ -53,14 +56,14 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
           className="pointer-events-none absolute inset-y-0 left-3.5 my-auto text-muted"
         />
         <label htmlFor={id} className="sr-only">
-          Search Help Center questions
+          {t("Search Help Center questions", "হেল্প সেন্টারের প্রশ্ন খুঁজুন")}
         </label>
         <input
           id={id}
           type="search"
           value={search}
           onChange={({ target }) => setSearch(target.value)}
-          placeholder="Search questions..."
+          placeholder={t("Search questions...", "বাংলায়ও খুঁজতে পারেন, যেমন রিফান্ড")}
           className={`${fieldClass} pl-11`}
         />
       </div>
@@ -68,7 +71,7 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
         className={`mt-3 grid grid-cols-1 gap-x-10 gap-y-3 md:gap-y-4 ${hasSideBar ? "lg:mt-8 lg:grid-cols-[17rem_minmax(0,1fr)]" : ""}`}
       >
         <fieldset className={`${ROW} ${hasSideBar ? SIDE_BAR : ""}`}>
-          <legend className="sr-only">Categories</legend>
+          <legend className="sr-only">{t("Categories", "ক্যাটাগরি")}</legend>
           {[ALL, ...categories].map((name) => (
             <button
               key={name}
@@ -81,15 +84,16 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
                   : `border-page-line bg-page-panel hover:border-page-muted ${hasSideBar ? "lg:whitespace-normal lg:border-transparent" : ""}`
               }`}
             >
-              {name} ({countOf(name)})
+              {named(name)} ({countOf(name)})
             </button>
           ))}
         </fieldset>
         <div>
           <p role="status" className={found.length > 0 ? "sr-only" : "py-12 text-center"}>
             {found.length === 0
-              ? "No questions match your search."
-              : search && `${found.length} ${found.length === 1 ? "question" : "questions"} found`}
+              ? t("No questions match your search.", "এমন কোনো প্রশ্ন পাওয়া যায়নি।")
+              : search &&
+                t(`${counted(found.length, "question")} found`, `${found.length}টি প্রশ্ন পাওয়া গেছে`)}
           </p>
           <ul className="grid grid-cols-1 gap-2">
             {found.map((entry) => {

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { CopyLink } from "../pages/CopyLink";
 import { PANEL } from "../pages/info-look";
 import type { FaqEntry } from "./faq";
@@ -5,37 +6,40 @@ import type { FaqEntry } from "./faq";
 type QuestionItemProps = { id: string; entry: FaqEntry; open: boolean; onToggle: () => void };
 
 /** On paper, and where no scripts run, every answer shows. Far ones are laid out as they come near. */
-export const QuestionItem = ({ id, entry, open, onToggle }: QuestionItemProps) => (
-  <li
-    id={id}
-    className={`scroll-mt-20 break-inside-avoid [contain-intrinsic-size:auto_87px] [content-visibility:auto] md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
-  >
-    <button
-      type="button"
-      aria-expanded={open}
-      aria-controls={`${id}-answer`}
-      onClick={onToggle}
-      className="-outline-offset-2 flex min-h-16 w-full items-center gap-4 rounded-2xl px-4 py-3 text-left md:px-5 print:min-h-0 print:p-0"
+export function QuestionItem({ id, entry, open, onToggle }: QuestionItemProps) {
+  const { named } = useLang();
+  return (
+    <li
+      id={id}
+      className={`scroll-mt-20 break-inside-avoid [contain-intrinsic-size:auto_87px] [content-visibility:auto] md:scroll-mt-44 ${PANEL} print:border-0 print:p-0`}
     >
-      <span className="min-w-0 flex-1">
-        <span className="block font-bold text-[11px] text-page-muted uppercase tracking-wider">
-          {entry.category}
-        </span>
-        <span className="mt-0.5 block font-semibold">{entry.q}</span>
-      </span>
-      <span
-        aria-hidden="true"
-        className={`text-page-muted text-xl leading-none transition-transform print:hidden ${open ? "rotate-45" : ""}`}
+      <button
+        type="button"
+        aria-expanded={open}
+        aria-controls={`${id}-answer`}
+        onClick={onToggle}
+        className="-outline-offset-2 flex min-h-16 w-full items-center gap-4 rounded-2xl px-4 py-3 text-left md:px-5 print:min-h-0 print:p-0"
       >
-        +
-      </span>
-    </button>
-    <div
-      id={`${id}-answer`}
-      className={`px-4 pb-2 md:px-5 noscript:block print:block print:px-0 ${open ? "" : "hidden"}`}
-    >
-      <p className="max-w-[68ch] text-page-muted">{entry.a}</p>
-      {open && <CopyLink id={id} what="answer" />}
-    </div>
-  </li>
-);
+        <span className="min-w-0 flex-1">
+          <span className="block font-bold text-[11px] text-page-muted uppercase tracking-wider">
+            {named(entry.category)}
+          </span>
+          <span className="mt-0.5 block font-semibold">{entry.q}</span>
+        </span>
+        <span
+          aria-hidden="true"
+          className={`text-page-muted text-xl leading-none transition-transform print:hidden ${open ? "rotate-45" : ""}`}
+        >
+          +
+        </span>
+      </button>
+      <div
+        id={`${id}-answer`}
+        className={`px-4 pb-2 md:px-5 noscript:block print:block print:px-0 ${open ? "" : "hidden"}`}
+      >
+        <p className="max-w-[68ch] text-page-muted">{entry.a}</p>
+        {open && <CopyLink id={id} what="answer" />}
+      </div>
+    </li>
+  );
+}
