@@ -20,6 +20,8 @@ type JapanBuyButtonsProps = {
   layout?: "stack" | "home";
   /** Why it can't be bought as it is: said to whoever presses. */
   blocked?: Sentence;
+  /** Shows what is to be changed: the buttons may be held far away from it. */
+  onBlocked?: () => void;
 };
 
 /** Every way to buy something from Japan, or to find out what it costs. */
@@ -82,7 +84,14 @@ const RESERVED: Sentence = {
 
 type BuyAtOnceProps = JapanBuyButtonsProps & { onSold: () => void };
 
-function BuyAtOnce({ item, compact, layout = "stack", blocked = "", onSold }: BuyAtOnceProps) {
+function BuyAtOnce({
+  item,
+  compact,
+  layout = "stack",
+  blocked = "",
+  onBlocked,
+  onSold,
+}: BuyAtOnceProps) {
   const { t, say } = useLang();
   const navigate = useNavigate();
   const { busy, run } = useBusy();
@@ -96,7 +105,7 @@ function BuyAtOnce({ item, compact, layout = "stack", blocked = "", onSold }: Bu
   function press(button: "buy" | "cart") {
     setIsHeldBack(blocked !== "");
     setProblem("");
-    if (blocked) return;
+    if (blocked) return onBlocked?.();
     // A card has no room to choose a size.
     if (item.pickId && item.hasChoices && !item.note) return navigate(proxyPaths.pick(item.pickId));
     setPressed(button);

@@ -1,3 +1,4 @@
+import { useRef } from "react";
 import { useLang } from "../../base/lang";
 import { useKeptState } from "../../base/way-back";
 import { formatTakaRounded } from "../../lib/money";
@@ -29,6 +30,7 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
   const [picked, setPicked] = useKeptState("options", readPicked);
   const [quantity, setQuantity] = useKeptState("quantity", readQuantity);
 
+  const options = useRef<HTMLDivElement>(null);
   const { t, say } = useLang();
   const conditions = check ? check.conditions : item.conditions;
   const groups = readOptions(item, picked, check?.sizes);
@@ -41,10 +43,12 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
     <>
       <PickAvailabilityLine check={check} priceJPY={item.priceJPY} conditions={conditions} />
       {groups.length > 0 && (
-        <PickOptionPicker
-          groups={groups}
-          onChoose={(name, value) => setPicked({ ...picked, [name]: value })}
-        />
+        <div ref={options}>
+          <PickOptionPicker
+            groups={groups}
+            onChoose={(name, value) => setPicked({ ...picked, [name]: value })}
+          />
+        </div>
       )}
       {stock && <p className="text-muted text-sm">{say(stock)}</p>}
       {!used && offer?.instant && (
@@ -67,6 +71,7 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
             <JapanBuyButtons
               item={{ ...buy, quantity: used ? 1 : quantity, ...(note && { note }) }}
               blocked={blockedReason(groups, conditions)}
+              onBlocked={() => options.current?.scrollIntoView?.({ block: "center" })}
             />
           </div>
         </HeldButtons>
