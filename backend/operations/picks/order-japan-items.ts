@@ -1,3 +1,4 @@
+import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText } from "../../../src/lib/records";
 import { priceJapanBasket } from "../../../src/picks/japan-basket";
 import type { JapanOrderRequest, JapanOrderResult } from "../../../src/picks/operations";
@@ -22,7 +23,7 @@ function readBuyer(sent: unknown) {
   const { name, phone, address, email } = asRecord(sent);
   const buyer = {
     buyerName: asText(name).trim().slice(0, 200),
-    buyerPhone: asText(phone).trim().slice(0, 60),
+    buyerPhone: latinDigits(asText(phone)).trim().slice(0, 60),
     buyerAddress: asText(address).trim().slice(0, 1_000),
   };
   if (Object.values(buyer).some((text) => !text)) {

@@ -1,3 +1,4 @@
+import { latinDigits } from "../../../src/lib/numbers";
 import { asText } from "../../../src/lib/records";
 import type { PaymentMethod } from "../../../src/order/payment-methods";
 import type { OrderableLine, OrderSums } from "../../../src/shop/checkout-orders";
@@ -20,7 +21,7 @@ function recipientOf({ recipientName, phone, street, area, district, postalCode 
   const parts = [street, area, district, postalCode].map(asText).filter((part) => part.trim());
   return {
     buyerName: asText(recipientName),
-    buyerPhone: asText(phone),
+    buyerPhone: latinDigits(asText(phone)),
     buyerAddress: parts.join(", "),
   };
 }
