@@ -6,7 +6,8 @@ export const nameFirstEntry = (): string => entryKey("default");
  * every page load "default": it gets a name of its own.
  */
 export function entryKey(routerKey: string): string {
-  if (routerKey !== "default") return routerKey;
+  // The build draws pages without a browser.
+  if (routerKey !== "default" || typeof history === "undefined") return routerKey;
   if (!history.state?.key) {
     const key = Math.random().toString(36).slice(2, 10);
     history.replaceState({ ...history.state, key }, "");
