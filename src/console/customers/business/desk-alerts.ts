@@ -1,7 +1,7 @@
 import { formatDayMonth } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
 import { DAY_MS } from "../../../lib/time";
-import { cutText } from "../../../lib/words";
+import { clipText } from "../../../lib/words";
 import type { B2BAccount } from "../../../quotation/business/account";
 import { type BusinessEnquiry, enquirer } from "../../../quotation/business/enquiry";
 import { type B2BOrder, b2bOrderStatusLabel } from "../../../quotation/business/order";
@@ -28,7 +28,7 @@ function ofEnquiry(enquiry: BusinessEnquiry, now: number): DeskAlert[] {
       id: enquiry.id,
       isUrgent: now - createdAtMs > DAY_MS,
       title: `Reply to ${enquirer(enquiry)}`,
-      line: ["New enquiry", deskAge(createdAtMs, now), cutText(item, 60)]
+      line: ["New enquiry", deskAge(createdAtMs, now), clipText(item, 60)]
         .filter(Boolean)
         .join(" · "),
       button: "Open",

@@ -52,8 +52,8 @@ test("what can't wait is told with the reason, and leads to where it is worked o
     ],
   });
   expect(alerts.map(({ isUrgent, title, line }) => [isUrgent, title, line])).toEqual([
-    [false, "Reply to Akash", `New enquiry · 1d ago · ${"a".repeat(60)}`],
-    [true, "Reply to Akash", `New enquiry · ${"a".repeat(60)}`],
+    [false, "Reply to Akash", `New enquiry · 1d ago · ${"a".repeat(59)}…`],
+    [true, "Reply to Akash", `New enquiry · ${"a".repeat(59)}…`],
     [true, "Rate expired: Akash Traders", "Yen rate ৳0.85 valid until 8 Jan — agree a new rate"],
     [
       false,
