@@ -86,6 +86,8 @@ test("staff deny with a reason what the seller left unanswered, and nothing befo
     status: "denied",
     adminNote: "Used for a month",
   });
+  await userEvent.click(screen.getByRole("button", { name: "1 refund to send" }));
+  expect(card("lamp").getByRole("button", { name: /^Mark refunded/ })).toBeDefined();
   await choose(/^Waiting for seller ?1/);
   expect(card("kettle").getByText(/^Seller should answer by/)).toBeDefined();
   expect(card("kettle").queryByLabelText("Note")).toBeNull();

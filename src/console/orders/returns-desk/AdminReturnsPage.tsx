@@ -1,5 +1,6 @@
 import { useMemo, useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
+import { counted } from "../../../lib/words";
 import { useAllV4Returns } from "../../../order/live-returns";
 import type { ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
@@ -46,6 +47,7 @@ export function AdminReturnsPage() {
     () => new Map(TAB_KEYS.map((key) => [key, rows.filter((row) => TABS[key].has(row, now))])),
     [rows, now],
   );
+  const toRefund = found.get("refund")?.length ?? 0;
   // Who writes a note has to see it when a colleague decides first.
   const [heldId, setHeldId] = useState("");
   const shown = rows.filter((row) => TABS[tab].has(row, now) || row.orderId === heldId);
@@ -85,7 +87,13 @@ export function AdminReturnsPage() {
         failure="Could not load returns."
         skeleton={<LoadingQueue />}
         isEmpty={shown.length === 0}
-        empty={<EmptyCard text="Nothing here." />}
+        empty={
+          <EmptyCard
+            text="Nothing here."
+            onReset={tab === "decide" && toRefund > 0 ? () => setTab("refund") : null}
+            resetText={`${counted(toRefund, "refund")} to send`}
+          />
+        }
       >
         <CardList
           key={tab}
