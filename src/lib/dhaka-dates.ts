@@ -32,9 +32,9 @@ export const formatShortBengaliDate = (ms: number): string => shortDate(ms, loca
 export const formatMonth = (ms: number, bn = false): string =>
   dhaka(ms, { month: "short", year: "numeric" }, localeOf(bn));
 
-/** "3 Jun 2026" */
-export const formatDhakaDate = (ms: number): string =>
-  dhaka(ms, { day: "numeric", month: "short", year: "numeric" });
+/** "3 Jun 2026" or "৩ জুন, ২০২৬" */
+export const formatDhakaDate = (ms: number, bn = false): string =>
+  dhaka(ms, { day: "numeric", month: "short", year: "numeric" }, localeOf(bn));
 
 /** "3 June 2026" or "৩ জুন, ২০২৬" */
 export const formatLongDhakaDate = (ms: number, bn = false): string =>

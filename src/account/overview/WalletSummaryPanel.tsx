@@ -1,6 +1,7 @@
 import { Wallet as WalletIcon } from "lucide-react";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
+import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTaka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import type { LiveDocument, LiveList } from "../../platform/live";
@@ -106,12 +107,7 @@ function LedgerRow({ entry }: { entry: WalletLedgerEntry }) {
             : ownValue(OVERVIEW_LEDGER_LABELS, type) || note || "Wallet update"}
         </span>
         {createdAt > 0 && (
-          <span className="block text-muted text-xs">
-            {new Date(createdAt).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
-              day: "numeric",
-              month: "short",
-            })}
-          </span>
+          <span className="block text-muted text-xs">{formatDayMonth(createdAt, bn)}</span>
         )}
       </span>
       <span className={`shrink-0 font-semibold tabular-nums ${isPaidIn ? "text-success" : ""}`}>

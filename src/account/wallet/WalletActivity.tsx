@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
+import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -93,15 +94,6 @@ function PocketTabs({ value, onChange }: PocketTabsProps) {
   );
 }
 
-const dayOf = (ms: number, bn: boolean): string =>
-  ms
-    ? new Date(ms).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
-        day: "numeric",
-        month: "short",
-        year: "numeric",
-      })
-    : "";
-
 function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
   const { bn, say } = useLang();
   const { type, amountBdt, pocket, note, createdAt } = entry;
@@ -121,7 +113,9 @@ function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
           </span>
         </p>
         <p className="text-muted text-sm">
-          {[say(ledgerNote(note)), dayOf(createdAt, bn)].filter(Boolean).join(" · ")}
+          {[say(ledgerNote(note)), createdAt > 0 && formatDhakaDate(createdAt, bn)]
+            .filter(Boolean)
+            .join(" · ")}
         </p>
       </div>
       <p

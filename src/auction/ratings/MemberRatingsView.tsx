@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
+import { formatDhakaDate } from "../../lib/dhaka-dates";
 import type { MemberRating, MemberRatings } from "../operations";
 import { RATING_LEVEL_ICONS } from "../RatingLevelPicker";
 import { goodRatingPercent } from "../rating-counts";
@@ -92,14 +93,6 @@ const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
   </div>
 );
 
-/** "5 Jan 2025" */
-const formatDate = (ms: number, bn: boolean): string =>
-  new Date(ms).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
-    day: "numeric",
-    month: "short",
-    year: "numeric",
-  });
-
 function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null }) {
   const { id, level, atMs, comment, itemTitle, reply } = rating;
   const { bn, named } = useLang();
@@ -114,7 +107,7 @@ function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null 
           <Icon size={16} aria-hidden="true" />
           {named(RATING_LEVEL_LABELS[level])}
         </span>
-        <span className="text-muted">{atMs > 0 && formatDate(atMs, bn)}</span>
+        <span className="text-muted">{atMs > 0 && formatDhakaDate(atMs, bn)}</span>
       </p>
       {comment && <p className="whitespace-pre-line">“{comment}”</p>}
       {itemTitle && <p className="truncate text-muted text-sm">{itemTitle}</p>}

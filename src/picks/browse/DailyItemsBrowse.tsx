@@ -36,16 +36,14 @@ export function DailyItemsBrowse() {
   const picks = live.rows;
   const results = useMemo(() => filterPicks(picks, filters), [picks, filters]);
   const marketplaces = useMemo(() => countBy(picks, "marketplace"), [picks]);
-  const categories = useMemo((): CategoryChoice[] => {
-    const counts = countBy(picks, "category");
-    return [
-      { key: "all", label: named("All") + (live.loading ? "" : ` (${picks.length})`) },
-      ...PRICING_CATEGORIES.filter((key) => counts.has(key)).map((key) => ({
-        key,
-        label: `${named(PRICING_CATEGORY_LABELS[key])} (${counts.get(key)})`,
-      })),
-    ];
-  }, [picks, live.loading, named]);
+  const counts = useMemo(() => countBy(picks, "category"), [picks]);
+  const categories: CategoryChoice[] = [
+    { key: "all", label: named("All") + (live.loading ? "" : ` (${picks.length})`) },
+    ...PRICING_CATEGORIES.filter((key) => counts.has(key)).map((key) => ({
+      key,
+      label: `${named(PRICING_CATEGORY_LABELS[key])} (${counts.get(key)})`,
+    })),
+  ];
 
   const panel = { filters, change, categories, marketplaces };
   return (

@@ -1,3 +1,4 @@
+import { formatMonth } from "../../lib/dhaka-dates";
 import { groupBy } from "../../lib/group-by";
 import { formatNumber, sumOf } from "../../lib/numbers";
 import { newestFirst } from "../../lib/time";
@@ -24,10 +25,7 @@ export function storeStats(
     stats.push(bn ? { value: `${sold}টি`, label: "বিক্রি হয়েছে" } : { value: sold, label: "sold" });
   }
   if (createdAt) {
-    const month = new Date(createdAt).toLocaleDateString(bn ? "bn-BD-u-nu-latn" : "en-GB", {
-      month: "short",
-      year: "numeric",
-    });
+    const month = formatMonth(createdAt, bn);
     stats.push({ value: bn ? `${month} থেকে Zemora-এ` : `On Zemora since ${month}`, label: "" });
   }
   return stats;
