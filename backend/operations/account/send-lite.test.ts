@@ -57,7 +57,7 @@ it("sends neither to oneself nor to nobody, nor more than a day allows", async (
 });
 
 it("tells nobody which of many addresses have an account", async () => {
-  const ask = (to: string) => shop.call("rafi", "walletLiteSend", { to, amountBdt: 1 });
+  const ask = (to: string) => shop.call("curious", "walletLiteSend", { to, amountBdt: 1 });
   for (let at = 0; at < 8; at++) await expect(ask(`a${at}@b.co`)).rejects.toThrow("no Zemora");
   await expect(ask("tanvir@example.com")).rejects.toMatchObject({ code: "resource-exhausted" });
 });
