@@ -31,6 +31,16 @@ test.each<[what: string, lines: Line[], found: object]>([
     { name: "Md. Rafiq", address: "House no. 4, Uttara, Dhaka", ready: true },
   ],
   [
+    "an address alone, once it is all that lacks",
+    [
+      PEN,
+      "Mina Rahman, 01711-000001, I'll take it",
+      "Do you deliver, by road?",
+      "House 4, Road 5, Dhaka",
+    ],
+    { phone: MINA.phone, address: MINA.address, ready: true },
+  ],
+  [
     "labels, in Bengali",
     [`${PEN} অর্ডার করব`, "নাম: মিনা রহমান\nফোন: ০১৭১১০০০০০১\nঠিকানা: বাসা ৪, রোড ৫, ঢাকা"],
     { name: "মিনা রহমান", phone: "8801711000001", address: "বাসা ৪, রোড ৫, ঢাকা", ready: true },

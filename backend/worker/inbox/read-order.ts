@@ -24,10 +24,6 @@ const WANTS = anyPhrase([
   "কিনব|কিনতে চাই",
 ]);
 
-/** Somebody wants something, or tells whom to bring it to. */
-export const saysOrder = (text: string): boolean =>
-  WANTS.test(plainText(text)) || phoneIn(text) !== null;
-
 /** A line of a list, such as "2. Colour film x2 ¥1,200". */
 const LIST_LINE =
   /^\s*(?:\d{1,2}[.)]|[-•*])\s*(?<title>[^¥￥]{3,200}?)(?:\s*[x×]\s*(?<qty>\d{1,2}))?(?:\s*[¥￥]\s*(?<yen>[\d,]+))?\s*$/i;
@@ -52,9 +48,18 @@ const labelled = (text: string, labels: string): string =>
 const hasDistrict = (text: string): boolean =>
   BD_DISTRICTS.some((name) => text.toLowerCase().includes(name.toLowerCase()));
 
-const looksLikeAddress = (text: string): boolean =>
-  hasDistrict(text) ||
-  /\b(?:house|road|flat|sector|block|bari|thana|village|para|lane)\b|বাসা|রোড|বাড়ি|গ্রাম|থানা/i.test(text);
+const ADDRESS_WORD =
+  /\b(?:house|road|flat|sector|block|bari|thana|village|para|lane)\b|বাসা|রোড|বাড়ি|গ্রাম|থানা/i;
+
+const looksLikeAddress = (text: string): boolean => hasDistrict(text) || ADDRESS_WORD.test(text);
+
+/** An address and nothing else, as somebody writes it who was asked for it. */
+const isAddressAlone = (text: string): boolean =>
+  ADDRESS_WORD.test(text) && /[,\n]/.test(text) && !/[?？]|https?:/.test(text) && !phoneIn(text);
+
+/** Somebody wants something, or tells whom or where to bring it to. */
+export const saysOrder = (text: string): boolean =>
+  WANTS.test(plainText(text)) || phoneIn(text) !== null || isAddressAlone(text);
 
 /** "I take it. " before a name, but not its "Md. ". */
 const SENTENCE_BEFORE = /^.*(?<!\b(?:md|mst|dr|mr|mrs|ms))[.!?।]\s+/i;
@@ -122,6 +127,7 @@ export function readOrder(
   const listed = wants || before ? listedIn(text, isCustomer ? "customer" : "team") : [];
   const products = listed.filter(({ title }) => !draft.products.some((one) => one.title === title));
   const person = isCustomer ? personIn(text) : { name: "", address: "", email: "", phone: null };
+  if (isCustomer && wants && !draft.address && isAddressAlone(text)) person.address ||= text.trim();
   const [, total, totalBn] = (isCustomer ? null : TOTAL.exec(latinDigits(text))) ?? [];
   const agreed = Number((total ?? totalBn)?.replaceAll(",", "")) || null;
   const isPart = before !== null && (person.phone || person.address || agreed);
