@@ -181,3 +181,12 @@ test("what the owners have switched off is left to the team", () => {
     forTeam: expect.stringContaining("Japan"),
   });
 });
+
+test("a listed thing costs what its shop in Japan asks now", () => {
+  const link = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
+  const listed = { name: "Gold Pen", category: "stationery", link, priceJPY: 11_900 };
+  store.write((batch) => batch.set("dailyItems/gold", listed));
+  const { text } = ask(`How much? ${link}`);
+  expect(store.get("dailyItems/gold")).toMatchObject({ priceJPY: 12_400 });
+  expect(text).toMatch(/^“Gold Pen” costs ৳1\d,\d{3} in all/);
+});

@@ -10,6 +10,7 @@ import { priceProxyLine } from "../../../src/pricing/proxy-pricing";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { isPurchasable, toShopProduct } from "../../../src/shop/shop-product";
+import { checkPick } from "../../operations/picks/check-japan-item";
 import { storedFxRate, storedPricing } from "../../operations/pricing/stored-pricing";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import { toProduct } from "../../pretend-japan/to-product";
@@ -135,7 +136,12 @@ export function priceOf(question: Question): Said {
   const isListed = ({ data }: { data: { link?: unknown } }) =>
     link !== undefined && isSameItem(link, asText(data.link));
   const listed = link && store.find({ collection: "dailyItems" }).find(isListed);
-  if (listed) return pickPrice(toDailyItem(listed.id, listed.data), link, question);
+  if (listed) {
+    // Its shop may have changed the price since somebody looked last.
+    checkPick(store, listed.id, question.now);
+    const now = store.get(`dailyItems/${listed.id}`) ?? listed.data;
+    return pickPrice(toDailyItem(listed.id, now), link, question);
+  }
   const item = link ? findItem(link, question.now) : null;
   const obstacle = item && link && notForSale(item, link);
   if (obstacle) return obstacle;
