@@ -6,6 +6,7 @@ import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import type { FaqEntry } from "../../site/help/faq";
+import { useShownAnswer } from "../../site/help/use-shown-answer";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";
 import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
@@ -25,6 +26,7 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
   const { t } = useLang();
   const [search, setSearch] = useState("");
   const [openQuestion, setOpenQuestion] = useState<string | null>(null);
+  const shown = useShownAnswer(faqs.length > 0);
   const found = searchHelp(faqs, search);
   const entries = found ?? commonHelp(faqs);
 
@@ -96,7 +98,7 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
           {entries.map((entry) => (
             <HelpFaqItem
               key={entry.q}
-              entry={entry}
+              entry={{ ...entry, ...shown(entry) }}
               open={entry.q === openQuestion}
               onToggle={() => setOpenQuestion(entry.q === openQuestion ? null : entry.q)}
               onNeedHelp={onChat}

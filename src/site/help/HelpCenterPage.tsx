@@ -32,7 +32,7 @@ export function HelpCenterPage() {
         <p className="mt-2 mb-6 max-w-2xl text-muted">
           {t(
             `${ALL_ANSWERS.length}+ answers about Zem Proxy, Zem Shop, Zem Auction, Coupons & Zem Wallet, and selling on Zemora.v4.`,
-            `Zem Proxy, Zem Shop, Zem Auction, কুপন, Zem Wallet আর বিক্রি নিয়ে ${ALL_ANSWERS.length}টির বেশি উত্তর, ইংরেজিতে। বাংলায় জানতে Zemu-কে জিজ্ঞেস করুন।`,
+            `Zem Proxy, Zem Shop, Zem Auction, কুপন, Zem Wallet আর বিক্রি নিয়ে ${ALL_ANSWERS.length}টির বেশি উত্তর।`,
           )}
         </p>
         <QuestionBrowser

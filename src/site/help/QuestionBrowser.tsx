@@ -8,6 +8,7 @@ import { answerId } from "./answer-id";
 import type { FaqEntry } from "./faq";
 import { findAnswers } from "./find-answers";
 import { QuestionItem } from "./QuestionItem";
+import { useShownAnswer } from "./use-shown-answer";
 
 const ALL = "All";
 
@@ -41,7 +42,8 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
   const [search, setSearch] = useState("");
   const [open, setOpen] = useState(linked);
   const { t, named } = useLang();
-  const found = findAnswers(entries, search).filter(
+  const shown = useShownAnswer();
+  const found = findAnswers(entries, search, shown).filter(
     (entry) => category === ALL || entry.category === category,
   );
   const countOf = (name: string) =>
@@ -102,7 +104,7 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
                 <QuestionItem
                   key={key}
                   id={key}
-                  entry={entry}
+                  entry={{ ...entry, ...shown(entry) }}
                   open={key === open}
                   onToggle={() => setOpen(key === open ? "" : key)}
                 />

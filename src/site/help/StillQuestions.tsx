@@ -5,15 +5,10 @@ import { PANEL, pillClass } from "../pages/info-look";
 
 /** Closes the lists of answers: whom to ask next. */
 export function StillQuestions({ children }: { children: ReactNode }) {
-  const { bn, t } = useLang();
+  const { t } = useLang();
   return (
     <section className={`mt-8 px-5 py-8 text-center md:mt-12 ${PANEL} print:hidden`}>
       <h2 className="text-lg">{t("Still have questions?", "আরও প্রশ্ন আছে?")}</h2>
-      {bn && (
-        <p className="mt-2 text-page-muted">
-          উপরের উত্তরগুলো ইংরেজিতে। বাংলায় জানতে Zemu-কে জিজ্ঞেস করুন, অথবা মেসেজ দিন।
-        </p>
-      )}
       <div className="mt-4 flex flex-col justify-center gap-3 sm:flex-row">{children}</div>
     </section>
   );

@@ -1,3 +1,4 @@
+import { comparable } from "../../lib/words";
 import { englishFor, plainWords } from "./bengali-words";
 import type { FaqEntry } from "./faq";
 
@@ -20,15 +21,27 @@ function findByBengali(entries: readonly FaqEntry[], typed: string): Set<FaqEntr
   return new Set(entries.filter((_, at) => scores[at] === most));
 }
 
-/** The entries that hold the text exactly as typed, or what it means in Bengali. */
-export function findAnswers(entries: readonly FaqEntry[], typed: string): readonly FaqEntry[] {
+/**
+ * The entries that hold the text exactly as typed, in English or as they are `shown`, or what it
+ * means in Bengali.
+ */
+export function findAnswers(
+  entries: readonly FaqEntry[],
+  typed: string,
+  shown: (entry: FaqEntry) => Pick<FaqEntry, "q" | "a"> = (entry) => entry,
+): readonly FaqEntry[] {
   if (!typed) return entries;
+  const isShown = (entry: FaqEntry) => {
+    const { q, a } = shown(entry);
+    return comparable(`${q}\n${a}`).includes(comparable(typed));
+  };
   const wanted = typed.toLowerCase();
   const inBengali = findByBengali(entries, typed);
   return entries.filter(
     (entry) =>
       entry.q.toLowerCase().includes(wanted) ||
       entry.a.toLowerCase().includes(wanted) ||
+      isShown(entry) ||
       inBengali.has(entry),
   );
 }

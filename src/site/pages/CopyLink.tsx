@@ -1,6 +1,7 @@
 import { Link2 } from "lucide-react";
 import { useState } from "react";
 import { useLocation } from "react-router";
+import { useLang } from "../../base/lang";
 import { useCopied } from "../../lib/use-copied";
 
 type CopyLinkProps = {
@@ -17,9 +18,11 @@ type CopyLinkProps = {
 /** For whoever wants to send somebody to one place on a page. */
 export function CopyLink({ id, what, search = "", iconOnly }: CopyLinkProps) {
   const { pathname } = useLocation();
+  const { t } = useLang();
   const { copied, copy } = useCopied();
   const [isRefused, setIsRefused] = useState(false);
-  const refusal = isRefused && "Your browser does not allow copying.";
+  const refusal =
+    isRefused && t("Your browser does not allow copying.", "আপনার ব্রাউজার কপি করতে দিচ্ছে না।");
   return (
     <div
       className={`flex items-center gap-x-3 text-page-muted text-sm print:hidden ${iconOnly ? "flex-row-reverse" : "flex-wrap"}`}
@@ -32,9 +35,11 @@ export function CopyLink({ id, what, search = "", iconOnly }: CopyLinkProps) {
         className="inline-flex min-h-11 min-w-11 items-center justify-center gap-1.5 underline-offset-2 hover:text-page-ink hover:underline"
       >
         <Link2 size={16} aria-hidden="true" />
-        <span className={iconOnly ? "sr-only" : ""}>Copy link to this {what}</span>
+        <span className={iconOnly ? "sr-only" : ""}>
+          {t(`Copy link to this ${what}`, "লিংক কপি করুন")}
+        </span>
       </button>
-      <span role="status">{copied ? "Copied" : refusal}</span>
+      <span role="status">{copied ? t("Copied", "কপি হয়েছে") : refusal}</span>
     </div>
   );
 }
