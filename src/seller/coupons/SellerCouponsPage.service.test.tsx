@@ -1,27 +1,43 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
+import type * as Firestore from "firebase/firestore";
 import { MemoryRouter } from "react-router";
-import { afterEach, expect, test } from "vitest";
+import { afterEach, expect, test, vi } from "vitest";
 import { auth } from "../../platform/handles";
 import { toCoupon } from "../../shop/coupon";
 import { SellerCouponsPage } from "./SellerCouponsPage";
 
+const connection = vi.hoisted(() => ({ losesAnswers: false }));
+
+vi.mock("firebase/firestore", async (importOriginal) => {
+  const sdk = await importOriginal<typeof Firestore>();
+  const runTransaction: typeof sdk.runTransaction = async (...work) => {
+    const answer = await sdk.runTransaction(...work);
+    if (connection.losesAnswers) throw new Error("The connection broke.");
+    return answer;
+  };
+  return { ...sdk, runTransaction };
+});
+
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
+backend.store.write((batch) => batch.set("v4Users/tanvir", { isSellerApproved: true }));
+await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
 afterEach(cleanup);
+
+const open = () =>
+  render(<SellerCouponsPage />, {
+    wrapper: ({ children }) => (
+      <MemoryRouter initialEntries={["/seller/coupons"]}>{children}</MemoryRouter>
+    ),
+  });
 
 const coupons = () =>
   backend.store.find({ collection: "v4Coupons" }).map(({ id, data }) => toCoupon(id, data));
 const press = (name: string) => userEvent.click(screen.getByRole("button", { name }));
 
 test("a seller makes a coupon that does what its kind promises, and stops it", async () => {
-  backend.store.write((batch) => batch.set("v4Users/tanvir", { isSellerApproved: true }));
-  await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
-  render(<SellerCouponsPage />, {
-    wrapper: ({ children }) => (
-      <MemoryRouter initialEntries={["/seller/coupons"]}>{children}</MemoryRouter>
-    ),
-  });
+  open();
   expect(await screen.findByText("No coupons yet.")).toBeDefined();
   await press("Create coupon");
   expect(screen.getByRole("alert").textContent).toBe("Enter a discount greater than 0.");
@@ -53,4 +69,18 @@ test("a seller makes a coupon that does what its kind promises, and stops it", a
   expect(await screen.findByRole("button", { name: "Paused" })).toBeDefined();
   await press("Shown at checkout");
   await waitFor(() => expect(coupons()).toMatchObject([{ active: false, isPublic: false }]));
+});
+
+test("a coupon that has arrived is done, though its answer was lost", async () => {
+  vi.spyOn(console, "error").mockImplementation(() => {});
+  open();
+  await screen.findByText("MYSHOP10");
+  await userEvent.type(screen.getByLabelText("Code"), "myshop10");
+  await userEvent.type(screen.getByLabelText("Percent (1–100)"), "20");
+  connection.losesAnswers = true;
+  await press("Create coupon");
+  expect(await screen.findByText("Coupon MYSHOP10 is live.")).toBeDefined();
+  connection.losesAnswers = false;
+  expect(screen.getByLabelText("Code")).toHaveProperty("value", "");
+  expect(coupons()).toHaveLength(2);
 });

@@ -7,6 +7,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Notice } from "../../widgets/Notice";
 import { createV4Coupon } from "../change-coupons";
+import { type Coupon, normalizeCouponCode } from "../coupon";
 import { CategoryChips } from "./CategoryChips";
 import { CouponFields } from "./CouponFields";
 import { CouponKindChoice } from "./CouponKindChoice";
@@ -19,22 +20,43 @@ import {
 } from "./coupon-form";
 import { type CouponMode, MANAGER_TEXTS } from "./manager-texts";
 
-type CouponCreatorProps = { mode: CouponMode; ownerId: string | null };
+type CouponCreatorProps = {
+  mode: CouponMode;
+  ownerId: string | null;
+  /** Those that there are. */
+  coupons: readonly Coupon[];
+};
 
 type Outcome = { ok: boolean; text: string };
 
+type Unanswered = { code: string; known: readonly string[] };
+
 /** Makes a new coupon. */
-export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
+export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
   const {
     value: form,
     set: setForm,
     forget,
   } = useTypedState("coupon", (kept) => (kept ? COUPON_FORM(kept) : EMPTY_COUPON_FORM));
   const [outcome, setOutcome] = useState<Outcome | null>(null);
+  /** What was sent without an answer, and the coupons that there were before. */
+  const [unanswered, setUnanswered] = useState<Unanswered | null>(null);
   const { busy, run } = useBusy();
   const { heading, note } = MANAGER_TEXTS[mode];
-  const change = (changes: Partial<CouponForm>) =>
+  const change = (changes: Partial<CouponForm>) => {
+    setUnanswered(null);
     setForm((current) => ({ ...current, ...changes }));
+  };
+  const finish = (code: string) => {
+    setUnanswered(null);
+    setForm(() => EMPTY_COUPON_FORM);
+    forget();
+    setOutcome({ ok: true, text: `Coupon ${code} is live.` });
+  };
+  const arrived = coupons.find(
+    ({ id, code }) => code === unanswered?.code && !unanswered.known.includes(id),
+  );
+  if (arrived) finish(arrived.code);
 
   const create = (event: FormEvent) => {
     event.preventDefault();
@@ -44,10 +66,9 @@ export function CouponCreator({ mode, ownerId }: CouponCreatorProps) {
       if (problem) return setOutcome({ ok: false, text: problem });
       setOutcome(null);
       const answer = await createV4Coupon(ownerId, input);
-      if (!answer.ok) return setOutcome({ ok: false, text: inEnglish(answer.reason) });
-      setForm(() => EMPTY_COUPON_FORM);
-      forget();
-      setOutcome({ ok: true, text: `Coupon ${answer.data.code} is live.` });
+      if (answer.ok) return finish(answer.data.code);
+      setOutcome({ ok: false, text: inEnglish(answer.reason) });
+      setUnanswered({ code: normalizeCouponCode(input.code), known: coupons.map(({ id }) => id) });
     });
   };
 

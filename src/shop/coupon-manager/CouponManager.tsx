@@ -24,7 +24,7 @@ export function CouponManager({ mode, ownerId, coupons }: CouponManagerProps) {
   const [openId, setOpenId] = useState("");
   return (
     <div className="grid grid-cols-1 gap-4">
-      <CouponCreator mode={mode} ownerId={ownerId} />
+      <CouponCreator mode={mode} ownerId={ownerId} coupons={coupons.rows} />
       <section className="rounded-card border border-line bg-white p-4 md:p-5">
         <h2 className="text-lg">
           {mode === "seller" ? "Your coupons" : "All coupons"}
