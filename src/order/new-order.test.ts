@@ -52,3 +52,7 @@ it("always begins unpaid, and holds nothing that the database would refuse", () 
   expect(Object.keys(order)).not.toContain("couponCode");
   expect(Object.values(order)).not.toContain(undefined);
 });
+
+it("names a phone number that sellers and couriers can dial", () => {
+  expect(make({ buyerPhone: "০১৭১১-০০০০০১" })).toMatchObject({ buyerPhone: "01711-000001" });
+});

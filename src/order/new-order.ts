@@ -1,4 +1,5 @@
 import { roundHalfUp } from "../lib/money";
+import { latinDigits } from "../lib/numbers";
 import { commissionOn } from "./commission";
 import type { OrderKind } from "./order";
 
@@ -45,6 +46,8 @@ export function newOrderFields(
   const order = {
     ...fields,
     ...(couponCode && { couponCode }),
+    // Sellers and couriers dial it.
+    buyerPhone: latinDigits(input.buyerPhone),
     buyerAddress: input.buyerAddress ?? "",
     buyerNote: input.buyerNote ?? "",
     walletAppliedBdt: input.walletAppliedBdt ?? 0,
