@@ -73,11 +73,15 @@ test("an enquiry becomes an account with its own prices, a quote and an order", 
   await userEvent.selectOptions(dialog.getByLabelText("Status"), "Confirmed");
   await type("Paid so far", "400");
   expect(screen.getByText("৳600 still to collect")).toBeDefined();
+  await type("TrxIDs of the transfers", "9af3 xyz123, 8KQ2M71LXA,");
   await press("Save changes");
   await expect
     .poll(() => all("b2bOrders"))
     .toMatchObject([
-      { company: "Akash & Co", status: "confirmed", paidBdt: 400, quote: { totalBdt: 1_000 } },
+      {
+        ...{ company: "Akash & Co", status: "confirmed", quote: { totalBdt: 1_000 } },
+        ...{ paidBdt: 400, paymentTrxIds: ["9AF3XYZ123", "8KQ2M71LXA"] },
+      },
     ]);
 });
 

@@ -29,6 +29,7 @@ export function UnplacedPayment(props: UnplacedPaymentProps) {
   const { payment, orders, now, canManage, report } = props;
   const { id, channel, trxId, sender, atMs, amountBdt, placedBdt, orderIds } = payment;
   const leftBdt = unplacedBdt(payment);
+  const places = orderIds.map(orderShortRef).join(", ");
   const fitting = useMemo(() => fittingOrder(payment, orders), [payment, orders]);
   const [open, setOpen] = useState<"order" | "back" | null>(null);
   const { busy, run } = useBusy();
@@ -55,7 +56,7 @@ export function UnplacedPayment(props: UnplacedPaymentProps) {
           {sender && `from ${sender} · `}
           {timeAgo(atMs, now)}
           {placedBdt > 0 &&
-            ` · left of ${taka(amountBdt)}, the rest is on ${orderIds.map(orderShortRef).join(", ")}`}
+            ` · left of ${taka(amountBdt)}, the rest ${places ? `is on ${places}` : "has its place"}`}
         </span>
       </p>
       {fitting && (

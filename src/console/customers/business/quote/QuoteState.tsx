@@ -39,7 +39,7 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
       />
       <FormText
         label="TrxIDs of the transfers"
-        hint="With commas between. Their money then waits for no order."
+        hint="With commas between. Their money no longer stands as “without an order”."
         value={trxIds}
         onChange={(next) => onChange({ trxIds: next })}
       />
