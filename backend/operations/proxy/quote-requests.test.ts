@@ -193,3 +193,12 @@ test("what needed a delivery price is in the shop once staff have told it, at th
   const priceBdt = offer(other, 5_000);
   expect(listingOf(other?.id)).toMatchObject({ status: "live", priceBdt });
 });
+
+test("a price that staff have given before the request is heard of stays", () => {
+  const path = "v4ProxyRequests/tea";
+  shop.store.together(() => {
+    shop.store.write((batch) => batch.set(path, tea()));
+    shop.store.write((batch) => batch.update(path, { status: "quoted", subtotalBdt: 999 }));
+  });
+  expect(shop.store.get(path)).toMatchObject({ status: "quoted", subtotalBdt: 999 });
+});

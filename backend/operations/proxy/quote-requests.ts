@@ -147,9 +147,9 @@ const isUnpriced = ({ status, autoQuote }: ProxyRequest): boolean =>
   status === "pending_review" && !autoQuote;
 
 /** Prices a request as soon as it is there, with all that came with it. */
-export function quoteNewRequest(change: StoredChange, store: Store, outbox: Outbox): void {
-  const request = read(change);
-  const { id, batchId } = request;
+export function quoteNewRequest({ id, path }: StoredChange, store: Store, outbox: Outbox): void {
+  const request = read({ id, data: store.get(path) ?? {} });
+  const { batchId } = request;
   if (!isUnpriced(request) || (batchId && batchId !== id)) return;
   const together = batchId ? findRequests(store, "batchId", batchId) : [request];
   quoteTogether(store, outbox, together.filter(isUnpriced), Date.now());
