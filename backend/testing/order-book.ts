@@ -1,6 +1,7 @@
 import { LEDGER_ENTRY, type LedgerType } from "../../src/account/wallet-ledger";
 import { sumOf } from "../../src/lib/numbers";
 import type { Order } from "../../src/order/order";
+import { isSentBySeller } from "../../src/order/seller-money";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import type { Store } from "../store";
 
@@ -17,8 +18,8 @@ const OF_ORDERS = [
  * part is what has left and reached the wallet.
  */
 export function openOrderBook(store: Store, order: () => Order) {
-  const { kind, sellerPayoutBdt: payoutBdt } = order();
-  const isSentBySeller = kind !== "proxy";
+  const { sellerPayoutBdt: payoutBdt } = order();
+  const isByCourier = isSentBySeller(order());
   /** The seller was promised `payoutBdt`, and its courier has taken `atDoorBdt` of what came. */
   const entries = { cameBdt: 0, atDoorBdt: 0, extraBdt: 0, sentBackBdt: 0, payoutBdt };
 
@@ -47,7 +48,7 @@ export function openOrderBook(store: Store, order: () => Order) {
   /** What is still to settle with the seller, whose courier is told to collect whatever is due. */
   function earned(): number {
     if (hasEnded()) return 0 - entries.atDoorBdt;
-    if (!isSentBySeller || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;
+    if (!isByCourier || !isAt(DELIVERED_ORDER_STATUSES, order())) return 0;
     const cameToZemora =
       entries.cameBdt - entries.atDoorBdt + fromWallet(["order_paid", "order_cancel_return"]);
     return entries.payoutBdt - Math.max(entries.atDoorBdt, order().totalBdt - cameToZemora);

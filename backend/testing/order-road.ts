@@ -20,8 +20,11 @@ import {
 } from "../../src/order/status";
 import type { WeighInRequest } from "../../src/order/weigh-in";
 import { PlatformError } from "../errors";
+import { orderLot } from "../operations/auction/sell-lot";
+import { lotPath, storedLot } from "../operations/auction/stored-lots";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import { type Plain, Time } from "../platform/values";
+import { openLot } from "./auction";
 import { buyInJapan } from "./buy-in-japan";
 import { createDice } from "./dice";
 import { openOrderBook } from "./order-book";
@@ -65,6 +68,20 @@ async function winCamera({ store }: TestShop): Promise<string> {
   return "camera01";
 }
 
+/** Its seller is in Japan, and nobody knows yet what the way from there costs. */
+async function winPhone({ store }: TestShop): Promise<string> {
+  const japan = {
+    ...{ rate: 0.8, startingBidJpy: 1_000, prefecture: "Tokyo", weightKg: 0.4 },
+    ...{ itemKind: "mobile", deliveryOffer: "part", sellerCoversJpy: 500 },
+  };
+  store.write((batch) => {
+    batch.set(lotPath("phone001"), openLot({ title: "Phone", location: "Japan", japan }));
+    const lot = storedLot(batch, "phone001");
+    if (lot) orderLot(batch, lot, { bidderId: "mina", amountBdt: 3_000 }, Date.now());
+  });
+  return "phone001";
+}
+
 /** The ways in which Mina comes to an order. */
 const BEGINNINGS = {
   shop: placeInShop({}),
@@ -73,6 +90,7 @@ const BEGINNINGS = {
   japan: (shop: TestShop) => agreeOnTent(shop),
   customs: (shop: TestShop) => agreeOnTent(shop, { customsCheck: "pending" }),
   auction: winCamera,
+  lotInJapan: winPhone,
 };
 
 /** With as many of these as of the others, most roads would be short or lead nowhere. */
@@ -155,7 +173,7 @@ export async function openOrderRoad(seed: number) {
       await act({ action: "record_payment", method, note: "", ...money });
       entries.cameBdt += money.amountBdt;
       // Its courier has brought it to the seller.
-      const isAtDoor = method === "cash" && order().kind !== "proxy" && isWithCourier;
+      const isAtDoor = method === "cash" && isSentBySeller(order()) && isWithCourier;
       if (isAtDoor) entries.atDoorBdt += money.amountBdt;
     },
 
@@ -192,7 +210,7 @@ export async function openOrderRoad(seed: number) {
       const price = { newTotalBdt: totalBdt + moreBdt, reason: REASON, share };
       await act({ action: "adjust_price", ...price });
       // Its seller pays the commission on what it was sold for.
-      if (share === "seller")
+      if (share === "seller" && isSentBySeller(order()))
         entries.payoutBdt += Math.round(moreBdt * (1 - sellerFeeRatePct / 100));
     },
 
@@ -215,6 +233,13 @@ export async function openOrderRoad(seed: number) {
       // Staff send back all but the Zem Lite before they say so.
       if (answer.ok && newStatus === "refunded") entries.sentBackBdt += Math.max(0, held - lite);
     },
+
+    /** Winner and seller share what the way of a lot from Japan costs. */
+    way: () =>
+      shop.call("owner", "japanSellerParcel", {
+        ...{ orderId: id, action: "delivery", deliveryBdt: dice.pick([900, 1_500]) },
+        ...(order().japanSale?.deliveryBdt && { correctsBdt: order().japanSale?.deliveryBdt ?? 0 }),
+      }),
 
     cancel: () => act({ action: "cancel" }),
 

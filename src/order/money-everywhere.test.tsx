@@ -131,8 +131,8 @@ const expected = (seen: Partial<OrderFigures>, book: OrderFigures): Partial<Orde
 
 /** Together they take every step, and each from most places. */
 const SEEDS = [
-  733, 188, 749, 1346, 223, 54, 1262, 250, 934, 136, 111, 496, 615, 1303, 322, 438, 687, 4, 9, 10,
-  34, 116, 206, 222, 581,
+  60, 14, 909, 420, 633, 166, 766, 1479, 116, 706, 338, 120, 154, 156, 415, 617, 232, 483, 726, 51,
+  525, 653, 746, 1436, 163, 283, 895, 40, 55, 200,
 ];
 
 const taken = new Set<string>();
