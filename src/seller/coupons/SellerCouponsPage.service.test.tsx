@@ -1,24 +1,16 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
-import type * as Firestore from "firebase/firestore";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
+import { connection } from "../../../backend/testing/lost-answers";
 import { auth } from "../../platform/handles";
 import { toCoupon } from "../../shop/coupon";
 import { SellerCouponsPage } from "./SellerCouponsPage";
 
-const connection = vi.hoisted(() => ({ losesAnswers: false }));
-
-vi.mock("firebase/firestore", async (importOriginal) => {
-  const sdk = await importOriginal<typeof Firestore>();
-  const runTransaction: typeof sdk.runTransaction = async (...work) => {
-    const answer = await sdk.runTransaction(...work);
-    if (connection.losesAnswers) throw new Error("The connection broke.");
-    return answer;
-  };
-  return { ...sdk, runTransaction };
-});
+vi.mock("firebase/firestore", async (importOriginal) =>
+  (await import("../../../backend/testing/lost-answers")).loseAnswers(importOriginal),
+);
 
 await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", password: "secret" });
 backend.store.write((batch) => batch.set("v4Users/tanvir", { isSellerApproved: true }));

@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from "react";
+import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
 import { useTypedState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
@@ -56,7 +56,10 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
   const arrived = coupons.find(
     ({ id, code }) => code === unanswered?.code && !unanswered.known.includes(id),
   );
-  if (arrived) finish(arrived.code);
+  const finishArrived = useEffectEvent(finish);
+  useEffect(() => {
+    if (arrived) finishArrived(arrived.code);
+  }, [arrived]);
 
   const create = (event: FormEvent) => {
     event.preventDefault();
