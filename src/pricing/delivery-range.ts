@@ -1,4 +1,5 @@
 import { formatTakaRounded } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
 import {
   CAMERA_BODY_CATEGORY,
   CONTACT_ONLY_CATEGORIES,
@@ -9,16 +10,19 @@ import type { MasterPricingConfig } from "./master-pricing";
 import { perKgRateFor, unitDeliveryBdtFor } from "./proxy-delivery";
 
 /** What the way from Japan costs for a kind of item, as a price list says it. */
-export function deliveryRange(pricing: MasterPricingConfig, category: string): string {
+export function deliveryRange(pricing: MasterPricingConfig, category: string): Sentence {
   const { cameraTiers, valueTiers } = pricing.proxy;
-  if (CONTACT_ONLY_CATEGORIES.has(category)) return "Priced for you";
+  if (CONTACT_ONLY_CATEGORIES.has(category)) return { en: "Priced for you", bn: "আলাদা করে জানাই" };
   if (WEIGH_CATEGORIES.has(category)) {
-    return `${formatTakaRounded(perKgRateFor(pricing, category))} per kg`;
+    const perKg = formatTakaRounded(perKgRateFor(pricing, category));
+    return { en: `${perKg} per kg`, bn: `প্রতি কেজি ${perKg}` };
   }
   const tiers = category === CAMERA_BODY_CATEGORY ? cameraTiers : valueTiers;
   if (category === CAMERA_BODY_CATEGORY || VALUE_CATEGORIES.has(category)) {
     const ends = [tiers[0], tiers.at(-1)].map((tier) => formatTakaRounded(tier?.bdt ?? 0));
-    return `${ends.join(" – ")} (by price)`;
+    const range = ends.join(" – ");
+    return { en: `${range} (by price)`, bn: `${range} (দাম অনুযায়ী)` };
   }
-  return `from ${formatTakaRounded(unitDeliveryBdtFor(pricing, category, 0) ?? 0)}`;
+  const least = formatTakaRounded(unitDeliveryBdtFor(pricing, category, 0) ?? 0);
+  return { en: `from ${least}`, bn: `${least} থেকে` };
 }
