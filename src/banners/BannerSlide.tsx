@@ -1,4 +1,5 @@
 import { Play } from "lucide-react";
+import { useLang } from "../base/lang";
 import { useModule } from "../lib/hooks";
 import { BannerCaption, bannerHasText } from "./BannerCaption";
 import { BannerLink } from "./BannerLink";
@@ -42,6 +43,7 @@ export function BannerSlide({
   onPlay,
   ...media
 }: BannerSlideProps) {
+  const { t } = useLang();
   const { banner, isCurrent } = media;
   const { kind, ctaHref } = banner;
   const isFilm = kind === "video" || kind === "youtube";
@@ -73,7 +75,7 @@ export function BannerSlide({
       )}
       {!hasText && !isFilm && ctaHref && (
         <BannerLink href={ctaHref} className="absolute inset-0 -outline-offset-2">
-          <span className="sr-only">Open</span>
+          <span className="sr-only">{t("Open", "খুলুন")}</span>
         </BannerLink>
       )}
       {isFilm && !isPlaying && (
