@@ -27,7 +27,13 @@ export function DeviceAlertsNotice() {
     <div className="flex items-center gap-3 border-line border-b bg-warning-tint px-4 py-3">
       <p className="min-w-0 grow">{problem || (state !== "on" && TEXTS[state])}</p>
       {state !== "unsupported" && (
-        <BusyButton size="small" busy={busy} busyText="Turning on…" onClick={turnOn}>
+        <BusyButton
+          size="small"
+          busy={busy}
+          busyText="Turning on…"
+          onClick={turnOn}
+          className="shrink-0 whitespace-nowrap"
+        >
           Turn on
         </BusyButton>
       )}
