@@ -16,9 +16,8 @@ import type { Order } from "../order";
 import { dueOf, orderMoney } from "../order-money";
 import { orderShortRef } from "../order-ref";
 import { shopOrderStatus } from "../order-stage";
-import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../payable-orders";
+import { paymentsFor, splitUnpaidOrders } from "../payable-orders";
 import { PayReportBox } from "../paying/PayReportBox";
-import { WalletPayBox } from "../paying/WalletPayBox";
 import { orderPaymentLabel } from "../payment-methods";
 import { CustomsHoldNote } from "../progress/CustomsHoldNote";
 import { SUPPORT_WHATSAPP_BD } from "../support-numbers";
@@ -41,8 +40,6 @@ export function OrderPlacedView({ orders }: OrdersProps) {
             titles={payable.length > 0 ? held.map(({ itemTitle }) => itemTitle) : []}
           />
         )}
-        {/* Always here, so that what it says of a payment outlives the payment. */}
-        <WalletPayBox orders={payable.every(isOpenToWallet) ? payable : []} />
         {payable.length > 0 && (
           <section aria-label={t("Pay for this order", "এই অর্ডারের পেমেন্ট")} className="grid gap-4">
             {paymentsFor(payable).map((payment) => (
