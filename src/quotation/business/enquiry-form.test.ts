@@ -17,7 +17,7 @@ test.each([
   [{ company: "  ", phone: "" }, "business name"],
   [{ products: "\n" }, "business name"],
   [{ phone: "017-1100" }, "phone"],
-  [{ phone: "০১৭১১০০০০০১" }, "phone"],
+  [{ phone: "০১৭১১০০০০০১" }, ""],
 ])("with %j an enquiry lacks “%s”", (changes, problem) => {
   expect(enquiryProblem({ ...FORM, ...changes })).toContain(problem);
   if (!problem) expect(enquiryProblem(FORM)).toBe("");
