@@ -63,9 +63,9 @@ export function StoryVideo({ url, title, poster }: StoryVideoProps) {
       <span className="relative flex size-14 items-center justify-center rounded-full bg-white text-ink">
         <Play size={24} fill="currentColor" aria-hidden="true" />
       </span>
-      <span className="relative flex items-center gap-1.5 font-semibold text-sm">
+      <span className="relative flex items-center gap-1.5 px-3 text-center font-semibold text-sm">
         {t(`Watch on ${site ?? "the video site"}`, site ? `${site}-এ দেখুন` : "ভিডিও দেখুন")}
-        <ExternalIcon size={16} aria-hidden="true" />
+        <ExternalIcon size={16} aria-hidden="true" className="shrink-0" />
       </span>
     </ExternalLink>
   );
