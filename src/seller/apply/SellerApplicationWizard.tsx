@@ -55,6 +55,8 @@ type SellerApplicationWizardProps = {
   user: User | null;
   /** Why the application can't be sent now, if it can't. */
   lockReason: string;
+  /** Zemora has one. */
+  isWaiting: boolean;
   prefill: Prefill | null;
   /** What was sent before and turned down. */
   refused: Answers | null;
@@ -64,6 +66,7 @@ type SellerApplicationWizardProps = {
 export function SellerApplicationWizard({
   user,
   lockReason,
+  isWaiting,
   prefill,
   refused,
 }: SellerApplicationWizardProps) {
@@ -73,6 +76,8 @@ export function SellerApplicationWizard({
   const { busy, run } = useBusy();
   const { answers, problems } = form;
   const { phone } = answers.kyc;
+  // The answer was lost, but the application is there.
+  if (failure && isWaiting && !form.isSent) form.finish();
   if (form.isSent) return <ApplicationSent phone={normalizeBdMobile(phone) ?? phone} />;
 
   const submit = () =>

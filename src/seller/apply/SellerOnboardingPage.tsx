@@ -116,6 +116,7 @@ export function SellerOnboardingPage() {
               key={user?.uid}
               user={user}
               lockReason={lockReasonFor(user, profile)}
+              isWaiting={profile?.sellerApplicationStatus === "pending"}
               prefill={profile}
               refused={refused.answers}
             />
