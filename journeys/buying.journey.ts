@@ -67,7 +67,7 @@ test("a customer buys from two sellers while somebody else takes the last piece"
   await placeOrder(page);
 
   await expect(page.getByText("One step left: pay below so the seller can ship it.")).toBeVisible();
-  await expect(page.getByText("Pay ৳9,925")).toBeVisible();
+  await expect(page.getByText("Pay ৳9,925", { exact: true })).toBeVisible();
   const money = { channel: "bkash", trxId: "9KX2BUYING", amountBdt: 9_925 };
   expect((await request.post("/local/payments", { data: money })).ok()).toBe(true);
   await page.getByLabel("Transaction ID (TrxID)").fill("9kx2buying");

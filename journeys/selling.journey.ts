@@ -156,7 +156,7 @@ test("a newcomer applies on a phone, is approved with store and first product, s
   await customer.getByRole("button", { name: "Apply WELCOME200" }).click();
   await expect(customer.getByText("−৳200").first()).toBeVisible();
   await customer.getByRole("button", { name: "Place your order" }).first().click();
-  await expect(customer.getByText("Pay ৳4,080")).toBeVisible();
+  await expect(customer.getByText("Pay ৳4,080", { exact: true })).toBeVisible();
   await pay(request, "9KX2FIRST1", 4_080);
   await customer.getByLabel("Transaction ID (TrxID)").fill("9KX2FIRST1");
   await customer.getByRole("button", { name: "I've paid" }).click();
