@@ -34,8 +34,9 @@ export function OfferComposer({ subscribers, picks }: OfferComposerProps) {
   const [tested, setTested] = useState<Outcome | null>(null);
   const { rows: readers, loading, failed } = subscribers;
   const offer = offerOf(typed, picks.featured);
-  const isComplete = Boolean(offer.subject && offer.headline && offer.subheadline);
-  const isReady = canManage && isComplete && offer.items.length > 0 && !sending.busy;
+  const isComplete =
+    Boolean(offer.subject && offer.headline && offer.subheadline) && offer.items.length > 0;
+  const isReady = canManage && isComplete && !sending.busy;
 
   const sendTest = () =>
     testing.run(async () => {
@@ -84,6 +85,11 @@ export function OfferComposer({ subscribers, picks }: OfferComposerProps) {
         {...bind("subheadline")}
       />
       <PickList picks={picks} />
+      {canManage && !isComplete && (
+        <p className="text-console-muted">
+          It can be sent once all three texts are written and a product is ticked.
+        </p>
+      )}
       <div className="flex flex-wrap items-center gap-3">
         <BusyButton
           look={BUTTON_SECONDARY_CLASS}
