@@ -46,7 +46,7 @@ test("three things of two sellers are packed, sent and delivered, and one of the
   await seller.getByRole("button", { name: "Same parcel — use its number" }).click();
   await ship(seller);
   await deliver(seller);
-  await openOrder(seller, "transit", /SF-20990|Mouse/);
+  await openOrder(seller, "transit", new RegExp(`Mouse.*${PEOPLE.otherCustomer.name}`));
   await deliver(seller);
 
   await signIn(soapSeller, PEOPLE.beautySeller.email);
