@@ -216,5 +216,10 @@ const KNOWN_TITLES = new Map<string, Sentence>(
 );
 
 /** Its own title, else what its kind is called; older records may hold other kinds. */
-export const notificationTitle = ({ title, type }: { title: string; type: string }): Sentence =>
-  title ? (KNOWN_TITLES.get(title) ?? title) : (ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "");
+export function notificationTitle({ title, type }: { title: string; type: string }): Sentence {
+  if (!title) return ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "";
+  const bn = title
+    .replace(/^New message from /, "নতুন মেসেজ: ")
+    .replace(/^New in Japan:/, "জাপানে নতুন:");
+  return KNOWN_TITLES.get(title) ?? { en: title, bn };
+}

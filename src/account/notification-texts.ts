@@ -1,6 +1,9 @@
+import { formatBstDateTime } from "../auction/auction-schedule";
+import { formatDayMonth } from "../lib/dhaka-dates";
 import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { CANCEL_REASON_TEXTS } from "../order/cancel-reasons";
+import { WITHDRAW_METHODS } from "../order/payment-methods";
 import { NOTIFICATION_KINDS } from "./notification-kinds";
 
 /**
@@ -27,7 +30,7 @@ const SENTENCES: [en: string, bn: string][] = [
   ["Order #{}: Now tell us where to deliver it.", "অর্ডার #{}: এবার জানান, কোন ঠিকানায় পাঠাব।"],
   ["Order #{} was cancelled.", "অর্ডার #{} বাতিল হয়েছে।"],
   ["Write to us if you have a question.", "প্রশ্ন থাকলে আমাদের লিখুন।"],
-  ["{} comes back to you by {}.", "{} ফেরত পাবেন {}-এর মধ্যে।"],
+  ["{} comes back to you by {}.", "{} ফেরত পাবেন {} তারিখের মধ্যে।"],
   ["Order #{}: {} has arrived that was not due any more.", "অর্ডার #{}: {} এসেছে, যা আর দিতে হতো না।"],
   [
     "Order #{}: no money has come with the transaction ID {}. Please compare it with your payment message, and type it again on the order's page.",
@@ -146,7 +149,7 @@ const SENTENCES: [en: string, bn: string][] = [
     "{} Zem Money: আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে।",
   ],
   ["{} Zem Lite from {}.", "{} Zem Lite পাঠিয়েছেন {}।"],
-  ["{} was sent to your {}. TrxID {}", "{} আপনার {}-এ পাঠানো হয়েছে। TrxID {}"],
+  ["{} was sent to your {}. TrxID {}", "{} আপনার {} অ্যাকাউন্টে পাঠানো হয়েছে। TrxID {}"],
   ["{} is back in your Zem Money: {}", "{} আপনার Zem Money-তে ফেরত এসেছে: {}"],
 ];
 
@@ -156,6 +159,17 @@ const asPattern = (en: string): RegExp => {
   return new RegExp(`^${fixed.join("(.+?)")}(?: (?<rest>.+))?$`, "s");
 };
 
+/** "12 Mar", or "Sun, 3 Jan 2027, 12:36 AM (Bangladesh time)" */
+const DATE = /^(?:\w+, )?(\d+ [A-Z][a-z]+)(?: (\d{4}), (\d+:\d+ [AP]M) \(Bangladesh time\))?$/;
+
+/** Dates and ways to be paid; all else stays as it is. */
+function valueInBengali(value: string): string {
+  const [, day, year = "2000", clock] = DATE.exec(value) ?? [];
+  const at = Date.parse(`${day} ${year} ${clock ?? "12:00 PM"} GMT+0600`);
+  if (day && at) return clock ? formatBstDateTime(at, true) : formatDayMonth(at, true);
+  return WITHDRAW_METHODS.find(({ label }) => label === value)?.bn ?? value;
+}
+
 let patterns: [RegExp, string][] | null = null;
 
 function toBengali(text: string): string {
@@ -163,7 +177,7 @@ function toBengali(text: string): string {
   for (const [pattern, bengali] of patterns) {
     const found = pattern.exec(text);
     if (!found) continue;
-    const values = found.slice(1, -1);
+    const values = found.slice(1, -1).map(valueInBengali);
     const told = bengali.replaceAll("{}", () => values.shift() ?? "");
     const rest = found.groups?.rest;
     return rest ? `${told} ${toBengali(rest)}` : told;

@@ -40,13 +40,17 @@ export const LEDGER_ENTRY = record({
 
 export type WalletLedgerEntry = ReadBy<typeof LEDGER_ENTRY> & { id: string };
 
+const NOTES_BN: Record<string, string> = {
+  [FRIENDS_FIRST_ORDER]: "আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে",
+  // Why a withdrawal came back.
+  "Not sent": "পাঠানো যায়নি",
+  Cancelled: "বাতিল",
+};
+
 /** The kind of movement already says whether it came or went: "To ZEM-RAFIQ7" is just "ZEM-RAFIQ7". */
 export const ledgerNote = (note: string): Sentence => ({
   en: note,
-  bn:
-    note === FRIENDS_FIRST_ORDER
-      ? "আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে"
-      : note.replace(/^(?:To|From|Code|Order) (?=ZEM-|#)/, ""),
+  bn: ownValue(NOTES_BN, note) ?? note.replace(/^(?:To|From|Code|Order) (?=ZEM-|#)/, ""),
 });
 
 export const ledgerTypeLabel = (type: string): Sentence =>

@@ -73,7 +73,7 @@ export function RecentOrdersPanel({ orders, groups, now }: RecentOrdersPanelProp
 type OrderRowProps = { group: ShopOrderGroup; photo: string | undefined; stage: ShopOrderStage };
 
 function OrderRow({ group, photo, stage }: OrderRowProps) {
-  const { say } = useLang();
+  const { say, t } = useLang();
   return (
     <Link
       to={accountPaths.order(group.orders[0]?.id ?? group.key)}
@@ -90,10 +90,10 @@ function OrderRow({ group, photo, stage }: OrderRowProps) {
         <b className="block font-semibold" style={{ color: STAGE_COLORS[stage.tone] }}>
           {say(stage.headline)}
         </b>
-        <span className="block truncate font-medium">{orderGroupTitle(group)}</span>
+        <span className="block truncate font-medium">{say(orderGroupTitle(group))}</span>
         <span className="block text-muted tabular-nums">
           {group.ref} · {formatTaka(group.totalBdt)}
-          {group.cod && group.unpaid.length > 0 && " · Cash on Delivery"}
+          {group.cod && group.unpaid.length > 0 && t(" · Cash on Delivery", " · ক্যাশ অন ডেলিভারি")}
         </span>
       </span>
     </Link>

@@ -11,7 +11,7 @@ import type { AuctionActivityRow } from "../../auction/bidder-activity";
 import { accountPaths, auctionPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
-import type { Sentence } from "../../lib/sentence";
+import { inBoth, type Sentence } from "../../lib/sentence";
 import type { Order } from "../../order/order";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { askForExtra, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
@@ -42,7 +42,9 @@ const payment = ({ key, ref, orders, unpaid, ...group }: ShopOrderGroup): Attent
   tone: "shop",
   Icon: CreditCard,
   title: { en: "Payment needed", bn: "পেমেন্ট বাকি" },
-  body: [ref, orderGroupTitle({ orders }), formatTaka(group.toPayBdt)].join(" · "),
+  body: inBoth((say) =>
+    [ref, say(orderGroupTitle({ orders })), formatTaka(group.toPayBdt)].join(" · "),
+  ),
   to: accountPaths.order((unpaid[0] ?? orders[0])?.id ?? key),
   cta: { en: "Pay now", bn: "পেমেন্ট করুন" },
 });

@@ -43,9 +43,10 @@ export const needsPayment = (group: ShopOrderGroup, now: number): boolean =>
   group.toPayBdt > 0 && stageOf(group, now).tone === "pay";
 
 /** "Kettle + 2 more" */
-export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): string {
+export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): Sentence {
   const title = cleanListingTitle(orders[0]?.itemTitle) || "Zem Shop order";
-  return orders.length > 1 ? `${title} + ${orders.length - 1} more` : title;
+  const more = orders.length - 1;
+  return more > 0 ? { en: `${title} + ${more} more`, bn: `${title} ও আরও ${more}টি` } : title;
 }
 
 /** Its price waits for the customer's answer. Once the customer has asked about it, Zemora answers first. */

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
+import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
@@ -49,11 +50,11 @@ type WithdrawalRowProps = {
 };
 
 function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const { busy, run } = useBusy();
   const { id, amountBdt, method, accountMasked, status, refTrx, reason, createdAt } = withdrawal;
   const details = [
-    formatDateTime(createdAt),
+    bn && createdAt ? formatDhakaDate(createdAt, bn) : formatDateTime(createdAt),
     refTrx && `TrxID ${refTrx}`,
     status === "rejected" && reason,
   ];
