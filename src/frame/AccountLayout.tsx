@@ -30,7 +30,10 @@ function AccountBreadcrumb({ current, parent }: BreadcrumbProps) {
   if (current) above.push({ to: accountPaths.home, label: account });
   if (current && parent) above.push(parent);
   return (
-    <nav aria-label="Breadcrumb" className="flex flex-wrap items-center gap-x-2 text-muted text-sm">
+    <nav
+      aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")}
+      className="flex flex-wrap items-center gap-x-2 text-muted text-sm"
+    >
       {above.map(({ to, label }) => (
         <Fragment key={to}>
           <Link to={to} className="flex min-h-11 items-center hover:text-ink hover:underline">
@@ -133,7 +136,7 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
         <div className="mx-auto grid max-w-content gap-4 px-4 py-4 md:px-6 lg:grid-cols-[260px_minmax(0,1fr)] lg:gap-6 lg:py-6">
           <aside
             {...inView}
-            aria-label="Account menu"
+            aria-label={t("Account menu", "অ্যাকাউন্টের মেনু")}
             className="sticky flex flex-col gap-4 self-start max-lg:hidden"
           >
             {isCustomer && (
@@ -156,7 +159,7 @@ export function AccountLayout({ active, current, parent, children }: AccountLayo
               </div>
             )}
             <nav
-              aria-label="Account sections"
+              aria-label={t("Account sections", "অ্যাকাউন্টের পেজগুলো")}
               className="shrink-0 rounded-card border border-line bg-white px-2 pb-2"
             >
               <AccountSidebarItems active={active} unread={unread} />

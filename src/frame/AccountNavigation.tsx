@@ -78,11 +78,12 @@ export function AccountSidebarItems({ active, unread }: NavigationProps) {
 
 /** The same pages in one row that scrolls sideways, for narrow windows. */
 export function AccountPills({ active, unread }: NavigationProps) {
+  const { t } = useLang();
   const row = useCurrentInView(active);
   return (
     <nav
       ref={row}
-      aria-label="Account sections"
+      aria-label={t("Account sections", "অ্যাকাউন্টের পেজগুলো")}
       className="relative -mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:-mx-6 md:px-6 lg:hidden"
     >
       {ACCOUNT_NAV_GROUPS.flatMap(({ items }) => items).map((item) => (

@@ -46,7 +46,10 @@ export function RealShopCartPage() {
         description="Review items in your Zem Shop cart before checkout."
       />
       <div className="mx-auto w-full max-w-content px-4 pb-12 md:px-6">
-        <nav aria-label="Breadcrumb" className="flex items-center text-muted text-sm">
+        <nav
+          aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")}
+          className="flex items-center text-muted text-sm"
+        >
           <Link
             to={shopPaths.home}
             className="flex min-h-11 items-center hover:text-ink hover:underline"
