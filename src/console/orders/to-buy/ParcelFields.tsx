@@ -1,4 +1,4 @@
-import { JAPAN_CARRIERS, type JapanCarrier } from "../../../japan/carriers";
+import { JAPAN_CARRIERS, type JapanCarrier, readParcelNumber } from "../../../japan/carriers";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 
 /** The shop's parcel to the Japan office, as it is typed. */
@@ -23,6 +23,7 @@ export const ParcelFields = ({ value, onChange }: ParcelFieldsProps) => (
       inputMode="numeric"
       autoComplete="off"
       maxLength={40}
+      hint={value.number && !readParcelNumber(value.number) ? "At least 10 digits." : undefined}
       value={value.number}
       onChange={(number) => onChange({ ...value, number })}
     />
