@@ -9,6 +9,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import { soldOutOption } from "../../pretend-japan/sold-out-option";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, orderPath, storedOrder } from "../order/stored-orders";
+import { ordersOfSame } from "../proxy/ordered-before";
 
 type ShopPage = { check: ShopState; livePriceJpy: number; diffJpy: number };
 
@@ -53,7 +54,12 @@ function checkShopPage(store: Store, order: Order, now: number): void {
   const request = store.get(`v4ProxyRequests/${order.itemId || order.id}`) ?? {};
   const page = readShopPage(order, request, now);
   const at = new Time(now);
-  const reason = obstacleOf(order, page);
+  const isTaken = ordersOfSame(store, asText(request.productUrl), now).some(
+    (other) => other.id !== order.id && isToBuy(other) && other.purchaseApproval?.by,
+  );
+  const reason = isTaken
+    ? "somebody else has paid for it, and there is only one"
+    : obstacleOf(order, page);
   const approval = { by: "system", byName: "Zemora", at, auto: true };
   store.write((batch) =>
     batch.update(orderPath(order.id), {
