@@ -168,6 +168,25 @@ test("nobody has to look for money that came from the wallet", () => {
   expect(order()).toMatchObject({ autoBuyCheck: { ok: true }, purchaseApproval: { auto: true } });
 });
 
+test("the only one of its kind is approved for one customer alone", () => {
+  const productUrl = "https://jp.mercari.com/item/m38412075561";
+  const ids = ["pen", "twin"];
+  shop.store.write((batch) => {
+    for (const id of ids) {
+      const reported = { reportedTrxIds: [`9${id.toUpperCase()}999`] };
+      batch.set(`v4ProxyRequests/${id}`, { productUrl, jpyPrice: 21_500, orderId: id });
+      batch.set(`v4Orders/${id}`, { ...order(), id, itemId: id, ...reported });
+    }
+  });
+  for (const id of ids) {
+    const paid = { status: "confirmed", paymentMethod: "wallet" };
+    shop.store.write((batch) => batch.update(`v4Orders/${id}`, paid));
+  }
+  expect(order()).toMatchObject({ autoBuyCheck: { ok: true } });
+  const reason = "somebody else has paid for it, and there is only one";
+  expect(shop.store.get("v4Orders/twin")).toMatchObject({ autoBuyCheck: { ok: false, reason } });
+});
+
 test("the shop is asked again while an order waits", async () => {
   await pay();
   if (PEN) changeStock(PEN, false);
