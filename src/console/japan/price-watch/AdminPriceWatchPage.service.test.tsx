@@ -47,7 +47,8 @@ test("staff watch a link, set its target and stop, and read what was refused", a
   await userEvent.click(watch);
   const row = within(await screen.findByRole("listitem"));
   expect(row.getByText("¥12,400")).toBeDefined();
-  await waitFor(() => expect(link.value).toBe(""));
+  expect(await screen.findByText("The item is watched now.")).toBeDefined();
+  expect(link.value).toBe("");
   await userEvent.click(row.getByRole("button", { name: "Under ¥11,500" }));
   await userEvent.clear(row.getByLabelText("Alert under (yen)"));
   await userEvent.click(row.getByRole("button", { name: "Save" }));

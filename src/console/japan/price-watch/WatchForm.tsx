@@ -1,5 +1,4 @@
 import { type FormEvent, useState } from "react";
-import { speak } from "../../../base/spoken";
 import { sendPriceWatchAction } from "../../../japan/send-action";
 import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { useBusy } from "../../../lib/hooks";
@@ -8,15 +7,16 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { FormText } from "../../../staff/kit/FormText";
+import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { Problem } from "../../../widgets/FormError";
 
 /** Adds a link to those whose price is watched. */
 export function WatchForm() {
   const { busy, run } = useBusy();
   const [url, setUrl] = useState("");
   const [target, setTarget] = useState("");
-  const [problem, setProblem] = useState<Sentence>("");
+  // Its row stands somewhere in the list, by its name.
+  const [outcome, setOutcome] = useState<{ ok: boolean; text: Sentence } | null>(null);
   const isTargetClear = !target.trim() || readYen(target) !== null;
   const isReady = /^https?:\/\//i.test(url.trim()) && isTargetClear;
 
@@ -24,11 +24,11 @@ export function WatchForm() {
     event.preventDefault();
     if (!isReady) return;
     run(async () => {
-      setProblem("");
+      setOutcome(null);
       const action = { action: "add", url, targetJpy: readYen(target) || null } as const;
       const added = await sendPriceWatchAction(action);
-      if (!added.ok) return setProblem(added.reason);
-      speak("The item is watched now.");
+      if (!added.ok) return setOutcome({ ok: false, text: added.reason });
+      setOutcome({ ok: true, text: "The item is watched now." });
       setUrl("");
       setTarget("");
     });
@@ -63,7 +63,7 @@ export function WatchForm() {
             Watch
           </BusyButton>
         </div>
-        <Problem text={problem} />
+        {outcome && <OutcomeText outcome={outcome} />}
       </form>
     </AdminCard>
   );
