@@ -17,7 +17,7 @@ const NOTICES = {
   },
   suspended: {
     Icon: PauseCircle,
-    heading: { en: "Account Paused", bn: "অ্যাকাউন্ট আপাতত থেমে আছে" },
+    heading: { en: "Account Paused", bn: "অ্যাকাউন্ট সাময়িকভাবে বন্ধ" },
     text: {
       en: "Your account is currently being reviewed by our team. Please contact support via WhatsApp if you have questions.",
       bn: "আমাদের টিম আপনার অ্যাকাউন্ট দেখছে। প্রশ্ন থাকলে WhatsApp-এ মেসেজ দিন।",

@@ -115,7 +115,7 @@ export const SAMPLE_LOTS = [
 
 export const SHOP_DELIVERY_NOTE = {
   en: "Estimated delivery: 2–3 days. The final delivery estimate and charge are confirmed during checkout.",
-  bn: "সম্ভাব্য ডেলিভারি: ২–৩ দিন। তারিখ ও ডেলিভারি চার্জ চেকআউটে ঠিক করে দেখাব।",
+  bn: "সম্ভাব্য ডেলিভারি: ২–৩ দিন। চূড়ান্ত তারিখ ও ডেলিভারি চার্জ চেকআউটে দেখবেন।",
 };
 export const SHOP_NO_PROXY_FEE_NOTE = {
   en: "Zem Proxy service fees do not apply to Zem Shop ready-stock purchases.",

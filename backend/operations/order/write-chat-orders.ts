@@ -132,9 +132,9 @@ export function payLink(
     /\p{Script=Bengali}/u.test(name)
       ? [
           `হ্যালো ${name},`,
-          `আপনার Zemora অর্ডার তৈরি: জাপান থেকে ${orderIds.length}টি পণ্য, বাংলাদেশে আপনার দরজায় পৌঁছানো পর্যন্ত মোট ${total}।`,
+          `আপনার Zemora অর্ডার রেডি: জাপান থেকে ${orderIds.length}টি পণ্য, আপনার বাসায় ডেলিভারিসহ সর্বমোট ${total}।`,
           `এখানে দেখে পেমেন্ট করুন: ${url}`,
-          `এই দামে কিনতে ${formatDayMonth(payBy, true)}-এর মধ্যে পেমেন্ট করুন।`,
+          `এই দামে কিনতে ${formatDayMonth(payBy, true)} তারিখের মধ্যে পেমেন্ট করুন।`,
         ]
       : [
           `Hello ${name},`,

@@ -92,7 +92,7 @@ function Heading({ link: { name, orders, totalBdt } }: { link: ChatOrderLink }) 
       <p className="mt-2 text-muted">
         {t(
           `${count} ${count === 1 ? "item" : "items"} from Japan · ${total} delivered to your door in Bangladesh.`,
-          `জাপান থেকে ${count}টি পণ্য · বাংলাদেশে আপনার দরজায় পৌঁছানো পর্যন্ত মোট ${total}।`,
+          `জাপান থেকে ${count}টি পণ্য · আপনার বাসায় ডেলিভারিসহ সর্বমোট ${total}।`,
         )}
       </p>
     </header>

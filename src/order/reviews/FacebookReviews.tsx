@@ -36,7 +36,7 @@ function subtitleOf(summary: FacebookReviewsSummary | null): Sentence {
   const othersBn = notRecommend ? `, ${notRecommend} জন বলেন না` : "";
   return {
     en: `${recommend} people recommend Zemora${others}. Read every review on our Facebook page.`,
-    bn: `${recommend} জন Zemora-র কথা অন্যদের বলেন${othersBn}। সব রিভিউ আমাদের Facebook পেজে।`,
+    bn: `${recommend} জন অন্যদেরও Zemora থেকে কিনতে বলেন${othersBn}। সব রিভিউ আমাদের Facebook পেজে।`,
   };
 }
 

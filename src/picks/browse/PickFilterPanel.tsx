@@ -105,7 +105,7 @@ export function PickFilterPanel({
 
       <Choice type="checkbox" checked disabled>
         {t("In stock only", "শুধু স্টকে থাকা পণ্য")}{" "}
-        <span className="text-muted">{t("— always on", "(সব সময়)")}</span>
+        <span className="text-muted">{t("— always on", "(সবসময় চালু)")}</span>
       </Choice>
 
       {hasFilters(filters) && (

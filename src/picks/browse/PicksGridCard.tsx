@@ -14,7 +14,7 @@ function UsedBadge({ pick: { condition } }: { pick: DailyItem }) {
   const label = CONDITION_LABELS[condition] ?? "Used";
   const text =
     condition === "new"
-      ? t("Unused · resale", "অব্যবহৃত · পুনরায় বিক্রি")
+      ? t("Unused · resale", "অব্যবহৃত · রিসেল")
       : t(`Pre-owned · ${label}`, condition === "used" ? named(label) : `ব্যবহৃত · ${named(label)}`);
   return <ConditionBadge label={text} />;
 }

@@ -86,14 +86,14 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
           <p className="mt-1">
             {t(
               "Message us and we'll confirm the final price within a few hours.",
-              "মেসেজ দিন, কয়েক ঘণ্টার মধ্যে শেষ দাম জানাব।",
+              "মেসেজ দিন, কয়েক ঘণ্টার মধ্যে চূড়ান্ত দাম জানাব।",
             )}
           </p>
           <ExternalLink
             href={askLink}
             className={`${buttonClass("action")} mt-3 w-full bg-success! hover:opacity-90`}
           >
-            {t("Ask the final price", "শেষ দাম জানুন")}
+            {t("Ask the final price", "চূড়ান্ত দাম জানুন")}
           </ExternalLink>
         </Notice>
       )}

@@ -21,7 +21,7 @@ export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
       <div className="grid gap-1">
         <p className="font-semibold text-muted text-xs">
           {offer?.instant
-            ? t("Final price · delivered to Bangladesh", "শেষ দাম · বাংলাদেশে ডেলিভারিসহ")
+            ? t("Final price · delivered to Bangladesh", "চূড়ান্ত দাম · বাংলাদেশে ডেলিভারিসহ")
             : t(
                 "Item + Zemora fee · delivery not added yet",
                 "পণ্য + Zemora ফি · ডেলিভারি এখনো যোগ হয়নি",
@@ -40,7 +40,7 @@ export function PickPriceBox({ item, offer }: PickPriceBoxProps) {
             <p className="text-sm text-warning">
               {t(
                 "Delivery for this item is confirmed by Zemora, so the final price is higher — ask us below.",
-                "এই পণ্যের ডেলিভারি খরচ Zemora জানাবে, তাই শেষ দাম আরও বেশি হবে। নিচে জিজ্ঞেস করুন।",
+                "এই পণ্যের ডেলিভারি খরচ Zemora জানাবে, তাই চূড়ান্ত দাম আরও বেশি হবে। নিচে জিজ্ঞেস করুন।",
               )}
             </p>
           ))}

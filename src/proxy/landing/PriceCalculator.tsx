@@ -82,7 +82,7 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
             )
           : t(
               "Zemora confirms the final price before you pay.",
-              "পেমেন্টের আগেই Zemora শেষ দাম জানাবে।",
+              "পেমেন্টের আগেই Zemora চূড়ান্ত দাম জানাবে।",
             )}
       </p>
     </div>

@@ -137,7 +137,7 @@ function Stores() {
       className="border-line border-b"
     >
       <p className="mx-auto flex max-w-content items-center gap-x-5 overflow-x-auto whitespace-nowrap px-4 py-1 text-muted text-sm [scrollbar-width:none] md:px-6">
-        {t("Buy from", "কিনুন:")}
+        {t("Buy from", "যেখান থেকে কিনতে পারেন:")}
         {PROXY_STORE_SEARCHES.map(({ name, home }) => (
           <ExternalLink
             key={name}

@@ -1,4 +1,5 @@
 import { Calculator, Link2, type LucideIcon, Package, ShieldCheck } from "lucide-react";
+import { toBengaliDigits } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
 import { PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { MAX_REQUEST_ITEMS } from "../request";
@@ -21,7 +22,7 @@ export const PROXY_HOW_IT_WORKS: readonly {
     title: { en: "See the price in Taka at once", bn: "সাথে সাথে টাকায় দাম দেখুন" },
     text: {
       en: `The item, delivery to Bangladesh and our ${PROXY_FEE_RANGE} fee show at once. Add more items and send the request; Zemora checks it and confirms the price.`,
-      bn: `পণ্য, বাংলাদেশে ডেলিভারি আর আমাদের ${PROXY_FEE_RANGE} ফি একসাথে দেখবেন। আরও পণ্য যোগ করে রিকোয়েস্ট পাঠান, Zemora মিলিয়ে দেখে দাম কনফার্ম করবে।`,
+      bn: `পণ্য, বাংলাদেশে ডেলিভারি আর আমাদের ${toBengaliDigits(PROXY_FEE_RANGE)} ফি একসাথে দেখবেন। আরও পণ্য যোগ করে রিকোয়েস্ট পাঠান, Zemora মিলিয়ে দেখে দাম কনফার্ম করবে।`,
     },
   },
   {
@@ -54,11 +55,11 @@ export const PROXY_FAQ_BN: { q: string; a: string }[] = [
   },
   {
     q: "দাম কীভাবে হিসাব হয়?",
-    a: `Zemora-র আজকের রেটে ইয়েনের দাম, পণ্যের ধরন অনুযায়ী ডেলিভারি, আর আমাদের ${PROXY_FEE_RANGE} ফি। লিংক দিলেই দেখবেন। কাস্টমস চার্জ লাগলে পেমেন্টের আগেই কোটেশনে জানাব।`,
+    a: `Zemora-র আজকের রেটে ইয়েনের দাম, পণ্যের ধরন অনুযায়ী ডেলিভারি, আর আমাদের ${toBengaliDigits(PROXY_FEE_RANGE)} ফি। লিংক দিলেই দেখবেন। কাস্টমস চার্জ লাগলে পেমেন্টের আগেই কোটেশনে জানাব।`,
   },
   {
     q: "একসাথে কয়েকটি পণ্য অর্ডার করা যায়?",
-    a: `হ্যাঁ, এক রিকোয়েস্টে ${MAX_REQUEST_ITEMS}টি পর্যন্ত লিংক। প্রতিটির দাম আলাদা করে কনফার্ম হয়, যেটি চান শুধু সেটিই নিতে পারবেন।`,
+    a: `হ্যাঁ, এক রিকোয়েস্টে ${toBengaliDigits(MAX_REQUEST_ITEMS)}টি পর্যন্ত লিংক। প্রতিটির দাম আলাদা করে কনফার্ম হয়, যেটি চান শুধু সেটিই নিতে পারবেন।`,
   },
   {
     q: "Zemora কেনার আগেই কি পেমেন্ট করতে হবে?",

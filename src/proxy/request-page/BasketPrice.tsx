@@ -44,7 +44,7 @@ export function BasketPrice({ basket }: { basket: InstantQuoteSummary }) {
           <p className="font-medium text-live">
             {t(
               `Delivery for ${pendingDelivery} item${pendingDelivery === 1 ? " is" : "s are"} NOT in this total yet — Zemora confirms it before you pay.`,
-              `${pendingDelivery}টি পণ্যের ডেলিভারি এই মোটে যোগ হয়নি — পেমেন্টের আগে Zemora জানাবে।`,
+              `${pendingDelivery}টি পণ্যের ডেলিভারি খরচ এখনো এতে যোগ হয়নি। পেমেন্টের আগে Zemora জানাবে।`,
             )}
           </p>
         )}

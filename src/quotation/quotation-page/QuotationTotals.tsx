@@ -90,7 +90,7 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
             )
           : t(
               "Nothing is charged until you accept Zemora’s final quote.",
-              "Zemora-র শেষ কোটেশন কনফার্ম করার আগে কোনো টাকা লাগবে না।",
+              "Zemora-র চূড়ান্ত কোটেশন কনফার্ম করার আগে কোনো টাকা লাগবে না।",
             )}
       </p>
     </section>

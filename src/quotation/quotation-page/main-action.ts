@@ -20,7 +20,7 @@ export function mainActionOf(quote: ProxyQuote, isExpired: boolean): MainAction 
   }
   return isExpired
     ? {
-        label: { en: "Ask Zemora to renew this price", bn: "নতুন দাম জানতে চান" },
+        label: { en: "Ask Zemora to renew this price", bn: "নতুন দাম জিজ্ঞেস করুন" },
         message: `Hi Zemora, my quotation ${quoteNumber} has expired. Can you renew the price?`,
       }
     : {

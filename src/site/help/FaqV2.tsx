@@ -36,7 +36,7 @@ export function FaqV2() {
       >
         {t(
           `${ALL_FAQS.length}+ answers about buying, shipping, and using Zemora.`,
-          `কেনা, পাঠানো আর Zemora ব্যবহার নিয়ে ${ALL_FAQS.length}টির বেশি উত্তর।`,
+          `কেনাকাটা, শিপিং আর Zemora ব্যবহার নিয়ে ${ALL_FAQS.length}টির বেশি উত্তর।`,
         )}
       </InfoOpening>
       <QuestionBrowser id="faq-search" entries={ALL_FAQS} categories={FAQ_CATEGORIES} />

@@ -26,7 +26,7 @@ export function SellerInvitation() {
           <p className="mt-2 max-w-3xl text-white/75 max-md:text-sm">
             {t(
               "Are you an importer, collector or Japan-based seller? List ready stock on Zem Shop or create lots on Zem Auction. Upload from Excel, import from any website with the Zemora Chrome extension, run discounts, chat with buyers and track payouts in Seller Center.",
-              "আপনি কি জাপানি পণ্য আমদানি করেন, সংগ্রহ করেন বা জাপানে থাকেন? Zem Shop-এ রেডি স্টক দিন, অথবা Zem Auction-এ লট। Excel থেকে আপলোড, অফার, ক্রেতার সাথে মেসেজ আর টাকার হিসাব, সব Seller Center-এ।",
+              "আপনি কি জাপানি পণ্য আমদানি করেন, সংগ্রহ করেন বা জাপান থেকে বিক্রি করেন? Zem Shop-এ রেডি স্টক দিন, অথবা Zem Auction-এ লট। Excel বা যেকোনো ওয়েবসাইট থেকে পণ্য আপলোড, ছাড়, ক্রেতার সাথে মেসেজ আর টাকার হিসাব, সব Seller Center-এ।",
             )}
           </p>
         </div>
@@ -39,7 +39,7 @@ export function SellerInvitation() {
             to={affiliatePaths.extension}
             className="inline-flex min-h-11 items-center justify-center rounded-card border border-white/30 px-5 font-semibold hover:bg-white/10"
           >
-            {t("Seller Tools & Chrome Extension", "সেলার টুলস ও Chrome এক্সটেনশন")}
+            {t("Seller Tools & Chrome Extension", "বিক্রেতার টুলস ও Chrome এক্সটেনশন")}
           </Link>
         </div>
       </div>

@@ -58,7 +58,7 @@ export function AboutV2() {
         eyebrow={t("ABOUT ZEMORA", "Zemora-র কথা")}
         title={t(
           "Connecting Japan and Bangladesh, one delivery at a time.",
-          "একটি একটি ডেলিভারিতে কাছে আসছে জাপান আর বাংলাদেশ।",
+          "প্রতিটি ডেলিভারিতে আরও কাছে আসছে জাপান আর বাংলাদেশ।",
         )}
       >
         {t(
@@ -81,7 +81,7 @@ export function AboutV2() {
           <p className="mt-3 text-page-muted leading-relaxed">
             {t(
               "We want to be the shopping and logistics platform between Japan and Bangladesh that people trust most: whether you are buying one gift, stocking a small shop, reselling, importing for a business, or studying and in need of one particular book.",
-              "জাপান থেকে বাংলাদেশে কেনাকাটায় মানুষ যেন আমাদের উপরই সবচেয়ে বেশি ভরসা করেন। আপনি একটি উপহার কিনুন, ছোট দোকানের জন্য পণ্য তুলুন, আবার বিক্রি করুন, ব্যবসার জন্য আনুন, বা পড়াশোনার জন্য বিশেষ একটি বই খুঁজুন।",
+              "জাপান থেকে বাংলাদেশে কেনাকাটায় মানুষ যেন আমাদের উপরই সবচেয়ে বেশি ভরসা করেন। আপনি একটি উপহার কিনুন, ছোট দোকানের জন্য পণ্য তুলুন, কিনে আবার বেচুন, ব্যবসার জন্য আমদানি করুন, বা পড়াশোনার জন্য বিশেষ একটি বই খুঁজুন।",
             )}
           </p>
         </section>

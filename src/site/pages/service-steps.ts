@@ -22,7 +22,7 @@ export const SERVICE_STEPS: Record<ServiceKind, ServiceSteps> = {
         { en: "Find a product", bn: "পণ্য খুঁজুন" },
         {
           en: `Search the shop or browse its ${SHOP_DEPARTMENT_NAMES.length} departments of Japanese products, all from verified sellers.`,
-          bn: `শপে খুঁজুন, অথবা জাপানি পণ্যের ${SHOP_DEPARTMENT_NAMES.length}টি ক্যাটাগরি ঘুরে দেখুন। সব বিক্রেতাকে Zemora যাচাই করেছে।`,
+          bn: `শপে খুঁজুন, অথবা জাপানি পণ্যের ${toBengaliDigits(SHOP_DEPARTMENT_NAMES.length)}টি ক্যাটাগরি ঘুরে দেখুন। সব বিক্রেতাকে Zemora যাচাই করেছে।`,
         },
       ],
       [
@@ -63,7 +63,7 @@ export const SERVICE_STEPS: Record<ServiceKind, ServiceSteps> = {
         { en: "Get your Taka price", bn: "টাকায় দাম দেখুন" },
         {
           en: `Your quote is item cost + ${proxy.fee} Zemora fee + delivery. There are no hidden charges.`,
-          bn: `কোটেশনে থাকে পণ্যের দাম + ${proxy.fee} Zemora ফি + ডেলিভারি। লুকানো কোনো খরচ নেই।`,
+          bn: `কোটেশনে থাকে পণ্যের দাম + ${toBengaliDigits(proxy.fee)} Zemora ফি + ডেলিভারি। লুকানো কোনো চার্জ নেই।`,
         },
       ],
       [

@@ -74,7 +74,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
         <p role="status" className="text-sm text-warning">
           {t(
             "Phone numbers, emails and links will be hidden. Keep chat and payment on Zemora — buyer protection only covers Zemora orders.",
-            "ফোন নম্বর, ইমেইল ও লিংক লুকানো থাকবে। কথা ও পেমেন্ট Zemora-র ভিতরেই করুন, ক্রেতার সুরক্ষা শুধু Zemora-র অর্ডারে।",
+            "ফোন নম্বর, ইমেইল ও লিংক লুকানো থাকবে। কথাবার্তা ও পেমেন্ট Zemora-র ভিতরেই করুন, ক্রেতার সুরক্ষা পাবেন শুধু Zemora-র অর্ডারে।",
           )}
         </p>
       )}

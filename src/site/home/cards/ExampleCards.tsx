@@ -62,9 +62,7 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
       badges={<CardBadge service="proxy">{marketplace}</CardBadge>}
       facts={
         <>
-          <span>
-            {t("Origin:", "কোথাকার:")} {named(origin)}
-          </span>
+          <span>{t(`Origin: ${origin}`, `${named(origin)} থেকে`)}</span>
           <span>{formatYenRounded(jpy)}</span>
         </>
       }
