@@ -31,7 +31,10 @@ function facebookWords(summary: FacebookReviewsSummary | null): Words {
         rating.toFixed(1),
         { en: `rating · ${ratingCount} reviews`, bn: `রেটিং · ${ratingCount}টি রিভিউ` },
       ]
-    : [String(recommend), { en: "people recommend Zemora", bn: "জন অন্যদেরও Zemora থেকে কিনতে বলেন" }];
+    : [
+        String(recommend),
+        { en: "people recommend Zemora", bn: "জন অন্যদেরও Zemora থেকে কিনতে বলেন" },
+      ];
 }
 
 function buyersWords({ rows, loading }: LiveList<OrderReview>): Words {
