@@ -1,3 +1,4 @@
+import { isOpenBid } from "../../src/japan-bids/bid-steps";
 import { sumOf } from "../../src/lib/numbers";
 import { toCollectBdt } from "../../src/order/order-money";
 import { canBeReceived } from "../../src/order/receipt";
@@ -55,6 +56,14 @@ export function customersSteps(place: BusyPlace): BusySteps {
     endBid() {
       const { id, buyerId } = choose(bids());
       return call(buyerId, "updateBidRequest", { id, action: "cancel" });
+    },
+
+    payDeposit() {
+      const { buyerId, depositOrderId } = choose(bids().filter(isOpenBid));
+      const deposit = anyOrder(({ id }) => id === depositOrderId);
+      const { trxId } = send(buyerId, toCollectBdt(deposit) || 500);
+      const transfer = { method: "bkash", trxId, sender: "" } as const;
+      return call(buyerId, "reportPayment", { orderIds: [depositOrderId], ...transfer });
     },
 
     depositFromWallet() {

@@ -11,9 +11,10 @@ import { teamsSteps } from "./busy-team";
 
 /** With as many of these as of the others, nothing would ever come to its end. */
 const RARE = [
-  ...["order", "fromJapan", "win", "bid", "cancel", "endBid", "undo", "wait", "refund"],
+  ...["order", "fromJapan", "win", "cancel", "endBid", "undo", "wait", "refund"],
   ...["recordCash", "returnUnplaced", "depositFromWallet"],
   ...["quotation", "olderOrder", "olderRequest", "cancelOlder", "settleSeller"],
+  ...["winFromJapan", "businessOrder", "cancelBusiness"],
 ];
 
 const comesByItself = (place: BusyPlace): BusySteps => {

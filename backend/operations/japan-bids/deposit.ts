@@ -53,9 +53,13 @@ export function depositOrder(
 export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number): void =>
   batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
 
+/** All that has come is the deposit: it counts towards the bill, or goes back. */
+const depositOf = (order: Order): number => orderMoney(order).refundableBdt;
+
 /** The deposit is paid: Zemora bids. */
 export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {
-  const paid = { depositPaid: true, depositPaidFrom: sourceOf(order) };
+  const depositBdt = depositOf(order);
+  const paid = { depositPaid: true, depositBdt, depositPaidFrom: sourceOf(order) };
   moveBid(batch, bid, "active", step, { ...paid, maxSince: new Time(step.now) });
 }
 
@@ -65,15 +69,14 @@ function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: n
   const prices = { pricing: storedPricing(store), rate: bid.rate };
   const changes = {
     ...estimateFields(prices, { ...bid, maxBidJpy }),
-    ...{ depositBdt: order.totalBdt, wantedMaxJpy: null, maxSince: new Time(now) },
+    ...{ depositBdt: depositOf(order), wantedMaxJpy: null, maxSince: new Time(now) },
   };
   const note = `Max ${formatYenRounded(maxBidJpy)}`;
   store.write((batch) => moveBid(batch, bid, "active", { by: "system", note, now }, changes));
 }
 
-/** All that has come is the deposit: it counts towards the bill, or goes back. */
 function countDeposit(store: Store, bid: BidRequest, order: Order): void {
-  const { refundableBdt: depositBdt } = orderMoney(order);
+  const depositBdt = depositOf(order);
   if (depositBdt === bid.depositBdt) return;
   store.write((batch) => batch.update(bidPath(bid.id), { depositBdt }));
 }

@@ -343,3 +343,18 @@ it("bids for nobody whose payment was undone before it is heard of", async () =>
   followDeposit({ path, id: depositOrderId, before, data }, desk.store);
   expect(desk.bid(id)).toMatchObject({ status: "awaiting_deposit", depositPaid: false });
 });
+
+it("takes all that was sent for a deposit off the bill", async () => {
+  const id = await desk.ask("mina", 60_000);
+  const { depositOrderId, depositBdt } = desk.bid(id);
+  desk.receive("TOOMUCH1", depositBdt + 700);
+  const orderId = depositOrderId;
+  await desk.call("owner", "adminOrderAction", {
+    ...{ orderId, action: "place_payment", paymentId: "bkash-TOOMUCH1" },
+  });
+  expect(desk.bid(id)).toMatchObject({ status: "active", depositBdt: depositBdt + 700 });
+  await desk.record(win(id, 59_000, 1_500));
+  const { finalOrderId, finalTotalBdt, finalDueBdt } = desk.bid(id);
+  expect(finalDueBdt).toBe((finalTotalBdt ?? 0) - depositBdt - 700);
+  expect(desk.order(finalOrderId).discountBdt).toBe(depositBdt + 700);
+});

@@ -6,6 +6,7 @@ import { unplacedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { openBusyDays } from "../../testing/busy-days";
 
 type Days = ReturnType<typeof openBusyDays>;
@@ -66,6 +67,14 @@ function check(days: Days): void {
     const deposit = books.find(({ order }) => order.id === bid.depositOrderId)?.order;
     const leftBdt = deposit ? orderMoney(deposit).refundableBdt : 0;
     expect(bid.refundDue ? bid.depositBdt : 0, `${bid.id}\n${road}`).toBe(leftBdt);
+  }
+
+  // Zemora bids for whoever has paid the deposit, and for nobody else.
+  for (const bid of days.bids().filter(isOpenBid)) {
+    const deposit = books.find(({ order }) => order.id === bid.depositOrderId)?.order;
+    const paidBdt = deposit && isAt(PAID_ORDER_STATUSES, deposit) ? bid.depositBdt : 0;
+    const leftBdt = deposit && bid.depositPaid ? orderMoney(deposit).refundableBdt : 0;
+    expect(leftBdt, `${bid.id}\n${road}`).toBe(paidBdt);
   }
 
   // What Zemora has got and not given away is what all the records come to.
