@@ -87,7 +87,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
             )}
           </Link>
         )}
-        <div className="flex items-center gap-3">
+        <div className="flex flex-wrap items-center gap-x-3">
           {!sold && !used && (
             <QuantityStepper
               value={quantity}

@@ -118,7 +118,7 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
             {t(`Only ${stock} left in stock.`, `স্টকে আর মাত্র ${stock}টি আছে।`)}
           </p>
         )}
-        <div className="mt-1 flex items-center gap-3 sm:mt-2">
+        <div className="mt-1 flex flex-wrap items-center gap-x-3 sm:mt-2">
           <QuantityStepper
             value={quantity}
             max={stock}

@@ -39,7 +39,9 @@ export function CopyLink({ id, what, search = "", iconOnly }: CopyLinkProps) {
           {t(`Copy link to this ${what}`, "লিংক কপি করুন")}
         </span>
       </button>
-      <span role="status">{copied ? t("Copied", "কপি হয়েছে") : refusal}</span>
+      <span role="status" className="wrap-normal">
+        {copied ? t("Copied", "কপি হয়েছে") : refusal}
+      </span>
     </div>
   );
 }

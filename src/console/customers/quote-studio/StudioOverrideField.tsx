@@ -20,7 +20,7 @@ export function StudioOverrideField({ label, hint, ...figure }: StudioOverrideFi
         <label htmlFor={id} className="whitespace-nowrap font-semibold">
           {label}
         </label>
-        {isManual && <span className="font-semibold text-[#92400E]">manual</span>}
+        {isManual && <span className="wrap-normal font-semibold text-[#92400E]">manual</span>}
       </div>
       <FigureInput
         id={id}

@@ -35,7 +35,7 @@ export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
           <DetailRow label={discount.label} value={formatTakaSigned(-discountBdt)} />
         )}
         <div className="mt-2 flex items-baseline justify-between border-line border-t pt-2">
-          <span className="font-semibold text-console-heading">Total</span>
+          <span className="wrap-normal font-semibold text-console-heading">Total</span>
           <span
             aria-live="polite"
             className="font-extrabold text-console-heading text-xl tabular-nums"
