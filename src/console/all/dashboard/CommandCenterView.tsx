@@ -98,7 +98,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
     return (
       <div className={PAGE_CLASS}>
         {head}
-        {tiles.length > 0 && <QueueTiles tiles={tiles} waiting={waiting} />}
+        {tiles.length > 0 && <QueueTiles tiles={tiles} />}
         <YourPages />
       </div>
     );
@@ -108,7 +108,7 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
       {head}
       <div className="grid grid-cols-1 gap-4 xl:grid-cols-[2fr_3fr]">
         <ActNowPanel items={items} />
-        <QueueTiles tiles={tiles} waiting={waiting} />
+        <QueueTiles tiles={tiles} />
       </div>
       <DeskDay desk={desk} />
       <div className="flex flex-wrap gap-2">

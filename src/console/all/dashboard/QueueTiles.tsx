@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { countText } from "../../counts";
 import { Panel } from "./Panel";
-import type { QueueTile, WaitingQueues } from "./queue-tiles";
+import type { QueueTile } from "./queue-tiles";
 
 function subtitle({ count, isCounting, money, body }: QueueTile): string {
   if (count === 0) return isCounting ? "Not counted yet" : "All clear";
@@ -41,13 +41,16 @@ function Tile({ tile }: { tile: QueueTile }) {
   );
 }
 
-type QueueTilesProps = { tiles: readonly QueueTile[]; waiting: WaitingQueues };
+function note(tiles: readonly QueueTile[]): string {
+  if (tiles.some(({ count }) => count > 0)) return "Busiest first";
+  return tiles.some(({ isCounting }) => isCounting) ? "" : "Nothing waiting";
+}
 
-export const QueueTiles = ({ tiles, waiting: { queues, isCounting } }: QueueTilesProps) => (
-  <Panel
-    title="Today’s work"
-    aside={queues > 0 ? "Busiest first" : !isCounting && "Nothing waiting"}
-  >
+type QueueTilesProps = { tiles: readonly QueueTile[] };
+
+/** Those of other desks, too. */
+export const QueueTiles = ({ tiles }: QueueTilesProps) => (
+  <Panel title="Today’s work" aside={note(tiles)}>
     <div className="grid gap-2 sm:grid-cols-2">
       {tiles.map((tile) => (
         <Tile key={tile.key} tile={tile} />
