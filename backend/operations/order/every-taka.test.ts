@@ -6,7 +6,7 @@ import { unplacedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
-import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
+import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { openBusyDays } from "../../testing/busy-days";
 
 type Days = ReturnType<typeof openBusyDays>;
@@ -63,9 +63,12 @@ function check(days: Days): void {
   }
 
   // Staff or the customer see all that is left of a deposit.
-  for (const bid of days.bids().filter((each) => !isOpenBid(each) && each.status !== "won")) {
+  for (const bid of days.bids().filter((each) => !isOpenBid(each))) {
     const deposit = books.find(({ order }) => order.id === bid.depositOrderId)?.order;
-    const leftBdt = deposit ? orderMoney(deposit).refundableBdt : 0;
+    const bill = books.find(({ order }) => order.id === bid.finalOrderId)?.order;
+    // A bill that came to nothing may have kept its part.
+    if (bill && isAt(ENDED_ORDER_STATUSES, bill)) continue;
+    const leftBdt = (deposit ? orderMoney(deposit).refundableBdt : 0) - (bill?.discountBdt ?? 0);
     expect(bid.refundDue ? bid.depositBdt : 0, `${bid.id}\n${road}`).toBe(leftBdt);
   }
 
