@@ -239,7 +239,7 @@ function checkLedger({ days, books, road }: Check): void {
   );
 }
 
-/** What the seller in Japan reads is what staff still have to send, and all Yen were sent once. */
+/** What the seller in Japan reads is what staff still have to send. */
 function checkYen({ books, road }: Check): void {
   const orders = books
     .map(({ order }) => order)
