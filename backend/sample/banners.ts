@@ -112,7 +112,7 @@ const BANNERS: Record<string, SampleBanner> = {
     fields: {
       placement: shop,
       headlineEn: "From Japan, already in Dhaka",
-      headlineBn: "জাপানের পণ্য, এখনই ঢাকায়",
+      headlineBn: "জাপানের পণ্য ঢাকাতেই, হাতে পাবেন ২–৩ দিনে",
       subtextEn: "Checked sellers, at your door in 2–3 days.",
       subtextBn: "যাচাই করা বিক্রেতা, ২–৩ দিনে ডেলিভারি।",
       ctaEn: "See today’s deals",
