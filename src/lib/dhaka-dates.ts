@@ -40,9 +40,12 @@ export const formatDhakaDate = (ms: number, bn = false): string =>
 export const formatLongDhakaDate = (ms: number, bn = false): string =>
   dhaka(ms, { day: "numeric", month: "long", year: "numeric" }, localeOf(bn));
 
-/** "Mar 5, 2026"; empty without a date. */
-export const formatMonthDayYear = (ms: number): string =>
-  ms ? dhaka(ms, { month: "short", day: "numeric", year: "numeric" }, "en-US") : "";
+/** "Mar 5, 2026" or "৫ মার্চ, ২০২৬"; empty without a date. */
+export const formatMonthDayYear = (ms: number, bn = false): string => {
+  if (!ms) return "";
+  const locale = bn ? localeOf(true) : "en-US";
+  return dhaka(ms, { month: "short", day: "numeric", year: "numeric" }, locale);
+};
 
 /** "March 5, 2026" */
 export const formatLongUsDate = (ms: number): string =>

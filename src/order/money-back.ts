@@ -48,7 +48,7 @@ export function comingBack(order: Order): Sentence | null {
   const [due, by] = [formatTakaRounded(dueBdt), refundPromisedBy(refundDueSince(order))];
   return {
     en: `${due} comes back to you by ${formatRecentDate(by, false)}.`,
-    bn: `${formatRecentDate(by, true)}-এর মধ্যে ${due} ফেরত পাবেন।`,
+    bn: `${formatRecentDate(by, true)} তারিখের মধ্যে ${due} ফেরত পাবেন।`,
   };
 }
 

@@ -12,7 +12,7 @@ export function LotFacts({ lot }: { lot: ZemBidLot }) {
   const facts: [label: string, value: string, lang?: string][] = [
     [
       t("Price in Japan now", "জাপানে এখনকার দাম"),
-      `${formatYenRounded(real.currentPriceJpy)} · ${real.bids} ${t("bids", "বিড")}`,
+      `${formatYenRounded(real.currentPriceJpy)} · ${t(`${real.bids} bids`, `${real.bids}টি বিড`)}`,
     ],
     [t("Auction ends in Japan", "জাপানে নিলাম শেষ"), formatDhakaDateTime24h(lot.endsAtMs, bn)],
     [t("Zemora bidding closes", "Zemora-এ বিড বন্ধ"), formatDhakaDateTime24h(lot.closeAtMs, bn)],

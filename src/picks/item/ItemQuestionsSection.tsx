@@ -85,6 +85,7 @@ export function ItemQuestionsSection({ itemId }: { itemId: string }) {
 }
 
 function Question({ question }: { question: ItemQuestion }) {
+  const { bn } = useLang();
   const { questionText, askerName, createdAt, answerText, answeredAt } = question;
   return (
     <li className="grid gap-2 rounded-card border border-line p-4">
@@ -93,12 +94,12 @@ function Question({ question }: { question: ItemQuestion }) {
         <span className="min-w-0 whitespace-pre-line">{questionText}</span>
       </p>
       <p className="pl-6.5 text-muted text-xs">
-        {askerName} · {formatMonthDayYear(createdAt)}
+        {askerName} · {formatMonthDayYear(createdAt, bn)}
       </p>
       <div className="ml-6.5 border-line border-l-2 pl-3">
         <p className="whitespace-pre-line">{answerText}</p>
         <p className="mt-1 text-muted text-xs">
-          — Zemora{answeredAt ? ` · ${formatMonthDayYear(answeredAt)}` : ""}
+          — Zemora{answeredAt ? ` · ${formatMonthDayYear(answeredAt, bn)}` : ""}
         </p>
       </div>
     </li>

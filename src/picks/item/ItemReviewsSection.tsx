@@ -104,7 +104,7 @@ function Review({ review }: { review: ItemReview }) {
   const [enlarged, setEnlarged] = useState<string | null>(null);
   const { rating, customerName, verified, createdAt, text, photoUrls } = review;
   const close = () => setEnlarged(null);
-  const { t } = useLang();
+  const { bn, t } = useLang();
   return (
     <li className="grid gap-2 border-line border-b py-4">
       <div className="flex flex-wrap items-center gap-x-3 gap-y-1 text-sm">
@@ -113,7 +113,7 @@ function Review({ review }: { review: ItemReview }) {
         {verified && (
           <span className="text-success text-xs">{t("✓ Verified Purchase", "✓ কিনেছেন")}</span>
         )}
-        <span className="ml-auto text-muted text-xs">{formatMonthDayYear(createdAt)}</span>
+        <span className="ml-auto text-muted text-xs">{formatMonthDayYear(createdAt, bn)}</span>
       </div>
       <p className="whitespace-pre-line">{text}</p>
       {photoUrls.length > 0 && (

@@ -20,6 +20,9 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
   const { t, bn } = useLang();
   const now = useNow(10 * SECOND_MS);
   const isAvailable = check?.state === "available";
+  const checkedAgo = check?.checkedAtMs
+    ? formatSecondsAgo(now - check.checkedAtMs, bn)
+    : t("just now", "এইমাত্র");
   return (
     <div className="grid gap-2">
       <p className="flex items-center gap-2 text-sm">
@@ -50,10 +53,7 @@ export function PickAvailabilityLine({ check, priceJPY, conditions }: PickAvaila
           {isAvailable && (
             <span className="text-muted">
               {" "}
-              {t("— checked", "· দেখেছি")}{" "}
-              {check.checkedAtMs
-                ? formatSecondsAgo(now - check.checkedAtMs, bn)
-                : t("just now", "এইমাত্র")}
+              {t(`— checked ${checkedAgo}`, `· ${checkedAgo} দেখেছি`)}
             </span>
           )}
         </span>

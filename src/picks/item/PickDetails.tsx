@@ -60,7 +60,7 @@ export function PickDetails({ item }: { item: DailyItem }) {
                   to={withQuery(sitePaths.search, { q: keyword })}
                   className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-3.5 text-sm hover:border-ink md:min-h-9"
                 >
-                  {keyword}
+                  {named(keyword)}
                 </Link>
               </li>
             ))}

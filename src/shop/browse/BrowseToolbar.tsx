@@ -41,17 +41,18 @@ export function BrowseToolbar({
   onSort,
   onFilters,
 }: BrowseToolbarProps) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   const q = filters.q.trim();
   return (
     <div className="mb-4 flex flex-wrap items-center gap-2">
       <div role="status" className="mr-auto min-w-0 text-sm max-lg:basis-full">
         <p>
+          {q && bn && <b>“{q}”: </b>}
           {t(resultCountLabel(shown, total), `${formatNumber(total)}টি পণ্য`)}
-          {q && (
+          {q && !bn && (
             <>
               {" "}
-              {t("for", "")} <b>“{q}”</b>
+              for <b>“{q}”</b>
             </>
           )}
         </p>

@@ -38,7 +38,7 @@ export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: strin
       <p className="mt-2 text-muted text-xs">
         {t(
           "Estimated for orders placed today. Checkout confirms the date and the delivery charge.",
-          "আজ অর্ডার করলে সম্ভাব্য তারিখ। চেকআউটে তারিখ ও ডেলিভারি চার্জ ঠিক করে দেখাব।",
+          "আজ অর্ডার করলে সম্ভাব্য তারিখ। চূড়ান্ত তারিখ ও ডেলিভারি চার্জ চেকআউটে দেখবেন।",
         )}
       </p>
     </div>

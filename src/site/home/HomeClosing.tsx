@@ -38,7 +38,7 @@ export function HomeClosing() {
       {(bdPhone || jpWhatsApp) && (
         <p className="mt-6 text-muted text-sm">
           {t("Questions?", "প্রশ্ন আছে?")}{" "}
-          {[bdPhone && `WhatsApp ${bdPhone}`, jpWhatsApp && `Japan ${jpWhatsApp}`]
+          {[bdPhone && `WhatsApp ${bdPhone}`, jpWhatsApp && `${t("Japan", "জাপান")} ${jpWhatsApp}`]
             .filter(Boolean)
             .join(" · ")}
         </p>

@@ -28,6 +28,7 @@ export function StockCard({ product, now }: StockCardProps) {
   const { bn, t, say, named } = useLang();
   const format = useFormatDisplayPrice();
   const { price, original } = effectivePrice(product, product.priceBdt, now);
+  const [shown, isFrom] = [format(price), hasVariants(product)];
   const { latest } = estimateDelivery(now);
   const isAvailable = isPurchasable(product);
   const condition = conditionBadgeLabel(product.condition);
@@ -58,8 +59,8 @@ export function StockCard({ product, now }: StockCardProps) {
       actions={<StockActions product={product} />}
     >
       <CardPrice
-        before={hasVariants(product) && t("From", "শুরু")}
-        price={original < 1 ? say(PRICE_ON_REQUEST) : format(price)}
+        before={isFrom && t("From", "")}
+        price={original < 1 ? say(PRICE_ON_REQUEST) : isFrom ? t(shown, `${shown} থেকে`) : shown}
         was={original > price && format(original)}
         note={
           isAvailable &&
