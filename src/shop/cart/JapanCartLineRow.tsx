@@ -26,7 +26,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
         {orderable && (
           <input
             type="checkbox"
-            aria-label={`Buy ${title} in this order`}
+            aria-label={t(`Buy ${title} in this order`, `এই অর্ডারে ${title} কিনুন`)}
             checked={ticked}
             onChange={({ target }) => onTick(key, target.checked)}
             className="size-5 accent-action"
@@ -98,7 +98,7 @@ export function JapanCartLineRow({ entry, onTick }: JapanCartLineRowProps) {
           )}
           <button
             type="button"
-            aria-label={`Remove ${title}`}
+            aria-label={t(`Remove ${title}`, `${title} সরান`)}
             onClick={() => removeJapanCartItems(key)}
             className="min-h-11 rounded-card text-muted underline hover:text-ink hover:no-underline"
           >

@@ -30,7 +30,7 @@ export function JapanOrderSummary({ basket, coupon }: JapanOrderSummaryProps) {
   const couponBdt = coupon.accepted?.discountBdt ?? 0;
   const reductions: [name: string, amountBdt: number][] = [
     [t("Zemora discount", "Zemora ছাড়"), discountBdt],
-    [saving.label, saving.amountBdt],
+    [t(saving.label, "একসাথে বেশি পণ্য নেওয়ায় সাশ্রয়"), saving.amountBdt],
     [t(`Coupon ${coupon.accepted?.code}`, `কুপন ${coupon.accepted?.code}`), couponBdt],
   ];
   const isReduced = discountBdt + saving.amountBdt + couponBdt > 0;

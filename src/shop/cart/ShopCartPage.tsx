@@ -105,29 +105,32 @@ export function RealShopCartPage() {
 
 type ShopCartProps = { lines: PricedCartLine[]; hasHeading: boolean; isSignedOut: boolean };
 
-const ShopCart = ({ lines, hasHeading, isSignedOut }: ShopCartProps) => (
-  <section aria-label="Zem Shop">
-    {hasHeading && (
-      <h2 className="mb-2 text-lg">
-        Zem Shop{" "}
-        <span className="font-body font-normal text-base text-muted">
-          · ready stock in Bangladesh
-        </span>
-      </h2>
-    )}
-    <div className="flex flex-col-reverse gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
-      <ul
-        ref={guardFingers}
-        className="divide-y divide-line rounded-card border border-line px-3 sm:px-4"
-      >
-        {lines.map((line) => (
-          <ShopCartLineRow key={`${line.productId}/${line.variantId}`} line={line} />
-        ))}
-      </ul>
-      <ShopCartSummary lines={lines} isSignedOut={isSignedOut} />
-    </div>
-  </section>
-);
+function ShopCart({ lines, hasHeading, isSignedOut }: ShopCartProps) {
+  const { t } = useLang();
+  return (
+    <section aria-label="Zem Shop">
+      {hasHeading && (
+        <h2 className="mb-2 text-lg">
+          Zem Shop{" "}
+          <span className="font-body font-normal text-base text-muted">
+            · {t("ready stock in Bangladesh", "বাংলাদেশে রেডি স্টক")}
+          </span>
+        </h2>
+      )}
+      <div className="flex flex-col-reverse gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
+        <ul
+          ref={guardFingers}
+          className="divide-y divide-line rounded-card border border-line px-3 sm:px-4"
+        >
+          {lines.map((line) => (
+            <ShopCartLineRow key={`${line.productId}/${line.variantId}`} line={line} />
+          ))}
+        </ul>
+        <ShopCartSummary lines={lines} isSignedOut={isSignedOut} />
+      </div>
+    </section>
+  );
+}
 
 const CartSkeleton = () => (
   <div className="grid gap-4">

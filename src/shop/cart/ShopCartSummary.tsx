@@ -30,7 +30,7 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
       : "";
   return (
     <aside
-      aria-label="Cart summary"
+      aria-label={t("Cart summary", "কার্টের হিসাব")}
       className="rounded-card border border-line p-4 md:p-6 lg:sticky lg:top-44"
     >
       <p className="text-lg">
