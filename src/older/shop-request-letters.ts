@@ -14,6 +14,8 @@ export type LetterShopRequest = {
   productLink?: string;
   status: string;
   totalAmountBdt?: number | null;
+  /** What has come, when somebody has typed it. */
+  paymentAmount?: number | null;
   quotedPriceJpy?: number | null;
   travelerName?: string;
   deliveryDistrict?: string;
@@ -37,8 +39,8 @@ const named = ({ id, productName }: LetterShopRequest) => ({
   productName: productName || "your item",
 });
 
-const totalOf = ({ totalAmountBdt, quote }: LetterShopRequest): number =>
-  totalAmountBdt || quote?.totalBDT || 0;
+const paidOf = ({ paymentAmount, totalAmountBdt, quote }: LetterShopRequest): number =>
+  paymentAmount || totalAmountBdt || quote?.totalBDT || 0;
 
 export const sendShopQuoteSentEmail = (
   request: LetterShopRequest,
@@ -52,7 +54,7 @@ export const sendShopPaymentReceivedEmail = (request: LetterShopRequest): Promis
   toCustomer(request, () =>
     EMAIL_TEMPLATES.shop_payment_confirmed({
       ...named(request),
-      totalBdt: totalOf(request),
+      totalBdt: paidOf(request),
       confirmedDate: today(),
     }),
   );
@@ -67,7 +69,7 @@ export const sendShopAdminPaymentReceivedEmail = (request: LetterShopRequest): P
       productLink: request.productLink ?? "",
       customerName: request.customerName || "Customer",
       customerPhone: request.customerPhone ?? "",
-      totalBDT: totalOf(request),
+      totalBDT: paidOf(request),
       itemPriceJPY: request.quotedPriceJpy || request.quote?.itemPriceJPY,
       quoteSummary: request.quote ? quoteSummaryText(request.quote) : undefined,
     }),

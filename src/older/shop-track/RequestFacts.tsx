@@ -38,7 +38,9 @@ function Destination({ request }: { request: ShopRequest }) {
 
 /** What was ordered, what it costs and where it goes. */
 export function RequestFacts({ request }: { request: ShopRequest }) {
-  const { status, productName, totalAmountBdt, trackingNumber } = request;
+  const { status, productName, totalAmountBdt, paymentAmount, trackingNumber } = request;
+  const isPartPaid = (paymentAmount ?? Number.POSITIVE_INFINITY) < (totalAmountBdt ?? 0);
+  const isPaid = isPast(status, "payment_pending") && !isPartPaid;
   return (
     <Panel title="Current Status" className="bg-white">
       <p className="mb-4 flex items-center gap-2 font-semibold">
@@ -51,7 +53,7 @@ export function RequestFacts({ request }: { request: ShopRequest }) {
       <dl className="grid gap-4">
         <Fact label="PRODUCT">{productName}</Fact>
         {Boolean(totalAmountBdt) && (
-          <Fact label={isPast(status, "payment_pending") ? "TOTAL PAID" : "TOTAL"}>
+          <Fact label={isPaid ? "TOTAL PAID" : "TOTAL"}>
             <b className="text-xl tabular-nums">{formatTaka(totalAmountBdt ?? 0)}</b>
           </Fact>
         )}

@@ -61,6 +61,17 @@ it("opens the request of a letter's link to a guest who knows its phone number",
   expect(screen.getByText("Track Here")).toBeDefined();
 });
 
+it.each([
+  ["TOTAL", 4_000],
+  ["TOTAL PAID", 8_000],
+])("says “%s” once ৳%d have come", async (label, paymentAmount) => {
+  const paid = { ...request, status: "payment_confirmed", paymentAmount };
+  backend.documents.setAll([[`shopOrders/${ID}`, paid]]);
+  open(`/shop/track/${ID}`);
+  await search("01711000001");
+  expect(await screen.findByText(label)).toBeDefined();
+});
+
 it("finds people's own requests by their code, and nobody else's", async () => {
   open("/shop/track");
   await search("8801711000001", "ab12cd34");

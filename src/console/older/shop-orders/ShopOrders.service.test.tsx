@@ -57,6 +57,15 @@ test("takes a request from its payment to the customer's door", async () => {
   expect(stored()).toMatchObject({ status: "out_for_delivery", courierName: "redx" });
 });
 
+test("the letters of a payment name what has come, not what was asked", async () => {
+  open();
+  await type("Amount Received (৳)", "4000");
+  await press("Confirm Payment Received ✅");
+  await screen.findByText("✅ Payment confirmed — customer & admin emailed");
+  const letters = backend.outbox.list().slice(0, 2);
+  expect(letters.map(({ html }) => /৳[\d,]+/.exec(html)?.[0])).toEqual(["৳4,000", "৳4,000"]);
+});
+
 test("cancels only once the question is answered, and says when nobody could be told", async () => {
   backend.documents.setAll([[PEN, { ...request, status: "in_transit", customerEmail: "" }]]);
   const ask = vi.spyOn(window, "prompt").mockReturnValueOnce(null).mockReturnValueOnce("");

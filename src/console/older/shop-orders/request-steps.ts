@@ -72,7 +72,7 @@ export const confirmPayment = (request: ShopRequest, payment: Payment): Promise<
       paymentConfirmedBy: staffName(),
     },
     done: "✅ Payment confirmed",
-    tell: tellOfPayment,
+    tell: (paid) => tellOfPayment({ ...paid, paymentAmount: payment.amount }),
   });
 
 export const assignTraveler = (
