@@ -63,7 +63,7 @@ test("the letters of a payment name what has come, not what was asked", async ()
   await press("Confirm Payment Received ✅");
   await screen.findByText("✅ Payment confirmed — customer & admin emailed");
   const letters = backend.outbox.list().slice(0, 2);
-  expect(letters.map(({ html }) => /৳[\d,]+/.exec(html)?.[0])).toEqual(["৳4,000", "৳4,000"]);
+  expect(letters.map(({ html }) => /৳[\d,]+/.exec(html ?? "")?.[0])).toEqual(["৳4,000", "৳4,000"]);
 });
 
 test("cancels only once the question is answered, and says when nobody could be told", async () => {
