@@ -707,7 +707,7 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Used Fashion": "ব্যবহৃত ফ্যাশন",
 
   // What the homes of the services say: those pages have no room for a second language
-  "Japanese products in stock in Bangladesh": "জাপানি পণ্য, বাংলাদেশেই স্টকে আছে",
+  "Japanese products in stock in Bangladesh": "জাপানি পণ্য, বাংলাদেশেই স্টকে",
   "Original Japanese skincare, electronics, cameras, watches and more — already in Bangladesh, from Zemora-verified sellers. Pay in Taka.":
     "আসল জাপানি স্কিনকেয়ার, ইলেকট্রনিকস, ক্যামেরা, ঘড়ি ও আরও অনেক কিছু। পণ্য বাংলাদেশেই আছে, বিক্রেতাদের Zemora যাচাই করেছে। পেমেন্ট টাকায়।",
   "Search Japanese products in stock — brand, model, item": "স্টকের জাপানি পণ্য খুঁজুন",
@@ -731,7 +731,7 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Paste a link from Mercari, Rakuten, Yahoo! Auctions or Amazon Japan — or pick from the Zem Proxy shop. The price includes the item, delivery from Japan to your home and the Zemora fee.":
     "Mercari, Rakuten, Yahoo! Auctions বা Amazon Japan-এর লিংক দিন, অথবা নিচ থেকে বেছে নিন। দামের মধ্যেই পণ্য, জাপান থেকে বাসা পর্যন্ত ডেলিভারি আর Zemora ফি।",
   "Paste a Japanese shop link, or search the Zem Proxy shop": "জাপানি শপের লিংক দিন, বা পণ্য খুঁজুন",
-  "Zem Proxy shop — priced to your door": "জাপান থেকে, ডেলিভারিসহ দামে",
+  "Zem Proxy shop — priced to your door": "জাপানের পণ্য, ডেলিভারিসহ দাম",
   "All Zem Proxy shop items": "জাপানের সব পণ্য",
   "Paste any Japanese shop link above — Zemora prices it to your door.":
     "উপরে যেকোনো জাপানি শপের লিংক দিন, Zemora ডেলিভারিসহ দাম জানাবে।",

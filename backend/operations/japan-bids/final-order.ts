@@ -7,6 +7,7 @@ import { newOrderFields } from "../../../src/order/new-order";
 import { toOrder } from "../../../src/order/order";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
+import { depositNote } from "../../../src/proxy/quote-note";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import { moveOrder, orderPath } from "../order/stored-orders";
@@ -35,8 +36,7 @@ export function finalOrder(
     ...{ quantity: 1, jpyPrice: wonPriceJpy },
     ...{ productCostBdt: bill.itemBdt, feeBdt: bill.feeBdt, shippingBdt: bill.deliveryBdt },
     subtotalBdt: bill.totalBdt,
-    quoteNote:
-      usedBdt > 0 ? `Your deposit of ${formatTakaRounded(usedBdt)} is taken off this price.` : "",
+    quoteNote: usedBdt > 0 ? depositNote(formatTakaRounded(usedBdt)) : "",
     ...{ status: "accepted", orderId: id },
     ...times,
   };

@@ -24,6 +24,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
+import { quoteNoteText } from "../quote-note";
 import { type ProxyRequest, quotedPrice } from "../request";
 import { photoOf, titleOf } from "../shop-listing";
 import { OrderPayments } from "./OrderPayments";
@@ -134,7 +135,7 @@ function OrderedItem({ order, request }: OrderPartProps) {
 }
 
 function PriceOfOrder({ request }: { request: ProxyRequest }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const price = quotedPrice(request);
   return (
     price && (
@@ -142,7 +143,9 @@ function PriceOfOrder({ request }: { request: ProxyRequest }) {
         <h2 className="mb-3 text-base">{t("What the price is made of", "দামে কী কী আছে")}</h2>
         <QuotePrice price={price} />
         {request.quoteNote && (
-          <p className="wrap-anywhere mt-3 whitespace-pre-line text-sm">{request.quoteNote}</p>
+          <p className="wrap-anywhere mt-3 whitespace-pre-line text-sm">
+            {say(quoteNoteText(request.quoteNote))}
+          </p>
         )}
       </section>
     )

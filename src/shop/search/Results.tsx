@@ -83,7 +83,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
       key="picks"
       title={t(
         `In the Zem Proxy shop — priced to your door (${picks.length})`,
-        `জাপান থেকে, ডেলিভারিসহ দামে (${picks.length})`,
+        `জাপানের পণ্য, ডেলিভারিসহ দাম (${picks.length})`,
       )}
       more={
         scope === null && {
