@@ -1,5 +1,4 @@
-import { formatBstDateTime } from "../auction/auction-schedule";
-import { formatDayMonth } from "../lib/dhaka-dates";
+import { formatBstDateTime, formatDayMonth } from "../lib/dhaka-dates";
 import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { CANCEL_REASON_TEXTS } from "../order/cancel-reasons";

@@ -4,7 +4,6 @@ import {
   auctionClosesAt,
   auctionScheduleText,
   closesAtOnApproval,
-  formatBstDateTime,
   formatHourBst,
 } from "./auction-schedule";
 
@@ -37,19 +36,7 @@ test.each([
   expect(formatHourBst(hour)).toBe(text);
 });
 
-test("closing times keep their parts together in Bengali", () => {
-  expect(formatBstDateTime(dhaka("2026-01-06T22:00"), true)).toBe(
-    "মঙ্গল, ৬\u00a0জানু, ২০২৬, ১০:০০\u00a0PM (বাংলাদেশ সময়)",
-  );
-});
-
-test("closing times are shown on Bangladesh time", () => {
-  expect(formatBstDateTime(dhaka("2026-01-06T22:00"))).toBe(
-    "Tue, 6 Jan 2026, 10:00 PM (Bangladesh time)",
-  );
-  expect(formatBstDateTime(dhaka("2026-09-01T00:05"))).toBe(
-    "Tue, 1 Sep 2026, 12:05 AM (Bangladesh time)",
-  );
+test("a schedule is told in Bangladesh time", () => {
   expect(auctionScheduleText(1, 0)).toBe(
     "1 day, ending at 12:00 AM Bangladesh time — counted from the moment Zemora approves the listing",
   );

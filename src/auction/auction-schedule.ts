@@ -44,35 +44,5 @@ export function formatHourBst(hour: number): string {
   return `${onClock % 12 || 12}:00 ${onClock < 12 ? "AM" : "PM"}`;
 }
 
-const inDhaka = (ms: number, options: Intl.DateTimeFormatOptions, locale = "en-US"): string =>
-  new Date(ms).toLocaleString(locale, { timeZone: "Asia/Dhaka", ...options });
-
-const IN_FULL = {
-  weekday: "short",
-  day: "numeric",
-  month: "short",
-  year: "numeric",
-  hour: "numeric",
-  minute: "2-digit",
-} as const;
-
-/** "Tue, 6 Jan 2026, 10:00 PM (Bangladesh time)" or "মঙ্গল, ৬ জানু, ২০২৬, ১০:০০ PM (বাংলাদেশ সময়)" */
-export function formatBstDateTime(ms: number, bn = false): string {
-  if (bn) {
-    // "৬ জানু" and "১০:০০ PM" stay on one line.
-    const text = inDhaka(ms, IN_FULL, "bn-BD").replace(/([^,])\s/g, "$1\u00a0");
-    return `${text} (বাংলাদেশ সময়)`;
-  }
-  const [weekday, day, month, year] = [
-    inDhaka(ms, { weekday: "short" }),
-    inDhaka(ms, { day: "numeric" }),
-    inDhaka(ms, { month: "short" }),
-    inDhaka(ms, { year: "numeric" }),
-  ];
-  // Browsers put a narrow space before "PM".
-  const clock = inDhaka(ms, { hour: "numeric", minute: "2-digit" }).replace(/\s/, " ");
-  return `${weekday}, ${day} ${month} ${year}, ${clock} (Bangladesh time)`;
-}
-
 export const auctionScheduleText = (durationDays: number, endHourBst: number): string =>
   `${counted(durationDays, "day")}, ending at ${formatHourBst(endHourBst)} Bangladesh time — counted from the moment Zemora approves the listing`;

@@ -75,6 +75,33 @@ export function formatDhakaDateTime(ms: number, bn = false): string {
   return `${formatShortDate(ms)}, ${time.toLowerCase().replace(/\s/, " ")}`;
 }
 
+const IN_FULL = {
+  weekday: "short",
+  day: "numeric",
+  month: "short",
+  year: "numeric",
+  hour: "numeric",
+  minute: "2-digit",
+} as const;
+
+/** "Tue, 6 Jan 2026, 10:00 PM (Bangladesh time)" or "মঙ্গল, ৬ জানু, ২০২৬, ১০:০০ PM (বাংলাদেশ সময়)" */
+export function formatBstDateTime(ms: number, bn = false): string {
+  if (bn) {
+    // "৬ জানু" and "১০:০০ PM" stay on one line.
+    const text = dhaka(ms, IN_FULL, "bn-BD").replace(/([^,])\s/g, "$1\u00a0");
+    return `${text} (বাংলাদেশ সময়)`;
+  }
+  const [weekday, day, month, year] = [
+    dhaka(ms, { weekday: "short" }, "en-US"),
+    dhaka(ms, { day: "numeric" }, "en-US"),
+    dhaka(ms, { month: "short" }, "en-US"),
+    dhaka(ms, { year: "numeric" }, "en-US"),
+  ];
+  // Browsers put a narrow space before "PM".
+  const clock = dhaka(ms, { hour: "numeric", minute: "2-digit" }, "en-US").replace(/\s/, " ");
+  return `${weekday}, ${day} ${month} ${year}, ${clock} (Bangladesh time)`;
+}
+
 const yearOf = (ms: number): string => dhaka(ms, { year: "numeric" });
 
 /** "3 Jun" or "৩ জুন" on one line, with the year unless it is this one; empty without a date. */

@@ -1,6 +1,6 @@
 import { type AuctionListing, toAuctionListing } from "../../../src/auction/auction-listing";
-import { formatBstDateTime } from "../../../src/auction/auction-schedule";
 import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths";
+import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { HOUR_MS } from "../../../src/lib/time";
 import { createLimit } from "../../limits";

@@ -1,6 +1,6 @@
-import { formatBstDateTime } from "../../../src/auction/auction-schedule";
 import { pickNextBidder } from "../../../src/auction/next-bidder";
 import { accountPaths, consolePaths, sellerPaths, withQuery } from "../../../src/base/paths";
+import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
 import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import {
@@ -14,7 +15,6 @@ import { orderShortRef } from "../../order/order-ref";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { buttonClass } from "../../widgets/button-class";
-import { formatBstDateTime } from "../auction-schedule";
 import { type AuctionDealStep, auctionDealStep } from "../deal-step";
 
 const NEXT: Record<AuctionDealStep, Sentence> = {

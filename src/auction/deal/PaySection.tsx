@@ -1,4 +1,5 @@
 import { useLang } from "../../base/lang";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { formatTaka } from "../../lib/money";
 import { whatsappLink } from "../../lib/phone";
 import type { Order } from "../../order/order";
@@ -8,7 +9,6 @@ import { isPaymentBeingChecked, paymentsFor } from "../../order/payable-orders";
 import { PayReportBox } from "../../order/paying/PayReportBox";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { formatBstDateTime } from "../auction-schedule";
 import { DealSection } from "./DealSection";
 
 type PaySectionProps = { order: Order; title: string; dueAt: number | null };

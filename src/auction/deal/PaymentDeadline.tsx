@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { Notice } from "../../widgets/Notice";
-import { formatBstDateTime } from "../auction-schedule";
 import { isDeadlinePassed, timeLeftUntil } from "../payment-deadline";
 
 /** Until when the winner has to pay, and what happens otherwise. */

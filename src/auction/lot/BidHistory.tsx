@@ -1,10 +1,10 @@
 import { memo } from "react";
 import { useLang } from "../../base/lang";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { formatTaka } from "../../lib/money";
 import type { LiveList } from "../../platform/live";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { AuctionBid } from "../auction-bid";
-import { formatBstDateTime } from "../auction-schedule";
 import { maskBidderId } from "../bidder-names";
 
 const MOST_SHOWN = 50;

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from "react";
 import { useLang } from "../../base/lang";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { HOUR_MS, MINUTE_MS } from "../../lib/time";
 import type { AuctionListing } from "../auction-listing";
-import { formatBstDateTime } from "../auction-schedule";
 import { auctionConditionLabel, conditionInBengali } from "../lot-condition";
 import {
   isNotYetLive,
