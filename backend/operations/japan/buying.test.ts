@@ -184,7 +184,12 @@ test("the only one of its kind is approved for one customer alone", () => {
   }
   expect(order()).toMatchObject({ autoBuyCheck: { ok: true } });
   const reason = "somebody else has paid for it, and there is only one";
-  expect(shop.store.get("v4Orders/twin")).toMatchObject({ autoBuyCheck: { ok: false, reason } });
+  const isRefused = { autoBuyCheck: { ok: false, reason } };
+  expect(shop.store.get("v4Orders/twin")).toMatchObject(isRefused);
+  // It is bought, and its shop's page may not tell yet.
+  change({ status: "processing" });
+  pass(2 * HOUR_MS);
+  expect(shop.store.get("v4Orders/twin")).toMatchObject(isRefused);
 });
 
 test("the shop is asked again while an order waits", async () => {

@@ -4,6 +4,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { ShopState } from "../../../src/order/japan-steps";
 import type { Order } from "../../../src/order/order";
+import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
 import { soldOutOption } from "../../pretend-japan/sold-out-option";
@@ -55,7 +56,8 @@ function checkShopPage(store: Store, order: Order, now: number): void {
   const page = readShopPage(order, request, now);
   const at = new Time(now);
   const isTaken = ordersOfSame(store, asText(request.productUrl), now).some(
-    (other) => other.id !== order.id && isToBuy(other) && other.purchaseApproval?.by,
+    (other) =>
+      other.id !== order.id && isAt(PAID_ORDER_STATUSES, other) && other.purchaseApproval?.by,
   );
   const reason = isTaken
     ? "somebody else has paid for it, and there is only one"
