@@ -13,6 +13,7 @@ test.each([
     "Kettle (1.5 l) is on its way. Zem Logistics · ZL-1.",
     "Kettle (1.5 l): পাঠানো হয়েছে। Zem Logistics · ZL-1.",
   ],
+  ["shop_shipped", "12 Marbles is on its way.", "12 Marbles: পাঠানো হয়েছে।"],
   [
     "auction_payment_due",
     'Please pay ৳2,250 for "Kettle" by Sun, 3 Jan 2027, 12:36 AM (Bangladesh time).',

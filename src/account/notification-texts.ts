@@ -159,7 +159,7 @@ const asPattern = (en: string): RegExp => {
 };
 
 /** "12 Mar", or "Sun, 3 Jan 2027, 12:36 AM (Bangladesh time)" */
-const DATE = /^(?:\w+, )?(\d+ [A-Z][a-z]+)(?: (\d{4}), (\d+:\d+ [AP]M) \(Bangladesh time\))?$/;
+const DATE = /^(?:\w+, )?(\d+ [A-Z][a-z]{2}t?)(?: (\d{4}), (\d+:\d+ [AP]M) \(Bangladesh time\))?$/;
 
 /** Dates and ways to be paid; all else stays as it is. */
 function valueInBengali(value: string): string {
