@@ -66,7 +66,7 @@ export function checkPick(store: Store, pickId: string, now: number): JapanItemC
 /** Whether something in Japan can still be bought, and on which terms. */
 export function checkJapanItem(
   { pickId, url }: { pickId?: string; url?: string },
-  { store, now }: OperationContext,
+  { store, now }: Pick<OperationContext, "store" | "now">,
 ): JapanItemCheck {
   const pick = pickId ? storedPick(store, pickId) : { link: url };
   if (isPaidFor(store, asText(pick.link), now)) {

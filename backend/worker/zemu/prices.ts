@@ -10,7 +10,7 @@ import { priceProxyLine } from "../../../src/pricing/proxy-pricing";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import { isPurchasable, toShopProduct } from "../../../src/shop/shop-product";
-import { checkPick } from "../../operations/picks/check-japan-item";
+import { checkJapanItem } from "../../operations/picks/check-japan-item";
 import { storedFxRate, storedPricing } from "../../operations/pricing/stored-pricing";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import { toProduct } from "../../pretend-japan/to-product";
@@ -138,7 +138,7 @@ export function priceOf(question: Question): Said {
   const listed = link && store.find({ collection: "dailyItems" }).find(isListed);
   if (listed) {
     // Its shop may have changed the price since somebody looked last.
-    checkPick(store, listed.id, question.now);
+    checkJapanItem({ pickId: listed.id }, { store, now: question.now });
     const now = store.get(`dailyItems/${listed.id}`) ?? listed.data;
     return pickPrice(toDailyItem(listed.id, now), link, question);
   }
