@@ -8,7 +8,7 @@ import {
   Package,
   Store,
 } from "lucide-react";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -77,7 +77,11 @@ export function SellerApplicationWizard({
   const { answers, problems } = form;
   const { phone } = answers.kyc;
   // The answer was lost, but the application is there.
-  if (failure && isWaiting && !form.isSent) form.finish();
+  const hasArrived = failure !== "" && isWaiting;
+  const finishArrived = useEffectEvent(form.finish);
+  useEffect(() => {
+    if (hasArrived) finishArrived();
+  }, [hasArrived]);
   if (form.isSent) return <ApplicationSent phone={normalizeBdMobile(phone) ?? phone} />;
 
   const submit = () =>
