@@ -55,9 +55,9 @@ export const formatLongUsDate = (ms: number): string =>
 export const formatPaddedDate = (ms: number): string =>
   dhaka(ms, { day: "2-digit", month: "short", year: "numeric" });
 
-/** "5 Mar, 14:05" */
-export const formatDayMonthClock = (ms: number): string =>
-  `${formatDayMonth(ms)}, ${formatDhakaClock(ms)}`;
+/** "5 Mar, 14:05" or "৫ মার্চ, ২:০৫ PM" */
+export const formatDayMonthClock = (ms: number, bn = false): string =>
+  bn ? formatRecentDate(ms, bn, true) : `${formatDayMonth(ms)}, ${formatDhakaClock(ms)}`;
 
 /** "14:05" */
 export const formatDhakaClock = (ms: number): string =>

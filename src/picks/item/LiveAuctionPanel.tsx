@@ -114,7 +114,7 @@ type FiguresProps = { view: LiveAuctionView; hasEnded: boolean; leftMs: number }
 function Figures({ view: { live }, hasEnded, leftMs }: FiguresProps) {
   const { rate } = useEffectiveYenRate();
   const { t, bn } = useLang();
-  const endsAt = formatDayMonthClock(live.endsAtMs);
+  const endsAt = formatDayMonthClock(live.endsAtMs, bn);
   return (
     <div className="grid gap-2">
       <dl className="grid grid-cols-[1.2fr_0.6fr_1.2fr] gap-3 tabular-nums">
@@ -162,7 +162,7 @@ const Figure = ({ label, note, children }: FigureProps) => (
 );
 
 function PriceHistory({ history }: { history: LiveAuctionView["history"] }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   return (
     <div className="text-sm">
       <h3 className="font-body font-semibold text-sm">{t("Price history", "দাম যেভাবে বেড়েছে")}</h3>
@@ -177,7 +177,7 @@ function PriceHistory({ history }: { history: LiveAuctionView["history"] }) {
             >
               <b>{formatYenRounded(priceJpy)}</b>
               <span className="text-muted">
-                {t(counted(bids, "bid"), `${bids}টি বিড`)} · {formatDayMonthClock(atMs)}
+                {t(counted(bids, "bid"), `${bids}টি বিড`)} · {formatDayMonthClock(atMs, bn)}
               </span>
             </li>
           ))}

@@ -62,9 +62,7 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
         ))}
         <div className="flex items-baseline justify-between gap-4 border-line border-t pt-3 font-bold">
           <dt className="text-base">
-            {isComplete
-              ? t("Estimated total", "আনুমানিক সর্বমোট")
-              : t("Before delivery", "ডেলিভারি বাদে")}
+            {isComplete ? t("Estimated total", "আনুমানিক মোট") : t("Before delivery", "ডেলিভারি বাদে")}
           </dt>
           <dd className="font-display text-xl">{quote ? formatTaka(quote.totalBdt) : "—"}</dd>
         </div>

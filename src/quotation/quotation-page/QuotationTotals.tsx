@@ -59,7 +59,7 @@ export function QuotationTotals({ quote, isExpired }: QuotationTotalsProps) {
         )}
         <div className="mt-1 flex items-baseline justify-between gap-4 border-line border-t pt-3">
           <dt className="font-semibold text-base">
-            {isAgreed ? t("Total", "সর্বমোট") : t("Estimated total", "আনুমানিক সর্বমোট")}
+            {isAgreed ? t("Total", "সর্বমোট") : t("Estimated total", "আনুমানিক মোট")}
           </dt>
           <dd aria-live="polite" className="font-bold font-display text-xl">
             {formatTakaRounded(summary.totalBdt)}

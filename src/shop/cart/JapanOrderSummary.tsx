@@ -112,7 +112,7 @@ export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean })
         <b className="whitespace-nowrap">
           {from} – {to}
         </b>
-        .
+        {t(".", "।")}
       </p>
       <BeforeYouPay compact />
     </div>
