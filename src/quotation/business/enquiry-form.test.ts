@@ -19,8 +19,8 @@ test.each([
   [{ phone: "017-1100" }, "phone"],
   [{ phone: "০১৭১১০০০০০১" }, ""],
 ])("with %j an enquiry lacks “%s”", (changes, problem) => {
-  expect(enquiryProblem({ ...FORM, ...changes })).toContain(problem);
-  if (!problem) expect(enquiryProblem(FORM)).toBe("");
+  const lacks = problem && expect.stringContaining(problem);
+  expect(enquiryProblem({ ...FORM, ...changes })).toEqual(lacks);
 });
 
 test("an enquiry is stored trimmed and bounded, with nothing for what wasn't said", () => {
