@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from "react";
+import { useLang } from "../base/lang";
 import { useTypedState } from "../base/use-typed-state";
 import { useBusy } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
@@ -25,15 +26,23 @@ export function AffiliateApplyForm(props: AffiliateApplyFormProps) {
 }
 
 const PAYOUT_CHOICES = [
-  { value: "wallet", label: "Zem Wallet", note: "At once, to spend on Zemora." },
+  {
+    value: "wallet",
+    label: { en: "Zem Wallet", bn: "Zem Wallet" },
+    note: { en: "At once, to spend on Zemora.", bn: "সাথে সাথে পাবেন, Zemora-এ কেনাকাটার জন্য।" },
+  },
   {
     value: "bkash",
-    label: "bKash",
-    note: "Zemora sends it to your bKash and tells you the TrxID.",
+    label: { en: "bKash", bn: "বিকাশ" },
+    note: {
+      en: "Zemora sends it to your bKash and tells you the TrxID.",
+      bn: "Zemora আপনার বিকাশে পাঠিয়ে TrxID জানাবে।",
+    },
   },
 ] as const;
 
 function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: string }) {
+  const { t, say } = useLang();
   const isEditing = account !== null && account.status !== "rejected";
   const { value, set, forget } = useTypedState<AffiliateApplication>(`affiliate.${uid}`, (kept) =>
     APPLICATION(kept ?? account),
@@ -60,14 +69,14 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
     <form noValidate onSubmit={submit} className="grid gap-4">
       <div className="grid gap-4 sm:grid-cols-2">
         <TextField
-          label="Your name"
+          label={t("Your name", "আপনার নাম")}
           autoComplete="name"
           maxLength={60}
           value={value.name}
           onChange={({ target }) => change({ name: target.value })}
         />
         <TextField
-          label="Phone / WhatsApp"
+          label={t("Phone / WhatsApp", "ফোন / WhatsApp")}
           type="tel"
           autoComplete="tel-national"
           placeholder="01XXXXXXXXX"
@@ -77,15 +86,24 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
         />
       </div>
       <TextField
-        label="Where will you share? (optional)"
-        hint="Your Facebook page, group, YouTube or TikTok link."
+        label={t("Where will you share? (optional)", "কোথায় শেয়ার করবেন? (না দিলেও চলবে)")}
+        hint={t(
+          "Your Facebook page, group, YouTube or TikTok link.",
+          "আপনার Facebook পেজ, গ্রুপ, YouTube বা TikTok-এর লিংক।",
+        )}
         type="url"
         placeholder="https://www.facebook.com/yourpage"
         maxLength={300}
         value={value.channelUrl}
         onChange={({ target }) => change({ channelUrl: target.value })}
       />
-      <Field label="Tell us a little (optional)" hint="Who follows you, what you like to share.">
+      <Field
+        label={t("Tell us a little (optional)", "নিজের সম্পর্কে একটু বলুন (না দিলেও চলবে)")}
+        hint={t(
+          "Who follows you, what you like to share.",
+          "কারা আপনাকে ফলো করেন, কী শেয়ার করতে ভালোবাসেন।",
+        )}
+      >
         {(ties) => (
           <textarea
             {...ties}
@@ -98,14 +116,18 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
         )}
       </Field>
       <RadioChoice
-        legend="How do you want to be paid?"
-        choices={PAYOUT_CHOICES}
+        legend={t("How do you want to be paid?", "টাকা কীভাবে নেবেন?")}
+        choices={PAYOUT_CHOICES.map(({ value, label, note }) => ({
+          value,
+          label: say(label),
+          note: say(note),
+        }))}
         value={value.payoutMethod}
         onChange={(payoutMethod) => change({ payoutMethod })}
       />
       {value.payoutMethod === "bkash" && (
         <TextField
-          label="bKash number"
+          label={t("bKash number", "বিকাশ নম্বর")}
           type="tel"
           placeholder="01XXXXXXXXX"
           maxLength={16}
@@ -116,10 +138,15 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
       <Problem text={problem} />
       <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
         <BusyButton type="submit" busy={busy}>
-          {isEditing ? "Save my details" : "Send my request"}
+          {isEditing ? t("Save my details", "সেভ করুন") : t("Send my request", "রিকোয়েস্ট পাঠান")}
         </BusyButton>
         {!isEditing && (
-          <p className="text-muted text-sm">Free to join. Zemora checks every request.</p>
+          <p className="text-muted text-sm">
+            {t(
+              "Free to join. Zemora checks every request.",
+              "যোগ দিতে টাকা লাগে না। Zemora প্রতিটি রিকোয়েস্ট দেখে।",
+            )}
+          </p>
         )}
       </div>
     </form>

@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import { TextField } from "../widgets/TextField";
 import { normalizeTag } from "./referral-click";
 
@@ -8,7 +9,7 @@ type TagFieldProps = {
   label: string;
   placeholder: string;
   /** Beside a text that can't be a tag. */
-  error: string | false;
+  error: Sentence | false;
   value: string;
   onChange: (text: string) => void;
 };

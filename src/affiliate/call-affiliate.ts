@@ -1,4 +1,5 @@
 import type { Result } from "../lib/result";
+import type { Sentence } from "../lib/sentence";
 import { callOperation } from "../platform/operations";
 import type { AffiliateApplication, PayoutMethod } from "./account";
 import type {
@@ -15,14 +16,20 @@ import type {
 const call = <Name extends keyof AffiliateOperations>(
   name: Name,
   payload: Parameters<AffiliateOperations[Name]>[0],
-  fallback: string,
+  fallback: Sentence,
   isRepeatable = true,
 ) => callOperation(name, payload, { fallback, timeout: 60_000, isRepeatable });
 
 export const applyAffiliate = (application: AffiliateApplication) =>
-  call("affiliateApply", application, "Could not send your request. Try again.");
+  call("affiliateApply", application, {
+    en: "Could not send your request. Try again.",
+    bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
+  });
 
-const COULD_NOT_OPEN = "Could not open your affiliate account.";
+const COULD_NOT_OPEN: Sentence = {
+  en: "Could not open your affiliate account.",
+  bn: "দুঃখিত, আপনার Zem Affiliate অ্যাকাউন্ট খোলা যায়নি।",
+};
 
 /** Whether the signed-in user is an affiliate, the programme's settings, and these products' rates. */
 export const loadAffiliateFacts = (productKeys: string[] = []): Promise<Result<AffiliateFacts>> =>
@@ -39,29 +46,48 @@ export const createShortLink = (url: string, tag = "", title = "") =>
   call(
     "affiliateLinks",
     { action: "create", url, tag, title },
-    "Could not make the link. Try again.",
+    {
+      en: "Could not make the link. Try again.",
+      bn: "লিংক তৈরি করা যায়নি। আবার চেষ্টা করুন।",
+    },
   ) as Promise<Result<{ link: AffiliateShortLink }>>;
 
 export const deleteShortLink = (id: string) =>
-  call("affiliateLinks", { action: "delete", id }, "Could not delete the link.");
+  call(
+    "affiliateLinks",
+    { action: "delete", id },
+    { en: "Could not delete the link.", bn: "লিংকটি মোছা যায়নি।" },
+  );
 
 export const searchLinkProducts = (q: string) =>
   call(
     "affiliateLinks",
     { action: "search", q, type: "all" },
-    "Could not search right now.",
+    { en: "Could not search right now.", bn: "দুঃখিত, এখন খোঁজা যাচ্ছে না।" },
   ) as Promise<Result<{ items: LinkProductHit[] }>>;
 
 export const createApiKey = (name: string) =>
-  call("affiliateApiKey", { action: "create", name }, "Could not make a key.", false) as Promise<
-    Result<{ key: string }>
-  >;
+  call(
+    "affiliateApiKey",
+    { action: "create", name },
+    { en: "Could not make a key.", bn: "API key তৈরি করা যায়নি।" },
+    false,
+  ) as Promise<Result<{ key: string }>>;
 
 export const revokeApiKey = (id: string) =>
-  call("affiliateApiKey", { action: "revoke", id }, "Could not delete the key.");
+  call(
+    "affiliateApiKey",
+    { action: "revoke", id },
+    { en: "Could not delete the key.", bn: "API key মোছা যায়নি।" },
+  );
 
 export const withdrawAffiliate = (method: PayoutMethod) =>
-  call("affiliateWithdraw", { method }, "Could not withdraw. Try again.", false);
+  call(
+    "affiliateWithdraw",
+    { method },
+    { en: "Could not withdraw. Try again.", bn: "টাকা তোলা যায়নি। আবার চেষ্টা করুন।" },
+    false,
+  );
 
 const COULD_NOT_SAVE = "Could not save. Try again.";
 

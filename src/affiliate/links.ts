@@ -9,6 +9,7 @@ import {
   sitePaths,
 } from "../base/paths";
 import { isOwnPath } from "../lib/links";
+import type { Sentence } from "../lib/sentence";
 import type { LinkTargetKind } from "./operations";
 import { productKeyOfPath } from "./product-key";
 import { normalizeLinkId, normalizeTag } from "./referral-click";
@@ -33,6 +34,11 @@ export const LINKABLE_SITE_PAGES = [
   { path: sitePaths.pricing, label: "Pricing" },
   { path: sitePaths.download, label: "Zemora app" },
 ] as const;
+
+export const WRONG_TAG: Sentence = {
+  en: "A tag can have letters, numbers, - and _ only.",
+  bn: "ট্যাগে শুধু ইংরেজি অক্ষর, সংখ্যা, - আর _ দেওয়া যায়।",
+};
 
 /** Below these, every visitor finds something of their own. */
 const PRIVATE_PATHS = [

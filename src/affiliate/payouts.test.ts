@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import { maskPhone, withdrawBlockReason } from "./payouts";
 
 const FROM_500 = { minPayoutBdt: 500 };
@@ -13,7 +14,7 @@ test.each([
   [1_250, "bkash", "+88 01711-000001", ""],
   [1_250, "wallet", "", ""],
 ])("%s ready, by %s to %j: %j", (readyBdt, method, bkash, reason) => {
-  expect(withdrawBlockReason(readyBdt, method, bkash, FROM_500)).toBe(reason);
+  expect(inEnglish(withdrawBlockReason(readyBdt, method, bkash, FROM_500))).toBe(reason);
 });
 
 test("shows of a number what its owner needs to know it again", () => {

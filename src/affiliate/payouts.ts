@@ -1,5 +1,6 @@
 import { formatTaka } from "../lib/money";
 import { digitsOf, isBdMobile } from "../lib/phone";
+import type { Sentence } from "../lib/sentence";
 import { PAYOUT_METHODS, type PayoutMethod } from "./account";
 import type { AffiliateConfig } from "./affiliate-config";
 
@@ -23,14 +24,25 @@ export function withdrawBlockReason(
   method: string,
   bkash: string | undefined,
   { minPayoutBdt }: Pick<AffiliateConfig, "minPayoutBdt">,
-): string {
-  if (!PAYOUT_METHODS.some((known) => known === method)) return "Choose Zem Wallet or bKash.";
-  if (readyBdt <= 0) return "Nothing is ready to withdraw yet.";
+): Sentence {
+  if (!PAYOUT_METHODS.some((known) => known === method)) {
+    return { en: "Choose Zem Wallet or bKash.", bn: "Zem Wallet বা বিকাশ বেছে নিন।" };
+  }
+  if (readyBdt <= 0) {
+    return { en: "Nothing is ready to withdraw yet.", bn: "এখনো তোলার মতো টাকা নেই।" };
+  }
   if (readyBdt < minPayoutBdt) {
-    return `You can withdraw from ${formatTaka(minPayoutBdt)}. You have ${formatTaka(readyBdt)} ready.`;
+    const [least, ready] = [minPayoutBdt, readyBdt].map(formatTaka);
+    return {
+      en: `You can withdraw from ${least}. You have ${ready} ready.`,
+      bn: `কমপক্ষে ${least} হলে তোলা যায়। এখন আছে ${ready}।`,
+    };
   }
   return method === "bkash" && !isBdMobile(bkash ?? "")
-    ? "Add your bKash number (01XXXXXXXXX) first."
+    ? {
+        en: "Add your bKash number (01XXXXXXXXX) first.",
+        bn: "আগে আপনার বিকাশ নম্বর দিন (01XXXXXXXXX)।",
+      }
     : "";
 }
 

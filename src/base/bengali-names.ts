@@ -706,6 +706,27 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Used Books & Media": "ব্যবহৃত বই ও মিডিয়া",
   "Used Fashion": "ব্যবহৃত ফ্যাশন",
 
+  // What affiliates share, and what becomes of their earnings
+  Product: "পণ্য",
+  Page: "পেজ",
+  "Zemora home": "Zemora-র প্রথম পেজ",
+  "Zem Shop — ready stock in Bangladesh": "Zem Shop: বাংলাদেশে রেডি স্টক",
+  "Zem Proxy — buy from any Japanese shop": "Zem Proxy: যেকোনো জাপানি শপ থেকে কিনুন",
+  "Yahoo! Auctions & Mercari bids (Zem Bid)": "Yahoo! Auctions ও Mercari-তে বিড (Zem Bid)",
+  "Rudar'u Rovad from Japan": "জাপান থেকে Rudar'u Rovad",
+  "Japan deal alerts": "জাপানি ডিল অ্যালার্ট",
+  "How Zemora works": "Zemora কীভাবে কাজ করে",
+  Pricing: "দামের হিসাব",
+  "Zemora app": "Zemora অ্যাপ",
+  "Everything else": "বাকি সবকিছু",
+  "Zem Bid — Yahoo! Auctions & Mercari wins": "Zem Bid: Yahoo! Auctions ও Mercari-তে জেতা পণ্য",
+  "Ordered — not delivered yet": "অর্ডার হয়েছে, ডেলিভারি বাকি",
+  "Delivered — payable soon": "ডেলিভারি হয়েছে, শিগগির তোলা যাবে",
+  "Ready to withdraw": "এখন তোলা যাবে",
+  "Payout on the way": "টাকা পাঠানো হচ্ছে",
+  Paid: "টাকা পেয়েছেন",
+  "Cancelled or returned": "বাতিল বা রিটার্ন",
+
   // What the homes of the services say: those pages have no room for a second language
   "Japanese products in stock in Bangladesh": "জাপানি পণ্য, বাংলাদেশেই স্টকে",
   "Original Japanese skincare, electronics, cameras, watches and more — already in Bangladesh, from Zemora-verified sellers. Pay in Taka.":

@@ -94,7 +94,7 @@ const bengali = (_en: string, bn: string): string => bn;
 const asStored = (name: string): string => name;
 
 /** What stands between names or behind one, outermost first. Some have a comma of their own. */
-const SIGNS = [" · ", ": ", " › ", ", ", " থেকে"];
+const SIGNS = [" · ", ": ", " › ", " — ", ", ", " থেকে"];
 
 function inNames(names: Names, text: string, [sign, ...inner] = SIGNS): string {
   const name = ownValue(names, text);

@@ -22,6 +22,7 @@ function Texts() {
           "Dhanmondi, Dhaka, 1205",
           "⌚ Watch",
           "Bags, Wallets & Travel › Backpacks",
+          "Bags, Wallets & Travel — Zem Shop",
           "constructor",
         ]
           .map(named)
@@ -100,11 +101,11 @@ describe("choosing a language", () => {
   it("also changes the names that are stored in English", async () => {
     open(null);
     const names =
-      "Dhaka | Dhanmondi, Dhaka, 1205 | ⌚ Watch | Bags, Wallets & Travel › Backpacks | constructor";
+      "Dhaka | Dhanmondi, Dhaka, 1205 | ⌚ Watch | Bags, Wallets & Travel › Backpacks | Bags, Wallets & Travel — Zem Shop | constructor";
     expect(text("names")).toBe(names);
     press("bn");
     await screen.findByText(
-      "ঢাকা | Dhanmondi, ঢাকা, 1205 | ⌚ ঘড়ি | ব্যাগ, মানিব্যাগ ও ট্রাভেল › ব্যাকপ্যাক | constructor",
+      "ঢাকা | ধানমন্ডি, ঢাকা, 1205 | ⌚ ঘড়ি | ব্যাগ, মানিব্যাগ ও ট্রাভেল › ব্যাকপ্যাক | ব্যাগ, মানিব্যাগ ও ট্রাভেল — Zem Shop | constructor",
     );
     press("en");
     expect(text("names")).toBe(names);

@@ -47,10 +47,14 @@ export const formatAmericanTime = (ms: number | null | undefined): string =>
       })
     : "—";
 
-/** "5 Jan 2027" in the browser's time zone; "—" without a time. */
-export const formatLocalDate = (ms: number | null | undefined): string =>
+/** "5 Jan 2027" or "৫ জানু, ২০২৭" in the browser's time zone; "—" without a time. */
+export const formatLocalDate = (ms: number | null | undefined, bn = false): string =>
   ms
-    ? new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short", year: "numeric" })
+    ? new Date(ms).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
+        day: "numeric",
+        month: "short",
+        year: "numeric",
+      })
     : "—";
 
 /** "14:03" in the browser's time zone. */

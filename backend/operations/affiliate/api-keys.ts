@@ -62,13 +62,16 @@ const randomText = (length: number): string => randomBytes(length).toString("hex
 function createKey(name: string, { caller, store, now }: OperationContext): string {
   const { uid, apiEnabled } = activeAffiliate(store, caller);
   if (!apiEnabled) {
-    reject("failed-precondition", "Zemora has not switched the API on for your account.");
+    reject("failed-precondition", {
+      en: "Zemora has not switched the API on for your account.",
+      bn: "আপনার অ্যাকাউন্টে Zemora এখনো API চালু করেনি।",
+    });
   }
   if (keysOf(store, uid).length >= MOST_API_KEYS) {
-    reject(
-      "failed-precondition",
-      `You can have ${MOST_API_KEYS} keys. Delete one to make another.`,
-    );
+    reject("failed-precondition", {
+      en: `You can have ${MOST_API_KEYS} keys. Delete one to make another.`,
+      bn: `${MOST_API_KEYS}টি key রাখা যায়। নতুন চাইলে আগে একটি মুছুন।`,
+    });
   }
   const id = randomText(10);
   const key = `${API_KEY_PREFIX}_${id}_${randomText(40)}`;
@@ -93,7 +96,7 @@ export function workApiKeys(
   const path = keyPath(asText(request.id));
   const owner = request.id ? store.get(path)?.affiliateUid : null;
   if (!caller.uid || (owner && owner !== caller.uid)) {
-    reject("permission-denied", "This is not your key.");
+    reject("permission-denied", { en: "This is not your key.", bn: "এই API key আপনার নয়।" });
   }
   if (owner) store.write((batch) => batch.delete(path));
   return { revoked: true };

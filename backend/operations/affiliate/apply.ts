@@ -5,7 +5,7 @@ import { asRecord, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { OperationContext } from "../handlers";
-import { affiliatePath, storedAffiliate } from "./stored-affiliates";
+import { affiliatePath, SIGN_IN_FIRST, storedAffiliate } from "./stored-affiliates";
 
 /** As staff can open it: people leave the beginning of an address out. */
 const pageLink = (typed: string): string | undefined =>
@@ -16,16 +16,23 @@ function readApplication(sent: unknown): AffiliateApplication {
   const application = APPLICATION(Object.fromEntries(typed));
   const { name, phone, payoutMethod, bkash } = application;
   const channelUrl = application.channelUrl && pageLink(application.channelUrl);
-  if (name.length < 2) reject("invalid-argument", "Write your name.");
-  if (!isPhoneQuery(phone)) reject("invalid-argument", "Write your phone number (01XXXXXXXXX).");
+  if (name.length < 2) reject("invalid-argument", { en: "Write your name.", bn: "আপনার নাম লিখুন।" });
+  if (!isPhoneQuery(phone))
+    reject("invalid-argument", {
+      en: "Write your phone number (01XXXXXXXXX).",
+      bn: "আপনার ফোন নম্বর লিখুন (01XXXXXXXXX)।",
+    });
   if (channelUrl === undefined) {
-    reject(
-      "invalid-argument",
-      "Paste the link of your page, such as https://facebook.com/yourpage",
-    );
+    reject("invalid-argument", {
+      en: "Paste the link of your page, such as https://facebook.com/yourpage",
+      bn: "আপনার পেজের লিংক দিন, যেমন https://facebook.com/yourpage",
+    });
   }
   if (payoutMethod === "bkash" && !isBdMobile(bkash)) {
-    reject("invalid-argument", "Write your bKash number (01XXXXXXXXX).");
+    reject("invalid-argument", {
+      en: "Write your bKash number (01XXXXXXXXX).",
+      bn: "আপনার বিকাশ নম্বর লিখুন (01XXXXXXXXX)।",
+    });
   }
   return { ...application, channelUrl };
 }
@@ -35,7 +42,7 @@ export function applyToJoin(
   sent: AffiliateApplication,
   { caller, store, now }: OperationContext,
 ): { applied: true } {
-  const uid = caller.uid ?? reject("unauthenticated", "Sign in to Zem Affiliate first.");
+  const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_FIRST);
   const application = readApplication(sent);
   const known = storedAffiliate(store, uid);
   const isNew = !known || known.status === "rejected";

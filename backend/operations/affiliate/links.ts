@@ -1,6 +1,6 @@
 import { randomInt } from "node:crypto";
 import { resolveAffiliateLinkInput } from "../../../src/affiliate/japan-links";
-import { type LinkTarget, parseSiteLinkTarget } from "../../../src/affiliate/links";
+import { type LinkTarget, parseSiteLinkTarget, WRONG_TAG } from "../../../src/affiliate/links";
 import type {
   AffiliateShortLink,
   LinkProductHit,
@@ -35,7 +35,10 @@ function readTarget(url: string): LinkTarget {
   const address = resolveAffiliateLinkInput(url);
   return (
     (address && parseSiteLinkTarget(address)) ||
-    reject("invalid-argument", "Paste a page of Zemora, or an item on a Japanese shop.")
+    reject("invalid-argument", {
+      en: "Paste a page of Zemora, or an item on a Japanese shop.",
+      bn: "Zemora-র কোনো পেজ বা জাপানি শপের কোনো পণ্যের লিংক দিন।",
+    })
   );
 }
 
@@ -48,7 +51,7 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
   const typedTag = asText(sent.tag).trim();
   const tag = normalizeTag(typedTag);
   if (typedTag && !tag) {
-    reject("invalid-argument", "A tag can have letters, numbers, - and _ only.");
+    reject("invalid-argument", WRONG_TAG);
   }
   const same = linksOf(store, affiliateUid).find((link) => link.path === path && link.tag === tag);
   if (same) return shownLink(same, clicksOf(store, code));
@@ -65,7 +68,8 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
 function deleteLink(id: string, { caller, store }: OperationContext): void {
   const link = storedLink(store, id);
   if (!link) return;
-  if (link.affiliateUid !== caller.uid) reject("permission-denied", "This is not your link.");
+  if (link.affiliateUid !== caller.uid)
+    reject("permission-denied", { en: "This is not your link.", bn: "এই লিংকটি আপনার নয়।" });
   store.write((batch) => batch.delete(linkPath(id)));
 }
 

@@ -16,7 +16,12 @@ import type { OperationContext } from "../handlers";
 import { shownKeys } from "./api-keys";
 import { dailyStats, isAlive } from "./daily-stats";
 import { findRatedProduct, promisedPctOf } from "./rates";
-import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
+import {
+  SIGN_IN_FIRST,
+  type StoredAffiliate,
+  storedAffiliate,
+  storedConfig,
+} from "./stored-affiliates";
 import { clicksOf, type StoredClicks } from "./stored-clicks";
 import { type Account, affiliateAccount } from "./stored-earnings";
 import { linksOf, shownLink } from "./stored-links";
@@ -71,7 +76,7 @@ export function tellAffiliate(
   { productKeys, brief }: Parameters<AffiliateOperations["affiliateMe"]>[0],
   { caller, store, now }: OperationContext,
 ): AffiliateFacts | AffiliateMeResult {
-  const uid = caller.uid ?? reject("unauthenticated", "Sign in to Zem Affiliate first.");
+  const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_FIRST);
   const affiliate = storedAffiliate(store, uid);
   const terms = { config: storedConfig(store), rates: ratesOf(store, uid, productKeys) };
   // Every member's browser asks, and few are affiliates.

@@ -9,6 +9,11 @@ export const AFFILIATES = "affiliates";
 
 export const CONFIG_PATH = "config/affiliate";
 
+export const SIGN_IN_FIRST = {
+  en: "Sign in to Zem Affiliate first.",
+  bn: "আগে Zem Affiliate-এ সাইন ইন করুন।",
+};
+
 /** Somebody who has asked to join, `affiliates/{uid}`. What they have earned follows from their orders. */
 const AFFILIATE = record({
   ...APPLICATION.fields,
@@ -45,13 +50,13 @@ export const storedConfig = ({ get }: Pick<Store, "get">): AffiliateConfig =>
 
 /** The caller, who has to have a code; money can be withdrawn during a pause. */
 export function joinedAffiliate({ get }: Pick<Store, "get">, { uid }: Visitor): StoredAffiliate {
-  if (!uid) reject("unauthenticated", "Sign in to Zem Affiliate first.");
+  if (!uid) reject("unauthenticated", SIGN_IN_FIRST);
   const affiliate = storedAffiliate({ get }, uid);
   if (!affiliate || !hasJoined(affiliate)) {
-    reject(
-      "failed-precondition",
-      "Only approved affiliates can do this. Join Zem Affiliate first.",
-    );
+    reject("failed-precondition", {
+      en: "Only approved affiliates can do this. Join Zem Affiliate first.",
+      bn: "এটি শুধু Zem Affiliate সদস্যদের জন্য। আগে Zem Affiliate-এ যোগ দিন।",
+    });
   }
   return affiliate;
 }
@@ -60,7 +65,10 @@ export function joinedAffiliate({ get }: Pick<Store, "get">, { uid }: Visitor): 
 export function activeAffiliate(store: Pick<Store, "get">, caller: Visitor): StoredAffiliate {
   const affiliate = joinedAffiliate(store, caller);
   if (affiliate.status === "paused") {
-    reject("failed-precondition", "Your affiliate account is paused by Zemora.");
+    reject("failed-precondition", {
+      en: "Your affiliate account is paused by Zemora.",
+      bn: "Zemora আপনার Zem Affiliate অ্যাকাউন্ট আপাতত বন্ধ রেখেছে।",
+    });
   }
   return affiliate;
 }

@@ -1,4 +1,5 @@
 import { Link, useLocation } from "react-router";
+import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
@@ -31,6 +32,7 @@ type ApprovedViewProps = {
 
 /** What an affiliate works with: links, clicks, earnings and payouts. */
 export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProps) {
+  const { t } = useLang();
   const { config, commissions, payouts } = me;
   const { windowDays, holdDays } = config;
   const days = lastDays(me.daily, useNow());
@@ -42,7 +44,8 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
         <div className="min-w-0">
           <h1 className="text-xl">Zem Affiliate</h1>
           <p className="mt-1 text-muted">
-            Your code <b className="font-mono text-ink">{affiliate.code}</b> · {affiliate.name}
+            {t("Your code", "আপনার কোড")} <b className="font-mono text-ink">{affiliate.code}</b> ·{" "}
+            {affiliate.name}
           </p>
         </div>
         <button
@@ -50,48 +53,61 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
           onClick={onEdit}
           className={`shrink-0 ${buttonClass("plain", "small")}`}
         >
-          My details
+          {t("My details", "আমার তথ্য")}
         </button>
       </header>
       {affiliate.status === "paused" && (
         <Notice tone="warning">
-          Your account is paused by Zemora — new clicks don't count right now. You can still
-          withdraw what you earned.
+          {t(
+            "Your account is paused by Zemora — new clicks don't count right now. You can still withdraw what you earned.",
+            "Zemora আপনার অ্যাকাউন্ট আপাতত বন্ধ রেখেছে। এখন নতুন ক্লিক গোনা হচ্ছে না, তবে আগের আয় তুলতে পারবেন।",
+          )}
         </Notice>
       )}
       {!config.enabled && (
         <Notice tone="warning">
-          Zem Affiliate is paused for everyone for now. What you earned is safe.
+          {t(
+            "Zem Affiliate is paused for everyone for now. What you earned is safe.",
+            "Zem Affiliate আপাতত সবার জন্য বন্ধ আছে। আপনার আয় ঠিকই আছে।",
+          )}
         </Notice>
       )}
       <div className="grid grid-cols-2 gap-3 xl:grid-cols-4">
         <StatTile
           strong
-          label="Ready to withdraw"
+          label={t("Ready to withdraw", "এখন তোলা যাবে")}
           value={taka(affiliate.payableBdt)}
-          note={`From ${taka(config.minPayoutBdt)}`}
+          note={t(`From ${taka(config.minPayoutBdt)}`, `কমপক্ষে ${taka(config.minPayoutBdt)}`)}
         />
         <StatTile
-          label="Waiting"
+          label={t("Waiting", "অপেক্ষায়")}
           value={taka(affiliate.pendingBdt)}
-          note={`Payable ${holdDays} days after delivery`}
+          note={t(`Payable ${holdDays} days after delivery`, `ডেলিভারির ${holdDays} দিন পর তোলা যাবে`)}
         />
         <StatTile
-          label="Clicks · 30 days"
+          label={t("Clicks · 30 days", "ক্লিক · ৩০ দিন")}
           value={formatNumber(clicks)}
-          note={`${formatNumber(affiliate.clicks)} all time`}
+          note={t(
+            `${formatNumber(affiliate.clicks)} all time`,
+            `শুরু থেকে ${formatNumber(affiliate.clicks)}`,
+          )}
         />
         <StatTile
-          label="Orders · 30 days"
+          label={t("Orders · 30 days", "অর্ডার · ৩০ দিন")}
           value={formatNumber(orders)}
-          note={`${formatNumber(affiliate.orders)} all time · paid ${taka(affiliate.paidBdt)}`}
+          note={t(
+            `${formatNumber(affiliate.orders)} all time · paid ${taka(affiliate.paidBdt)}`,
+            `শুরু থেকে ${formatNumber(affiliate.orders)} · পেয়েছেন ${taka(affiliate.paidBdt)}`,
+          )}
         />
       </div>
       <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-[minmax(0,3fr)_minmax(0,2fr)]">
-        <Panel title="Make a link">
+        <Panel title={t("Make a link", "লিংক তৈরি করুন")}>
           <p className="mb-4 text-muted text-sm">
-            A short link for a product, a category, a page or a Japanese shop item — with its own QR
-            code and numbers. Every product page also shows your SiteStripe bar.
+            {t(
+              "A short link for a product, a category, a page or a Japanese shop item — with its own QR code and numbers. Every product page also shows your SiteStripe bar.",
+              "পণ্য, ক্যাটাগরি, পেজ বা জাপানি শপের পণ্যের ছোট লিংক, সাথে QR কোড আর ক্লিকের হিসাব। প্রতিটি পণ্যের পেজেও আপনার SiteStripe বার থাকে।",
+            )}
           </p>
           <LinkMaker code={affiliate.code} sharedText={sharedLinkOf(search)} onMade={reload} />
         </Panel>
@@ -99,25 +115,28 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
       </div>
       <section aria-labelledby="link-tools">
         <h2 id="link-tools" className="mb-3 text-base">
-          Your link tools
+          {t("Your link tools", "লিংক তৈরির টুলস")}
         </h2>
         <AffiliateToolsShowcase compact />
       </section>
       <Panel
-        title="Last 30 days"
+        title={t("Last 30 days", "গত ৩০ দিন")}
         aside={
           <p className="text-muted text-sm">
-            {counted(clicks, "click")} · {counted(orders, "order")} · {taka(earnedBdt)} earned
+            {t(
+              `${counted(clicks, "click")} · ${counted(orders, "order")} · ${taka(earnedBdt)} earned`,
+              `${clicks}টি ক্লিক · ${orders}টি অর্ডার · আয় ${taka(earnedBdt)}`,
+            )}
           </p>
         }
       >
         <DayChart days={days} />
       </Panel>
-      <Panel title="My links">
+      <Panel title={t("My links", "আমার লিংক")}>
         <LinksTable me={me} reload={reload} />
       </Panel>
       <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
-        <Panel title="By tag">
+        <Panel title={t("By tag", "ট্যাগ অনুযায়ী")}>
           <TagsList me={me} />
         </Panel>
         <Panel title="Zemora API">
@@ -128,12 +147,12 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
       <EarningsTable commissions={commissions} windowDays={windowDays} />
       {payouts.length > 0 && <PayoutsList payouts={payouts} />}
       <p className="text-muted text-sm">
-        Rules: you earn on orders placed within {windowDays} days of a click on your link (the last
-        link clicked counts). The % is set by Zemora per product and taken from the item price — not
-        delivery or fees. Buying with your own link doesn't count. Earnings become ready {holdDays}{" "}
-        days after delivery; cancelled or returned orders don't pay.{" "}
+        {t(
+          `Rules: you earn on orders placed within ${windowDays} days of a click on your link (the last link clicked counts). The % is set by Zemora per product and taken from the item price — not delivery or fees. Buying with your own link doesn't count. Earnings become ready ${holdDays} days after delivery; cancelled or returned orders don't pay.`,
+          `নিয়ম: আপনার লিংকে ক্লিকের ${windowDays} দিনের মধ্যে অর্ডার হলে আয় হবে (শেষ যে লিংকে ক্লিক হয়েছে, সেটি ধরা হয়)। কোন পণ্যে কত % তা Zemora ঠিক করে; হিসাব হয় পণ্যের দামের উপর, ডেলিভারি বা ফির উপর নয়। নিজের লিংক দিয়ে নিজে কিনলে আয় নেই। ডেলিভারির ${holdDays} দিন পর টাকা তোলা যায়; বাতিল বা রিটার্ন হওয়া অর্ডারে আয় নেই।`,
+        )}{" "}
         <Link to={affiliatePaths.home} className="text-ink underline hover:no-underline">
-          Full rules
+          {t("Full rules", "সব নিয়ম")}
         </Link>
       </p>
     </div>

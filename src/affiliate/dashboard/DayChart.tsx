@@ -1,8 +1,11 @@
+import { useLang } from "../../base/lang";
+import { formatDayMonth } from "../../lib/dhaka-dates";
 import type { AffiliateDayStat } from "../operations";
 import { totalsOf } from "./figures";
 
 /** Clicks of each day as bars; days with an order stand out. */
 export function DayChart({ days }: { days: readonly AffiliateDayStat[] }) {
+  const { t } = useLang();
   const most = Math.max(1, ...days.map(({ clicks }) => clicks));
   // Days that brought little are still to be seen.
   const heightOf = (clicks: number) => Math.max(clicks > 0 ? 4 : 1, (100 * clicks) / most);
@@ -10,19 +13,30 @@ export function DayChart({ days }: { days: readonly AffiliateDayStat[] }) {
     <>
       <div
         role="img"
-        aria-label={`Clicks per day for the last 30 days, ${totalsOf(days).clicks} in total`}
+        aria-label={t(
+          `Clicks per day for the last 30 days, ${totalsOf(days).clicks} in total`,
+          `গত ৩০ দিনের প্রতিদিনের ক্লিক, মোট ${totalsOf(days).clicks}টি`,
+        )}
         className="flex h-32 items-end gap-0.5 sm:gap-1"
       >
         {days.map(({ day, clicks, orders }) => (
           <span
             key={day}
-            title={`${day}: ${clicks} clicks, ${orders} orders`}
+            title={t(
+              `${day}: ${clicks} clicks, ${orders} orders`,
+              `${formatDayMonth(Date.parse(day), true)}: ${clicks}টি ক্লিক, ${orders}টি অর্ডার`,
+            )}
             className={`flex-1 rounded-t-sm ${orders > 0 ? "bg-accent" : "bg-[#CFE6DA]"}`}
             style={{ height: `${heightOf(clicks)}%` }}
           />
         ))}
       </div>
-      <p className="mt-2 text-muted text-xs">Bars are clicks. Dark bars are days with an order.</p>
+      <p className="mt-2 text-muted text-xs">
+        {t(
+          "Bars are clicks. Dark bars are days with an order.",
+          "প্রতিটি দাগ এক দিনের ক্লিক। গাঢ় দাগের দিনে অর্ডার এসেছে।",
+        )}
+      </p>
     </>
   );
 }

@@ -1,4 +1,5 @@
 import { type ComponentProps, useState } from "react";
+import { useLang } from "../../base/lang";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
@@ -11,6 +12,7 @@ import { conversionText, earningsByMonth, monthName, totalsOf } from "./figures"
 
 /** What brings the most, by category and month. */
 export function EarningsReport({ me }: { me: AffiliateMeResult }) {
+  const { bn, t, named } = useLang();
   const { commissions, config } = me;
   const [showsRates, setShowsRates] = useState(false);
   const totals = totalsOf(me.daily);
@@ -18,34 +20,36 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
   const months = earningsByMonth(commissions);
   return (
     <Panel
-      title="Earnings report"
+      title={t("Earnings report", "আয়ের হিসাব")}
       aside={
         <p className="text-muted text-sm">
-          Conversion (last 60 days): {conversionText(totals)} · {counted(totals.orders, "order")}{" "}
-          from {counted(totals.clicks, "click")}
+          {t(
+            `Conversion (last 60 days): ${conversionText(totals)} · ${counted(totals.orders, "order")} from ${counted(totals.clicks, "click")}`,
+            `গত ৬০ দিনে ${totals.clicks}টি ক্লিক থেকে ${totals.orders}টি অর্ডার (${conversionText(totals)})`,
+          )}
         </p>
       }
     >
       <div className="grid grid-cols-1 items-start gap-6 xl:grid-cols-2">
         <Sums
-          title="By category"
+          title={t("By category", "ক্যাটাগরি অনুযায়ী")}
           rows={categories}
           rowKey={({ key }) => key}
           columns={[
-            { head: "Category", cell: ({ label }) => label },
-            { head: "Orders", cell: ({ orders }) => orders, number: true },
-            { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
+            { head: t("Category", "ক্যাটাগরি"), cell: ({ label }) => named(label) },
+            { head: t("Orders", "অর্ডার"), cell: ({ orders }) => orders, number: true },
+            { head: t("Earned", "আয়"), cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
           ]}
         />
         <Sums
-          title="By month"
+          title={t("By month", "মাস অনুযায়ী")}
           rows={months}
           rowKey={({ month }) => month}
           columns={[
-            { head: "Month", cell: ({ month }) => monthName(month) },
-            { head: "Orders", cell: ({ orders }) => orders, number: true },
-            { head: "Cancelled", cell: ({ cancelled }) => cancelled, number: true },
-            { head: "Earned", cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
+            { head: t("Month", "মাস"), cell: ({ month }) => monthName(month, bn) },
+            { head: t("Orders", "অর্ডার"), cell: ({ orders }) => orders, number: true },
+            { head: t("Cancelled", "বাতিল"), cell: ({ cancelled }) => cancelled, number: true },
+            { head: t("Earned", "আয়"), cell: ({ earnedBdt }) => taka(earnedBdt), number: true },
           ]}
         />
       </div>
@@ -55,23 +59,28 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
         onClick={() => setShowsRates(!showsRates)}
         className={`my-4 ${buttonClass("plain", "small")}`}
       >
-        {showsRates ? "Hide" : "See"} commission rates by category
+        {showsRates
+          ? t("Hide commission rates by category", "কমিশনের হার লুকান")
+          : t("See commission rates by category", "কোন ক্যাটাগরিতে কত কমিশন")}
       </button>
       {showsRates && <AffiliateRatesTable config={config} />}
     </Panel>
   );
 }
 
-const Sums = <Row,>({
+function Sums<Row>({
   title,
   ...table
-}: { title: string } & ComponentProps<typeof FoldingTable<Row>>) => (
-  <div>
-    <h3 className="font-body text-sm">{title}</h3>
-    {table.rows.length > 0 ? (
-      <FoldingTable {...table} isNarrow />
-    ) : (
-      <p className="mt-2 text-muted text-sm">No orders yet.</p>
-    )}
-  </div>
-);
+}: { title: string } & ComponentProps<typeof FoldingTable<Row>>) {
+  const { t } = useLang();
+  return (
+    <div>
+      <h3 className="font-body text-sm">{title}</h3>
+      {table.rows.length > 0 ? (
+        <FoldingTable {...table} isNarrow />
+      ) : (
+        <p className="mt-2 text-muted text-sm">{t("No orders yet.", "এখনো অর্ডার নেই।")}</p>
+      )}
+    </div>
+  );
+}

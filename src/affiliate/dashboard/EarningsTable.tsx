@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { formatLocalDate } from "../../lib/time-text";
@@ -19,64 +20,89 @@ const STATUS_COLORS: Record<EarningStatus, string> = {
 type EarningsTableProps = { commissions: readonly AffiliateEarning[]; windowDays: number };
 
 /** Every order that came by the affiliate's links, and what has become of it. */
-export const EarningsTable = ({ commissions, windowDays }: EarningsTableProps) => (
-  <Panel title="Earnings by order">
-    {commissions.length === 0 ? (
-      <p className="text-muted text-sm">
-        No orders yet. Share a product link — orders placed within {windowDays} days of a click show
-        up here.
-      </p>
-    ) : (
-      <FoldingTable
-        rows={commissions}
-        rowKey={({ id }) => id}
-        columns={[
-          { head: "Date", cell: ({ createdAtMs }) => formatLocalDate(createdAtMs) },
-          { head: "Product", cell: (earning) => <Product earning={earning} />, wide: true },
-          {
-            head: "Order",
-            cell: ({ orderRef }) => <span className="font-mono">#{orderRef}</span>,
-          },
-          { head: "Status", cell: (earning) => <Status earning={earning} />, wide: true },
-          { head: "Rate", cell: ({ ratePct }) => `${ratePct}%`, number: true },
-          { head: "You earn", cell: (earning) => <Amount earning={earning} />, number: true },
-        ]}
-      />
-    )}
-  </Panel>
-);
+export function EarningsTable({ commissions, windowDays }: EarningsTableProps) {
+  const { bn, t } = useLang();
+  return (
+    <Panel title={t("Earnings by order", "কোন অর্ডারে কত আয়")}>
+      {commissions.length === 0 ? (
+        <p className="text-muted text-sm">
+          {t(
+            `No orders yet. Share a product link — orders placed within ${windowDays} days of a click show up here.`,
+            `এখনো অর্ডার নেই। পণ্যের লিংক শেয়ার করুন। ক্লিকের ${windowDays} দিনের মধ্যে অর্ডার হলে এখানে দেখবেন।`,
+          )}
+        </p>
+      ) : (
+        <FoldingTable
+          rows={commissions}
+          rowKey={({ id }) => id}
+          columns={[
+            {
+              head: t("Date", "তারিখ"),
+              cell: ({ createdAtMs }) => formatLocalDate(createdAtMs, bn),
+            },
+            {
+              head: t("Product", "পণ্য"),
+              cell: (earning) => <Product earning={earning} />,
+              wide: true,
+            },
+            {
+              head: t("Order", "অর্ডার"),
+              cell: ({ orderRef }) => <span className="font-mono">#{orderRef}</span>,
+            },
+            {
+              head: t("Status", "অবস্থা"),
+              cell: (earning) => <Status earning={earning} />,
+              wide: true,
+            },
+            { head: t("Rate", "হার"), cell: ({ ratePct }) => `${ratePct}%`, number: true },
+            {
+              head: t("You earn", "আপনার আয়"),
+              cell: (earning) => <Amount earning={earning} />,
+              number: true,
+            },
+          ]}
+        />
+      )}
+    </Panel>
+  );
+}
 
 type CellProps = { earning: AffiliateEarning };
 
 function Product({ earning }: CellProps) {
+  const { t, named } = useLang();
   const { productKey, title, categoryLabel, bonusBdt, capped } = earning;
   const notes = [
-    categoryLabel,
-    bonusBdt > 0 && `+${taka(bonusBdt)} new-customer bonus`,
-    capped && "capped",
+    named(categoryLabel),
+    bonusBdt > 0 &&
+      t(`+${taka(bonusBdt)} new-customer bonus`, `নতুন কাস্টমারের বোনাস +${taka(bonusBdt)}`),
+    capped && t("capped", "সর্বোচ্চ সীমা"),
   ].filter(Boolean);
   return (
     <>
       {productKey ? (
         <Link to={productKeyToPath(productKey)} className="underline hover:no-underline">
-          {title || "Product"}
+          {title || t("Product", "পণ্য")}
         </Link>
       ) : (
-        title || "Customer’s own link"
+        title || t("Customer’s own link", "কাস্টমারের দেওয়া লিংক")
       )}
       {notes.length > 0 && <span className="block text-muted text-xs">{notes.join(" · ")}</span>}
     </>
   );
 }
 
-const Status = ({ earning: { status, payableAtMs } }: CellProps) => (
-  <span
-    className={`inline-block rounded-full px-2.5 py-0.5 font-medium text-xs ${ownValue(STATUS_COLORS, status) ?? STATUS_COLORS.open}`}
-  >
-    {ownValue(EARNING_STATUS_LABELS, status) ?? status}
-    {status === "pending" && payableAtMs > 0 && ` · ${formatLocalDate(payableAtMs)}`}
-  </span>
-);
+function Status({ earning: { status, payableAtMs } }: CellProps) {
+  const { bn, named } = useLang();
+  return (
+    <span
+      className={`inline-block rounded-full px-2.5 py-0.5 font-medium text-xs ${ownValue(STATUS_COLORS, status) ?? STATUS_COLORS.open}`}
+    >
+      {named(ownValue(EARNING_STATUS_LABELS, status) ?? status)}
+      {status === "pending" && payableAtMs > 0 && ` · ${formatLocalDate(payableAtMs, bn)}`}
+    </span>
+  );
+}
 
 const Amount = ({ earning: { status, amountBdt } }: CellProps) =>
   status === "cancelled" ? (

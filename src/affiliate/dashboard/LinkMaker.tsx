@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -21,10 +22,10 @@ import { MadeLink } from "./MadeLink";
 import { ProductSearch, type Target } from "./ProductSearch";
 
 const MODES = [
-  { key: "product", label: "A product" },
-  { key: "category", label: "A category" },
-  { key: "page", label: "A page" },
-  { key: "any", label: "Any link" },
+  { key: "product", label: { en: "A product", bn: "পণ্য" } },
+  { key: "category", label: { en: "A category", bn: "ক্যাটাগরি" } },
+  { key: "page", label: { en: "A page", bn: "পেজ" } },
+  { key: "any", label: { en: "Any link", bn: "যেকোনো লিংক" } },
 ] as const;
 
 type Mode = (typeof MODES)[number]["key"];
@@ -47,6 +48,7 @@ type LinkMakerProps = {
 
 /** Turns whatever an affiliate wants to share into a short link of their own. */
 export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
+  const { t, say, named } = useLang();
   const [mode, setMode] = useState<Mode>(sharedText ? "any" : "product");
   const [product, setProduct] = useState<Target | null>(null);
   const [category, setCategory] = useState(CATEGORIES[0]?.[0] ?? "");
@@ -91,43 +93,64 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
       onMade();
     });
 
+  const tabs = MODES.map(({ key, label }) => ({ key, label: say(label) }));
+  const inWords = (choices: Choices): Choices =>
+    choices.map(([value, label]) => [value, named(label)]);
+
   return (
     <div className="grid grid-cols-1 gap-4">
-      <Tabs label="Link to" tabs={MODES} value={mode} onChange={choose} />
+      <Tabs label={t("Link to", "কীসের লিংক")} tabs={tabs} value={mode} onChange={choose} />
       {/* What was found and chosen is still there for whoever comes back to this tab. */}
       <div hidden={mode !== "product"}>
         <ProductSearch chosen={product} onChoose={setProduct} />
       </div>
       {mode === "category" && (
         <SelectBox
-          label="Zem Shop category"
-          options={CATEGORIES}
+          label={t("Zem Shop category", "Zem Shop ক্যাটাগরি")}
+          options={inWords(CATEGORIES)}
           value={category}
           onChange={setCategory}
         />
       )}
       {mode === "page" && (
-        <SelectBox label="Page" options={PAGES} value={page} onChange={setPage} />
+        <SelectBox
+          label={t("Page", "পেজ")}
+          options={inWords(PAGES)}
+          value={page}
+          onChange={setPage}
+        />
       )}
       {mode === "any" && <AnyLinkField value={pasted} onChange={setPasted} />}
       <TagField
-        label="Tag (optional — where you post it, so you can compare)"
+        label={t(
+          "Tag (optional — where you post it, so you can compare)",
+          "ট্যাগ (কোথায় পোস্ট করবেন, পরে মিলিয়ে দেখতে; না দিলেও চলবে)",
+        )}
         placeholder="facebook"
-        error={isWrongTag && "Use letters, numbers, - and _ only."}
+        error={
+          isWrongTag && {
+            en: "Use letters, numbers, - and _ only.",
+            bn: "শুধু ইংরেজি অক্ষর, সংখ্যা, - আর _ দিন।",
+          }
+        }
         value={typedTag}
         onChange={setTypedTag}
       />
       <div className="flex flex-wrap items-center gap-2">
         <BusyButton busy={busy} disabled={!target || isWrongTag} onClick={make}>
-          Make short link
+          {t("Make short link", "ছোট লিংক তৈরি করুন")}
         </BusyButton>
         {longLink && (
           <button type="button" onClick={() => copy(longLink)} className={buttonClass("plain")}>
-            {copied === longLink ? "Copied" : "Copy long link"}
+            {copied === longLink
+              ? t("Copied", "কপি হয়েছে")
+              : t("Copy long link", "বড় লিংক কপি করুন")}
           </button>
         )}
         {mode === "product" && !product && (
-          <p className="text-muted text-sm">Search and choose a product first.</p>
+          <p className="text-muted text-sm">
+            {t("Search and choose a product first.", "আগে একটি পণ্য খুঁজে বেছে নিন।")}
+          </p>
         )}
       </div>
       <Problem text={problem} />
@@ -138,23 +161,36 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
 
 /** Takes a page of the site, or an item of a shop in Japan. */
 function AnyLinkField({ value, onChange }: { value: string; onChange: (text: string) => void }) {
+  const { t } = useLang();
   const isWrong = value.trim() !== "" && resolveAffiliateLinkInput(value) === null;
   const isJapanese = !parseSiteLinkTarget(value) && proxyRequestLinkFor(value) !== null;
   return (
     <TextField
-      label={`Paste a ${PRODUCT_DOMAIN} link — or a Japanese shop item`}
+      label={t(
+        `Paste a ${PRODUCT_DOMAIN} link — or a Japanese shop item`,
+        `${PRODUCT_DOMAIN} বা জাপানি শপের পণ্যের লিংক দিন`,
+      )}
       type="url"
       inputMode="url"
-      placeholder={`https://${PRODUCT_DOMAIN}/… or https://jp.mercari.com/item/…`}
+      placeholder={t(
+        `https://${PRODUCT_DOMAIN}/… or https://jp.mercari.com/item/…`,
+        `https://${PRODUCT_DOMAIN}/… বা https://jp.mercari.com/item/…`,
+      )}
       value={value}
       onChange={({ target }) => onChange(target.value)}
       error={
         isWrong &&
-        `Paste a page of ${PRODUCT_DOMAIN}, or an item on a Japanese shop (Amazon Japan, Mercari, Rakuten, Yahoo!).`
+        t(
+          `Paste a page of ${PRODUCT_DOMAIN}, or an item on a Japanese shop (Amazon Japan, Mercari, Rakuten, Yahoo!).`,
+          `${PRODUCT_DOMAIN}-এর কোনো পেজ বা জাপানি শপের (Amazon Japan, Mercari, Rakuten, Yahoo!) কোনো পণ্যের লিংক দিন।`,
+        )
       }
       hint={
         isJapanese &&
-        "Japanese shop item → your link opens it on Zem Proxy with the price in Taka. You earn on the order like any Zemora order."
+        t(
+          "Japanese shop item → your link opens it on Zem Proxy with the price in Taka. You earn on the order like any Zemora order.",
+          "জাপানি শপের পণ্য: আপনার লিংকে এটি Zem Proxy-তে টাকায় দামসহ খুলবে। Zemora-র অন্য অর্ডারের মতোই আয় পাবেন।",
+        )
       }
     />
   );

@@ -1,6 +1,7 @@
 import { Check, Copy, Trash2 } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { speak } from "../../base/spoken";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
@@ -21,11 +22,14 @@ type LinksTableProps = {
 
 /** An affiliate's short links, and what each has brought. */
 export function LinksTable({ me: { links, commissions }, reload }: LinksTableProps) {
+  const { t } = useLang();
   if (links.length === 0) {
     return (
       <p className="text-muted text-sm">
-        No short links yet. Make one above — each link shows its own clicks, orders and earnings
-        here.
+        {t(
+          "No short links yet. Make one above — each link shows its own clicks, orders and earnings here.",
+          "এখনো কোনো ছোট লিংক নেই। উপরে একটি তৈরি করুন, প্রতিটি লিংকের ক্লিক, অর্ডার আর আয় এখানে দেখবেন।",
+        )}
       </p>
     );
   }
@@ -36,13 +40,13 @@ export function LinksTable({ me: { links, commissions }, reload }: LinksTablePro
         rows={links}
         rowKey={({ id }) => id}
         columns={[
-          { head: "Link", cell: (link) => <ShortLink link={link} />, wide: true },
-          { head: "Goes to", cell: (link) => <LinkTarget link={link} />, wide: true },
-          { head: "Tag", cell: ({ tag }) => tag || "—" },
-          { head: "Clicks", cell: ({ clicks }) => formatNumber(clicks), number: true },
-          { head: "Orders", cell: ({ id }) => sums.get(id)?.orders ?? 0, number: true },
+          { head: t("Link", "লিংক"), cell: (link) => <ShortLink link={link} />, wide: true },
+          { head: t("Goes to", "যা খুলবে"), cell: (link) => <LinkTarget link={link} />, wide: true },
+          { head: t("Tag", "ট্যাগ"), cell: ({ tag }) => tag || "—" },
+          { head: t("Clicks", "ক্লিক"), cell: ({ clicks }) => formatNumber(clicks), number: true },
+          { head: t("Orders", "অর্ডার"), cell: ({ id }) => sums.get(id)?.orders ?? 0, number: true },
           {
-            head: "Earned",
+            head: t("Earned", "আয়"),
             cell: ({ id }) => formatTakaRounded(sums.get(id)?.earnedBdt ?? 0),
             number: true,
           },
@@ -50,49 +54,59 @@ export function LinksTable({ me: { links, commissions }, reload }: LinksTablePro
         ]}
       />
       <p className="mt-3 text-muted text-xs">
-        A deleted link stops working; orders it already brought keep counting.
+        {t(
+          "A deleted link stops working; orders it already brought keep counting.",
+          "মুছে ফেলা লিংক আর কাজ করে না, তবে তা থেকে আসা অর্ডারের আয় থাকে।",
+        )}
       </p>
     </>
   );
 }
 
 function ShortLink({ link: { shortUrl, createdAtMs } }: { link: AffiliateShortLink }) {
+  const { bn, t } = useLang();
   const { copied, copy } = useCopied(1_800);
   const Icon = copied ? Check : Copy;
   return (
     <>
       <button
         type="button"
-        title="Copy"
+        title={t("Copy", "কপি করুন")}
         onClick={() => copy(shortUrl)}
         className="inline-flex min-h-9 items-center gap-2 whitespace-nowrap font-mono text-sm hover:underline pointer-coarse:min-h-11"
       >
         {withoutScheme(shortUrl)}
         <Icon size={14} aria-hidden="true" className="shrink-0 text-muted" />
       </button>
-      <span className="block text-muted text-xs">{formatDayMonth(createdAtMs)}</span>
+      <span className="block text-muted text-xs">{formatDayMonth(createdAtMs, bn)}</span>
     </>
   );
 }
 
-const LinkTarget = ({ link: { kind, path, title } }: { link: AffiliateShortLink }) => (
-  <>
-    <span className="block text-muted text-xs uppercase">{LINK_TARGET_KIND_LABELS[kind]}</span>
-    <Link to={path} className="underline hover:no-underline">
-      {title || path}
-    </Link>
-  </>
-);
+function LinkTarget({ link: { kind, path, title } }: { link: AffiliateShortLink }) {
+  const { named } = useLang();
+  return (
+    <>
+      <span className="block text-muted text-xs uppercase">
+        {named(LINK_TARGET_KIND_LABELS[kind])}
+      </span>
+      <Link to={path} className="underline hover:no-underline">
+        {(kind === "product" ? title : named(title)) || path}
+      </Link>
+    </>
+  );
+}
 
 function DeleteButton({
   link,
   reload,
 }: { link: AffiliateShortLink } & Pick<LinksTableProps, "reload">) {
+  const { t } = useLang();
   const [busy, setBusy] = useState(false);
   const remove = async () => {
     setBusy(true);
     const { ok } = await deleteShortLink(link.id);
-    if (ok) speak("Link deleted.");
+    if (ok) speak(t("Link deleted.", "লিংক মোছা হয়েছে।"));
     // What the page then shows is true, whatever the answer was.
     await reload();
     setBusy(false);
@@ -102,7 +116,10 @@ function DeleteButton({
       busy={busy}
       busyText=""
       name="delete"
-      aria-label={`Delete ${withoutScheme(link.shortUrl)}`}
+      aria-label={t(
+        `Delete ${withoutScheme(link.shortUrl)}`,
+        `মুছুন: ${withoutScheme(link.shortUrl)}`,
+      )}
       onClick={remove}
       look="inline-flex size-11 items-center justify-center rounded-card text-muted hover:bg-alt hover:text-live"
     >

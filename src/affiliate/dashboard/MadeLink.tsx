@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { bringIntoView } from "../../lib/focus";
 import { whatsappShareLink } from "../../lib/phone";
 import { useCopied } from "../../lib/use-copied";
@@ -11,7 +12,8 @@ export const withoutScheme = (address: string): string => address.replace(/^http
 
 /** A new short link, ready to be posted. */
 export function MadeLink({ link }: { link: AffiliateShortLink }) {
-  const { id, shortUrl, title, tag } = link;
+  const { t, named } = useLang();
+  const { id, shortUrl, kind, title, tag } = link;
   const { copied, copy } = useCopied(1_800);
   const small = buttonClass("plain", "small");
   return (
@@ -20,12 +22,14 @@ export function MadeLink({ link }: { link: AffiliateShortLink }) {
       role="status"
       className="scroll-mb-20 flex flex-wrap items-center gap-4 rounded-card border border-success-line bg-accent-surface p-4"
     >
-      <QrCode text={shortUrl} size={104} alt={`QR code of ${shortUrl}`} />
+      <QrCode text={shortUrl} size={104} alt={t(`QR code of ${shortUrl}`, `QR কোড: ${shortUrl}`)} />
       <div className="min-w-0 grow basis-56">
-        <p className="text-muted text-sm">Your short link</p>
+        <p className="text-muted text-sm">{t("Your short link", "আপনার ছোট লিংক")}</p>
         <p className="select-all font-semibold text-lg">{withoutScheme(shortUrl)}</p>
         <p className="text-muted text-sm">
-          {[title, tag && `tag ${tag}`].filter(Boolean).join(" · ")}
+          {[kind === "product" ? title : named(title), tag && t(`tag ${tag}`, `ট্যাগ ${tag}`)]
+            .filter(Boolean)
+            .join(" · ")}
         </p>
         <div className="mt-3 flex flex-wrap gap-2">
           <button
@@ -33,7 +37,7 @@ export function MadeLink({ link }: { link: AffiliateShortLink }) {
             onClick={() => copy(shortUrl)}
             className={buttonClass("action", "small")}
           >
-            {copied ? "Copied" : "Copy"}
+            {copied ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
           </button>
           <ExternalLink href={whatsappShareLink(shortUrl)} className={small}>
             WhatsApp

@@ -1,4 +1,5 @@
 import { Clock } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { firstNameOf } from "../../lib/names";
 import { buttonClass } from "../../widgets/button-class";
 import type { AffiliateAccount } from "../account";
@@ -8,22 +9,33 @@ type PendingViewProps = { affiliate: AffiliateAccount; onEdit: () => void };
 
 /** Staff have still to decide. */
 export function PendingView({ affiliate, onEdit }: PendingViewProps) {
+  const { t } = useLang();
   const { name, phone, channelUrl, payoutMethod, bkash } = affiliate;
   const facts = [
-    ["Phone", phone],
-    ["Page", channelUrl || "—"],
-    ["Paid by", payoutMethod === "bkash" ? `bKash ${maskPhone(bkash)}` : "Zem Wallet"],
+    [t("Phone", "ফোন"), phone],
+    [t("Page", "পেজ"), channelUrl || "—"],
+    [
+      t("Paid by", "টাকা পাবেন"),
+      payoutMethod === "bkash" ? `${t("bKash", "বিকাশ")} ${maskPhone(bkash)}` : "Zem Wallet",
+    ],
   ];
   return (
     <div className="max-w-2xl">
       <p className="inline-flex items-center gap-1.5 rounded-full bg-warning-tint px-3 py-1 font-semibold text-sm text-warning">
         <Clock size={16} aria-hidden="true" />
-        Waiting for Zemora
+        {t("Waiting for Zemora", "Zemora যাচাই করছে")}
       </p>
-      <h1 className="mt-3 text-xl">Thanks, {firstNameOf(name)} — we got your request</h1>
+      <h1 className="mt-3 text-xl">
+        {t(
+          `Thanks, ${firstNameOf(name)} — we got your request`,
+          `ধন্যবাদ, ${firstNameOf(name)}! আপনার রিকোয়েস্ট পেয়েছি`,
+        )}
+      </h1>
       <p className="mt-2 text-muted">
-        Zemora checks every request. You will get a message here and by email when it is approved,
-        with your own code.
+        {t(
+          "Zemora checks every request. You will get a message here and by email when it is approved, with your own code.",
+          "Zemora প্রতিটি রিকোয়েস্ট দেখে। কনফার্ম হলে এখানে ও ইমেইলে মেসেজ পাবেন, সাথে আপনার নিজের কোড।",
+        )}
       </p>
       <dl className="mt-5 divide-y divide-line rounded-card border border-line px-4">
         {facts.map(([label, value]) => (
@@ -34,7 +46,7 @@ export function PendingView({ affiliate, onEdit }: PendingViewProps) {
         ))}
       </dl>
       <button type="button" onClick={onEdit} className={`mt-4 ${buttonClass("plain")}`}>
-        Change my details
+        {t("Change my details", "তথ্য বদলান")}
       </button>
     </div>
   );

@@ -1,5 +1,6 @@
 import { Check, Search } from "lucide-react";
 import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
@@ -17,6 +18,7 @@ type ProductSearchProps = { chosen: Target | null; onChoose: (product: Target) =
 
 /** Finds a product to share, each with what it pays. */
 export function ProductSearch({ chosen, onChoose }: ProductSearchProps) {
+  const { t } = useLang();
   const [text, setText] = useState("");
   const [found, setFound] = useState<LinkProductHit[] | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
@@ -39,8 +41,11 @@ export function ProductSearch({ chosen, onChoose }: ProductSearchProps) {
           <Search size={18} aria-hidden="true" className="absolute top-3.25 left-3 text-muted" />
           <input
             type="search"
-            aria-label="Search products"
-            placeholder="Search Zem Shop and Rudar'u Rovad — e.g. Seiko, sunscreen"
+            aria-label={t("Search products", "পণ্য খুঁজুন")}
+            placeholder={t(
+              "Search Zem Shop and Rudar'u Rovad — e.g. Seiko, sunscreen",
+              "পণ্য খুঁজুন, যেমন Seiko, sunscreen",
+            )}
             value={text}
             onChange={({ target }) => setText(target.value)}
             className={`${fieldClass} pl-10`}
@@ -53,13 +58,16 @@ export function ProductSearch({ chosen, onChoose }: ProductSearchProps) {
           disabled={!text.trim()}
           className="max-sm:px-3"
         >
-          Search
+          {t("Search", "খুঁজুন")}
         </BusyButton>
       </form>
       <Problem text={problem} />
       {found?.length === 0 && (
         <p className="text-muted text-sm">
-          No product found. Try another word, or paste the product link in "Any Zemora link".
+          {t(
+            'No product found. Try another word, or paste the product link in "Any Zemora link".',
+            "কোনো পণ্য পাইনি। অন্য শব্দে খুঁজুন, অথবা “যেকোনো লিংক”-এ পণ্যের লিংক দিন।",
+          )}
         </p>
       )}
       {found && found.length > 0 && (
@@ -86,11 +94,12 @@ type FoundProductProps = {
 };
 
 function FoundProduct({ product, isChosen, onChoose }: FoundProductProps) {
+  const { t } = useLang();
   const { url, title, imageUrl, type, priceBdt, inStock, commissionPct } = product;
   const facts = [
     PRODUCT_KIND_LABELS[type],
     priceBdt > 0 && formatTakaRounded(priceBdt),
-    !inStock && "sold out",
+    !inStock && t("sold out", "স্টক শেষ"),
   ];
   return (
     <button

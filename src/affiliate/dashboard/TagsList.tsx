@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import { counted } from "../../lib/words";
 import { sumEarningsBy } from "../earnings";
@@ -5,6 +6,7 @@ import type { AffiliateMeResult } from "../operations";
 
 /** Where an affiliate's buyers come from, the best place first. */
 export function TagsList({ me }: { me: Pick<AffiliateMeResult, "tags" | "commissions"> }) {
+  const { t } = useLang();
   const earned = sumEarningsBy(me.commissions, "tag");
   const clicks = new Map(me.tags.map((entry) => [entry.tag, entry.clicks]));
   const rows = [...new Set([...clicks.keys(), ...earned.keys()])]
@@ -13,8 +15,10 @@ export function TagsList({ me }: { me: Pick<AffiliateMeResult, "tags" | "commiss
   if (rows.length === 0) {
     return (
       <p className="text-muted text-sm">
-        Add a tag when you make a link (for example “facebook”) to compare where your buyers come
-        from.
+        {t(
+          "Add a tag when you make a link (for example “facebook”) to compare where your buyers come from.",
+          "লিংক তৈরির সময় ট্যাগ দিন (যেমন “facebook”), তাহলে বুঝবেন কোথা থেকে বেশি ক্রেতা আসেন।",
+        )}
       </p>
     );
   }
@@ -25,7 +29,10 @@ export function TagsList({ me }: { me: Pick<AffiliateMeResult, "tags" | "commiss
           <div className="min-w-0">
             <b>{row.tag}</b>
             <p className="text-muted tabular-nums">
-              {counted(row.clicks, "click")} · {counted(row.orders, "order")}
+              {t(
+                `${counted(row.clicks, "click")} · ${counted(row.orders, "order")}`,
+                `${row.clicks}টি ক্লিক · ${row.orders}টি অর্ডার`,
+              )}
             </p>
           </div>
           <b className="shrink-0 tabular-nums">{formatTakaRounded(row.earnedBdt)}</b>

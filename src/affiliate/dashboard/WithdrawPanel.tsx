@@ -1,5 +1,6 @@
 import { Wallet } from "lucide-react";
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded as taka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
@@ -13,9 +14,15 @@ import { withdrawAffiliate } from "../call-affiliate";
 import type { AffiliateMeResult } from "../operations";
 import { maskPhone, withdrawBlockReason } from "../payouts";
 
-const DONE: Record<PayoutMethod, (amount: string) => string> = {
-  wallet: (amount) => `${amount} added to your Zem Wallet.`,
-  bkash: (amount) => `${amount} payout asked. Zemora will send it to your bKash and tell you.`,
+const DONE: Record<PayoutMethod, (amount: string) => Sentence> = {
+  wallet: (amount) => ({
+    en: `${amount} added to your Zem Wallet.`,
+    bn: `${amount} আপনার Zem Wallet-এ জমা হয়েছে।`,
+  }),
+  bkash: (amount) => ({
+    en: `${amount} payout asked. Zemora will send it to your bKash and tell you.`,
+    bn: `${amount} তোলার রিকোয়েস্ট পেয়েছি। Zemora আপনার বিকাশে পাঠিয়ে জানাবে।`,
+  }),
 };
 
 /** Only its answer may have been lost: then there is a payout that wasn't there before. */
@@ -29,9 +36,10 @@ type WithdrawPanelProps = {
 
 /** Takes out all that is ready. */
 export function WithdrawPanel({ me: { config, payouts }, affiliate, reload }: WithdrawPanelProps) {
+  const { t, say } = useLang();
   const { payableBdt, requestedBdt, bkash } = affiliate;
   const [method, setMethod] = useState(affiliate.payoutMethod);
-  const [done, setDone] = useState("");
+  const [done, setDone] = useState<Sentence>("");
   const [failure, setFailure] = useState<Failure | null>(null);
   const { busy, run } = useBusy();
   const [latest] = payouts;
@@ -49,38 +57,46 @@ export function WithdrawPanel({ me: { config, payouts }, affiliate, reload }: Wi
       if (!answer.ok) setFailure({ reason: answer.reason, lastPayout: latest?.id });
     });
   return (
-    <Panel title="Withdraw" aside={<Wallet size={20} aria-hidden="true" className="text-accent" />}>
+    <Panel
+      title={t("Withdraw", "টাকা তুলুন")}
+      aside={<Wallet size={20} aria-hidden="true" className="text-accent" />}
+    >
       <RadioChoice
-        legend="Pay me by"
+        legend={t("Pay me by", "কোথায় নেবেন")}
         choices={[
-          { value: "wallet", label: "Zem Wallet", note: "At once" },
+          { value: "wallet", label: "Zem Wallet", note: t("At once", "সাথে সাথে") },
           {
             value: "bkash",
-            label: "bKash",
-            note: bkash ? maskPhone(bkash) : "Add number in My details",
+            label: t("bKash", "বিকাশ"),
+            note: bkash ? maskPhone(bkash) : t("Add number in My details", "“আমার তথ্য”-এ নম্বর দিন"),
           },
         ]}
         value={method}
         onChange={setMethod}
       />
       <BusyButton busy={busy} disabled={obstacle !== ""} onClick={withdraw} className="mt-4 w-full">
-        Withdraw {taka(Math.max(0, payableBdt))}
+        {t(`Withdraw ${taka(Math.max(0, payableBdt))}`, `${taka(Math.max(0, payableBdt))} তুলুন`)}
       </BusyButton>
-      {obstacle && <p className="mt-2 text-muted text-sm">{obstacle}</p>}
+      {obstacle && <p className="mt-2 text-muted text-sm">{say(obstacle)}</p>}
       {payableBdt < 0 && (
         <p className="mt-2 text-muted text-sm">
-          You were paid {taka(-payableBdt)} more than you have earned, as when an order comes back.
-          It comes off your next earnings.
+          {t(
+            `You were paid ${taka(-payableBdt)} more than you have earned, as when an order comes back. It comes off your next earnings.`,
+            `আয়ের চেয়ে ${taka(-payableBdt)} বেশি পেয়েছেন, যেমন কোনো অর্ডার ফেরত এলে হয়। পরের আয় থেকে এটি বাদ যাবে।`,
+          )}
         </p>
       )}
       {requestedBdt > 0 && (
         <Notice tone="info" className="mt-3">
-          {taka(requestedBdt)} on the way to your bKash.
+          {t(
+            `${taka(requestedBdt)} on the way to your bKash.`,
+            `${taka(requestedBdt)} আপনার বিকাশে পাঠানো হচ্ছে।`,
+          )}
         </Notice>
       )}
       {success && (
         <Notice tone="success" role="status" className="mt-3">
-          {success}
+          {say(success)}
         </Notice>
       )}
       {!success && <Problem text={failure?.reason ?? ""} className="mt-3" />}

@@ -50,9 +50,9 @@ export function earningsByMonth(earnings: readonly AffiliateEarning[]): MonthEar
   return [...months.values()].sort((a, b) => b.month.localeCompare(a.month)).slice(0, MONTHS_SHOWN);
 }
 
-/** "October 2026" */
-export const monthName = (month: string): string =>
-  new Date(`${month}-01`).toLocaleDateString("en-GB", {
+/** "October 2026" or "অক্টোবর ২০২৬" */
+export const monthName = (month: string, bn = false): string =>
+  new Date(`${month}-01`).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
     month: "long",
     year: "numeric",
     timeZone: "UTC",

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useLang } from "../../base/lang";
 import { resolveHttpUrl } from "../../lib/links";
 import { whatsappShareLink } from "../../lib/phone";
 import { facebookShareLink } from "../../lib/share";
@@ -10,6 +11,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { fieldClass } from "../../widgets/Field";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
 import { Tabs } from "../../widgets/Tabs";
+import { WRONG_TAG } from "../links";
 import { TagField } from "../TagField";
 import { blogHtml } from "./blog-html";
 import { NoShortLink } from "./NoShortLink";
@@ -18,9 +20,9 @@ import type { LinkTag } from "./use-link-tag";
 import type { ShortLink } from "./use-short-link";
 
 const FORMS = [
-  { key: "short", label: "Short link" },
-  { key: "full", label: "Full link" },
-  { key: "html", label: "Text + image" },
+  { key: "short", label: { en: "Short link", bn: "ছোট লিংক" } },
+  { key: "full", label: { en: "Full link", bn: "পুরো লিংক" } },
+  { key: "html", label: { en: "Text + image", bn: "লেখা + ছবি" } },
 ] as const;
 
 type Links = {
@@ -40,15 +42,16 @@ type LinkPanelProps = {
 
 /** The affiliate's link to a product in every form in which they may post it. */
 export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPanelProps) {
+  const { t } = useLang();
   const { productKey, title } = product;
   const small = buttonClass("plain", "small");
   return (
     <div className="grid grid-cols-1 gap-3 bg-white p-3 text-ink">
       <LinkForms product={product} links={links} />
       <TagField
-        label="Tag"
-        placeholder="where you post it"
-        error={tag.isWrong && "A tag can have letters, numbers, - and _ only."}
+        label={t("Tag", "ট্যাগ")}
+        placeholder={t("where you post it", "কোথায় পোস্ট করবেন")}
+        error={tag.isWrong && WRONG_TAG}
         value={tag.text}
         onChange={tag.set}
       />
@@ -60,18 +63,24 @@ export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPane
           WhatsApp
         </ExternalLink>
         <button type="button" onClick={onShare} className={small}>
-          More…
+          {t("More…", "আরও…")}
         </button>
       </div>
       <div className="flex items-center gap-4">
-        <QrCode text={links.shared} size={92} alt={`QR code of ${links.shared}`} />
+        <QrCode
+          text={links.shared}
+          size={92}
+          alt={t(`QR code of ${links.shared}`, `QR কোড: ${links.shared}`)}
+        />
         <QrDownload text={links.shared} fileName={codeFileName(productKey)} className={small}>
           QR
         </QrDownload>
       </div>
       <p className="text-muted text-xs">
-        Anyone who opens your link and orders within {windowDays} days earns you commission — on
-        everything they order, not only this item.
+        {t(
+          `Anyone who opens your link and orders within ${windowDays} days earns you commission — on everything they order, not only this item.`,
+          `আপনার লিংক খুলে কেউ ${windowDays} দিনের মধ্যে অর্ডার করলে কমিশন পাবেন। শুধু এই পণ্যে নয়, তাঁর অর্ডারের সব পণ্যে।`,
+        )}
       </p>
     </div>
   );
@@ -79,6 +88,7 @@ export function LinkPanel({ product, windowDays, links, tag, onShare }: LinkPane
 
 function LinkForms({ product, links }: { product: SharedProduct; links: Links }) {
   const [form, setForm] = useState<(typeof FORMS)[number]["key"]>("short");
+  const { t, say } = useLang();
   const { copied, copy } = useCopied(1_800);
   const { short } = links;
   const isMaking = form === "short" && short.making;
@@ -92,16 +102,17 @@ function LinkForms({ product, links }: { product: SharedProduct; links: Links })
     }),
   };
   const text = texts[form];
-  const label = FORMS.find(({ key }) => key === form)?.label;
+  const forms = FORMS.map(({ key, label }) => ({ key, label: say(label) }));
+  const label = forms.find(({ key }) => key === form)?.label;
   return (
     <>
-      <Tabs label="Link type" tabs={FORMS} value={form} onChange={setForm} />
+      <Tabs label={t("Link type", "লিংকের ধরন")} tabs={forms} value={form} onChange={setForm} />
       <div className="flex flex-wrap items-start gap-2">
         {form === "html" ? (
           <textarea
             readOnly
             rows={3}
-            aria-label="HTML for a blog or website"
+            aria-label={t("HTML for a blog or website", "ব্লগ বা ওয়েবসাইটের জন্য HTML")}
             value={text}
             className={`${fieldClass} h-auto! flex-[1_1_12rem] py-2 font-mono text-xs`}
           />
@@ -109,13 +120,13 @@ function LinkForms({ product, links }: { product: SharedProduct; links: Links })
           <input
             readOnly
             aria-label={label}
-            value={isMaking ? "Making your short link…" : text}
+            value={isMaking ? t("Making your short link…", "ছোট লিংক তৈরি হচ্ছে…") : text}
             onFocus={({ target }) => target.select()}
             className={`${fieldClass} flex-[1_1_12rem]`}
           />
         )}
         <BusyButton busy={isMaking} busyText="" disabled={!text} onClick={() => copy(text)}>
-          {copied && copied === text ? "Copied" : "Copy"}
+          {copied && copied === text ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
         </BusyButton>
       </div>
       {form === "short" && <NoShortLink {...short} />}

@@ -1,4 +1,5 @@
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
 import { whatsappShareLink } from "../../lib/phone";
 import { facebookShareLink, hasShareSheet, openShareSheet } from "../../lib/share";
@@ -19,33 +20,40 @@ type ProductShareDialogProps = { productKey: string; title: string; onClose: () 
 
 /** The ways to send a product's address to somebody; an affiliate's own names them. */
 export function ProductShareDialog({ productKey, title, onClose }: ProductShareDialogProps) {
+  const { t } = useLang();
   const commission = useOwnCommission(productKey);
   const code = commission?.code ?? "";
   const page = MAIN_SITE_ORIGIN + productKeyToPath(productKey);
   const address = (code && buildAffiliateUrl(page, code)) || page;
-  const text = `${title.slice(0, 90)} — on Zemora`;
+  const name = title.slice(0, 90);
+  const text = t(`${name} — on Zemora`, `${name} — Zemora`);
   const action = buttonClass("plain", "small");
   return (
-    <Modal open onClose={onClose} title="Share this product">
+    <Modal open onClose={onClose} title={t("Share this product", "পণ্যটি শেয়ার করুন")}>
       <div className="grid grid-cols-1 gap-4">
         <p className="truncate text-muted text-sm">{title}</p>
         {commission && <OwnLink commission={commission} page={page} title={title} />}
         <div className="flex items-center gap-4">
-          <QrCode text={address} size={132} alt={`QR code for ${title}`} />
+          <QrCode text={address} size={132} alt={t(`QR code for ${title}`, `QR কোড: ${title}`)} />
           <div className="grid gap-2 text-sm">
-            <p>Scan with a phone camera to open this product.</p>
+            <p>
+              {t(
+                "Scan with a phone camera to open this product.",
+                "ফোনের ক্যামেরায় স্ক্যান করলে পণ্যটি খুলবে।",
+              )}
+            </p>
             <QrDownload
               text={address}
               fileName={codeFileName("qr", productKey, ...(code ? [code] : []))}
               className="inline-flex min-h-11 items-center gap-2 font-semibold underline hover:no-underline"
             >
-              Download QR
+              {t("Download QR", "QR ডাউনলোড করুন")}
             </QrDownload>
           </div>
         </div>
         <div className="grid grid-cols-2 gap-2">
           <CopyButton text={address} className={action}>
-            Copy link
+            {t("Copy link", "লিংক কপি করুন")}
           </CopyButton>
           <ExternalLink href={whatsappShareLink(`${text}\n${address}`)} className={action}>
             WhatsApp
@@ -59,7 +67,7 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
               onClick={() => openShareSheet({ title, text, url: address })}
               className={action}
             >
-              More apps
+              {t("More apps", "আরও অ্যাপ")}
             </button>
           ) : (
             <CopyButton text={address} className={action}>
@@ -70,9 +78,9 @@ export function ProductShareDialog({ productKey, title, onClose }: ProductShareD
         <p className="select-all break-all rounded-card bg-alt p-3 text-sm">{address}</p>
         {!commission && (
           <p className="text-muted text-sm">
-            Earn money by sharing Zemora products.{" "}
+            {t("Earn money by sharing Zemora products.", "Zemora-র পণ্য শেয়ার করে আয় করুন।")}{" "}
             <Link to={affiliatePaths.home} className="text-ink underline hover:no-underline">
-              Join Zem Affiliate
+              {t("Join Zem Affiliate", "Zem Affiliate-এ যোগ দিন")}
             </Link>
           </p>
         )}
@@ -85,6 +93,7 @@ type OwnLinkProps = { commission: OwnCommission; page: string; title: string };
 
 /** What the affiliate earns, and the shortest link that brings it. */
 function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
+  const { t } = useLang();
   const short = useShortLink({
     address: page,
     title,
@@ -95,16 +104,20 @@ function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
   return (
     <div className="grid gap-2 rounded-card bg-accent-surface p-3">
       <p className="text-sm">
-        Your affiliate link (code {code})
-        {pct > 0 && ` — you earn ${pct}% on orders of this product`}.
+        {t(
+          `Your affiliate link (code ${code})${pct > 0 ? ` — you earn ${pct}% on orders of this product` : ""}.`,
+          `আপনার Zem Affiliate লিংক (কোড ${code})।${pct > 0 ? ` এই পণ্যের অর্ডারে পাবেন ${pct}%।` : ""}`,
+        )}
       </p>
       <div className="flex min-h-11 flex-wrap items-center justify-between gap-x-3 gap-y-2">
         <p className="min-w-0 select-all break-all font-semibold">
-          {short.making ? "Making your short link…" : short.link.replace(/^https?:\/\//, "")}
+          {short.making
+            ? t("Making your short link…", "ছোট লিংক তৈরি হচ্ছে…")
+            : short.link.replace(/^https?:\/\//, "")}
         </p>
         {short.link && (
           <CopyButton text={short.link} className={`shrink-0 ${buttonClass("action", "small")}`}>
-            Copy short link
+            {t("Copy short link", "ছোট লিংক কপি করুন")}
           </CopyButton>
         )}
       </div>
@@ -116,10 +129,11 @@ function OwnLink({ commission: { code, pct }, page, title }: OwnLinkProps) {
 type CopyButtonProps = { text: string; className: string; children: string };
 
 function CopyButton({ text, className, children }: CopyButtonProps) {
+  const { t } = useLang();
   const { copied, copy } = useCopied(2_000);
   return (
     <button type="button" onClick={() => copy(text)} className={className}>
-      {copied ? "Copied" : children}
+      {copied ? t("Copied", "কপি হয়েছে") : children}
     </button>
   );
 }
