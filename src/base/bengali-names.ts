@@ -815,4 +815,35 @@ export const BENGALI_NAMES: Readonly<Record<string, string>> = {
   "Seen something on a Japanese site? Paste the link and get the full price in Taka.":
     "জাপানি সাইটে কিছু পছন্দ হয়েছে? লিংক দিন, টাকায় পুরো দাম দেখুন।",
   "Paste a link": "লিংক দিন",
+
+  // What businesses choose from when they ask for terms
+  "Shop / showroom": "দোকান / শোরুম",
+  "Online or Facebook seller": "অনলাইন বা ফেসবুক বিক্রেতা",
+  "Wholesaler / distributor": "পাইকার / ডিস্ট্রিবিউটর",
+  "Workshop / factory": "ওয়ার্কশপ / কারখানা",
+  "Office / institution": "অফিস / প্রতিষ্ঠান",
+  "Under ৳1 lakh": "৳১ লাখের কম",
+  "1–5 lakh": "১–৫ লাখ",
+  "5–20 lakh": "৫–২০ লাখ",
+  "Over ৳20 lakh": "৳২০ লাখের বেশি",
+  "Not sure yet": "এখনো ঠিক করিনি",
+  "One-time order": "একবারই",
+  "Every month": "প্রতি মাসে",
+  "Every 2–3 months": "২–৩ মাস পরপর",
+  Fastest: "সবচেয়ে দ্রুত",
+  "Lowest cost": "সবচেয়ে কম খরচে",
+  "Phone call": "ফোন",
+  Email: "ইমেইল",
+  "Find products or suppliers": "পণ্য বা সাপ্লায়ার খোঁজা",
+  "Buy from my links": "আমার লিংক থেকে কেনা",
+  "Quality check with photos": "ছবি তুলে চেক করা",
+  "Combine into one shipment": "সব একসাথে পাঠানো",
+  "Sample before bulk": "আগে স্যাম্পল, পরে বড় অর্ডার",
+  "Regular monthly restock": "প্রতি মাসে একই পণ্য",
+
+  // What sellers choose from when they apply
+  Individual: "ব্যক্তি",
+  "Available quantity maintained by the seller": "কয়টি আছে, আমি নিজেই আপডেট রাখব",
+  "Availability confirmed before each order is accepted": "প্রতিটি অর্ডার নেওয়ার আগে পণ্য আছে কি না জানাব",
+  "Another process": "অন্যভাবে",
 };

@@ -15,3 +15,6 @@ export const inBoth = (write: (say: (sentence: Sentence) => string) => string): 
   en: write(inEnglish),
   bn: write(inBengali),
 });
+
+/** A text of a page that stands in a table, for `t(...text)`. */
+export type Both = readonly [en: string, bn: string];

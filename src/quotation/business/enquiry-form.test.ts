@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../../lib/sentence";
 import {
   buildEnquiryWhatsAppText,
   consultRequestOf,
@@ -20,7 +21,7 @@ test.each([
   [{ phone: "০১৭১১০০০০০১" }, ""],
 ])("with %j an enquiry lacks “%s”", (changes, problem) => {
   const lacks = problem && expect.stringContaining(problem);
-  expect(enquiryProblem({ ...FORM, ...changes })).toEqual(lacks);
+  expect(inEnglish(enquiryProblem({ ...FORM, ...changes }))).toEqual(lacks);
 });
 
 test("an enquiry is stored trimmed and bounded, with nothing for what wasn't said", () => {

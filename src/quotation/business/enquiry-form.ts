@@ -1,5 +1,6 @@
 import { latinDigits } from "../../lib/numbers";
 import { digitsOf } from "../../lib/phone";
+import type { Sentence } from "../../lib/sentence";
 import { CONSULT_REQUEST } from "./enquiry";
 
 export const BUSINESS_TYPES = [
@@ -56,12 +57,18 @@ export const EMPTY_ENQUIRY: EnquiryForm = {
 };
 
 /** What keeps the form from being sent; empty when nothing does. */
-export function enquiryProblem({ company, name, products, phone }: EnquiryForm): string {
+export function enquiryProblem({ company, name, products, phone }: EnquiryForm): Sentence {
   if (![company, name, products].every((text) => text.trim())) {
-    return "Please fill in your business name, your name and what you want to source.";
+    return {
+      en: "Please fill in your business name, your name and what you want to source.",
+      bn: "ব্যবসার নাম, আপনার নাম আর কী পণ্য আনতে চান, লিখুন।",
+    };
   }
   return digitsOf(phone).length < 8
-    ? "Please enter a phone or WhatsApp number we can reach you on."
+    ? {
+        en: "Please enter a phone or WhatsApp number we can reach you on.",
+        bn: "যে ফোন বা WhatsApp নম্বরে আপনাকে পাব, তা লিখুন।",
+      }
     : "";
 }
 

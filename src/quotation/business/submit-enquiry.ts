@@ -13,8 +13,9 @@ export async function submitBusinessEnquiry(form: EnquiryForm): Promise<Result> 
     await addNow(collection(db, "consultRequests"), { ...request, createdAt: serverTimestamp() });
     return DONE;
   } catch {
-    return refuse(
-      "Sorry — your enquiry could not be sent. Please try again, or message us on WhatsApp.",
-    );
+    return refuse({
+      en: "Sorry — your enquiry could not be sent. Please try again, or message us on WhatsApp.",
+      bn: "দুঃখিত, পাঠানো যায়নি। আবার চেষ্টা করুন, অথবা WhatsApp-এ মেসেজ দিন।",
+    });
   }
 }

@@ -1,6 +1,7 @@
 import { ArrowRight } from "lucide-react";
 import type { ReactNode } from "react";
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { whatsappLink } from "../../lib/phone";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
@@ -10,12 +11,15 @@ type ActionProps = { look: Parameters<typeof actionClass>[0] };
 
 export const ENQUIRY_ID = "b2b-enquiry";
 
-export const RequestTerms = ({ look }: ActionProps) => (
-  <a href={`#${ENQUIRY_ID}`} className={actionClass(look)}>
-    Request your B2B terms
-    <ArrowRight size={18} aria-hidden="true" />
-  </a>
-);
+export function RequestTerms({ look }: ActionProps) {
+  const { t } = useLang();
+  return (
+    <a href={`#${ENQUIRY_ID}`} className={actionClass(look)}>
+      {t("Request your B2B terms", "আপনার B2B শর্ত জানুন")}
+      <ArrowRight size={18} aria-hidden="true" />
+    </a>
+  );
+}
 
 type WhatsAppDeskProps = ActionProps & {
   /** What the visitor has only to send. */

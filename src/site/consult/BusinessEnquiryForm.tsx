@@ -1,7 +1,8 @@
 import { ArrowRight } from "lucide-react";
 import { type FormEvent, type ReactNode, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
-import { inEnglish } from "../../lib/sentence";
+import type { Sentence } from "../../lib/sentence";
 import {
   BUSINESS_TYPES,
   CONTACT_WAYS,
@@ -28,7 +29,8 @@ type BusinessEnquiryFormProps = {
 };
 
 export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryFormProps) {
-  const [problem, setProblem] = useState("");
+  const { t, say, named } = useLang();
+  const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const send = (event: FormEvent) => {
@@ -37,7 +39,7 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
       setProblem("");
       const answer = await submitBusinessEnquiry(form);
       if (answer.ok) onSent();
-      else setProblem(inEnglish(answer.reason));
+      else setProblem(answer.reason);
     });
   };
 
@@ -59,7 +61,7 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
         >
           {options.map((option) => (
             <option key={option} value={option}>
-              {option || "Choose…"}
+              {named(option) || t("Choose…", "বেছে নিন…")}
             </option>
           ))}
         </select>
@@ -74,20 +76,29 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
       className="grid grid-cols-1 gap-x-5 gap-y-4 sm:grid-cols-2 **:focus-visible:border-b2b!"
     >
       <h3 id={ENQUIRY_TITLE_ID} className="text-lg sm:col-span-2">
-        B2B enquiry
+        {t("B2B enquiry", "B2B ফর্ম")}
       </h3>
-      {ask("company", "Business name *", { autoComplete: "organization", required: true })}
-      {ask("name", "Your name *", { autoComplete: "name", required: true })}
-      {ask("phone", "Phone / WhatsApp *", {
+      {ask("company", t("Business name *", "ব্যবসার নাম *"), {
+        autoComplete: "organization",
+        required: true,
+      })}
+      {ask("name", t("Your name *", "আপনার নাম *"), { autoComplete: "name", required: true })}
+      {ask("phone", t("Phone / WhatsApp *", "ফোন / WhatsApp *"), {
         ...{ type: "tel", autoComplete: "tel", placeholder: "01XXXXXXXXX", required: true },
       })}
-      {ask("email", "Email", { type: "email", autoComplete: "email" })}
-      {choose("businessType", "Type of business", ["", ...BUSINESS_TYPES])}
-      {ask("city", "City", { autoComplete: "address-level2", placeholder: "e.g. Dhaka" })}
+      {ask("email", t("Email", "ইমেইল"), { type: "email", autoComplete: "email" })}
+      {choose("businessType", t("Type of business", "ব্যবসার ধরন"), ["", ...BUSINESS_TYPES])}
+      {ask("city", t("City", "শহর"), {
+        autoComplete: "address-level2",
+        placeholder: t("e.g. Dhaka", "যেমন ঢাকা"),
+      })}
       <div className="sm:col-span-2">
-        {ask("products", "What do you want to source? *", {
+        {ask("products", t("What do you want to source? *", "কী পণ্য আনতে চান? *"), {
           rows: 4,
-          placeholder: "Products, brands or links — and rough quantities if you know them",
+          placeholder: t(
+            "Products, brands or links — and rough quantities if you know them",
+            "পণ্য, ব্র্যান্ড বা লিংক লিখুন। জানা থাকলে আনুমানিক পরিমাণও দিন",
+          ),
           required: true,
         })}
       </div>
@@ -95,23 +106,29 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
         {ask(
           "listUrl",
           <>
-            Product list link{" "}
+            {t("Product list link", "পণ্যের লিস্টের লিংক")}{" "}
             <span className="font-normal text-b2b-muted">
-              (optional — Google Sheet, Drive, catalogue)
+              {t(
+                "(optional — Google Sheet, Drive, catalogue)",
+                "(না দিলেও চলে: Google Sheet, Drive, ক্যাটালগ)",
+              )}
             </span>
           </>,
           { type: "url", inputMode: "url", placeholder: "https://" },
         )}
       </div>
-      {choose("volume", "Order value per month", ["", ...MONTHLY_VALUES])}
-      {choose("frequency", "How often", ["", ...ORDER_FREQUENCIES])}
+      {choose("volume", t("Order value per month", "মাসে কত টাকার অর্ডার"), ["", ...MONTHLY_VALUES])}
+      {choose("frequency", t("How often", "কত দিন পরপর"), ["", ...ORDER_FREQUENCIES])}
       <HelpChips chosen={form.services} onChange={(services) => onChange({ ...form, services })} />
-      {choose("delivery", "Delivery preference", ["", ...DELIVERY_PREFERENCES])}
-      {choose("contactBy", "Best way to reach you", CONTACT_WAYS)}
+      {choose("delivery", t("Delivery preference", "কেমন ডেলিভারি চান"), [
+        "",
+        ...DELIVERY_PREFERENCES,
+      ])}
+      {choose("contactBy", t("Best way to reach you", "কীভাবে যোগাযোগ করব"), CONTACT_WAYS)}
       <div role="status" className="empty:hidden sm:col-span-2">
         {problem && (
           <p className="rounded-card border border-b2b-line bg-b2b-tint px-4 py-3 font-medium text-b2b-dark text-sm">
-            {problem}
+            {say(problem)}
           </p>
         )}
       </div>
@@ -119,15 +136,18 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
         <BusyButton
           type="submit"
           busy={busy}
-          busyText="Sending…"
+          busyText={t("Sending…", "পাঠানো হচ্ছে…")}
           look={actionClass("filled")}
           className="max-sm:w-full"
         >
-          Send enquiry
+          {t("Send enquiry", "পাঠিয়ে দিন")}
           <ArrowRight size={18} aria-hidden="true" />
         </BusyButton>
         <p className="min-w-0 flex-1 basis-56 text-b2b-muted text-sm">
-          We use these details only to prepare your B2B terms.
+          {t(
+            "We use these details only to prepare your B2B terms.",
+            "এই তথ্য শুধু আপনার B2B শর্ত তৈরি করতে লাগে।",
+          )}
         </p>
       </div>
     </form>

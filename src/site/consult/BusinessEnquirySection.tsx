@@ -2,6 +2,7 @@ import { Mail, Phone } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { useTypedState } from "../../base/use-typed-state";
 import { asRecord } from "../../lib/records";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
@@ -25,6 +26,7 @@ function startForm(item: string, kept: unknown): EnquiryForm {
 
 /** Where a business asks for its own prices. */
 export function BusinessEnquirySection() {
+  const { t } = useLang();
   const [query] = useSearchParams();
   const typed = useTypedState("business enquiry", (kept) =>
     startForm(query.get("item") ?? "", kept),
@@ -40,19 +42,26 @@ export function BusinessEnquirySection() {
     >
       <div>
         <SectionHeading
-          eyebrow="Request your terms"
-          title="Tell us about your business."
-          text="The Zemora B2B desk reviews every enquiry and contacts you on WhatsApp or phone to agree your price sheet."
+          eyebrow={t("Request your terms", "আপনার শর্ত জানুন")}
+          title={t("Tell us about your business.", "আপনার ব্যবসার কথা জানান।")}
+          text={t(
+            "The Zemora B2B desk reviews every enquiry and contacts you on WhatsApp or phone to agree your price sheet.",
+            "Zemora B2B টিম প্রতিটি মেসেজ দেখে। প্রাইস শিট ঠিক করতে WhatsApp বা ফোনে আপনার সাথে যোগাযোগ করবে।",
+          )}
         />
         <ul className="mt-6 grid gap-1">
           {bdPhone && (
             <Contact icon={<Phone size={18} aria-hidden="true" />}>
-              <a href={bdPhoneHref}>Bangladesh {bdPhone}</a>
+              <a href={bdPhoneHref}>
+                {t("Bangladesh", "বাংলাদেশ")} {bdPhone}
+              </a>
             </Contact>
           )}
           {jpWhatsAppHref && (
             <Contact icon={<WhatsAppIcon />}>
-              <ExternalLink href={jpWhatsAppHref}>Japan (WhatsApp) {jpWhatsApp}</ExternalLink>
+              <ExternalLink href={jpWhatsAppHref}>
+                {t("Japan (WhatsApp)", "জাপান (WhatsApp)")} {jpWhatsApp}
+              </ExternalLink>
             </Contact>
           )}
           {email && (

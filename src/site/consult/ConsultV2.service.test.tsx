@@ -5,6 +5,8 @@ import { setLogLevel } from "firebase/firestore";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
 import { SADIA_EMAIL, signInSadia } from "../../../backend/testing/staff";
+import { BENGALI_NAMES } from "../../base/bengali-names";
+import { LanguageContext } from "../../base/lang";
 import { auth } from "../../platform/handles";
 import { B2B_FAQ } from "./b2b-facts";
 import { ConsultV2 } from "./ConsultV2";
@@ -18,11 +20,13 @@ afterEach(() => {
   });
 });
 
-const open = (address = "/consult") =>
+const open = (address = "/consult", lang = "en") =>
   render(
-    <MemoryRouter initialEntries={[address]}>
-      <ConsultV2 />
-    </MemoryRouter>,
+    <LanguageContext value={{ lang, names: BENGALI_NAMES, setLang: vi.fn() }}>
+      <MemoryRouter initialEntries={[address]}>
+        <ConsultV2 />
+      </MemoryRouter>
+    </LanguageContext>,
   );
 
 const field = (name: RegExp) => screen.getByLabelText<HTMLInputElement>(name);
@@ -76,6 +80,23 @@ test("whoever is signed in asks in their own name", async () => {
   expect(await screen.findByText(/^Thank you, there\./)).toBeDefined();
   expect(enquiries()).toMatchObject([{ customerId: "sadia", name: "Sadia", email: SADIA_EMAIL }]);
   await signOut(auth);
+});
+
+test("who reads Bengali is refused in Bengali, and the desk gets the choices as it knows them", async () => {
+  open("/consult?item=Pens", "bn");
+  const press = () => userEvent.click(screen.getByRole("button", { name: "পাঠিয়ে দিন" }));
+  await press();
+  expect(await screen.findByText(/^ব্যবসার নাম, আপনার নাম/)).toBeDefined();
+  type(/^ব্যবসার নাম/, "Akash Traders");
+  type(/^আপনার নাম/, "আকাশ");
+  type(/^ফোন .* WhatsApp/, "01711000001");
+  await userEvent.selectOptions(field(/^মাসে কত টাকার অর্ডার/), "৳১–৫ লাখ");
+  await userEvent.click(screen.getByRole("checkbox", { name: "আমার লিংক থেকে কেনা" }));
+  await press();
+  expect(await screen.findByText(/^ধন্যবাদ, আকাশ।/)).toBeDefined();
+  expect(enquiries()).toMatchObject([
+    { monthlyValue: "৳1–5 lakh", services: ["Buy from my links"] },
+  ]);
 });
 
 test("search engines get the questions as the page shows them", () => {

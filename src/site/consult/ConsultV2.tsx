@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, businessServiceJsonLd, faqPageJsonLd } from "../../base/structured-data";
@@ -26,11 +27,11 @@ const HEAD = {
   ],
 };
 
-/** Sourcing from Japan for businesses, on terms of their own. Its texts are English in either language. */
+/** Sourcing from Japan for businesses, on terms of their own. */
 export const ConsultV2 = () => (
   <PageFrame>
     <SeoHead {...HEAD} />
-    <div lang="en" className="bg-white text-b2b-ink **:focus-visible:outline-b2b">
+    <div className="bg-white text-b2b-ink **:focus-visible:outline-b2b">
       <ConsultHero />
       <Terms />
       <MinimumOrder />
@@ -46,17 +47,25 @@ export const ConsultV2 = () => (
   </PageFrame>
 );
 
-const Closing = () => (
-  <section className={`py-12 md:py-16 ${COLUMN}`}>
-    <div className="rounded-2xl bg-b2b px-5 py-12 text-center text-white md:px-12 md:py-16">
-      <h2 className={`text-xl md:text-2xl ${HEADING}`}>Your Japan supply line, on your terms.</h2>
-      <p className="mx-auto mt-3 max-w-xl text-pretty">
-        Tell us what your business buys. We will come back with a price sheet made for you.
-      </p>
-      <div className="mt-7 flex flex-wrap justify-center gap-3 *:max-sm:w-full">
-        <RequestTerms look="white" />
-        <WhatsAppDesk look="ghost">WhatsApp</WhatsAppDesk>
+function Closing() {
+  const { t } = useLang();
+  return (
+    <section className={`py-12 md:py-16 ${COLUMN}`}>
+      <div className="rounded-2xl bg-b2b px-5 py-12 text-center text-white md:px-12 md:py-16">
+        <h2 className={`text-xl md:text-2xl ${HEADING}`}>
+          {t("Your Japan supply line, on your terms.", "জাপান থেকে নিয়মিত পণ্য, আপনার শর্তে।")}
+        </h2>
+        <p className="mx-auto mt-3 max-w-xl text-pretty">
+          {t(
+            "Tell us what your business buys. We will come back with a price sheet made for you.",
+            "আপনার ব্যবসা কী কেনে, জানান। আপনার জন্য প্রাইস শিট বানিয়ে যোগাযোগ করব।",
+          )}
+        </p>
+        <div className="mt-7 flex flex-wrap justify-center gap-3 *:max-sm:w-full">
+          <RequestTerms look="white" />
+          <WhatsAppDesk look="ghost">WhatsApp</WhatsAppDesk>
+        </div>
       </div>
-    </div>
-  </section>
-);
+    </section>
+  );
+}
