@@ -46,7 +46,7 @@ export function AuthPageShell({ title, description, heading, lead, children }: A
         <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4 md:px-6">
           <Link
             to={sitePaths.home}
-            aria-label="Zemora home"
+            aria-label={t("Zemora home", "Zemora হোম")}
             className="flex h-11 items-center rounded-card"
           >
             <Wordmark intro className="-ml-1 h-[27px] md:h-9" />

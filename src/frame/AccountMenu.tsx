@@ -74,7 +74,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
   return (
     <div
       role="dialog"
-      aria-label="Your Zemora account"
+      aria-label={t("Your Zemora account", "আপনার Zemora অ্যাকাউন্ট")}
       className="max-h-[calc(100dvh-7rem)] w-[352px] max-w-[calc(100vw-24px)] overflow-y-auto overscroll-contain rounded-card border border-line bg-white shadow-lg"
     >
       <div className="flex items-center gap-3 p-4">

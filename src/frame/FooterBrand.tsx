@@ -91,7 +91,7 @@ export function FooterBrand() {
       <div>
         <Link
           to="/"
-          aria-label="Zemora home"
+          aria-label={t("Zemora home", "Zemora হোম")}
           className="inline-flex h-11 items-center rounded-card bg-white px-3"
         >
           {/* The drawing leaves room at its right. */}
@@ -115,15 +115,21 @@ export function FooterBrand() {
         <FooterApps />
       </div>
       <div className="flex gap-2">
-        <SocialLink href={CONTACT_INFO.facebook} name="Zemora on Facebook">
+        <SocialLink href={CONTACT_INFO.facebook} name={t("Zemora on Facebook", "ফেসবুকে Zemora")}>
           <span aria-hidden="true" className="font-bold font-display text-lg">
             f
           </span>
         </SocialLink>
-        <SocialLink href={CONTACT_INFO.instagram} name="Zemora on Instagram">
+        <SocialLink
+          href={CONTACT_INFO.instagram}
+          name={t("Zemora on Instagram", "ইনস্টাগ্রামে Zemora")}
+        >
           <Camera size={20} aria-hidden="true" />
         </SocialLink>
-        <SocialLink href={CONTACT_INFO.jpWhatsAppHref} name="WhatsApp Zemora">
+        <SocialLink
+          href={CONTACT_INFO.jpWhatsAppHref}
+          name={t("WhatsApp Zemora", "WhatsApp-এ মেসেজ করুন")}
+        >
           <MessageCircle size={20} aria-hidden="true" />
         </SocialLink>
       </div>

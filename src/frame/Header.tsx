@@ -87,7 +87,7 @@ function MainSiteHeader({ activeService }: HeaderProps) {
       <div className="mx-auto flex max-w-content flex-wrap items-center gap-x-1 px-4 pt-1 sm:gap-y-1.5 sm:pt-2 md:px-6 lg:h-[68px] lg:flex-nowrap lg:gap-x-2 lg:py-0">
         <Link
           to={sitePaths.home}
-          aria-label="Zemora home"
+          aria-label={t("Zemora home", "Zemora হোম")}
           className="mr-auto flex h-11 items-center rounded-card"
         >
           <Wordmark intro className="-ml-1 lg:-mr-14 h-8 lg:h-10" />
@@ -110,14 +110,14 @@ function MainSiteHeader({ activeService }: HeaderProps) {
         </Link>
         <CountedLink
           to={accountPaths.wishlist}
-          label="Wishlist"
+          label={t("Wishlist", "উইশলিস্ট")}
           Icon={Heart}
           count={wishes}
           tone="red"
         />
         <CountedLink
           to={shopPaths.cart}
-          label="Cart"
+          label={t("Cart", "কার্ট")}
           Icon={ShoppingBag}
           count={inCart}
           tone="black"

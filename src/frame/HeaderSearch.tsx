@@ -71,7 +71,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
     >
       <span className="relative hidden border-line border-r sm:block">
         <select
-          aria-label="Search in"
+          aria-label={t("Search in", "কোথায় খুঁজবেন")}
           value={scope}
           onChange={({ target }) => setScope(target.value as SearchScope)}
           className="h-full appearance-none rounded-l-card bg-alt pr-8 pl-3 font-medium text-sm"
@@ -90,7 +90,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
       <input
         role="combobox"
         name="q"
-        aria-label="Paste a Japanese product link or search"
+        aria-label={t("Paste a Japanese product link or search", "জাপানি পণ্যের লিংক দিন বা খুঁজুন")}
         aria-expanded={isListed}
         aria-controls={isListed ? listId : undefined}
         aria-activedescendant={isListed && highlighted >= 0 ? rowId(highlighted) : undefined}

@@ -70,7 +70,7 @@ export function ServiceTabs({ activeService }: { activeService?: ServiceKind }) 
   return (
     <nav
       ref={bar}
-      aria-label="Zemora services"
+      aria-label={t("Zemora services", "Zemora-র সার্ভিস")}
       className="relative mx-auto flex max-w-content overflow-x-auto px-2 [scrollbar-width:none] md:px-4"
     >
       {SERVICE_TABS.map((tab) => {

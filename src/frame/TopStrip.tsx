@@ -58,14 +58,14 @@ function Tagline() {
 
 /** The black band: what Zemora does, and in which currency and language the visitor reads. */
 export function TopStrip() {
-  const { bn, setBn } = useLang();
+  const { bn, t, setBn } = useLang();
   const current = useDisplayCurrency();
   return (
     <div className="bg-ink text-white text-xs">
       <div className="mx-auto flex h-9 max-w-content items-center gap-3 px-4 md:px-6">
         <Tagline />
         <div className="-mr-1 flex shrink-0 items-center">
-          <fieldset aria-label="Price currency" className="flex">
+          <fieldset aria-label={t("Price currency", "দাম দেখার মুদ্রা")} className="flex">
             {CURRENCIES.map(({ currency, sign }) => (
               <Switch
                 key={currency}
@@ -79,7 +79,7 @@ export function TopStrip() {
             ))}
           </fieldset>
           <span aria-hidden="true" className="mx-1 h-4 w-px sm:mx-2 bg-white/30" />
-          <fieldset aria-label="Language" className="flex">
+          <fieldset aria-label={t("Language", "ভাষা")} className="flex">
             <Switch lang="en" on={!bn} onPress={() => setBn(false)}>
               EN
             </Switch>

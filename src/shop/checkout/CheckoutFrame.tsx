@@ -27,7 +27,7 @@ export function CheckoutFrame({ pieces, backTo, children }: CheckoutFrameProps) 
         <div className="mx-auto flex h-16 max-w-content items-center gap-4 px-4 md:px-6">
           <Link
             to={sitePaths.home}
-            aria-label="Zemora home"
+            aria-label={t("Zemora home", "Zemora হোম")}
             className="flex h-11 items-center rounded-card"
           >
             <Wordmark className="-ml-1 h-[27px] md:h-9" />

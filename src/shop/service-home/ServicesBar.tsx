@@ -1,4 +1,5 @@
 import { isMainHost, serviceHomeUrl, serviceOfHost } from "../../base/app-links";
+import { useLang } from "../../base/lang";
 import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import { SERVICE_THEME } from "../../base/tokens";
 import { MAIN_SITE_ORIGIN } from "../../platform/settings";
@@ -8,9 +9,13 @@ const LINK = "flex min-h-11 shrink-0 items-center gap-1.5 px-2 text-sm md:gap-2 
 
 /** From one service's home to the others; they may be on other hosts. */
 export function ServicesBar({ current }: { current: ServiceKind }) {
+  const { t } = useLang();
   const home = isMainHost() || serviceOfHost() ? `${MAIN_SITE_ORIGIN}/` : "/";
   return (
-    <nav aria-label="Zemora services" className="border-white/15 border-b bg-ink text-white">
+    <nav
+      aria-label={t("Zemora services", "Zemora-র সার্ভিস")}
+      className="border-white/15 border-b bg-ink text-white"
+    >
       <div className="mx-auto flex max-w-content overflow-x-auto px-2 [scrollbar-width:none] md:px-3">
         <a href={home} className={`${LINK} font-bold font-display`}>
           Zemora
