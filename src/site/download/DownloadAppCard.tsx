@@ -1,5 +1,7 @@
 import { Download, Play } from "lucide-react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
+import type { Both } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "../app-downloads";
@@ -8,43 +10,48 @@ import type { DOWNLOAD_APPS } from "./download-apps";
 
 const BADGE = "inline-flex min-h-12 items-center gap-3 rounded-card border px-4 py-1.5 text-left";
 
-const BadgeText = ({ above }: { above: string }) => (
-  <>
-    <Play size={20} aria-hidden="true" />
-    <span>
-      <span className="block text-xs">{above}</span>
-      <span className="block font-semibold">Google Play</span>
-    </span>
-  </>
-);
+function BadgeText({ above }: { above: Both }) {
+  const { t } = useLang();
+  return (
+    <>
+      <Play size={20} aria-hidden="true" />
+      <span>
+        <span className="block text-xs">{t(...above)}</span>
+        <span className="block font-semibold">Google Play</span>
+      </span>
+    </>
+  );
+}
 
 const StoreBadge = ({ url }: { url: string }) =>
   url ? (
     <ExternalLink href={url} className={`${BADGE} border-action bg-action text-action-on`}>
-      <BadgeText above="Get it on" />
+      <BadgeText above={["Get it on", "ডাউনলোড করুন"]} />
     </ExternalLink>
   ) : (
     <p className={`${BADGE} border-line-strong border-dashed text-muted`}>
-      <BadgeText above="Coming soon on" />
+      <BadgeText above={["Coming soon on", "শিগগির আসছে"]} />
     </p>
   );
 
-const WebLink = ({ href, label }: { href: string; label: string }) => {
+function WebLink({ href, label }: { href: string; label: Both }) {
+  const { t } = useLang();
   const look =
     "inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline";
   return href.startsWith("http") ? (
     <a href={href} className={look}>
-      {label}
+      {t(...label)}
     </a>
   ) : (
     <Link to={href} className={look}>
-      {label}
+      {t(...label)}
     </Link>
   );
-};
+}
 
 /** One app: what it does, and every way to get it. */
 export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }) {
+  const { bn, t } = useLang();
   const { kind, name, tagline, taglineBn, accent, tint, image, Icon, features, web } = app;
   const { url, ready } = useAppDownload(kind);
   return (
@@ -65,15 +72,17 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
         )}
         <div className="min-w-0">
           <h2 className="text-lg">{name}</h2>
-          <p className="text-sm">{tagline}</p>
-          <p lang="bn" className="text-muted text-sm">
-            {taglineBn}
-          </p>
+          <p className="text-sm">{t(tagline, taglineBn)}</p>
+          {!bn && (
+            <p lang="bn" className="text-muted text-sm">
+              {taglineBn}
+            </p>
+          )}
         </div>
       </header>
       <ul className="grid grow content-start gap-4 p-5">
         {features.map(([FeatureIcon, title, text]) => (
-          <li key={title} className="flex gap-3">
+          <li key={title[0]} className="flex gap-3">
             <FeatureIcon
               size={20}
               aria-hidden="true"
@@ -81,8 +90,8 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
               style={{ color: accent }}
             />
             <div>
-              <h3 className="text-base">{title}</h3>
-              <p className="text-muted text-sm">{text}</p>
+              <h3 className="text-base">{t(...title)}</h3>
+              <p className="text-muted text-sm">{t(...text)}</p>
             </div>
           </li>
         ))}
@@ -92,11 +101,14 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
           {ready ? (
             <a href={url} className={`${buttonClass()} max-sm:w-full`}>
               <Download size={18} aria-hidden="true" />
-              Download APK · v{APP_VERSION}
+              {t("Download APK", "APK ডাউনলোড করুন")} · v{APP_VERSION}
             </a>
           ) : (
             <p className="inline-flex min-h-11 items-center rounded-card border border-line-strong border-dashed px-4 py-2 text-muted text-sm">
-              Android APK coming soon — use the web app below
+              {t(
+                "Android APK coming soon — use the web app below",
+                "Android APK শিগগির আসছে। আপাতত নিচের লিংক থেকে ব্যবহার করুন",
+              )}
             </p>
           )}
           <StoreBadge url={APP_STORE_URLS[kind]} />
@@ -105,7 +117,7 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
         {ready && (
           <div className="max-sm:hidden">
             <DownloadCode url={url} size={112}>
-              Scan with your phone
+              {t("Scan with your phone", "ফোন দিয়ে স্ক্যান করুন")}
             </DownloadCode>
           </div>
         )}

@@ -1,8 +1,10 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
+import type { Both } from "../../lib/sentence";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
@@ -14,23 +16,38 @@ import { DOWNLOAD_APPS } from "./download-apps";
 const sellerHost = new URL(SELLER_SITE_ORIGIN).host;
 const publisher = [OPERATOR_DETAILS.tradeName, "Japan"].filter(Boolean).join(", ");
 
-const WISHES = [
-  ["I want to buy", "customer"],
-  ["I want to sell", "seller"],
-  ["I want to earn", "affiliate"],
-  ["My wallet", "wallet"],
+const WISHES: readonly (readonly [wish: Both, kind: string])[] = [
+  [["I want to buy", "কিনতে চাই"], "customer"],
+  [["I want to sell", "বিক্রি করতে চাই"], "seller"],
+  [["I want to earn", "আয় করতে চাই"], "affiliate"],
+  [["My wallet", "আমার Wallet"], "wallet"],
 ];
 
-const STEPS = [
-  { title: "Download", text: "Tap “Download APK” (or scan the QR code with your phone)." },
+const STEPS: readonly { title: Both; text: Both }[] = [
   {
-    title: "Allow once",
-    text: "Android asks to allow installs from Chrome — tap Settings → Allow. You only do this once.",
+    title: ["Download", "ডাউনলোড করুন"],
+    text: [
+      "Tap “Download APK” (or scan the QR code with your phone).",
+      "“APK ডাউনলোড করুন” চাপুন (অথবা ফোন দিয়ে QR কোড স্ক্যান করুন)।",
+    ],
   },
-  { title: "Install", text: "Open the downloaded file and tap Install." },
   {
-    title: "Sign in",
-    text: "Open the app and sign in with Google or email — the same account as the website.",
+    title: ["Allow once", "একবার অনুমতি দিন"],
+    text: [
+      "Android asks to allow installs from Chrome — tap Settings → Allow. You only do this once.",
+      "Android জানতে চাইবে Chrome থেকে ইনস্টল করা যাবে কি না। Settings → Allow চাপুন। একবার করলেই হবে।",
+    ],
+  },
+  {
+    title: ["Install", "ইনস্টল করুন"],
+    text: ["Open the downloaded file and tap Install.", "ডাউনলোড হওয়া ফাইলটি খুলে Install চাপুন।"],
+  },
+  {
+    title: ["Sign in", "সাইন ইন করুন"],
+    text: [
+      "Open the app and sign in with Google or email — the same account as the website.",
+      "অ্যাপ খুলে Google বা ইমেইল দিয়ে সাইন ইন করুন। ওয়েবসাইটের অ্যাকাউন্টই চলবে।",
+    ],
   },
 ];
 
@@ -47,64 +64,75 @@ const HostLink = ({ to }: { to: string }) => (
   </Link>
 );
 
-export const DownloadAppPage = () => (
-  <PageFrame>
-    <SeoHead
-      title="Download the Zemora apps — Zemora, Seller, Zem Affiliate, Zem Wallet | Zemora"
-      description="Zemora for shoppers, Zemora Seller for sellers, Zem Affiliate to earn by sharing, and Zem Wallet for your Zemora money. Android apps; on iPhone add them to your Home Screen."
-      canonical={sitePaths.download}
-    />
-    <div className="mx-auto w-full max-w-5xl px-4 pt-8 pb-16 md:px-6 md:pt-12">
-      <p className="inline-block rounded-full border border-line-strong px-3 py-1 font-semibold text-sm">
-        Android · version {APP_VERSION}
-      </p>
-      <h1 className="mt-4 text-xl md:text-2xl">Get the Zemora apps</h1>
-      <p className="mt-2 max-w-2xl text-muted">
-        Buy from Japan, sell on Zemora, earn by sharing, and keep your Zemora money — four free
-        apps, one account.
-      </p>
-      <nav aria-label="Apps" className="mt-5 grid grid-cols-2 gap-2 sm:flex">
-        {WISHES.map(([wish, kind]) => (
-          <Link key={kind} to={`#${kind}`} className={buttonClass("plain")}>
-            {wish}
-          </Link>
-        ))}
-      </nav>
-      <div className="mt-8 grid gap-4 lg:grid-cols-2 lg:gap-6">
-        {DOWNLOAD_APPS.map((app) => (
-          <DownloadAppCard key={app.kind} app={app} />
-        ))}
-      </div>
-      <div className="mt-12 grid gap-10">
-        <Topic title="Installing the APK on Android">
-          <NumberedSteps steps={STEPS} className="mt-4 sm:grid-cols-2 lg:grid-cols-4" />
-        </Topic>
-        <div className="grid gap-10 md:grid-cols-2">
-          <Topic title="Is the APK safe?">
-            <p className="mt-2 text-muted">
-              <strong className="text-ink">Yes.</strong> It is published by Zemora ({publisher}),
-              signed with our own key, and downloaded only from {MAIN_SITE_HOST}. Google Play
-              versions are coming soon.
-            </p>
+export function DownloadAppPage() {
+  const { t } = useLang();
+  return (
+    <PageFrame>
+      <SeoHead
+        title="Download the Zemora apps — Zemora, Seller, Zem Affiliate, Zem Wallet | Zemora"
+        description="Zemora for shoppers, Zemora Seller for sellers, Zem Affiliate to earn by sharing, and Zem Wallet for your Zemora money. Android apps; on iPhone add them to your Home Screen."
+        canonical={sitePaths.download}
+      />
+      <div className="mx-auto w-full max-w-5xl px-4 pt-8 pb-16 md:px-6 md:pt-12">
+        <p className="inline-block rounded-full border border-line-strong px-3 py-1 font-semibold text-sm">
+          {t(`Android · version ${APP_VERSION}`, `Android · ভার্সন ${APP_VERSION}`)}
+        </p>
+        <h1 className="mt-4 text-xl md:text-2xl">{t("Get the Zemora apps", "Zemora অ্যাপ নিন")}</h1>
+        <p className="mt-2 max-w-2xl text-muted">
+          {t(
+            "Buy from Japan, sell on Zemora, earn by sharing, and keep your Zemora money — four free apps, one account.",
+            "জাপান থেকে কিনুন, Zemora-এ বিক্রি করুন, শেয়ার করে আয় করুন, আর Zemora-র টাকা এক জায়গায় রাখুন। চারটি ফ্রি অ্যাপ, একটিই অ্যাকাউন্ট।",
+          )}
+        </p>
+        <nav aria-label={t("Apps", "অ্যাপ")} className="mt-5 grid grid-cols-2 gap-2 sm:flex">
+          {WISHES.map(([wish, kind]) => (
+            <Link key={kind} to={`#${kind}`} className={buttonClass("plain")}>
+              {t(...wish)}
+            </Link>
+          ))}
+        </nav>
+        <div className="mt-8 grid gap-4 lg:grid-cols-2 lg:gap-6">
+          {DOWNLOAD_APPS.map((app) => (
+            <DownloadAppCard key={app.kind} app={app} />
+          ))}
+        </div>
+        <div className="mt-12 grid gap-10">
+          <Topic title={t("Installing the APK on Android", "Android-এ APK ইনস্টল")}>
+            <NumberedSteps
+              steps={STEPS.map(({ title, text }) => ({ title: t(...title), text: t(...text) }))}
+              className="mt-4 sm:grid-cols-2 lg:grid-cols-4"
+            />
           </Topic>
-          <Topic title="iPhone">
-            <p className="mt-2 text-muted">
-              Open the app’s page in Safari, tap <strong>Share</strong> →{" "}
-              <strong>Add to Home Screen</strong>. It opens like an app.
-            </p>
-            <ul className="mt-3 grid gap-2">
-              <li>Zemora: {MAIN_SITE_HOST}</li>
-              <li>Zemora Seller: {sellerHost}</li>
-              <li>
-                Zem Affiliate: <HostLink to={accountPaths.affiliate} />
-              </li>
-              <li>
-                Zem Wallet: <HostLink to={accountPaths.wallet} />
-              </li>
-            </ul>
-          </Topic>
+          <div className="grid gap-10 md:grid-cols-2">
+            <Topic title={t("Is the APK safe?", "APK কি নিরাপদ?")}>
+              <p className="mt-2 text-muted">
+                <strong className="text-ink">{t("Yes.", "হ্যাঁ।")}</strong>{" "}
+                {t(
+                  `It is published by Zemora (${publisher}), signed with our own key, and downloaded only from ${MAIN_SITE_HOST}. Google Play versions are coming soon.`,
+                  `এটি Zemora-র নিজের অ্যাপ (${publisher}), আমাদের নিজস্ব কী দিয়ে সাইন করা। ডাউনলোড হয় শুধু ${MAIN_SITE_HOST} থেকে। Google Play-তেও শিগগির আসছে।`,
+                )}
+              </p>
+            </Topic>
+            <Topic title="iPhone">
+              <p className="mt-2 text-muted">
+                {t("Open the app’s page in Safari, tap", "Safari-তে অ্যাপের পেজ খুলুন, তারপর")}{" "}
+                <strong>Share</strong> → <strong>Add to Home Screen</strong>
+                {t(". It opens like an app.", " চাপুন। অ্যাপের মতোই খুলবে।")}
+              </p>
+              <ul className="mt-3 grid gap-2">
+                <li>Zemora: {MAIN_SITE_HOST}</li>
+                <li>Zemora Seller: {sellerHost}</li>
+                <li>
+                  Zem Affiliate: <HostLink to={accountPaths.affiliate} />
+                </li>
+                <li>
+                  Zem Wallet: <HostLink to={accountPaths.wallet} />
+                </li>
+              </ul>
+            </Topic>
+          </div>
         </div>
       </div>
-    </div>
-  </PageFrame>
-);
+    </PageFrame>
+  );
+}
