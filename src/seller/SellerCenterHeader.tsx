@@ -5,30 +5,34 @@ import { useV4UserProfile } from "../account/live-profile";
 import type { UserProfile } from "../account/profile";
 import { mainSiteUrl } from "../base/app-links";
 import { LogoMark, Wordmark } from "../base/Logo";
+import { useLang } from "../base/lang";
 import { accountPaths, sellerPaths } from "../base/paths";
 import { useSignOut } from "../frame/use-sign-out";
 import { useDismiss } from "../lib/hooks";
+import type { Both } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
 import { SignInLink } from "../widgets/SignInLink";
 
-type Stage = { status: string; button: string; entry: string; to: string };
+type Stage = { status: Both; button: Both; entry: Both; to: string };
 
 /** How far somebody has come on the way to selling, and where they go on. */
 function stageOf(profile: UserProfile | null): Stage {
   if (profile?.isSellerApproved) {
     return {
-      status: "Approved seller",
-      button: "Dashboard",
-      entry: "Dashboard",
+      status: ["Approved seller", "অনুমোদিত বিক্রেতা"],
+      button: ["Dashboard", "ড্যাশবোর্ড"],
+      entry: ["Dashboard", "ড্যাশবোর্ড"],
       to: sellerPaths.home,
     };
   }
   const isPending = profile?.sellerApplicationStatus === "pending";
   return {
-    status: isPending ? "Application in review" : "Not a seller yet",
-    button: isPending ? "Application status" : "Apply to sell",
-    entry: "Seller application",
+    status: isPending
+      ? ["Application in review", "আবেদন দেখা হচ্ছে"]
+      : ["Not a seller yet", "এখনো বিক্রেতা নন"],
+    button: isPending ? ["Application status", "আবেদনের অবস্থা"] : ["Apply to sell", "আবেদন করুন"],
+    entry: ["Seller application", "বিক্রেতা হওয়ার আবেদন"],
     to: sellerPaths.apply,
   };
 }
@@ -36,6 +40,7 @@ function stageOf(profile: UserProfile | null): Stage {
 const MENU_ENTRY = "flex min-h-11 w-full items-center px-4 text-sm hover:bg-alt";
 
 function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
+  const { t } = useLang();
   const signOut = useSignOut();
   const [isOpen, setIsOpen] = useState(false);
   const menu = useRef<HTMLDivElement>(null);
@@ -52,7 +57,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
       <button
         ref={button}
         type="button"
-        aria-label="Account menu"
+        aria-label={t("Account menu", "অ্যাকাউন্ট মেনু")}
         aria-haspopup="true"
         aria-expanded={isOpen}
         onClick={() => setIsOpen(!isOpen)}
@@ -71,13 +76,13 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
         <div className="absolute top-full right-0 z-10 mt-2 w-64 rounded-card border border-line bg-white py-2 shadow-lg">
           <div className="border-line border-b px-4 pb-3">
             <p className="truncate font-semibold">{name}</p>
-            <p className="text-muted text-sm">{stage.status}</p>
+            <p className="text-muted text-sm">{t(...stage.status)}</p>
           </div>
           <Link to={stage.to} onClick={close} className={`mt-2 ${MENU_ENTRY}`}>
-            {stage.entry}
+            {t(...stage.entry)}
           </Link>
           <a href={mainSiteUrl(accountPaths.home)} className={MENU_ENTRY}>
-            My buyer account
+            {t("My buyer account", "আমার কেনাকাটার অ্যাকাউন্ট")}
           </a>
           <button
             type="button"
@@ -87,7 +92,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
             }}
             className={MENU_ENTRY}
           >
-            Sign out of Seller Center
+            {t("Sign out of Seller Center", "Seller Center থেকে সাইন আউট")}
           </button>
         </div>
       )}
@@ -97,6 +102,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
 
 /** The header of the seller centre's own host. */
 export function SellerCenterHeader() {
+  const { t } = useLang();
   const { user, loading } = useAuthUser();
   const { value: profile } = useV4UserProfile(user?.uid ?? null);
   const stage = stageOf(profile);
@@ -106,7 +112,7 @@ export function SellerCenterHeader() {
         <div className="mx-auto flex h-16 max-w-content items-center gap-2 px-4 md:px-6">
           <Link
             to="/"
-            aria-label="Zemora Seller Center home"
+            aria-label={t("Zemora Seller Center home", "Zemora Seller Center হোম")}
             className="mr-auto flex min-h-11 items-center gap-2 rounded-card sm:gap-3"
           >
             <Wordmark intro className="-ml-1 -mr-12 h-8 max-sm:hidden" />
@@ -121,13 +127,13 @@ export function SellerCenterHeader() {
               href={mainSiteUrl("/")}
               className="flex min-h-11 items-center gap-1 px-2 font-medium text-muted text-sm hover:text-ink max-md:hidden"
             >
-              Shop on Zemora
+              {t("Shop on Zemora", "Zemora-এ কেনাকাটা")}
               <ArrowUpRight size={16} aria-hidden="true" />
             </a>
             {user ? (
               <>
                 <Link to={stage.to} className={`max-sm:hidden ${buttonClass()}`}>
-                  {stage.button}
+                  {t(...stage.button)}
                 </Link>
                 <SellerMenu
                   name={profile?.fullName || user.displayName || user.email || ""}
@@ -141,13 +147,13 @@ export function SellerCenterHeader() {
                     to={sellerPaths.home}
                     className="flex min-h-11 items-center whitespace-nowrap px-2 font-semibold text-sm"
                   >
-                    Sign in
+                    {t("Sign in", "সাইন ইন")}
                   </SignInLink>
                   <Link
                     to={sellerPaths.apply}
                     className={`whitespace-nowrap max-sm:px-3 max-sm:text-sm ${buttonClass("shop")}`}
                   >
-                    Start selling
+                    {t("Start selling", "বিক্রি শুরু করুন")}
                   </Link>
                 </>
               )

@@ -4,9 +4,9 @@ import {
   zeroCommissionEndsAt,
 } from "../pricing/seller-commission";
 
-/** "2 Apr 2027", where the seller is. */
-export const offerEndDate = (approvedAt: number | null): string =>
-  new Date(zeroCommissionEndsAt(approvedAt)).toLocaleDateString("en-GB", {
+/** "2 Apr 2027" or "২ এপ্রিল, ২০২৭", where the seller is. */
+export const offerEndDate = (approvedAt: number | null, bn = false): string =>
+  new Date(zeroCommissionEndsAt(approvedAt)).toLocaleDateString(bn ? "bn-BD" : "en-GB", {
     day: "numeric",
     month: "short",
     year: "numeric",

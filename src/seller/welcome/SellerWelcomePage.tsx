@@ -1,4 +1,5 @@
 import { useV4UserProfile } from "../../account/live-profile";
+import { useLang } from "../../base/lang";
 import { SeoHead } from "../../base/SeoHead";
 import { useAuthUser } from "../../platform/session";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
@@ -15,6 +16,7 @@ import { WelcomeSteps } from "./WelcomeSteps";
 
 /** Invites people to sell, and leads each to their next step. */
 export function SellerWelcomePage() {
+  const { t } = useLang();
   const { user } = useAuthUser();
   const { value: profile } = useV4UserProfile(user?.uid);
   const isSignedIn = user !== null;
@@ -37,8 +39,15 @@ export function SellerWelcomePage() {
         <SellerQuestions />
         <section className="bg-shop text-shop-on">
           <div className="mx-auto flex max-w-content flex-col items-center gap-4 px-4 py-12 text-center md:px-6">
-            <h2 className="text-xl">Your first {MONTHS} months are commission-free</h2>
-            <p>Apply today — it takes about 10 minutes.</p>
+            <h2 className="text-xl">
+              {t(
+                `Your first ${MONTHS} months are commission-free`,
+                `প্রথম ${MONTHS} মাস কোনো কমিশন নেই`,
+              )}
+            </h2>
+            <p>
+              {t("Apply today — it takes about 10 minutes.", "আজই আবেদন করুন, প্রায় ১০ মিনিট লাগে।")}
+            </p>
             <WelcomeAction profile={profile} isSignedIn={isSignedIn} />
           </div>
         </section>

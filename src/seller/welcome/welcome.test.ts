@@ -21,5 +21,6 @@ test.each([
   [profile(false, "pending"), true, "Check your application", "/apply"],
   [profile(true, "pending"), true, "Open your dashboard", "/seller"],
 ])("%o, signed in: %s", (reader, isSignedIn, label, to) => {
-  expect(sellerWelcomeCta(reader, isSignedIn)).toEqual({ label, to });
+  const next = sellerWelcomeCta(reader, isSignedIn);
+  expect([next.label[0], next.to]).toEqual([label, to]);
 });
