@@ -171,7 +171,7 @@ const TO_CUSTOMER = {
     link: accountPaths.affiliate,
   },
   affiliate_api: {
-    body: "You can make a key on your dashboard now.",
+    body: "You can make a key on your dashboard now, and show Zemora’s products on your own website or app.",
     link: accountPaths.affiliate,
   },
   affiliate_approved: {

@@ -29,6 +29,21 @@ test.each([
     "৳500 is back in your Zem Money: wrong number",
     "৳500 আপনার Zem Money-তে ফেরত এসেছে: wrong number",
   ],
+  [
+    "affiliate_approved",
+    "Welcome, Nusrat Jahan! Your code is NUSRAT. Share any page of Zemora with your link, and earn on what people order.",
+    "স্বাগতম, Nusrat Jahan! আপনার কোড NUSRAT। Zemora-র যেকোনো পেজ আপনার লিংক দিয়ে শেয়ার করুন, কেউ অর্ডার করলে আয় পাবেন।",
+  ],
+  [
+    "affiliate_rejected",
+    "Your page link doesn't open. You can change your details and apply again.",
+    "Your page link doesn't open. তথ্য বদলে আবার রিকোয়েস্ট পাঠাতে পারেন।",
+  ],
+  [
+    "affiliate_payout_returned",
+    "৳1,120 is back in your balance: The number is closed.",
+    "৳1,120 আপনার Zem Affiliate ব্যালান্সে ফেরত এসেছে: The number is closed.",
+  ],
   ["chat_message", "Your parcel is on its way.", "Your parcel is on its way."],
   ["order_updated", "Something else.", "Something else."],
 ])("a notice of the kind %s that says “%s” is “%s” in Bengali", (type, body, bengali) => {

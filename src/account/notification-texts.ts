@@ -150,6 +150,17 @@ const SENTENCES: [en: string, bn: string][] = [
   ["{} Zem Lite from {}.", "{} Zem Lite পাঠিয়েছেন {}।"],
   ["{} was sent to your {}. TrxID {}", "{} আপনার {} অ্যাকাউন্টে পাঠানো হয়েছে। TrxID {}"],
   ["{} is back in your Zem Money: {}", "{} আপনার Zem Money-তে ফেরত এসেছে: {}"],
+  ["{} is back in your balance: {}", "{} আপনার Zem Affiliate ব্যালান্সে ফেরত এসেছে: {}"],
+  ["Welcome, {}! Your code is {}.", "স্বাগতম, {}! আপনার কোড {}।"],
+  [
+    "Share any page of Zemora with your link, and earn on what people order.",
+    "Zemora-র যেকোনো পেজ আপনার লিংক দিয়ে শেয়ার করুন, কেউ অর্ডার করলে আয় পাবেন।",
+  ],
+  ["{} You can change your details and apply again.", "{} তথ্য বদলে আবার রিকোয়েস্ট পাঠাতে পারেন।"],
+  [
+    "You can make a key on your dashboard now, and show Zemora’s products on your own website or app.",
+    "এখন ড্যাশবোর্ডে API key তৈরি করে নিজের ওয়েবসাইট বা অ্যাপে Zemora-র পণ্য দেখাতে পারেন।",
+  ],
 ];
 
 /** Finds a sentence at the start of a text, and what follows it. */

@@ -50,7 +50,11 @@ const NOTES_BN: Record<string, string> = {
 /** The kind of movement already says whether it came or went: "To ZEM-RAFIQ7" is just "ZEM-RAFIQ7". */
 export const ledgerNote = (note: string): Sentence => ({
   en: note,
-  bn: ownValue(NOTES_BN, note) ?? note.replace(/^(?:To|From|Code|Order) (?=ZEM-|#)/, ""),
+  bn:
+    ownValue(NOTES_BN, note) ??
+    note
+      .replace(/^(?:To|From|Code|Order) (?=ZEM-|#)/, "")
+      .replace(/^(\d+) orders? through your links$/, "আপনার লিংক থেকে $1টি অর্ডার"),
 });
 
 export const ledgerTypeLabel = (type: string): Sentence =>

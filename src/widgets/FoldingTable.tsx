@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { useLang } from "../base/lang";
 import { keepFocusInRows } from "../lib/focus";
 import { buttonClass } from "./button-class";
 
@@ -46,7 +47,9 @@ export function FoldingTable<Row>({
   isNarrow = false,
   atOnce = 12,
 }: FoldingTableProps<Row>) {
+  const { t } = useLang();
   const [limit, setLimit] = useState(atOnce);
+  const left = rows.length - limit;
   const look = isNarrow ? WHOLE : FOLDED;
   return (
     <div>
@@ -81,13 +84,13 @@ export function FoldingTable<Row>({
           ))}
         </tbody>
       </table>
-      {rows.length > limit && (
+      {left > 0 && (
         <button
           type="button"
           onClick={() => setLimit(limit + 2 * atOnce)}
           className={`${buttonClass("plain", "small")} mt-3 w-full`}
         >
-          Show more ({rows.length - limit} left)
+          {t(`Show more (${left} left)`, `আরও দেখুন (${left}টি বাকি)`)}
         </button>
       )}
     </div>

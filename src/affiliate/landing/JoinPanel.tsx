@@ -1,6 +1,7 @@
 import type { User } from "firebase/auth";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, affiliatePaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
@@ -19,37 +20,53 @@ type JoinPanelProps = {
 
 /** The next step of whoever looks at the page. */
 export function JoinPanel({ user, loading, account, isSent, onSent }: JoinPanelProps) {
-  if (loading) return <p className="text-muted">Loading…</p>;
+  const { t } = useLang();
+  if (loading) return <p className="text-muted">{t("Loading…", "লোড হচ্ছে…")}</p>;
   if (!user) {
     return (
-      <Step title="Sign in or create a free account, then come back to this page.">
+      <Step
+        title={t(
+          "Sign in or create a free account, then come back to this page.",
+          "সাইন ইন করুন বা ফ্রি অ্যাকাউন্ট খুলুন, তারপর এই পেজে ফিরে আসুন।",
+        )}
+      >
         <SignInLink to={affiliatePaths.home} className={buttonClass()}>
-          Sign in to join
+          {t("Sign in to join", "সাইন ইন করে যোগ দিন")}
         </SignInLink>
       </Step>
     );
   }
   if (account && hasJoined(account)) {
     return (
-      <Step title={`You are a Zem Affiliate — code ${account.code}`}>
-        <DashboardLink>Open my dashboard</DashboardLink>
+      <Step
+        title={t(
+          `You are a Zem Affiliate — code ${account.code}`,
+          `আপনি Zem Affiliate সদস্য, কোড ${account.code}`,
+        )}
+      >
+        <DashboardLink>{t("Open my dashboard", "আমার ড্যাশবোর্ড খুলুন")}</DashboardLink>
       </Step>
     );
   }
   if (isSent || account?.status === "pending") {
     return (
       <Step
-        title="We got your request"
-        text="Zemora checks it and tells you by message and email. You can see it in your account."
+        title={t("We got your request", "আপনার রিকোয়েস্ট পেয়েছি")}
+        text={t(
+          "Zemora checks it and tells you by message and email. You can see it in your account.",
+          "Zemora দেখে মেসেজ ও ইমেইলে জানাবে। আপনার অ্যাকাউন্টেও দেখতে পাবেন।",
+        )}
       >
-        <DashboardLink>Go to my affiliate page</DashboardLink>
+        <DashboardLink>{t("Go to my affiliate page", "আমার Zem Affiliate পেজ")}</DashboardLink>
       </Step>
     );
   }
   return (
     <>
       {account?.rejectReason && (
-        <p className="mb-4 rounded-card bg-alt p-3 text-sm">Last time: {account.rejectReason}</p>
+        <p className="mb-4 rounded-card bg-alt p-3 text-sm">
+          {t("Last time:", "গতবার:")} {account.rejectReason}
+        </p>
       )}
       <AffiliateApplyForm account={account} onDone={onSent} />
     </>
