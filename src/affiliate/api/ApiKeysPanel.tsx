@@ -2,6 +2,7 @@ import { Check, KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { Link } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
 import { speak } from "../../base/spoken";
 import { formatRecentDate } from "../../lib/dhaka-dates";
@@ -28,26 +29,40 @@ type ApiKeysPanelProps = { me: AffiliateMeResult; reload: () => Promise<void> };
 export const ApiKeysPanel = ({ me, reload }: ApiKeysPanelProps) =>
   me.affiliate?.apiEnabled ? <ApiKeys keys={me.apiKeys} reload={reload} /> : <HowToGetIt />;
 
-const HowToGetIt = () => (
-  <div className="grid justify-items-start gap-3 text-sm">
-    <p>
-      Show Zemora products on your own website or app, with your affiliate links, and read your
-      earnings automatically.
-    </p>
-    <p>
-      Zemora switches the API on for each affiliate. Message us on WhatsApp{" "}
-      <ExternalLink href={CONTACT_INFO.jpWhatsAppHref} className={LINK}>
-        {CONTACT_INFO.jpWhatsApp}
-      </ExternalLink>{" "}
-      and tell us where you will use it.
-    </p>
-    <Link to={affiliatePaths.api} className={buttonClass("plain")}>
-      Read the API guide
-    </Link>
-  </div>
-);
+function HowToGetIt() {
+  const { bn, t } = useLang();
+  const number = (
+    <ExternalLink href={CONTACT_INFO.jpWhatsAppHref} className={LINK}>
+      {CONTACT_INFO.jpWhatsApp}
+    </ExternalLink>
+  );
+  return (
+    <div className="grid justify-items-start gap-3 text-sm">
+      <p>
+        {t(
+          "Show Zemora products on your own website or app, with your affiliate links, and read your earnings automatically.",
+          "নিজের ওয়েবসাইট বা অ্যাপে আপনার লিংকসহ Zemora-র পণ্য দেখান, আয়ের হিসাবও নিজে থেকেই পান।",
+        )}
+      </p>
+      <p>
+        {bn ? (
+          <>Zemora প্রত্যেকের জন্য আলাদা করে API চালু করে। কোথায় ব্যবহার করবেন, WhatsApp-এ জানান: {number}</>
+        ) : (
+          <>
+            Zemora switches the API on for each affiliate. Message us on WhatsApp {number} and tell
+            us where you will use it.
+          </>
+        )}
+      </p>
+      <Link to={affiliatePaths.api} className={buttonClass("plain")}>
+        {t("Read the API guide", "API গাইড পড়ুন")}
+      </Link>
+    </div>
+  );
+}
 
 function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => Promise<void> }) {
+  const { t } = useLang();
   const [name, setName] = useState("");
   const [newKey, setNewKey] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -74,9 +89,10 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
   return (
     <div className="grid grid-cols-1 gap-4 text-sm">
       <p>
-        Base address <code className="select-all font-mono">{AFFILIATE_API_BASE}</code> ·{" "}
+        {t("Base address", "মূল ঠিকানা")}{" "}
+        <code className="select-all font-mono">{AFFILIATE_API_BASE}</code> ·{" "}
         <Link to={affiliatePaths.api} className={LINK}>
-          API guide
+          {t("API guide", "API গাইড")}
         </Link>
       </p>
       {newKey && <NewKey text={newKey} />}
@@ -89,28 +105,41 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
       )}
       <form onSubmit={submit} className="flex flex-wrap gap-2">
         <input
-          aria-label="Key name"
-          placeholder="Key name — e.g. My website"
+          aria-label={t("Key name", "Key-এর নাম")}
+          placeholder={t("Key name — e.g. My website", "Key-এর নাম, যেমন My website")}
           maxLength={40}
           value={name}
           onChange={({ target }) => setName(target.value)}
           className={`${fieldClass} flex-[1_1_14rem]`}
         />
         <BusyButton type="submit" busy={busy} disabled={isFull}>
-          Make API key
+          {t("Make API key", "API key তৈরি করুন")}
         </BusyButton>
       </form>
-      {isFull && <p>You can have {MOST_API_KEYS} keys. Delete one to make another.</p>}
+      {isFull && (
+        <p>
+          {t(
+            `You can have ${MOST_API_KEYS} keys. Delete one to make another.`,
+            `${MOST_API_KEYS}টি key রাখা যায়। নতুন চাইলে আগে একটি মুছুন।`,
+          )}
+        </p>
+      )}
       <Problem text={problem} />
     </div>
   );
 }
 
 function NewKey({ text }: { text: string }) {
+  const { t } = useLang();
   const { copied, copy } = useCopied(1_800);
   return (
     <Notice tone="warning" role="status">
-      <p>Copy your key now — it is shown only once. Keep it secret, like a password.</p>
+      <p>
+        {t(
+          "Copy your key now — it is shown only once. Keep it secret, like a password.",
+          "এখনই key কপি করে রাখুন, এটি একবারই দেখানো হয়। পাসওয়ার্ডের মতো গোপন রাখুন।",
+        )}
+      </p>
       <p className="mt-2 select-all break-all font-mono" data-clarity-mask="true">
         {text}
       </p>
@@ -120,7 +149,7 @@ function NewKey({ text }: { text: string }) {
         className={`mt-3 ${buttonClass("action", "small")}`}
       >
         {copied && <Check size={16} aria-hidden="true" />}
-        {copied ? "Copied" : "Copy key"}
+        {copied ? t("Copied", "কপি হয়েছে") : t("Copy key", "Key কপি করুন")}
       </button>
     </Notice>
   );
@@ -129,11 +158,14 @@ function NewKey({ text }: { text: string }) {
 type ApiKeyRowProps = { apiKey: AffiliateApiKeyInfo; reload: () => Promise<void> };
 
 function ApiKeyRow({ apiKey, reload }: ApiKeyRowProps) {
+  const { bn, t } = useLang();
   const { id, name, last4, createdAtMs, lastUsedAtMs } = apiKey;
+  const made = formatRecentDate(createdAtMs, bn);
+  const used = formatRecentDate(lastUsedAtMs, bn);
   const { busy, run } = useBusy();
   const remove = async () => {
     const { ok } = await revokeApiKey(id);
-    if (ok) speak(`${name} deleted.`);
+    if (ok) speak(t(`${name} deleted.`, `${name} মোছা হয়েছে।`));
     await reload();
   };
   return (
@@ -147,19 +179,21 @@ function ApiKeyRow({ apiKey, reload }: ApiKeyRowProps) {
           </code>
         </p>
         <p className="text-muted">
-          made {formatRecentDate(createdAtMs, false)} · used{" "}
-          {formatRecentDate(lastUsedAtMs, false) || "never"}
+          {t(
+            `made ${made} · used ${used || "never"}`,
+            `তৈরি ${made} · ${used ? `শেষ ব্যবহার ${used}` : "ব্যবহার হয়নি"}`,
+          )}
         </p>
       </div>
       <BusyButton
         busy={busy}
-        busyText="Deleting…"
+        busyText={t("Deleting…", "মোছা হচ্ছে…")}
         name="delete"
-        aria-label={busy ? undefined : `Delete ${name}`}
+        aria-label={busy ? undefined : t(`Delete ${name}`, `মুছুন: ${name}`)}
         onClick={() => run(remove)}
         look="inline-flex min-h-11 shrink-0 items-center gap-2 font-semibold text-live underline hover:no-underline"
       >
-        Delete
+        {t("Delete", "মুছুন")}
       </BusyButton>
     </li>
   );

@@ -1,6 +1,7 @@
 import { CircleCheck } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link, useSearchParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { accountPaths, affiliatePaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
@@ -23,6 +24,8 @@ const APPLY = `${affiliatePaths.home}#apply`;
 
 /** Explains the affiliates' own extension, and lets them connect it to their account. */
 export function AffiliateExtensionPage() {
+  const language = useLang();
+  const { t } = language;
   const { user } = useAuthUser();
   const { facts, loading } = useAffiliateFacts();
   const affiliate = facts?.affiliate ?? null;
@@ -46,19 +49,25 @@ export function AffiliateExtensionPage() {
     return (
       <>
         <p>
-          Extension found (v{installed}). Connect it to {member.email} · code {affiliate.code}.
+          {t(
+            `Extension found (v${installed}). Connect it to ${member.email} · code ${affiliate.code}.`,
+            `এক্সটেনশন পাওয়া গেছে (v${installed})। এই অ্যাকাউন্টে যুক্ত করুন: ${member.email} · কোড ${affiliate.code}।`,
+          )}
         </p>
         <BusyButton
           busy={connection.step === "connecting"}
-          busyText="Connecting…"
+          busyText={t("Connecting…", "যুক্ত হচ্ছে…")}
           onClick={connection.connect}
           className="mt-4"
         >
-          Connect this account
+          {t("Connect this account", "এই অ্যাকাউন্ট যুক্ত করুন")}
         </BusyButton>
         <ConnectOutcome
           connection={connection}
-          noAnswer="The extension didn’t answer. Reload it in chrome://extensions, refresh this page and try again."
+          noAnswer={{
+            en: "The extension didn’t answer. Reload it in chrome://extensions, refresh this page and try again.",
+            bn: "এক্সটেনশন থেকে সাড়া পাইনি। chrome://extensions-এ এটি রিলোড করুন, তারপর এই পেজ রিফ্রেশ করে আবার চেষ্টা করুন।",
+          }}
         />
       </>
     );
@@ -75,23 +84,33 @@ export function AffiliateExtensionPage() {
         <div className="mx-auto grid max-w-content items-center gap-8 px-4 py-8 md:px-6 md:py-14 lg:grid-cols-[minmax(0,1fr)_26rem] lg:gap-16">
           <div>
             <p className="inline-block rounded-full bg-accent px-3 py-1 font-semibold text-sm text-white">
-              Chrome extension{latest && ` · v${latest}`}
+              {t("Chrome extension", "Chrome এক্সটেনশন")}
+              {latest && ` · v${latest}`}
             </p>
             <h1 className="mt-4 text-xl md:text-2xl">
-              <span className="block">Your affiliate link,</span>{" "}
-              <span className="block">one click away.</span>
+              <span className="block">{t("Your affiliate link,", "আপনার Zem Affiliate লিংক,")}</span>{" "}
+              <span className="block">{t("one click away.", "এক ক্লিকেই।")}</span>
             </h1>
             <p className="mt-3 max-w-xl text-muted">
-              Like Amazon’s SiteStripe, in your browser toolbar: on any Zemora product — or any item
-              on a Japanese shop — see what you earn and copy your link.
+              {t(
+                "Like Amazon’s SiteStripe, in your browser toolbar: on any Zemora product — or any item on a Japanese shop — see what you earn and copy your link.",
+                "Amazon-এর SiteStripe-এর মতো, আপনার ব্রাউজারের টুলবারেই। Zemora-র পণ্য হোক বা জাপানি শপের, কত আয় হবে দেখুন আর লিংক কপি করুন।",
+              )}
             </p>
             {isWelcome && (
-              <p className="mt-4 font-semibold">Installed! One last step — connect your account.</p>
+              <p className="mt-4 font-semibold">
+                {t(
+                  "Installed! One last step — connect your account.",
+                  "ইনস্টল হয়েছে! শেষ ধাপ: আপনার অ্যাকাউন্ট যুক্ত করুন।",
+                )}
+              </p>
             )}
             {isOlderVersion(installed, latest) && (
               <Notice tone="info" className="mt-4">
-                v{latest} is ready (you have v{installed}): download it, replace the files in your
-                folder, then press the reload arrow on Zem Affiliate in chrome://extensions.
+                {t(
+                  `v${latest} is ready (you have v${installed}): download it, replace the files in your folder, then press the reload arrow on Zem Affiliate in chrome://extensions.`,
+                  `নতুন v${latest} এসেছে (আপনার আছে v${installed})। ডাউনলোড করে ফোল্ডারের ফাইলগুলো বদলে দিন, তারপর chrome://extensions-এ Zem Affiliate-এর রিলোড চিহ্নে চাপুন।`,
+                )}
               </Notice>
             )}
           </div>
@@ -100,21 +119,24 @@ export function AffiliateExtensionPage() {
             className="rounded-card border border-line bg-white p-5"
           >
             <h2 id="connect" className="mb-3 text-lg">
-              Connect
+              {t("Connect", "অ্যাকাউন্ট যুক্ত করুন")}
             </h2>
             {panel()}
           </section>
         </div>
       </div>
       <div className="mx-auto w-full max-w-content px-4 py-10 md:px-6 md:py-14">
-        <h2 className="text-lg md:text-xl">How it works</h2>
-        <NumberedSteps steps={AFFILIATE_EXTENSION_STEPS} className="mt-5 lg:grid-cols-3" />
+        <h2 className="text-lg md:text-xl">{t("How it works", "কীভাবে কাজ করে")}</h2>
+        <NumberedSteps steps={affiliateExtensionSteps(language)} className="mt-5 lg:grid-cols-3" />
         <div className="mt-10 grid gap-10 md:mt-14 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)] lg:gap-16">
           <section id="install" className="scroll-mt-4 md:scroll-mt-44">
-            <h2 className="text-lg md:text-xl">Install (2 minutes, on a computer)</h2>
-            <NumberedSteps steps={INSTALL_STEPS} className="mt-5 mb-6" />
+            <h2 className="text-lg md:text-xl">
+              {t("Install (2 minutes, on a computer)", "ইনস্টল করুন (কম্পিউটারে, ২ মিনিট)")}
+            </h2>
+            <NumberedSteps steps={installSteps(language)} className="mt-5 mb-6" />
             <ExtensionDownload extension={AFFILIATE_EXTENSION}>
-              Download Zem Affiliate{latest && ` v${latest}`}
+              {t("Download Zem Affiliate", "Zem Affiliate ডাউনলোড করুন")}
+              {latest && ` v${latest}`}
             </ExtensionDownload>
           </section>
           <Notes />
@@ -124,80 +146,142 @@ export function AffiliateExtensionPage() {
   );
 }
 
-const SignedOut = () => (
-  <>
-    <p>Sign in with your Zem Affiliate account to connect the extension.</p>
-    <SignInLink to={affiliatePaths.affiliateExtension} className={`mt-4 ${buttonClass()}`}>
-      Sign in
-    </SignInLink>
-  </>
-);
+function SignedOut() {
+  const { t } = useLang();
+  return (
+    <>
+      <p>
+        {t(
+          "Sign in with your Zem Affiliate account to connect the extension.",
+          "এক্সটেনশন যুক্ত করতে আপনার Zem Affiliate অ্যাকাউন্টে সাইন ইন করুন।",
+        )}
+      </p>
+      <SignInLink to={affiliatePaths.affiliateExtension} className={`mt-4 ${buttonClass()}`}>
+        {t("Sign in", "সাইন ইন করুন")}
+      </SignInLink>
+    </>
+  );
+}
 
-const NotApproved = ({ isPending }: { isPending: boolean }) => (
-  <>
-    <p>
-      {isPending
-        ? "Your Zem Affiliate request is waiting for Zemora. The extension works once you are approved."
-        : "The extension is for Zem Affiliates. Join free — Zemora checks your request and gives you your code."}
-    </p>
-    <Link to={APPLY} className={`mt-4 ${buttonClass()}`}>
-      {isPending ? "See my request" : "Join Zem Affiliate"}
-    </Link>
-  </>
-);
+function NotApproved({ isPending }: { isPending: boolean }) {
+  const { t } = useLang();
+  return (
+    <>
+      <p>
+        {isPending
+          ? t(
+              "Your Zem Affiliate request is waiting for Zemora. The extension works once you are approved.",
+              "Zemora আপনার Zem Affiliate রিকোয়েস্ট যাচাই করছে। কনফার্ম হলেই এক্সটেনশন কাজ করবে।",
+            )
+          : t(
+              "The extension is for Zem Affiliates. Join free — Zemora checks your request and gives you your code.",
+              "এক্সটেনশনটি Zem Affiliate সদস্যদের জন্য। ফ্রি যোগ দিন, Zemora রিকোয়েস্ট দেখে আপনার কোড দেবে।",
+            )}
+      </p>
+      <Link to={APPLY} className={`mt-4 ${buttonClass()}`}>
+        {isPending
+          ? t("See my request", "আমার রিকোয়েস্ট দেখুন")
+          : t("Join Zem Affiliate", "Zem Affiliate-এ যোগ দিন")}
+      </Link>
+    </>
+  );
+}
 
-const Connected = ({ connection }: { connection: ExtensionConnection }) => (
-  <div role="status">
-    <p className="flex items-start gap-2 font-semibold">
-      <CircleCheck size={20} aria-hidden="true" className="mt-0.5 shrink-0 text-success" />
-      <span className="min-w-0">Connected as {connection.connectedEmail || "your account"}</span>
-    </p>
-    <p className="mt-2">
-      Open any product and click <b>Zem Affiliate</b> in Chrome’s toolbar. You can close this tab.
-    </p>
-    <button
-      type="button"
-      onClick={connection.disconnect}
-      className="mt-2 inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline"
-    >
-      Disconnect instead
-    </button>
-  </div>
-);
+function Connected({ connection }: { connection: ExtensionConnection }) {
+  const { bn, t } = useLang();
+  return (
+    <div role="status">
+      <p className="flex items-start gap-2 font-semibold">
+        <CircleCheck size={20} aria-hidden="true" className="mt-0.5 shrink-0 text-success" />
+        <span className="min-w-0">
+          {t(
+            `Connected as ${connection.connectedEmail || "your account"}`,
+            `যুক্ত হয়েছে: ${connection.connectedEmail || "আপনার অ্যাকাউন্ট"}`,
+          )}
+        </span>
+      </p>
+      <p className="mt-2">
+        {bn ? (
+          <>
+            যেকোনো পণ্য খুলে Chrome-এর টুলবারে <b>Zem Affiliate</b> চাপুন। এই ট্যাব বন্ধ করতে পারেন।
+          </>
+        ) : (
+          <>
+            Open any product and click <b>Zem Affiliate</b> in Chrome’s toolbar. You can close this
+            tab.
+          </>
+        )}
+      </p>
+      <button
+        type="button"
+        onClick={connection.disconnect}
+        className="mt-2 inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline"
+      >
+        {t("Disconnect instead", "সংযোগ বন্ধ করুন")}
+      </button>
+    </div>
+  );
+}
 
-const NotFound = () => (
-  <>
-    <p className="mb-4">
-      We can’t see the Zem Affiliate extension in this browser yet. Install it (steps below), then
-      come back — this page notices it by itself.
-    </p>
-    <ExtensionDownload extension={AFFILIATE_EXTENSION}>Download the extension</ExtensionDownload>
-  </>
-);
+function NotFound() {
+  const { t } = useLang();
+  return (
+    <>
+      <p className="mb-4">
+        {t(
+          "We can’t see the Zem Affiliate extension in this browser yet. Install it (steps below), then come back — this page notices it by itself.",
+          "এই ব্রাউজারে এখনো Zem Affiliate এক্সটেনশন নেই। নিচের ধাপ দেখে ইনস্টল করে ফিরে আসুন, এই পেজ নিজেই বুঝে নেবে।",
+        )}
+      </p>
+      <ExtensionDownload extension={AFFILIATE_EXTENSION}>
+        {t("Download the extension", "এক্সটেনশন ডাউনলোড করুন")}
+      </ExtensionDownload>
+    </>
+  );
+}
 
-const AFFILIATE_EXTENSION_STEPS = [
+type Language = ReturnType<typeof useLang>;
+
+const affiliateExtensionSteps = ({ t }: Language) => [
   {
-    title: "Open any item",
-    text: `A product on ${MAIN_SITE_HOST}, or an item on amazon.co.jp, Mercari, Rakuten, Yahoo! or another Japanese shop.`,
+    title: t("Open any item", "যেকোনো পণ্য খুলুন"),
+    text: t(
+      `A product on ${MAIN_SITE_HOST}, or an item on amazon.co.jp, Mercari, Rakuten, Yahoo! or another Japanese shop.`,
+      `${MAIN_SITE_HOST}-এর পণ্য, অথবা amazon.co.jp, Mercari, Rakuten, Yahoo! বা অন্য জাপানি শপের পণ্য।`,
+    ),
   },
   {
-    title: "Click Zem Affiliate",
-    text: `See your commission, and get your short link (${MAIN_SITE_HOST}/r/…) and your full link at once.`,
+    title: t("Click Zem Affiliate", "Zem Affiliate চাপুন"),
+    text: t(
+      `See your commission, and get your short link (${MAIN_SITE_HOST}/r/…) and your full link at once.`,
+      `কত কমিশন তা দেখুন, সাথে সাথেই পাবেন ছোট লিংক (${MAIN_SITE_HOST}/r/…) আর পুরো লিংক।`,
+    ),
   },
   {
-    title: "Share it",
-    text: "Copy, or post to Facebook or WhatsApp. Japanese shop items open on Zem Proxy with the price in Taka.",
+    title: t("Share it", "শেয়ার করুন"),
+    text: t(
+      "Copy, or post to Facebook or WhatsApp. Japanese shop items open on Zem Proxy with the price in Taka.",
+      "কপি করুন, বা Facebook কিংবা WhatsApp-এ দিন। জাপানি শপের পণ্য Zem Proxy-তে টাকায় দামসহ খুলবে।",
+    ),
   },
 ];
 
-const INSTALL_STEPS = [
+const installSteps = ({ bn, t }: Language) => [
   {
-    title: "Download and unzip",
-    text: `Download the zip and open it. You get a folder called ${AFFILIATE_EXTENSION.folder} — keep it somewhere safe.`,
+    title: t("Download and unzip", "ডাউনলোড করে আনজিপ করুন"),
+    text: t(
+      `Download the zip and open it. You get a folder called ${AFFILIATE_EXTENSION.folder} — keep it somewhere safe.`,
+      `জিপ ফাইলটি ডাউনলোড করে খুলুন। ${AFFILIATE_EXTENSION.folder} নামে একটি ফোল্ডার পাবেন, এমন জায়গায় রাখুন যেন মুছে না যায়।`,
+    ),
   },
   {
-    title: "Load it in Chrome",
-    text: (
+    title: t("Load it in Chrome", "Chrome-এ যোগ করুন"),
+    text: bn ? (
+      <>
+        <ExtensionsPageAddress /> খুলুন। উপরে ডান পাশে <b>Developer mode</b> চালু করুন, তারপর{" "}
+        <b>Load unpacked</b> চেপে ফোল্ডারটি বেছে নিন।
+      </>
+    ) : (
       <>
         Open <ExtensionsPageAddress />, turn on <b>Developer mode</b> (top right), press{" "}
         <b>Load unpacked</b> and choose the folder.
@@ -205,29 +289,49 @@ const INSTALL_STEPS = [
     ),
   },
   {
-    title: "Pin it and connect",
-    text: "Click the puzzle icon in Chrome’s toolbar and pin Zem Affiliate. Chrome then opens this page: press Connect.",
+    title: t("Pin it and connect", "পিন করে যুক্ত করুন"),
+    text: t(
+      "Click the puzzle icon in Chrome’s toolbar and pin Zem Affiliate. Chrome then opens this page: press Connect.",
+      "Chrome-এর টুলবারে পাজল আইকনে চেপে Zem Affiliate পিন করুন। Chrome এই পেজ খুলবে, তখন অ্যাকাউন্ট যুক্ত করুন।",
+    ),
   },
 ];
 
-const Notes = () => (
-  <div className="grid content-start gap-4 text-sm">
-    <p>
-      <b>Safe?</b> It only reads the address of the tab you click it on, and only acts as the Zemora
-      account you connect. Disconnect any time from the extension.
-    </p>
-    <p>
-      <b>On a phone?</b> Product pages on {MAIN_SITE_HOST} show your SiteStripe bar. In the{" "}
-      <Link
-        to={`${sitePaths.download}#affiliate`}
-        className="font-semibold underline hover:no-underline"
-      >
-        Zem Affiliate app
-      </Link>
-      , share a Mercari or Amazon item to Zem Affiliate and it makes your link.
-    </p>
-    <Link to={accountPaths.affiliate} className={`justify-self-start ${buttonClass("plain")}`}>
-      Open my dashboard
+function Notes() {
+  const { bn, t } = useLang();
+  const app = (
+    <Link
+      to={`${sitePaths.download}#affiliate`}
+      className="font-semibold underline hover:no-underline"
+    >
+      {t("Zem Affiliate app", "Zem Affiliate অ্যাপ")}
     </Link>
-  </div>
-);
+  );
+  return (
+    <div className="grid content-start gap-4 text-sm">
+      <p>
+        <b>{t("Safe?", "নিরাপদ তো?")}</b>{" "}
+        {t(
+          "It only reads the address of the tab you click it on, and only acts as the Zemora account you connect. Disconnect any time from the extension.",
+          "যে ট্যাবে চাপবেন, শুধু তার ঠিকানা পড়ে। কাজ করে শুধু আপনার যুক্ত করা Zemora অ্যাকাউন্ট দিয়ে। যেকোনো সময় এক্সটেনশন থেকেই সংযোগ বন্ধ করতে পারেন।",
+        )}
+      </p>
+      <p>
+        {bn ? (
+          <>
+            <b>ফোনে?</b> {MAIN_SITE_HOST}-এ পণ্যের পেজেই আপনার SiteStripe বার আছে। {app} থাকলে Mercari বা
+            Amazon-এর পণ্য Zem Affiliate-এ শেয়ার করলেই লিংক তৈরি হবে।
+          </>
+        ) : (
+          <>
+            <b>On a phone?</b> Product pages on {MAIN_SITE_HOST} show your SiteStripe bar. In the{" "}
+            {app}, share a Mercari or Amazon item to Zem Affiliate and it makes your link.
+          </>
+        )}
+      </p>
+      <Link to={accountPaths.affiliate} className={`justify-self-start ${buttonClass("plain")}`}>
+        {t("Open my dashboard", "আমার ড্যাশবোর্ড খুলুন")}
+      </Link>
+    </div>
+  );
+}

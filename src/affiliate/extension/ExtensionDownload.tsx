@@ -40,7 +40,12 @@ export function ExtensionDownload({ extension, color, children }: ExtensionDownl
         {children}
       </a>
       {isMissing && (
-        <Problem text="The download can’t be reached right now. Please try again later." />
+        <Problem
+          text={{
+            en: "The download can’t be reached right now. Please try again later.",
+            bn: "দুঃখিত, এখন ডাউনলোড করা যাচ্ছে না। একটু পরে আবার চেষ্টা করুন।",
+          }}
+        />
       )}
     </div>
   );

@@ -1,9 +1,11 @@
+import { useLang } from "../../base/lang";
 import { useCopied } from "../../lib/use-copied";
 
 const ADDRESS = "chrome://extensions";
 
 /** No page may link to Chrome's own: one copies its address. */
 export function ExtensionsPageAddress() {
+  const { t } = useLang();
   const { copied, copy } = useCopied(1_800);
   return (
     <>
@@ -14,7 +16,13 @@ export function ExtensionsPageAddress() {
       >
         {ADDRESS}
       </button>{" "}
-      <span role="status">({copied ? "copied — paste it in the address bar" : "tap to copy"})</span>
+      <span role="status">
+        (
+        {copied
+          ? t("copied — paste it in the address bar", "কপি হয়েছে, ব্রাউজারের ঠিকানার ঘরে দিন")
+          : t("tap to copy", "চাপলেই কপি হবে")}
+        )
+      </span>
     </>
   );
 }

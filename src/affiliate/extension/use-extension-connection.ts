@@ -4,17 +4,21 @@ import { useSearchParams } from "react-router";
 import { isPixelRunning } from "../../base/ad-pixel";
 import { asText } from "../../lib/records";
 import { messageOf } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
 import { auth } from "../../platform/handles";
 import { hearExtension, tellExtension } from "./extension-messages";
 import type { BrowserExtension } from "./extensions";
 
 const PATIENCE_MS = 6_000;
-const NO_SIGN_IN = "Could not read your sign-in. Refresh and try again.";
+const NO_SIGN_IN: Sentence = {
+  en: "Could not read your sign-in. Refresh and try again.",
+  bn: "আপনার সাইন ইন পাওয়া যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+};
 
 type State = {
   step: "idle" | "connecting" | "connected" | "failed" | "disconnected";
   /** The extension's own reason for a failure; empty when it has not answered. */
-  error: string;
+  error: Sentence;
 };
 
 export type ExtensionConnection = State & {
@@ -51,7 +55,7 @@ export function useExtensionConnection(
   const isShown = useRef(true);
   useUnheardPage();
 
-  const settle = (step: State["step"], error = "") => {
+  const settle = (step: State["step"], error: Sentence = "") => {
     clearTimeout(patience.current);
     setState({ step, error });
   };
@@ -84,7 +88,13 @@ export function useExtensionConnection(
     if (type === "CONNECTED") settle("connected");
     if (type === "DISCONNECTED") settle("disconnected");
     if (type === "CONNECT_FAILED") {
-      settle("failed", asText(error) || "The extension did not accept the connection.");
+      settle(
+        "failed",
+        asText(error) || {
+          en: "The extension did not accept the connection.",
+          bn: "এক্সটেনশনটি অ্যাকাউন্ট যুক্ত করতে পারেনি।",
+        },
+      );
     }
   });
   useEffect(() => hearExtension(extension, (message) => hear(message)), [extension]);
