@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Link, useLocation } from "react-router";
 import { useV4UserProfile } from "../account/live-profile";
+import { useLang } from "../base/lang";
 import { sellerPaths } from "../base/paths";
 import { useAuthUser } from "../platform/session";
 import { buttonClass } from "../widgets/button-class";
@@ -13,6 +14,7 @@ import { WelcomeOfferBanner } from "./WelcomeOfferBanner";
 
 /** Shows a page of the seller centre to approved sellers, and everybody else the way to become one. */
 export function SellerAccessGate({ children }: { children: ReactNode }) {
+  const { t, say } = useLang();
   const { pathname, search } = useLocation();
   const { user, loading } = useAuthUser();
   const profile = useV4UserProfile(user?.uid);
@@ -21,9 +23,15 @@ export function SellerAccessGate({ children }: { children: ReactNode }) {
   if (loading || profile.loading) return <Waiting />;
   if (!user) {
     return (
-      <GateCard title="Sign in to Seller Center" text="Sign in with the account you sell with.">
+      <GateCard
+        title={t("Sign in to Seller Center", "Seller Center-এ সাইন ইন করুন")}
+        text={t(
+          "Sign in with the account you sell with.",
+          "যে অ্যাকাউন্টে বিক্রি করেন, সেটি দিয়ে সাইন ইন করুন।",
+        )}
+      >
         <SignInLink to={pathname + search} className={buttonClass("shop")}>
-          Sign In
+          {t("Sign In", "সাইন ইন")}
         </SignInLink>
       </GateCard>
     );
@@ -40,24 +48,32 @@ export function SellerAccessGate({ children }: { children: ReactNode }) {
   if (profile.value?.sellerApplicationStatus === "pending") {
     return (
       <GateCard
-        title="Your seller application is being reviewed"
-        text="Zemora is checking your application. You’ll get a notification when your seller account is approved."
+        title={t("Your seller application is being reviewed", "আপনার আবেদন দেখা হচ্ছে")}
+        text={t(
+          "Zemora is checking your application. You’ll get a notification when your seller account is approved.",
+          "Zemora আপনার আবেদন দেখছে। বিক্রেতা অ্যাকাউন্ট চালু হলে নোটিফিকেশন পাবেন।",
+        )}
       />
     );
   }
   const refusal = refusalOf(profile.value);
   return (
     <GateCard
-      title="Start selling on Zem Shop"
-      text="Seller Center is for approved Zem Shop sellers. Apply once — after Zemora approves you, you can list products, manage orders and see your earnings here."
+      title={t("Start selling on Zem Shop", "Zem Shop-এ বিক্রি শুরু করুন")}
+      text={t(
+        "Seller Center is for approved Zem Shop sellers. Apply once — after Zemora approves you, you can list products, manage orders and see your earnings here.",
+        "Seller Center অনুমোদিত বিক্রেতাদের জন্য। একবার আবেদন করুন। Zemora অনুমোদন দিলে এখানেই পণ্য দেবেন, অর্ডার সামলাবেন আর আয় দেখবেন।",
+      )}
     >
       {refusal && (
         <div className="mb-5 text-left">
-          <Notice tone="warning">{refusal} Fix the details and apply again.</Notice>
+          <Notice tone="warning">
+            {say(refusal)} {t("Fix the details and apply again.", "তথ্য ঠিক করে আবার আবেদন করুন।")}
+          </Notice>
         </div>
       )}
       <Link to={sellerApplyPath()} className={buttonClass("shop")}>
-        Apply to sell
+        {t("Apply to sell", "আবেদন করুন")}
       </Link>
     </GateCard>
   );

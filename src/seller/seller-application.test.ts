@@ -24,6 +24,6 @@ test("every answer but the notes is needed, in the order of the form", () => {
   ]);
   expect(validateSellerApplication(COMPLETE)).toEqual({});
   expect(validateSellerApplication({ ...COMPLETE, storeName: "  " })).toEqual({
-    storeName: "Enter a store display name.",
+    storeName: { en: "Enter a store display name.", bn: "স্টোরের নাম লিখুন।" },
   });
 });

@@ -1,5 +1,6 @@
 import type { UserProfile } from "../account/profile";
 import { flag, record, text, time } from "../lib/record-table";
+import type { Sentence } from "../lib/sentence";
 
 export const SELLER_PROFILE_TYPES = ["Individual", "Business", "Other"] as const;
 
@@ -45,13 +46,22 @@ export const EMPTY_SELLER_APPLICATION: SellerApplicationForm = {
 
 /** What to say about a field that is missing, in the order of the form. */
 const REQUIRED = {
-  storeName: "Enter a store display name.",
-  profileType: "Choose a seller profile type.",
-  contactName: "Enter a seller or contact name.",
-  district: "Enter your operating district or area.",
-  categoriesSummary: "Describe the product categories you intend to offer.",
-  productsDescription: "Describe the products you intend to offer.",
-  availability: "Choose how product availability would be maintained.",
+  storeName: { en: "Enter a store display name.", bn: "স্টোরের নাম লিখুন।" },
+  profileType: { en: "Choose a seller profile type.", bn: "কে বিক্রি করবেন, বেছে নিন।" },
+  contactName: { en: "Enter a seller or contact name.", bn: "বিক্রেতার নাম লিখুন।" },
+  district: { en: "Enter your operating district or area.", bn: "আপনার জেলা বা এলাকা লিখুন।" },
+  categoriesSummary: {
+    en: "Describe the product categories you intend to offer.",
+    bn: "কোন ধরনের পণ্য বিক্রি করবেন, বেছে নিন।",
+  },
+  productsDescription: {
+    en: "Describe the products you intend to offer.",
+    bn: "কী কী পণ্য বিক্রি করবেন, লিখুন।",
+  },
+  availability: {
+    en: "Choose how product availability would be maintained.",
+    bn: "স্টকের হিসাব কীভাবে রাখবেন, বেছে নিন।",
+  },
 };
 
 export type SellerApplicationProblems = Partial<typeof REQUIRED>;
@@ -82,10 +92,15 @@ export const SELLER_APPLICATION_SUMMARY = record({
 });
 
 /** Why the last application was turned down, if it was. */
-export function refusalOf(profile: UserProfile | null): string {
+export function refusalOf(profile: UserProfile | null): Sentence {
   const { sellerApplicationStatus: status, sellerApplicationNote: note } = profile ?? {};
   if (status !== "rejected") return "";
-  if (!note) return "Your last application was not approved.";
-  const end = /[.!?।]$/.test(note) ? "" : ".";
-  return `Your last application was not approved. Zemora says: “${note}”${end}`;
+  if (!note) {
+    return { en: "Your last application was not approved.", bn: "আপনার আগের আবেদন অনুমোদন হয়নি।" };
+  }
+  const isClosed = /[.!?।]$/.test(note);
+  return {
+    en: `Your last application was not approved. Zemora says: “${note}”${isClosed ? "" : "."}`,
+    bn: `আপনার আগের আবেদন অনুমোদন হয়নি। Zemora জানিয়েছে: “${note}”${isClosed ? "" : "।"}`,
+  };
 }

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { inEnglish } from "../lib/sentence";
 import {
   buildSellerKycRecord,
   checkKycDocument,
@@ -46,7 +47,10 @@ test.each([
   ],
 ])("%o is answered with %o", (change, problems) => {
   const form = { ...COMPLETE, businessAddress: "House 7, Road 3", ...change };
-  expect(validateKycForm(form, FILES)).toEqual(problems);
+  const found = Object.entries(validateKycForm(form, FILES));
+  expect(Object.fromEntries(found.map(([field, text]) => [field, inEnglish(text)]))).toEqual(
+    problems,
+  );
 });
 
 test("each step asks for its own fields", () => {
@@ -66,7 +70,8 @@ test.each([
   [file(""), true, "Use a photo (JPG / PNG) or a PDF."],
   [photo, false, undefined],
 ])("a document is taken or refused in words", (document, allowsPdf, message) => {
-  expect(checkKycDocument(document, allowsPdf)).toBe(message);
+  const complaint = checkKycDocument(document, allowsPdf);
+  expect(complaint && inEnglish(complaint)).toBe(message);
 });
 
 test("numbers are kept in one form, and stock at the business is where the business is", () => {

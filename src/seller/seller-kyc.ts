@@ -1,6 +1,7 @@
 import { latinDigits } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
 import { flag, orNull, type ReadBy, record, text, time } from "../lib/record-table";
+import type { Sentence } from "../lib/sentence";
 
 /** What staff tick off before they approve a seller. */
 export const KYC_REVIEW_CHECKS = [
@@ -99,11 +100,14 @@ export const KYC_PDF_MAX_BYTES = 8 * 1024 * 1024;
 export const isPdf = ({ type }: Blob): boolean => type === "application/pdf";
 
 /** What is wrong with a chosen document, if anything. */
-export function checkKycDocument(file: File | null, allowsPdf: boolean): string | undefined {
+export function checkKycDocument(file: File | null, allowsPdf: boolean): Sentence | undefined {
   if (!file || file.type.startsWith("image/")) return undefined;
-  if (!allowsPdf) return "Use a photo (JPG / PNG).";
-  if (!isPdf(file)) return "Use a photo (JPG / PNG) or a PDF.";
-  return file.size > KYC_PDF_MAX_BYTES ? "The PDF must be under 8 MB." : undefined;
+  if (!allowsPdf) return { en: "Use a photo (JPG / PNG).", bn: "ছবি দিন (JPG / PNG)।" };
+  if (!isPdf(file))
+    return { en: "Use a photo (JPG / PNG) or a PDF.", bn: "ছবি (JPG / PNG) বা PDF দিন।" };
+  return file.size > KYC_PDF_MAX_BYTES
+    ? { en: "The PDF must be under 8 MB.", bn: "PDF ৮ MB-র কম হতে হবে।" }
+    : undefined;
 }
 
 export function effectiveStockLocation(form: SellerKycForm) {
@@ -118,7 +122,7 @@ export function effectiveStockLocation(form: SellerKycForm) {
 type Check = {
   field: keyof SellerKycForm | keyof KycDocumentFiles;
   fails: (form: SellerKycForm, files: KycDocumentFiles) => boolean;
-  message: string;
+  message: Sentence;
 };
 
 const SHORTEST_ADDRESS = 8;
@@ -127,32 +131,50 @@ const IDENTITY_CHECKS: Check[] = [
   {
     field: "legalName",
     fails: ({ legalName }) => legalName.trim().length < 2,
-    message: "Enter your full name as it is written on your NID.",
+    message: {
+      en: "Enter your full name as it is written on your NID.",
+      bn: "NID-তে যেমন আছে, সেভাবে পুরো নাম লিখুন।",
+    },
   },
   {
     field: "nidNumber",
     fails: ({ nidNumber }) => ![10, 13, 17].includes(digitsOf(nidNumber).length),
-    message: "Enter your NID number — 10, 13 or 17 digits.",
+    message: {
+      en: "Enter your NID number — 10, 13 or 17 digits.",
+      bn: "NID নম্বর লিখুন: ১০, ১৩ বা ১৭ সংখ্যার।",
+    },
   },
   {
     field: "phone",
     fails: ({ phone }) => normalizeBdMobile(phone) === null,
-    message: "Enter a Bangladeshi mobile number, e.g. 01712-345678.",
+    message: {
+      en: "Enter a Bangladeshi mobile number, e.g. 01712-345678.",
+      bn: "বাংলাদেশি মোবাইল নম্বর লিখুন, যেমন 01712-345678।",
+    },
   },
   {
     field: "whatsapp",
     fails: ({ whatsapp }) => !/^(\+?\d{8,15})?$/.test(cleanWhatsapp(whatsapp)),
-    message: "Enter a valid WhatsApp number, or leave it empty.",
+    message: {
+      en: "Enter a valid WhatsApp number, or leave it empty.",
+      bn: "সঠিক WhatsApp নম্বর লিখুন, অথবা খালি রাখুন।",
+    },
   },
   {
     field: "nidFront",
     fails: (_form, { nidFront }) => !nidFront,
-    message: "Add a clear photo of the front of your NID.",
+    message: {
+      en: "Add a clear photo of the front of your NID.",
+      bn: "NID-র সামনের পাশের পরিষ্কার ছবি দিন।",
+    },
   },
   {
     field: "nidBack",
     fails: (_form, { nidBack }) => !nidBack,
-    message: "Add a clear photo of the back of your NID.",
+    message: {
+      en: "Add a clear photo of the back of your NID.",
+      bn: "NID-র পেছনের পাশের পরিষ্কার ছবি দিন।",
+    },
   },
 ];
 
@@ -162,39 +184,45 @@ const ADDRESS_CHECKS: Check[] = [
   {
     field: "businessDistrict",
     fails: ({ businessDistrict }) => !businessDistrict.trim(),
-    message: "Choose the district.",
+    message: { en: "Choose the district.", bn: "জেলা বেছে নিন।" },
   },
   {
     field: "businessArea",
     fails: ({ businessArea }) => !businessArea.trim(),
-    message: "Enter the area / thana.",
+    message: { en: "Enter the area / thana.", bn: "এলাকা / থানা লিখুন।" },
   },
   {
     field: "businessAddress",
     fails: ({ businessAddress }) => businessAddress.trim().length < SHORTEST_ADDRESS,
-    message: "Enter the full address (house, road, area).",
+    message: {
+      en: "Enter the full address (house, road, area).",
+      bn: "পুরো ঠিকানা লিখুন (বাসা, রোড, এলাকা)।",
+    },
   },
   {
     field: "stockDistrict",
     fails: (form) => keepsStockElsewhere(form) && !form.stockDistrict.trim(),
-    message: "Choose the district where stock is kept.",
+    message: { en: "Choose the district where stock is kept.", bn: "পণ্য কোন জেলায় রাখেন, বেছে নিন।" },
   },
   {
     field: "stockArea",
     fails: (form) => keepsStockElsewhere(form) && !form.stockArea.trim(),
-    message: "Enter the area / thana where stock is kept.",
+    message: {
+      en: "Enter the area / thana where stock is kept.",
+      bn: "পণ্য কোন এলাকা / থানায় রাখেন, লিখুন।",
+    },
   },
   {
     field: "stockAddress",
     fails: (form) =>
       keepsStockElsewhere(form) && form.stockAddress.trim().length < SHORTEST_ADDRESS,
-    message: "Enter the full stock address.",
+    message: { en: "Enter the full stock address.", bn: "পণ্য রাখার পুরো ঠিকানা লিখুন।" },
   },
 ];
 
 const CHECKS = { identity: IDENTITY_CHECKS, address: ADDRESS_CHECKS };
 
-export type KycProblems = Partial<Record<Check["field"], string>>;
+export type KycProblems = Partial<Record<Check["field"], Sentence>>;
 
 /** What is wrong, by field; of both steps unless one is named. */
 export function validateKycForm(

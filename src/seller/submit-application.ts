@@ -44,7 +44,8 @@ export async function submitV4SellerApplication(
   { nidFront, nidBack, tradeLicence }: KycDocumentFiles,
   onProgress: (progress: KycSubmitProgress) => void = () => {},
 ): Promise<Result> {
-  if (!nidFront || !nidBack) return refuse("Add both sides of your NID.");
+  if (!nidFront || !nidBack)
+    return refuse({ en: "Add both sides of your NID.", bn: "NID-র দুই পাশের ছবিই দিন।" });
   const { uid } = user;
   return attempt(
     async () => {
@@ -83,8 +84,14 @@ export async function submitV4SellerApplication(
       tag: "[v4 seller kyc] submit failed:",
       fallback: (error) =>
         isRefused(error)
-          ? "Upload was refused. Make sure each photo is a JPG/PNG (PDF only for the trade licence, under 8 MB), then try again."
-          : "Could not submit your application. Check your connection and try again.",
+          ? {
+              en: "Upload was refused. Make sure each photo is a JPG/PNG (PDF only for the trade licence, under 8 MB), then try again.",
+              bn: "ফাইল নেওয়া যায়নি। ছবিগুলো JPG/PNG কি না দেখুন (শুধু ট্রেড লাইসেন্স PDF হতে পারে, ৮ MB-র কম), তারপর আবার চেষ্টা করুন।",
+            }
+          : {
+              en: "Could not submit your application. Check your connection and try again.",
+              bn: "আবেদন পাঠানো যায়নি। ইন্টারনেট সংযোগ দেখে আবার চেষ্টা করুন।",
+            },
     },
   );
 }

@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from "react";
+import { useLang } from "../base/lang";
 import { FieldNotes, fieldTies } from "./Field";
 
 type MarkProps = {
@@ -7,17 +8,20 @@ type MarkProps = {
 };
 
 /** Stands behind a label and tells whether there has to be an answer. */
-export const FieldMark = ({ optional = false }: MarkProps) =>
-  optional ? (
-    <span className="font-normal text-muted"> (optional)</span>
-  ) : (
+export function FieldMark({ optional = false }: MarkProps) {
+  const { t } = useLang();
+  if (optional) {
+    return <span className="font-normal text-muted">{t(" (optional)", " (না দিলেও চলে)")}</span>;
+  }
+  return (
     <>
       <span aria-hidden="true" className="text-live">
         {" *"}
       </span>
-      <span className="sr-only"> (required)</span>
+      <span className="sr-only">{t(" (required)", " (লাগবে)")}</span>
     </>
   );
+}
 
 type FormFieldProps = FieldNotes &
   MarkProps & {

@@ -1,6 +1,7 @@
 import { Gavel, Globe, type LucideIcon, Package } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { useLang } from "../base/lang";
 import type { ServiceKind } from "../base/services";
 import { SERVICE_BADGES, SERVICE_THEME } from "../base/tokens";
 import { buttonClass } from "./button-class";
@@ -42,12 +43,17 @@ export function ServiceBand({
   narrow = false,
   children,
 }: ServiceBandProps) {
+  const { t } = useLang();
   const colors = SERVICE_THEME[service];
   const Icon = SERVICE_ICONS[service];
   const notOnPhones = isShortOnPhones ? "max-sm:hidden" : "";
   return (
     <section
-      aria-label={title ? undefined : `${SERVICE_BADGES[service].label} page`}
+      aria-label={
+        title
+          ? undefined
+          : t(`${SERVICE_BADGES[service].label} page`, `${SERVICE_BADGES[service].label} পেজ`)
+      }
       className="border-b"
       style={{ background: colors.tint, borderColor: colors.border }}
     >
@@ -88,33 +94,36 @@ export function ServiceBand({
   );
 }
 
-export const Crumbs = ({ crumbs }: { crumbs: readonly Crumb[] }) => (
-  <nav aria-label="Breadcrumb" className="min-w-0">
-    <ol className="flex min-h-11 items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
-      {crumbs.map(({ label, to }, at) => (
-        <li key={label} className="flex items-center">
-          {at > 0 && (
-            <span aria-hidden="true" className="px-2">
-              /
-            </span>
-          )}
-          {to ? (
-            <Link
-              to={to}
-              className="inline-flex min-h-11 items-center hover:text-ink hover:underline"
-            >
-              {label}
-            </Link>
-          ) : (
-            <span aria-current="page" className="font-medium text-ink">
-              {label}
-            </span>
-          )}
-        </li>
-      ))}
-    </ol>
-  </nav>
-);
+export function Crumbs({ crumbs }: { crumbs: readonly Crumb[] }) {
+  const { t } = useLang();
+  return (
+    <nav aria-label={t("Breadcrumb", "এই পেজ যেখানে আছে")} className="min-w-0">
+      <ol className="flex min-h-11 items-center overflow-x-auto whitespace-nowrap text-muted text-xs [scrollbar-width:none]">
+        {crumbs.map(({ label, to }, at) => (
+          <li key={label} className="flex items-center">
+            {at > 0 && (
+              <span aria-hidden="true" className="px-2">
+                /
+              </span>
+            )}
+            {to ? (
+              <Link
+                to={to}
+                className="inline-flex min-h-11 items-center hover:text-ink hover:underline"
+              >
+                {label}
+              </Link>
+            ) : (
+              <span aria-current="page" className="font-medium text-ink">
+                {label}
+              </span>
+            )}
+          </li>
+        ))}
+      </ol>
+    </nav>
+  );
+}
 
 type ServiceButtonLinkProps = {
   service: ServiceKind;

@@ -1,62 +1,82 @@
 import { Circle, CircleCheck } from "lucide-react";
 import { CONTACT_INFO } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { readablePhone } from "../../lib/phone";
+import type { Both } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { normalizeBdMobile, validateKycForm } from "../seller-kyc";
 import { type Answers, applicationOf, type StepKey } from "./application-steps";
 
-const WHY = "Why we ask";
+const WHY: Both = ["Why we ask", "কেন জানতে চাই"];
 
-const STEP_HELP: Record<StepKey, { title: string; text: string }> = {
+const STEP_HELP: Record<StepKey, { title: Both; text: Both }> = {
   store: {
     title: WHY,
-    text: "Your store name is shown on every product. The categories tell the review team what to check and where your products appear.",
+    text: [
+      "Your store name is shown on every product. The categories tell the review team what to check and where your products appear.",
+      "স্টোরের নাম প্রতিটি পণ্যে দেখা যায়। ক্যাটাগরি দেখে আমাদের টিম বোঝে কী যাচাই করতে হবে আর পণ্য কোথায় দেখাবে।",
+    ],
   },
   owner: {
     title: WHY,
-    text: "Every seller is checked before selling, so buyers can trust Zem Shop. Your NID and phone are private — only the Zemora review team sees them.",
+    text: [
+      "Every seller is checked before selling, so buyers can trust Zem Shop. Your NID and phone are private — only the Zemora review team sees them.",
+      "বিক্রির আগে প্রত্যেক বিক্রেতাকে যাচাই করা হয়, যাতে ক্রেতারা Zem Shop-এ ভরসা পান। আপনার NID ও ফোন নম্বর গোপন থাকে, শুধু Zemora-র টিম দেখে।",
+    ],
   },
   address: {
     title: WHY,
-    text: "Zemora plans pickup and delivery from where your stock is kept. Buyers only see your district.",
+    text: [
+      "Zemora plans pickup and delivery from where your stock is kept. Buyers only see your district.",
+      "পণ্য যেখানে থাকে, সেখান থেকেই নিয়ে ডেলিভারি দেওয়া হয়। ক্রেতারা শুধু আপনার জেলা দেখেন।",
+    ],
   },
   products: {
     title: WHY,
-    text: "A short, honest description helps Zemora approve you faster and tells us how you keep stock correct.",
+    text: [
+      "A short, honest description helps Zemora approve you faster and tells us how you keep stock correct.",
+      "অল্প কথায় ঠিকঠাক লিখলে অনুমোদন তাড়াতাড়ি হয়। স্টকের হিসাব কীভাবে রাখেন, সেটিও বুঝতে পারি।",
+    ],
   },
   review: {
-    title: "Before you send",
-    text: "Check that your name matches your NID. After you send, Zemora reviews it and may call or WhatsApp you.",
+    title: ["Before you send", "পাঠানোর আগে"],
+    text: [
+      "Check that your name matches your NID. After you send, Zemora reviews it and may call or WhatsApp you.",
+      "আপনার নাম NID-র সাথে মেলে কি না দেখুন। পাঠানোর পর Zemora দেখবে, দরকার হলে ফোন বা WhatsApp করবে।",
+    ],
   },
 };
 
-type ChecklistItem = { label: string; isDone: boolean; optional?: boolean };
+type ChecklistItem = { label: Both; isDone: boolean; optional?: boolean };
 
 function checklistOf(answers: Answers): ChecklistItem[] {
   const { kyc, files } = answers;
   const { storeName, categoriesSummary, productsDescription } = applicationOf(answers);
   return [
     {
-      label: "Store name and what you sell",
+      label: ["Store name and what you sell", "স্টোরের নাম ও কী বিক্রি করেন"],
       isDone: Boolean(storeName.trim() && categoriesSummary),
     },
-    { label: "Your NID number", isDone: Boolean(kyc.nidNumber.trim()) },
+    { label: ["Your NID number", "আপনার NID নম্বর"], isDone: Boolean(kyc.nidNumber.trim()) },
     {
-      label: "Photos of your NID — both sides",
+      label: ["Photos of your NID — both sides", "NID-র দুই পাশের ছবি"],
       isDone: Boolean(files.nidFront && files.nidBack),
     },
-    { label: "A Bangladeshi mobile number", isDone: normalizeBdMobile(kyc.phone) !== null },
     {
-      label: "Business and stock address",
+      label: ["A Bangladeshi mobile number", "বাংলাদেশি মোবাইল নম্বর"],
+      isDone: normalizeBdMobile(kyc.phone) !== null,
+    },
+    {
+      label: ["Business and stock address", "ব্যবসা ও পণ্য রাখার ঠিকানা"],
       isDone: Object.keys(validateKycForm(kyc, files, "address")).length === 0,
     },
     {
-      label: "A short description of your products",
+      label: ["A short description of your products", "পণ্যের ছোট বর্ণনা"],
       isDone: Boolean(productsDescription.trim()),
     },
     {
-      label: "Trade licence",
+      label: ["Trade licence", "ট্রেড লাইসেন্স"],
       isDone: Boolean(files.tradeLicence || kyc.tradeLicenceNumber.trim()),
       optional: true,
     },
@@ -78,26 +98,29 @@ export function ApplicationHelpPanel({
   isDraftSaved,
   onStartOver,
 }: ApplicationHelpPanelProps) {
+  const { t } = useLang();
   const { title, text } = STEP_HELP[step];
   const { jpWhatsApp, jpWhatsAppHref, bdPhone, bdPhoneHref, email } = CONTACT_INFO;
   return (
     <aside className="grid gap-5 self-start rounded-card border border-line bg-alt p-4 text-sm lg:sticky lg:top-36">
       <section>
-        <h3 className="text-base">Keep these ready</h3>
+        <h3 className="text-base">{t("Keep these ready", "হাতের কাছে রাখুন")}</h3>
         <ul className="mt-2 grid gap-2">
           {checklistOf(answers).map(({ label, isDone, optional }) => {
             const Mark = isDone ? CircleCheck : Circle;
             return (
-              <li key={label} className="flex gap-2">
+              <li key={label[0]} className="flex gap-2">
                 <Mark
                   size={18}
                   aria-hidden="true"
                   className={`mt-px shrink-0 ${isDone ? "text-success" : "text-muted"}`}
                 />
                 <span>
-                  {label}
-                  {optional && " (optional)"}
-                  <span className="sr-only">{isDone ? " — done" : " — not yet"}</span>
+                  {t(...label)}
+                  {optional && t(" (optional)", " (না দিলেও চলে)")}
+                  <span className="sr-only">
+                    {isDone ? t(" — done", ": হয়েছে") : t(" — not yet", ": বাকি আছে")}
+                  </span>
                 </span>
               </li>
             );
@@ -105,11 +128,11 @@ export function ApplicationHelpPanel({
         </ul>
       </section>
       <section>
-        <h3 className="text-base">{title}</h3>
-        <p className="mt-1 text-muted">{text}</p>
+        <h3 className="text-base">{t(...title)}</h3>
+        <p className="mt-1 text-muted">{t(...text)}</p>
       </section>
       <section>
-        <h3 className="text-base">Need help?</h3>
+        <h3 className="text-base">{t("Need help?", "সাহায্য লাগবে?")}</h3>
         <div className="flex flex-col">
           {jpWhatsAppHref && (
             <ExternalLink href={jpWhatsAppHref} className={LINK}>
@@ -118,24 +141,26 @@ export function ApplicationHelpPanel({
           )}
           {bdPhoneHref && (
             <a href={bdPhoneHref} className={LINK}>
-              Call {bdPhone}
+              {t(`Call ${bdPhone}`, `ফোন করুন: ${bdPhone}`)}
             </a>
           )}
-          {email && <p>Or email {email}</p>}
+          {email && <p>{t(`Or email ${email}`, `অথবা ইমেইল করুন: ${email}`)}</p>}
         </div>
       </section>
       {isDraftSaved && (
         <section className="border-line border-t pt-4">
           <p className="text-muted">
-            Your answers are saved on this device, so you can come back later. Your NID number,
-            licence number and photos are not saved — add them again if you return.
+            {t(
+              "Your answers are saved on this device, so you can come back later. Your NID number, licence number and photos are not saved — add them again if you return.",
+              "আপনার লেখা এই ফোন বা কম্পিউটারে থেকে যাবে, পরে এসে শেষ করতে পারবেন। NID নম্বর, লাইসেন্স নম্বর ও ছবি রাখা হয় না, ফিরে এলে আবার দিন।",
+            )}
           </p>
           <button
             type="button"
             onClick={onStartOver}
             className={`mt-3 ${buttonClass("plain", "small")}`}
           >
-            Start over
+            {t("Start over", "আবার শুরু করুন")}
           </button>
         </section>
       )}

@@ -1,14 +1,32 @@
 import { CircleCheck } from "lucide-react";
 import { useEffect, useRef } from "react";
+import { useLang } from "../../base/lang";
+import type { Both } from "../../lib/sentence";
 
-const NEXT = [
-  ["Zemora reviews", "Your details and NID are checked by the team."],
-  ["You get approved", "A notification and email when your seller account is ready."],
-  ["List and sell", "Add products in Seller Center — one by one or from Excel."],
-] as const;
+const NEXT: (readonly [title: Both, text: Both])[] = [
+  [
+    ["Zemora reviews", "Zemora দেখবে"],
+    ["Your details and NID are checked by the team.", "আপনার তথ্য ও NID আমাদের টিম যাচাই করবে।"],
+  ],
+  [
+    ["You get approved", "অনুমোদন পাবেন"],
+    [
+      "A notification and email when your seller account is ready.",
+      "বিক্রেতা অ্যাকাউন্ট চালু হলে নোটিফিকেশন ও ইমেইল পাবেন।",
+    ],
+  ],
+  [
+    ["List and sell", "পণ্য দিন, বিক্রি করুন"],
+    [
+      "Add products in Seller Center — one by one or from Excel.",
+      "Seller Center-এ একটি একটি করে বা Excel থেকে পণ্য যোগ করুন।",
+    ],
+  ],
+];
 
 /** Stands in the place of the form once it has been sent. */
 export function ApplicationSent({ phone }: { phone: string }) {
+  const { t } = useLang();
   const panel = useRef<HTMLElement>(null);
   useEffect(() => {
     panel.current?.focus({ preventScroll: true });
@@ -23,18 +41,27 @@ export function ApplicationSent({ phone }: { phone: string }) {
     >
       <CircleCheck size={32} aria-hidden="true" className="text-success" />
       <h3 id="application-sent" className="mt-2 text-lg">
-        Application submitted
+        {t("Application submitted", "আবেদন পাঠানো হয়েছে")}
       </h3>
       <p className="mt-2 max-w-3xl">
-        Thank you! Zemora will check your details and documents. We may call or WhatsApp you on{" "}
-        <b>{phone}</b>. You’ll get a notification as soon as your seller account is approved.
+        {t(
+          "Thank you! Zemora will check your details and documents. We may call or WhatsApp you on",
+          "ধন্যবাদ! Zemora আপনার তথ্য ও কাগজপত্র দেখবে। দরকার হলে ফোন বা WhatsApp করব এই নম্বরে:",
+        )}{" "}
+        <b>{phone}</b>
+        {t(
+          ". You’ll get a notification as soon as your seller account is approved.",
+          "। আপনার বিক্রেতা অ্যাকাউন্ট চালু হলেই নোটিফিকেশন পাবেন।",
+        )}
       </p>
       <ol className="mt-5 grid gap-3 md:grid-cols-3">
         {NEXT.map(([title, text], at) => (
-          <li key={title} className="rounded-card border border-line bg-white p-4">
-            <p className="text-muted text-sm">Step {at + 1}</p>
-            <h4 className="mt-1 font-semibold">{title}</h4>
-            <p className="mt-1 text-sm">{text}</p>
+          <li key={title[0]} className="rounded-card border border-line bg-white p-4">
+            <p className="text-muted text-sm">
+              {t("Step", "ধাপ")} {at + 1}
+            </p>
+            <h4 className="mt-1 font-semibold">{t(...title)}</h4>
+            <p className="mt-1 text-sm">{t(...text)}</p>
           </li>
         ))}
       </ol>

@@ -1,8 +1,9 @@
 import { Check, FileText, Upload, X } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { isHeicPhoto, readablePhoto } from "../../lib/photos";
 import { attempt } from "../../lib/result";
-import { inEnglish } from "../../lib/sentence";
+import type { Sentence } from "../../lib/sentence";
 import { checkKycDocument, isPdf } from "../seller-kyc";
 
 type DocumentPickerProps = {
@@ -26,7 +27,8 @@ export function DocumentPicker({
   allowsPdf = false,
   compact = false,
 }: DocumentPickerProps) {
-  const [problem, setProblem] = useState("");
+  const { t, say } = useLang();
+  const [problem, setProblem] = useState<Sentence>("");
   const [isReading, setIsReading] = useState(false);
   const newest = useRef<File>(undefined);
 
@@ -40,12 +42,15 @@ export function DocumentPicker({
     if (isPdf(picked)) return onPick(picked);
     const photo = await attempt(() => readablePhoto(picked), {
       tag: "[v4 seller kyc] photo failed:",
-      fallback: "This photo could not be read. Try another one.",
+      fallback: {
+        en: "This photo could not be read. Try another one.",
+        bn: "ছবিটি খোলা যাচ্ছে না। অন্য একটি ছবি দিন।",
+      },
     });
     if (newest.current !== picked) return;
     setIsReading(false);
     if (photo.ok) onPick(photo.data);
-    else setProblem(inEnglish(photo.reason));
+    else setProblem(photo.reason);
   }
 
   const look = problem || isWrong ? "border-live" : file ? "border-ink" : "border-line-strong";
@@ -57,7 +62,7 @@ export function DocumentPicker({
         >
           {isReading ? (
             <span role="status" className="text-muted">
-              Reading the photo…
+              {t("Reading the photo…", "ছবি দেখা হচ্ছে…")}
             </span>
           ) : file ? (
             <Preview file={file} label={label} compact={compact} />
@@ -67,7 +72,7 @@ export function DocumentPicker({
               <span className="font-semibold">{label}</span>
               {!compact && (
                 <span className="px-3 text-muted max-sm:text-xs">
-                  Tap to take a photo or choose a file
+                  {t("Tap to take a photo or choose a file", "ছবি তুলতে বা ফাইল বেছে নিতে চাপুন")}
                 </span>
               )}
             </>
@@ -88,7 +93,7 @@ export function DocumentPicker({
         {file && (
           <button
             type="button"
-            aria-label={`Remove ${label}`}
+            aria-label={t(`Remove ${label}`, `${label} বাদ দিন`)}
             onClick={() => {
               newest.current = undefined;
               setIsReading(false);
@@ -105,7 +110,7 @@ export function DocumentPicker({
       </div>
       {problem && (
         <p role="alert" className="mt-1.5 font-medium text-live text-sm">
-          {problem}
+          {say(problem)}
         </p>
       )}
     </div>
@@ -134,7 +139,7 @@ function Preview({ file, label, compact }: PreviewProps) {
       ) : (
         <span className="flex max-w-full items-center gap-2 px-3">
           <FileText size={20} aria-hidden="true" className="shrink-0" />
-          <span className="truncate">{file.name || "Document"}</span>
+          <span className="truncate">{file.name || label}</span>
         </span>
       )}
       <span className="absolute bottom-2 left-2 flex items-center gap-1 rounded-full bg-success px-2 py-0.5 font-semibold text-white text-xs">

@@ -1,4 +1,5 @@
 import { type ComponentProps, type ReactNode, useId } from "react";
+import type { Sentence } from "../../lib/sentence";
 import { FieldNotes, fieldClass, fieldTies } from "../../widgets/Field";
 import { FieldMark, FormField } from "../../widgets/FormField";
 
@@ -7,7 +8,7 @@ type Labels = {
   /** May stay empty. */
   optional?: boolean;
   hint?: string;
-  error?: string | undefined;
+  error?: Sentence | undefined;
 };
 
 /** One question with several controls. */

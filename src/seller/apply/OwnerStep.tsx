@@ -1,18 +1,25 @@
 import { Lock } from "lucide-react";
+import { useLang } from "../../base/lang";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
 import { DocumentPicker } from "./DocumentPicker";
 import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
-const KycPrivacyNote = () => (
-  <Notice tone="info" Icon={Lock}>
-    Your NID, phone and documents are private. Only you and the Zemora review team can see them —
-    never buyers or other sellers.
-  </Notice>
-);
+function KycPrivacyNote() {
+  const { t } = useLang();
+  return (
+    <Notice tone="info" Icon={Lock}>
+      {t(
+        "Your NID, phone and documents are private. Only you and the Zemora review team can see them — never buyers or other sellers.",
+        "আপনার NID, ফোন নম্বর ও কাগজপত্র গোপন থাকে। শুধু আপনি আর Zemora-র টিম দেখতে পান, ক্রেতা বা অন্য বিক্রেতা কখনোই না।",
+      )}
+    </Notice>
+  );
+}
 
 export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSignedIn: boolean }) {
+  const { t } = useLang();
   const { answers, problems, setKyc, setFiles } = form;
   const { kyc, files } = answers;
   return (
@@ -20,21 +27,26 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
       <KycPrivacyNote />
       {!isSignedIn && (
         <p className="text-sm">
-          <SignInLink className="font-semibold underline hover:no-underline">Sign in</SignInLink>{" "}
-          before you add your photos: they can’t be kept while you do.
+          <SignInLink className="font-semibold underline hover:no-underline">
+            {t("Sign in", "সাইন ইন করুন")}
+          </SignInLink>{" "}
+          {t(
+            "before you add your photos: they can’t be kept while you do.",
+            "ছবি দেওয়ার আগেই, নইলে ছবিগুলো আবার দিতে হবে।",
+          )}
         </p>
       )}
       <FormText
-        label="Full name (as on NID)"
+        label={t("Full name (as on NID)", "পুরো নাম (NID অনুযায়ী)")}
         autoComplete="name"
         value={kyc.legalName}
         error={problems.legalName}
         onText={(legalName) => setKyc({ legalName })}
       />
       <FormText
-        label="NID number"
-        hint="10, 13 or 17 digits."
-        placeholder="e.g. 1234567890"
+        label={t("NID number", "NID নম্বর")}
+        hint={t("10, 13 or 17 digits.", "১০, ১৩ বা ১৭ সংখ্যার।")}
+        placeholder={t("e.g. 1234567890", "যেমন 1234567890")}
         inputMode="numeric"
         autoComplete="off"
         value={kyc.nidNumber}
@@ -43,8 +55,8 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
       />
       <div className="grid gap-5 sm:grid-cols-2">
         <FormText
-          label="Mobile number"
-          hint="Zemora calls this number to verify you."
+          label={t("Mobile number", "মোবাইল নম্বর")}
+          hint={t("Zemora calls this number to verify you.", "যাচাই করতে Zemora এই নম্বরে ফোন করবে।")}
           prefix="+88"
           placeholder="01712-345678"
           type="tel"
@@ -54,10 +66,10 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
           onText={(phone) => setKyc({ phone })}
         />
         <FormText
-          label="WhatsApp number"
+          label={t("WhatsApp number", "WhatsApp নম্বর")}
           optional
-          hint="Leave empty if it’s the same as your mobile."
-          placeholder="Same as mobile"
+          hint={t("Leave empty if it’s the same as your mobile.", "মোবাইল নম্বরই হলে খালি রাখুন।")}
+          placeholder={t("Same as mobile", "মোবাইল নম্বরই")}
           inputMode="tel"
           value={kyc.whatsapp}
           error={problems.whatsapp}
@@ -65,19 +77,22 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
         />
       </div>
       <FormGroup
-        label="NID photos"
-        hint="Clear photos of both sides — all four corners visible, no glare."
+        label={t("NID photos", "NID-র ছবি")}
+        hint={t(
+          "Clear photos of both sides — all four corners visible, no glare.",
+          "দুই পাশের পরিষ্কার ছবি দিন। চার কোনা যেন দেখা যায়, আলো যেন না পড়ে।",
+        )}
         error={problems.nidFront ?? problems.nidBack}
       >
         <div className="grid grid-cols-2 gap-3">
           <DocumentPicker
-            label="Front side"
+            label={t("Front side", "সামনের পাশ")}
             file={files.nidFront}
             isWrong={Boolean(problems.nidFront)}
             onPick={(nidFront) => setFiles({ nidFront })}
           />
           <DocumentPicker
-            label="Back side"
+            label={t("Back side", "পেছনের পাশ")}
             file={files.nidBack}
             isWrong={Boolean(problems.nidBack)}
             onPick={(nidBack) => setFiles({ nidBack })}
@@ -87,23 +102,28 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
       <section className="grid gap-4 rounded-card border border-line bg-alt p-4">
         <div>
           <h4 className="font-semibold">
-            Trade licence <span className="font-normal text-muted text-sm">(optional)</span>
+            {t("Trade licence", "ট্রেড লাইসেন্স")}{" "}
+            <span className="font-normal text-muted text-sm">
+              {t("(optional)", "(না দিলেও চলে)")}
+            </span>
           </h4>
           <p className="mt-1 text-muted text-sm">
-            Not required. If you have one, adding it gets you a “Registered business” badge and a
-            faster review.
+            {t(
+              "Not required. If you have one, adding it gets you a “Registered business” badge and a faster review.",
+              "না থাকলেও চলবে। থাকলে দিন: “Registered business” ব্যাজ পাবেন, যাচাইও তাড়াতাড়ি হবে।",
+            )}
           </p>
         </div>
         <FormText
-          label="Licence number"
+          label={t("Licence number", "লাইসেন্স নম্বর")}
           optional
           autoComplete="off"
           value={kyc.tradeLicenceNumber}
           onText={(tradeLicenceNumber) => setKyc({ tradeLicenceNumber })}
         />
-        <FormGroup label="Licence copy" optional error={problems.tradeLicence}>
+        <FormGroup label={t("Licence copy", "লাইসেন্সের কপি")} optional error={problems.tradeLicence}>
           <DocumentPicker
-            label="Photo or PDF"
+            label={t("Photo or PDF", "ছবি বা PDF")}
             compact
             allowsPdf
             file={files.tradeLicence}

@@ -9,8 +9,9 @@ import {
   Store,
 } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
+import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
-import type { Sentence } from "../../lib/sentence";
+import type { Both, Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
@@ -44,17 +45,17 @@ const ICONS: Record<StepKey, LucideIcon> = {
   review: ClipboardCheck,
 };
 
-const PROGRESS: Record<KycSubmitProgress, string> = {
-  "uploading-nid-front": "Uploading NID (front)…",
-  "uploading-nid-back": "Uploading NID (back)…",
-  "uploading-licence": "Uploading trade licence…",
-  saving: "Sending your application…",
+const PROGRESS: Record<KycSubmitProgress, Both> = {
+  "uploading-nid-front": ["Uploading NID (front)…", "NID-র সামনের পাশ পাঠানো হচ্ছে…"],
+  "uploading-nid-back": ["Uploading NID (back)…", "NID-র পেছনের পাশ পাঠানো হচ্ছে…"],
+  "uploading-licence": ["Uploading trade licence…", "ট্রেড লাইসেন্স পাঠানো হচ্ছে…"],
+  saving: ["Sending your application…", "আবেদন পাঠানো হচ্ছে…"],
 };
 
 type SellerApplicationWizardProps = {
   user: User | null;
   /** Why the application can't be sent now, if it can't. */
-  lockReason: string;
+  lockReason: Sentence;
   /** Zemora has one. */
   isWaiting: boolean;
   prefill: Prefill | null;
@@ -71,6 +72,7 @@ export function SellerApplicationWizard({
   refused,
 }: SellerApplicationWizardProps) {
   const form = useApplication(user?.uid ?? null, prefill, refused);
+  const { t, say } = useLang();
   const [progress, setProgress] = useState<KycSubmitProgress | null>(null);
   const [failure, setFailure] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -102,7 +104,10 @@ export function SellerApplicationWizard({
     });
 
   const step = APPLICATION_STEPS[form.step] ?? APPLICATION_STEPS[0];
-  const position = `Step ${form.step + 1} of ${APPLICATION_STEPS.length}`;
+  const position = t(
+    `Step ${form.step + 1} of ${APPLICATION_STEPS.length}`,
+    `ধাপ ${form.step + 1}/${APPLICATION_STEPS.length}`,
+  );
   const wrong = Object.keys(problems).length;
   return (
     <div className="grid gap-5 lg:grid-cols-[minmax(0,1fr)_18rem]">
@@ -111,18 +116,21 @@ export function SellerApplicationWizard({
         className="min-w-0 scroll-mt-36 rounded-card border border-line p-4 max-md:scroll-mt-20 md:p-6"
       >
         <Progress percent={progressOf(answers)}>
-          {form.isDraftSaved ? "Draft saved on this device" : position}
+          {form.isDraftSaved ? t("Draft saved on this device", "এই ডিভাইসে সেভ আছে") : position}
         </Progress>
         <StepTabs form={form} />
         {wrong > 0 && (
           <div className="mt-4">
             <FormError
-              text={`Please fix ${wrong === 1 ? "the highlighted field" : `the ${wrong} highlighted fields`} to continue.`}
+              text={{
+                en: `Please fix ${wrong === 1 ? "the highlighted field" : `the ${wrong} highlighted fields`} to continue.`,
+                bn: `পরের ধাপে যেতে লাল দাগের ${wrong}টি ঘর ঠিক করুন।`,
+              }}
             />
           </div>
         )}
-        <h3 className="mt-5 text-lg">{step.heading}</h3>
-        <p className="text-muted text-sm">{step.text}</p>
+        <h3 className="mt-5 text-lg">{t(...step.heading)}</h3>
+        <p className="text-muted text-sm">{t(...step.text)}</p>
         {/* While it is being sent, what is being sent stays as it is. */}
         <fieldset disabled={busy} className="mt-5 grid min-w-0 gap-5">
           {step.key === "store" && <StoreStep form={form} />}
@@ -135,10 +143,10 @@ export function SellerApplicationWizard({
           <div className="grid gap-3">
             {lockReason && !busy && (
               <Notice tone="info">
-                {lockReason}{" "}
+                {say(lockReason)}{" "}
                 {!user && (
                   <SignInLink className="font-semibold underline hover:no-underline">
-                    Sign in
+                    {t("Sign in", "সাইন ইন করুন")}
                   </SignInLink>
                 )}
               </Notice>
@@ -146,12 +154,15 @@ export function SellerApplicationWizard({
             <FormError text={failure} />
             {progress && (
               <p role="status" className="text-muted text-sm">
-                {PROGRESS[progress]}
+                {t(...PROGRESS[progress])}
               </p>
             )}
             {busy && (
               <WhenOffline>
-                You are offline. Keep this page open: it goes on when you are connected again.
+                {t(
+                  "You are offline. Keep this page open: it goes on when you are connected again.",
+                  "ইন্টারনেট সংযোগ নেই। পেজটি খোলা রাখুন, সংযোগ এলে নিজে থেকেই চলবে।",
+                )}
               </WhenOffline>
             )}
           </div>
@@ -164,25 +175,25 @@ export function SellerApplicationWizard({
               onClick={() => form.open(form.step - 1)}
               className={buttonClass("plain")}
             >
-              Back
+              {t("Back", "আগের ধাপ")}
             </button>
           )}
           <p className="text-muted text-sm max-sm:order-last max-sm:w-full max-sm:text-center">
-            {position} · {step.label}
+            {position} · {t(...step.label)}
           </p>
           {form.step < LAST_STEP ? (
             <button type="button" onClick={form.goOn} className={buttonClass("shop")}>
-              Continue
+              {t("Continue", "পরের ধাপ")}
             </button>
           ) : (
             <BusyButton
               busy={busy}
-              busyText="Submitting…"
+              busyText={t("Submitting…", "পাঠানো হচ্ছে…")}
               disabled={Boolean(lockReason)}
               color="shop"
               onClick={submit}
             >
-              Submit application
+              {t("Submit application", "আবেদন পাঠান")}
             </BusyButton>
           )}
         </div>
@@ -197,50 +208,58 @@ export function SellerApplicationWizard({
   );
 }
 
-const Progress = ({ percent, children }: { percent: number; children: string }) => (
-  <>
-    <div className="flex justify-between gap-3 text-sm">
-      <span className="font-semibold tabular-nums">{percent}% complete</span>
-      <span className="text-muted">{children}</span>
-    </div>
-    <div
-      role="progressbar"
-      aria-label="Application progress"
-      aria-valuenow={percent}
-      aria-valuemin={0}
-      aria-valuemax={100}
-      className="mt-2 h-1.5 overflow-hidden rounded-full bg-image-surface"
-    >
+function Progress({ percent, children }: { percent: number; children: string }) {
+  const { t } = useLang();
+  return (
+    <>
+      <div className="flex justify-between gap-3 text-sm">
+        <span className="font-semibold tabular-nums">
+          {t(`${percent}% complete`, `${percent}% হয়েছে`)}
+        </span>
+        <span className="text-muted">{children}</span>
+      </div>
       <div
-        className="h-full rounded-full bg-shop transition-[width]"
-        style={{ width: `${Math.max(3, percent)}%` }}
-      />
-    </div>
-  </>
-);
+        role="progressbar"
+        aria-label={t("Application progress", "আবেদন কতটা হয়েছে")}
+        aria-valuenow={percent}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        className="mt-2 h-1.5 overflow-hidden rounded-full bg-image-surface"
+      >
+        <div
+          className="h-full rounded-full bg-shop transition-[width]"
+          style={{ width: `${Math.max(3, percent)}%` }}
+        />
+      </div>
+    </>
+  );
+}
 
-const StepTabs = ({ form }: { form: ApplicationState }) => (
-  <ol className="mt-4 grid grid-cols-5 gap-1">
-    {APPLICATION_STEPS.map(({ key, label }, at) => {
-      const Icon = at < form.step ? Check : ICONS[key];
-      return (
-        <li key={key} className="min-w-0">
-          <button
-            type="button"
-            aria-label={label}
-            aria-current={at === form.step ? "step" : undefined}
-            onClick={() => form.open(at)}
-            className="group flex min-h-11 w-full flex-col items-center gap-1 rounded-card py-1.5 text-muted hover:bg-alt aria-[current=step]:text-ink"
-          >
-            <span
-              className={`flex size-9 items-center justify-center rounded-full border border-line group-aria-[current=step]:border-shop group-aria-[current=step]:bg-shop ${at < form.step ? "bg-success-tint text-success" : ""}`}
+function StepTabs({ form }: { form: ApplicationState }) {
+  const { t } = useLang();
+  return (
+    <ol className="mt-4 grid grid-cols-5 gap-1">
+      {APPLICATION_STEPS.map(({ key, label }, at) => {
+        const Icon = at < form.step ? Check : ICONS[key];
+        return (
+          <li key={key} className="min-w-0">
+            <button
+              type="button"
+              aria-label={t(...label)}
+              aria-current={at === form.step ? "step" : undefined}
+              onClick={() => form.open(at)}
+              className="group flex min-h-11 w-full flex-col items-center gap-1 rounded-card py-1.5 text-muted hover:bg-alt aria-[current=step]:text-ink"
             >
-              <Icon size={18} aria-hidden="true" />
-            </span>
-            <span className="font-semibold text-xs max-sm:hidden">{label}</span>
-          </button>
-        </li>
-      );
-    })}
-  </ol>
-);
+              <span
+                className={`flex size-9 items-center justify-center rounded-full border border-line group-aria-[current=step]:border-shop group-aria-[current=step]:bg-shop ${at < form.step ? "bg-success-tint text-success" : ""}`}
+              >
+                <Icon size={18} aria-hidden="true" />
+              </span>
+              <span className="font-semibold text-xs max-sm:hidden">{t(...label)}</span>
+            </button>
+          </li>
+        );
+      })}
+    </ol>
+  );
+}

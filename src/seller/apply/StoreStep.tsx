@@ -1,32 +1,49 @@
+import { useLang } from "../../base/lang";
+import type { Both } from "../../lib/sentence";
 import { SHOP_DEPARTMENTS } from "../../shop/departments";
 import { fieldClass } from "../../widgets/Field";
 import type { SELLER_PROFILE_TYPES } from "../seller-application";
 import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
-const PROFILE_TYPES: Record<(typeof SELLER_PROFILE_TYPES)[number], [title: string, line: string]> =
-  {
-    Individual: ["An individual", "You sell on your own, without a registered business."],
-    Business: ["A business", "A shop or company — a trade licence speeds up approval."],
-    Other: ["Other", "Something else — explain in the last step."],
-  };
+const PROFILE_TYPES: Record<(typeof SELLER_PROFILE_TYPES)[number], [title: Both, line: Both]> = {
+  Individual: [
+    ["An individual", "নিজে একা"],
+    ["You sell on your own, without a registered business.", "নিবন্ধিত ব্যবসা ছাড়া নিজেই বিক্রি করেন।"],
+  ],
+  Business: [
+    ["A business", "প্রতিষ্ঠান"],
+    [
+      "A shop or company — a trade licence speeds up approval.",
+      "দোকান বা কোম্পানি। ট্রেড লাইসেন্স থাকলে অনুমোদন তাড়াতাড়ি হয়।",
+    ],
+  ],
+  Other: [
+    ["Other", "অন্যান্য"],
+    ["Something else — explain in the last step.", "অন্য কিছু হলে পরে “আর কিছু জানাতে চান?” ঘরে লিখুন।"],
+  ],
+};
 
 const DEPARTMENTS = SHOP_DEPARTMENTS.filter(({ name }) => name !== "Other");
 
 export function StoreStep({ form }: { form: ApplicationState }) {
+  const { t, named } = useLang();
   const { answers, problems, setApp, toggleCategory, setOtherCategory } = form;
   const { app, categories, otherCategory } = answers;
   return (
     <>
       <FormText
-        label="Store name"
-        hint="Shown on every product and on your store page."
-        placeholder="e.g. Tokyo Beauty BD"
+        label={t("Store name", "স্টোরের নাম")}
+        hint={t(
+          "Shown on every product and on your store page.",
+          "প্রতিটি পণ্যে ও আপনার স্টোরের পেজে দেখা যাবে।",
+        )}
+        placeholder={t("e.g. Tokyo Beauty BD", "যেমন Tokyo Beauty BD")}
         value={app.storeName}
         error={problems.storeName}
         onText={(storeName) => setApp({ storeName })}
       />
-      <FormGroup label="You are selling as" error={problems.profileType}>
+      <FormGroup label={t("You are selling as", "কে বিক্রি করবেন")} error={problems.profileType}>
         <div className="grid gap-2 sm:grid-cols-3">
           {Object.entries(PROFILE_TYPES).map(([profileType, [title, line]]) => (
             <button
@@ -36,15 +53,15 @@ export function StoreStep({ form }: { form: ApplicationState }) {
               onClick={() => setApp({ profileType })}
               className="rounded-card border border-line-strong p-3 text-left hover:bg-alt aria-pressed:border-ink aria-pressed:bg-alt aria-pressed:outline-1 aria-pressed:outline-ink"
             >
-              <span className="block font-semibold">{title}</span>
-              <span className="block text-muted text-sm">{line}</span>
+              <span className="block font-semibold">{t(...title)}</span>
+              <span className="block text-muted text-sm">{t(...line)}</span>
             </button>
           ))}
         </div>
       </FormGroup>
       <FormGroup
-        label="What will you sell?"
-        hint="Pick all that apply."
+        label={t("What will you sell?", "কী বিক্রি করবেন?")}
+        hint={t("Pick all that apply.", "যা যা বিক্রি করবেন, সব বেছে নিন।")}
         error={problems.categoriesSummary}
       >
         <div className="flex flex-wrap gap-2">
@@ -60,15 +77,15 @@ export function StoreStep({ form }: { form: ApplicationState }) {
                 style={isTicked ? { background: color, borderColor: color, color: "white" } : {}}
               >
                 <Icon size={18} color={isTicked ? "white" : color} aria-hidden="true" />
-                {name}
+                {named(name)}
               </button>
             );
           })}
         </div>
         <input
           type="text"
-          aria-label="Other categories"
-          placeholder="Something else? Type it here (optional)"
+          aria-label={t("Other categories", "অন্য ক্যাটাগরি")}
+          placeholder={t("Something else? Type it here (optional)", "অন্য কিছু? এখানে লিখুন")}
           value={otherCategory}
           onChange={({ target }) => setOtherCategory(target.value)}
           className={`mt-3 ${fieldClass}`}

@@ -1,3 +1,4 @@
+import type { Both, Sentence } from "../../lib/sentence";
 import {
   EMPTY_SELLER_APPLICATION,
   type SellerApplicationForm,
@@ -28,7 +29,7 @@ export const NO_ANSWERS: Answers = {
   otherCategory: "",
 };
 
-export type Problems = Record<string, string>;
+export type Problems = Record<string, Sentence>;
 
 /** The application as it is checked and sent. */
 export const applicationOf = ({
@@ -48,48 +49,73 @@ function problemsWith(answers: Answers, ...fields: (keyof SellerApplicationForm)
   return Object.fromEntries(problems.filter(([field]) => fields.some((name) => name === field)));
 }
 
-export const APPLICATION_STEPS = [
+export type StepKey = "store" | "owner" | "address" | "products" | "review";
+
+type Step = {
+  key: StepKey;
+  label: Both;
+  heading: Both;
+  text: Both;
+  check: (answers: Answers) => Problems;
+};
+
+export const APPLICATION_STEPS: readonly [Step, ...Step[]] = [
   {
     key: "store",
-    label: "Store",
-    heading: "Your store",
-    text: "How buyers will see you on Zem Shop.",
-    check: (answers: Answers): Problems =>
-      problemsWith(answers, "storeName", "profileType", "categoriesSummary"),
+    label: ["Store", "স্টোর"],
+    heading: ["Your store", "আপনার স্টোর"],
+    text: ["How buyers will see you on Zem Shop.", "Zem Shop-এ ক্রেতারা আপনাকে যেভাবে দেখবেন।"],
+    check: (answers) => problemsWith(answers, "storeName", "profileType", "categoriesSummary"),
   },
   {
     key: "owner",
-    label: "Owner & ID",
-    heading: "Owner & identity",
-    text: "Zemora verifies every seller before they can sell.",
-    check: ({ kyc, files }: Answers): Problems => validateKycForm(kyc, files, "identity"),
+    label: ["Owner & ID", "মালিক ও NID"],
+    heading: ["Owner & identity", "মালিক ও পরিচয়"],
+    text: [
+      "Zemora verifies every seller before they can sell.",
+      "বিক্রি শুরুর আগে Zemora প্রত্যেক বিক্রেতার পরিচয় যাচাই করে।",
+    ],
+    check: ({ kyc, files }) => validateKycForm(kyc, files, "identity"),
   },
   {
     key: "address",
-    label: "Address & stock",
-    heading: "Address & stock location",
-    text: "Where your business is and where the ready stock is kept.",
-    check: ({ kyc, files }: Answers): Problems => validateKycForm(kyc, files, "address"),
+    label: ["Address & stock", "ঠিকানা ও স্টক"],
+    heading: ["Address & stock location", "ঠিকানা ও পণ্য রাখার জায়গা"],
+    text: [
+      "Where your business is and where the ready stock is kept.",
+      "আপনার ব্যবসা কোথায় আর রেডি স্টক কোথায় রাখেন।",
+    ],
+    check: ({ kyc, files }) => validateKycForm(kyc, files, "address"),
   },
   {
     key: "products",
-    label: "Products",
-    heading: "Your products",
-    text: "Tell us what you sell and how you keep stock.",
-    check: (answers: Answers): Problems =>
-      problemsWith(answers, "productsDescription", "availability"),
+    label: ["Products", "পণ্য"],
+    heading: ["Your products", "আপনার পণ্য"],
+    text: [
+      "Tell us what you sell and how you keep stock.",
+      "কী বিক্রি করেন আর স্টকের হিসাব কীভাবে রাখেন, জানান।",
+    ],
+    check: (answers) => problemsWith(answers, "productsDescription", "availability"),
   },
   {
     key: "review",
-    label: "Review",
-    heading: "Check and submit",
-    text: "Make sure everything is right — Zemora checks it against your NID.",
-    check: ({ app }: Answers): Problems =>
-      app.accuracyDeclared ? {} : { accuracyDeclared: "Tick the declaration to submit." },
+    label: ["Review", "দেখে নিন"],
+    heading: ["Check and submit", "দেখে পাঠিয়ে দিন"],
+    text: [
+      "Make sure everything is right — Zemora checks it against your NID.",
+      "সব ঠিক আছে কি না দেখুন। Zemora আপনার NID-র সাথে মিলিয়ে দেখবে।",
+    ],
+    check: ({ app }): Problems =>
+      app.accuracyDeclared
+        ? {}
+        : {
+            accuracyDeclared: {
+              en: "Tick the declaration to submit.",
+              bn: "পাঠাতে ঘরটিতে টিক দিন।",
+            },
+          },
   },
-] as const;
-
-export type StepKey = (typeof APPLICATION_STEPS)[number]["key"];
+];
 
 export const LAST_STEP = APPLICATION_STEPS.length - 1;
 

@@ -23,12 +23,12 @@ const store: Answers = {
 };
 
 test("a step asks for its own answers, and the way ahead stops at the first that isn't right", () => {
-  expect(firstProblem(NO_ANSWERS, 4)).toEqual({
+  expect(firstProblem(NO_ANSWERS, 4)).toMatchObject({
     step: 0,
     problems: {
-      storeName: "Enter a store display name.",
-      profileType: "Choose a seller profile type.",
-      categoriesSummary: "Describe the product categories you intend to offer.",
+      storeName: { en: "Enter a store display name." },
+      profileType: { en: "Choose a seller profile type." },
+      categoriesSummary: { en: "Describe the product categories you intend to offer." },
     },
   });
   expect(firstProblem(store, 4)?.step).toBe(1);
