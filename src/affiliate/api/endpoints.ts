@@ -1,12 +1,13 @@
 import { proxyPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
 import { MAIN_SITE_ORIGIN, PRODUCT_DOMAIN } from "../../platform/settings";
 import { API_PER_DAY_LIMIT, API_PER_MINUTE_LIMIT, MOST_REPORT_DAYS } from "../partner-api";
 
 type Endpoint = {
   path: string;
-  what: string;
-  parameters: [name: string, text: string][];
+  what: Sentence;
+  parameters: [name: string, text: Sentence][];
   /** What it answers, for example. */
   answer: object;
 };
@@ -16,14 +17,29 @@ const PICK = MAIN_SITE_ORIGIN + proxyPaths.pick("AbC123");
 export const API_ENDPOINT_DOCS: Endpoint[] = [
   {
     path: "/products",
-    what: "Search live Zem Shop products and Rudar'u Rovad. Every item comes with your affiliate link and your %.",
+    what: {
+      en: "Search live Zem Shop products and Rudar'u Rovad. Every item comes with your affiliate link and your %.",
+      bn: "Zem Shop আর Rudar'u Rovad-এর পণ্য খুঁজুন। প্রতিটির সাথে আপনার লিংক আর % থাকে।",
+    },
     parameters: [
-      ["q", "Words to search, e.g. seiko watch"],
-      ["type", "all (default), shop or pick"],
-      ["category", "Exact category name from /categories"],
-      ["limit", "1–50, default 20"],
-      ["offset", "Skip this many (for the next page)"],
-      ["tag", "Added to every affiliate link, e.g. mysite"],
+      ["q", { en: "Words to search, e.g. seiko watch", bn: "যা খুঁজবেন, যেমন seiko watch" }],
+      ["type", { en: "all (default), shop or pick", bn: "all (না দিলে এটিই), shop বা pick" }],
+      [
+        "category",
+        { en: "Exact category name from /categories", bn: "/categories-এ ক্যাটাগরির নাম যেমন আছে" },
+      ],
+      ["limit", { en: "1–50, default 20", bn: "1–50, না দিলে 20" }],
+      [
+        "offset",
+        { en: "Skip this many (for the next page)", bn: "শুরু থেকে এতগুলো বাদ (পরের পেজের জন্য)" },
+      ],
+      [
+        "tag",
+        {
+          en: "Added to every affiliate link, e.g. mysite",
+          bn: "আপনার প্রতিটি লিংকে যোগ হবে, যেমন mysite",
+        },
+      ],
     ],
     answer: {
       ok: true,
@@ -49,19 +65,33 @@ export const API_ENDPOINT_DOCS: Endpoint[] = [
   },
   {
     path: "/products/{key}",
-    what: "One product by its key (shop:… or pick:…).",
-    parameters: [["tag", "Optional, added to the affiliate link"]],
+    what: {
+      en: "One product by its key (shop:… or pick:…).",
+      bn: "একটি পণ্য, তার key দিয়ে (shop:… বা pick:…)।",
+    },
+    parameters: [
+      [
+        "tag",
+        { en: "Optional, added to the affiliate link", bn: "আপনার লিংকে যোগ হবে, না দিলেও চলে" },
+      ],
+    ],
     answer: { ok: true, item: "…same fields as above…" },
   },
   {
     path: "/categories",
-    what: "Categories that have live products, with how many.",
+    what: {
+      en: "Categories that have live products, with how many.",
+      bn: "যেসব ক্যাটাগরিতে পণ্য আছে, আর কয়টি।",
+    },
     parameters: [],
     answer: { ok: true, items: [{ type: "shop", name: "Health & Beauty", products: 31 }] },
   },
   {
     path: "/links",
-    what: `Your short links (${PRODUCT_DOMAIN}/r/…) with their clicks.`,
+    what: {
+      en: `Your short links (${PRODUCT_DOMAIN}/r/…) with their clicks.`,
+      bn: `আপনার ছোট লিংক (${PRODUCT_DOMAIN}/r/…), সাথে ক্লিকের হিসাব।`,
+    },
     parameters: [],
     answer: {
       ok: true,
@@ -78,10 +108,19 @@ export const API_ENDPOINT_DOCS: Endpoint[] = [
   },
   {
     path: "/report",
-    what: "Your clicks, orders and earnings by day, your balance, and every order in the dates you ask (no customer details).",
+    what: {
+      en: "Your clicks, orders and earnings by day, your balance, and every order in the dates you ask (no customer details).",
+      bn: "প্রতিদিনের ক্লিক, অর্ডার ও আয়, আপনার ব্যালান্স, আর চাওয়া তারিখের সব অর্ডার (কাস্টমারের তথ্য থাকে না)।",
+    },
     parameters: [
-      ["from", "YYYY-MM-DD, default 30 days ago"],
-      ["to", `YYYY-MM-DD, default today (at most ${MOST_REPORT_DAYS} days apart)`],
+      ["from", { en: "YYYY-MM-DD, default 30 days ago", bn: "YYYY-MM-DD, না দিলে ৩০ দিন আগে" }],
+      [
+        "to",
+        {
+          en: `YYYY-MM-DD, default today (at most ${MOST_REPORT_DAYS} days apart)`,
+          bn: `YYYY-MM-DD, না দিলে আজ (সর্বোচ্চ ${MOST_REPORT_DAYS} দিনের হিসাব)`,
+        },
+      ],
     ],
     answer: {
       ok: true,
@@ -105,12 +144,24 @@ export const API_ENDPOINT_DOCS: Endpoint[] = [
   },
 ];
 
-export const API_ERROR_DOCS: [codes: string, text: string][] = [
-  ["401 no_key / bad_key", "No key, or the key is wrong or deleted."],
-  ["403 api_off", "Zemora has not switched the API on for your account (or it is paused)."],
-  ["404 not_found", "No such address or product."],
+export const API_ERROR_DOCS: [codes: string, text: Sentence][] = [
+  [
+    "401 no_key / bad_key",
+    { en: "No key, or the key is wrong or deleted.", bn: "Key নেই, ভুল, বা মুছে ফেলা হয়েছে।" },
+  ],
+  [
+    "403 api_off",
+    {
+      en: "Zemora has not switched the API on for your account (or it is paused).",
+      bn: "আপনার অ্যাকাউন্টে API চালু হয়নি, বা আপাতত বন্ধ আছে।",
+    },
+  ],
+  ["404 not_found", { en: "No such address or product.", bn: "এই ঠিকানা বা পণ্য নেই।" }],
   [
     "429 rate_limited",
-    `More than ${API_PER_MINUTE_LIMIT} requests a minute or ${formatNumber(API_PER_DAY_LIMIT)} a day. Wait (see Retry-After) and try again.`,
+    {
+      en: `More than ${API_PER_MINUTE_LIMIT} requests a minute or ${formatNumber(API_PER_DAY_LIMIT)} a day. Wait (see Retry-After) and try again.`,
+      bn: `মিনিটে ${API_PER_MINUTE_LIMIT}টি বা দিনে ${formatNumber(API_PER_DAY_LIMIT)}টির বেশি রিকোয়েস্ট হয়েছে। একটু পরে (Retry-After দেখুন) আবার চেষ্টা করুন।`,
+    },
   ],
 ];
