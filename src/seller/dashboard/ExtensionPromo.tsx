@@ -30,8 +30,8 @@ export function ExtensionPromo() {
         </p>
         <ul className="mt-3 flex flex-wrap gap-1.5">
           {EXTENSION_WHATS_NEW.map(({ title }) => (
-            <li key={title} className="rounded-full bg-white/15 px-2.5 py-1 text-xs">
-              {title}
+            <li key={title.en} className="rounded-full bg-white/15 px-2.5 py-1 text-xs">
+              {title.en}
             </li>
           ))}
         </ul>
