@@ -103,7 +103,7 @@ export function AffiliateApiPage() {
           </Part>
           <div className="mt-10 rounded-card bg-accent-surface p-5">
             <p className="font-semibold">
-              {t("Ready? Make your key in the dashboard.", "প্রস্তুত? ড্যাশবোর্ডে আপনার key তৈরি করুন।")}
+              {t("Ready? Make your key in the dashboard.", "শুরু করতে চান? ড্যাশবোর্ডে key তৈরি করুন।")}
             </p>
             <div className="mt-4 flex flex-wrap gap-3">
               <Link to={accountPaths.affiliate} className={buttonClass()}>

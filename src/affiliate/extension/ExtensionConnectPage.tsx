@@ -189,7 +189,7 @@ function ReadyToConnect({ user, fullName, isSeller, connection }: ReadyToConnect
           <p className="text-muted text-sm">
             {email} ·{" "}
             {isSeller
-              ? t("Approved seller", "কনফার্ম করা বিক্রেতা")
+              ? t("Approved seller", "যাচাই করা বিক্রেতা")
               : t("Buyer account", "ক্রেতার অ্যাকাউন্ট")}
           </p>
         </div>

@@ -57,7 +57,7 @@ export function ExtensionPage() {
           <p className="mt-2 text-muted">
             {t(
               "What you see depends on your Zemora account — anyone can use it; selling is for approved sellers.",
-              "যে কেউ ব্যবহার করতে পারেন, তবে বিক্রি শুধু কনফার্ম করা বিক্রেতাদের জন্য। কী কী দেখবেন তা আপনার Zemora অ্যাকাউন্টের উপর নির্ভর করে।",
+              "যে কেউ ব্যবহার করতে পারেন, তবে বিক্রি শুধু যাচাই করা বিক্রেতাদের জন্য। কী কী দেখবেন তা আপনার Zemora অ্যাকাউন্টের উপর নির্ভর করে।",
             )}
           </p>
           <ul className="mt-5 grid gap-4 md:grid-cols-2 lg:grid-cols-3">

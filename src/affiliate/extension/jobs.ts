@@ -9,7 +9,7 @@ export const EXTENSION_JOBS: Job[] = [
   {
     Icon: ShoppingCart,
     title: { en: "Zem Proxy shop item", bn: "Zem Proxy শপের পণ্য" },
-    who: { en: "Approved sellers · Zemora team", bn: "কনফার্ম করা বিক্রেতা · Zemora টিম" },
+    who: { en: "Approved sellers · Zemora team", bn: "যাচাই করা বিক্রেতা · Zemora টিম" },
     text: {
       en: `Any Japanese shop page becomes an item on ${MAIN_SITE_HOST} with the full Taka price delivered to Bangladesh, sizes, key facts and a Bangla summary, with an optional “you save” comparison against Bangladeshi shops. Zemora reviews sellers’ items before they go live.`,
       bn: `যেকোনো জাপানি শপের পেজ থেকে ${MAIN_SITE_HOST}-এ পণ্য যোগ হয়: বাংলাদেশে ডেলিভারিসহ টাকায় পুরো দাম, সাইজ, দরকারি তথ্য ও বাংলায় বিবরণ। চাইলে বাংলাদেশের শপের চেয়ে কত কম তাও দেখানো যায়। বিক্রেতার পণ্য সাইটে দেখানোর আগে Zemora যাচাই করে।`,
@@ -27,7 +27,7 @@ export const EXTENSION_JOBS: Job[] = [
   {
     Icon: ShoppingBag,
     title: { en: "Zem Shop product", bn: "Zem Shop-এর পণ্য" },
-    who: { en: "Approved sellers", bn: "কনফার্ম করা বিক্রেতা" },
+    who: { en: "Approved sellers", bn: "যাচাই করা বিক্রেতা" },
     text: {
       en: "Photos, title, price and details copied into a product — save a draft or submit for review.",
       bn: "ছবি, নাম, দাম ও বিবরণ পণ্যে কপি হয়ে যাবে। ড্রাফট রাখুন বা যাচাইয়ের জন্য পাঠান।",
@@ -36,7 +36,7 @@ export const EXTENSION_JOBS: Job[] = [
   {
     Icon: Gavel,
     title: { en: "Zem Auction lot", bn: "Zem Auction-এর লট" },
-    who: { en: "Approved sellers", bn: "কনফার্ম করা বিক্রেতা" },
+    who: { en: "Approved sellers", bn: "যাচাই করা বিক্রেতা" },
     text: {
       en: "Turn a page into an auction lot with the right category, condition, starting bid and end time — in Taka from Bangladesh, or in yen when the item is in Japan.",
       bn: "যেকোনো পেজ থেকে নিলামের লট তৈরি করুন: ক্যাটাগরি, অবস্থা, শুরুর বিড ও শেষ সময়সহ। পণ্য বাংলাদেশে থাকলে টাকায়, জাপানে থাকলে ইয়েনে।",
