@@ -188,9 +188,7 @@ function ReadyToConnect({ user, fullName, isSeller, connection }: ReadyToConnect
           <p className="font-semibold">{fullName || user.displayName || email}</p>
           <p className="text-muted text-sm">
             {email} ·{" "}
-            {isSeller
-              ? t("Approved seller", "যাচাই করা বিক্রেতা")
-              : t("Buyer account", "ক্রেতার অ্যাকাউন্ট")}
+            {isSeller ? t("Approved seller", "যাচাই করা বিক্রেতা") : t("Buyer account", "ক্রেতার অ্যাকাউন্ট")}
           </p>
         </div>
       </div>
