@@ -5,6 +5,7 @@ import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../backend/platform/values";
+import { LANGUAGE_KEY, LanguageProvider } from "../../base/lang";
 import { DAY_MS } from "../../lib/time";
 import { auth } from "../../platform/handles";
 import { AffiliateDashboardPage } from "./AffiliateDashboardPage";
@@ -22,9 +23,11 @@ const set = (path: string, fields: Plain) =>
 
 const open = (search = "", path = "/account/affiliate") =>
   render(
-    <MemoryRouter initialEntries={[path + search]}>
-      <AffiliateDashboardPage />
-    </MemoryRouter>,
+    <LanguageProvider>
+      <MemoryRouter initialEntries={[path + search]}>
+        <AffiliateDashboardPage />
+      </MemoryRouter>
+    </LanguageProvider>,
   );
 
 const section = async (name: string) => within(await screen.findByRole("region", { name }));
@@ -50,6 +53,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   cleanup();
+  localStorage.clear();
   vi.restoreAllMocks();
   await signOut(auth);
 });
@@ -102,6 +106,21 @@ test("an affiliate makes a link, sees what it brings, and deletes it", async () 
   await userEvent.click(links.getByRole("button", { name: /^Delete localhost/ }));
   await links.findByText(/^No short links yet/);
   expect((await section("By tag")).getByText("0 clicks · 1 order")).toBeDefined();
+});
+
+test("in Bengali, what a link leads to is kept in English, and shown and refused in Bengali", async () => {
+  localStorage.setItem(LANGUAGE_KEY, "bn");
+  open();
+  const maker = await section("লিংক তৈরি করুন");
+  await userEvent.click(maker.getByRole("tab", { name: "ক্যাটাগরি" }));
+  await userEvent.click(maker.getByRole("button", { name: "ছোট লিংক তৈরি করুন" }));
+  await maker.findByText("মোবাইল ও ট্যাবলেট — Zem Shop");
+  const titles = backend.store.find({ collection: "affiliateLinks" }).map(({ data }) => data.title);
+  expect(titles).toContain("Mobile Phones & Tablets — Zem Shop");
+
+  set("affiliates/mina", { status: "paused" });
+  await userEvent.click(maker.getByRole("button", { name: "ছোট লিংক তৈরি করুন" }));
+  await maker.findByText("Zemora আপনার Zem Affiliate অ্যাকাউন্ট আপাতত বন্ধ রেখেছে।");
 });
 
 test("whoever deletes links with the keyboard goes on at the next one", async () => {
