@@ -1,5 +1,11 @@
 import { expect, test } from "vitest";
-import { EMPTY_SELLER_APPLICATION, validateSellerApplication } from "./seller-application";
+import { PROFILE } from "../account/profile";
+import { inBengali } from "../lib/sentence";
+import {
+  EMPTY_SELLER_APPLICATION,
+  refusalOf,
+  validateSellerApplication,
+} from "./seller-application";
 
 const COMPLETE = {
   ...EMPTY_SELLER_APPLICATION,
@@ -26,4 +32,14 @@ test("every answer but the notes is needed, in the order of the form", () => {
   expect(validateSellerApplication({ ...COMPLETE, storeName: "  " })).toEqual({
     storeName: { en: "Enter a store display name.", bn: "স্টোরের নাম লিখুন।" },
   });
+});
+
+test.each([
+  ["pending", "Blurred photo", ""],
+  ["rejected", "", "আপনার আগের আবেদন অনুমোদন হয়নি।"],
+  ["rejected", "Blurred photo", "আপনার আগের আবেদন অনুমোদন হয়নি। Zemora জানিয়েছে: “Blurred photo”।"],
+  ["rejected", "ছবি ঝাপসা।", "আপনার আগের আবেদন অনুমোদন হয়নি। Zemora জানিয়েছে: “ছবি ঝাপসা।”"],
+])("%s with the note “%s” reads “%s” in Bengali", (status, note, text) => {
+  const profile = PROFILE({ sellerApplicationStatus: status, sellerApplicationNote: note });
+  expect(inBengali(refusalOf(profile))).toBe(text);
 });
