@@ -7,7 +7,7 @@ test("a visitor looks around in Bengali, asks Zemu, registers and leaves again",
   await page.getByRole("button", { name: "বাংলা" }).click();
   await expect(page.getByRole("link", { name: "জেম শপ (রেডি স্টক)" })).toBeVisible();
 
-  const search = page.getByRole("combobox", { name: /Paste a Japanese product link/ });
+  const search = page.getByRole("combobox", { name: "জাপানি পণ্যের লিংক দিন বা খুঁজুন" });
   await search.fill("cam");
   await expect(page.getByRole("option", { name: /ক্যামেরার ব্যাগ/ })).toBeVisible();
   await search.press("Enter");
