@@ -69,19 +69,29 @@ export function createMachineLimit(
   };
 }
 
-/** So many messages are a conversation, and more of them a flood. */
-export function createMessageLimit() {
-  const messages = createLimit(30, 5 * MINUTE_MS);
-  return (writer: string, now: number): void => {
-    if (messages.isReached(writer, now)) {
-      reject("resource-exhausted", {
-        en: "That was a lot of messages. Please wait a few minutes and try again.",
-        bn: "অল্প সময়ে অনেক মেসেজ এসেছে। কয়েক মিনিট পরে আবার লিখুন।",
-      });
-    }
-    messages.count(writer, now);
+/** Counts what it lets pass, and refuses the rest. */
+function createGate(max: number, period: number, refuse: () => never) {
+  const passed = createLimit(max, period);
+  return (key: string, now: number): void => {
+    if (passed.isReached(key, now)) refuse();
+    passed.count(key, now);
   };
 }
+
+/** So many messages are a conversation, and more of them a flood. */
+export const createMessageLimit = () =>
+  createGate(30, 5 * MINUTE_MS, () =>
+    reject("resource-exhausted", {
+      en: "That was a lot of messages. Please wait a few minutes and try again.",
+      bn: "অল্প সময়ে অনেক মেসেজ এসেছে। কয়েক মিনিট পরে আবার লিখুন।",
+    }),
+  );
+
+/** Letters that people can have sent, to themselves or to others: somebody pays for each. */
+export const createLetterLimit = (max: number, period: number) =>
+  createGate(max, period, () =>
+    reject("resource-exhausted", "Too many letters. Please try again later."),
+  );
 
 /** A phone number is soon guessed: whoever is wrong too often has to wait. */
 export function createGuessLimit() {

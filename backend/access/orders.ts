@@ -10,7 +10,7 @@ import { isPaymentBeingChecked } from "../../src/order/payable-orders";
 import { acceptedQuoteInput } from "../../src/order/proxy-order";
 import { canBeReceived } from "../../src/order/receipt";
 import { SHIPPED_ORDER_STATUSES, UNPAID_ORDER_STATUSES } from "../../src/order/status";
-import { storedPricing } from "../operations/pricing/stored-pricing";
+import { storedPricing } from "../stored-pricing";
 import {
   type AccessTable,
   all,

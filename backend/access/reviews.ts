@@ -5,7 +5,7 @@ import { toOrder } from "../../src/order/order";
 import { isPaidOrder, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
 import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
-import { isSamePerson } from "../operations/staff/customers/people";
+import { isSamePerson } from "../same-person";
 import {
   type AccessTable,
   all,

@@ -1,7 +1,7 @@
 import { asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { reject } from "../errors";
-import { createLimit } from "../limits";
+import { createLetterLimit } from "../limits";
 import type { Endpoint } from "./endpoint";
 import { confirmOlderOrder } from "./older-order-email";
 import { sendStaffNote } from "./staff-email";
@@ -12,16 +12,12 @@ const LETTERS: Record<string, Endpoint> = {
   order_received: confirmOlderOrder,
 };
 
-const letters = createLimit(10, 10 * MINUTE_MS);
+const countLetter = createLetterLimit(10, 10 * MINUTE_MS);
 
 export const sendEmail: Endpoint = (input, context) => {
   const { caller, address, now } = context;
   const send = ownValue(LETTERS, asText(input.type));
   if (!send) reject("invalid-argument", "There is no such letter.");
-  const sender = caller.uid ?? address;
-  if (letters.isReached(sender, now)) {
-    reject("resource-exhausted", "Too many letters. Please try again later.");
-  }
-  letters.count(sender, now);
+  countLetter(caller.uid ?? address, now);
   return send(input, context);
 };

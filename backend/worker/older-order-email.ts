@@ -4,13 +4,13 @@ import { formatTakaRounded } from "../../src/lib/money";
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
 import { reject } from "../errors";
-import { createLimit } from "../limits";
+import { createLetterLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
 import { Time } from "../platform/values";
 import type { Endpoint } from "./endpoint";
 
 /** Anybody can place orders in somebody's name, from many accounts. */
-const letters = createLimit(5, HOUR_MS);
+const countLetter = createLetterLimit(5, HOUR_MS);
 
 /**
  * Confirms an order of the older checkout, once. Anybody can ask for it: the letter goes to nobody
@@ -28,10 +28,7 @@ export const confirmOlderOrder: Endpoint = (input, { store, outbox, now }) => {
   if (!order || !to) reject("not-found", "There is no such order.");
   const { path, data } = order;
   if (data.customerEmailedAt) return { body: { success: true } };
-  if (letters.isReached(to.toLowerCase(), now)) {
-    reject("resource-exhausted", "Too many letters. Please try again later.");
-  }
-  letters.count(to.toLowerCase(), now);
+  countLetter(to.toLowerCase(), now);
   store.write((batch) => batch.update(path, { customerEmailedAt: new Time(now) }));
 
   const rows = {

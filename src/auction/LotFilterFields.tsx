@@ -4,7 +4,7 @@ import { digitsOf } from "../lib/phone";
 import { buttonClass } from "../widgets/button-class";
 import { CleanInput } from "../widgets/CleanInput";
 import { fieldClass } from "../widgets/Field";
-import { AUCTION_CONDITIONS, conditionInBengali } from "./lot-condition";
+import { AUCTION_CONDITIONS } from "./lot-condition";
 import type { LotAddress } from "./use-lot-address";
 
 const GROUP = "border-line border-b py-4 first:pt-0 last:border-0";
@@ -61,7 +61,7 @@ export function PriceFields({ address, change, action }: PriceFieldsProps) {
 const CHOICE = "flex min-h-11 cursor-pointer items-center gap-2.5 text-sm lg:min-h-8";
 
 export const ConditionChoice = ({ address, change }: LotAddress) => {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const chosen = address.get("cond") ?? "";
   return ["", ...AUCTION_CONDITIONS].map((grade) => (
     <label key={grade} className={CHOICE}>
@@ -72,7 +72,7 @@ export const ConditionChoice = ({ address, change }: LotAddress) => {
         onChange={() => change({ cond: grade })}
         className="size-4.5 shrink-0 accent-ink"
       />
-      {grade ? t(grade, conditionInBengali(grade)) : t("Any condition", "যেকোনো অবস্থা")}
+      {grade ? named(grade) : t("Any condition", "যেকোনো অবস্থা")}
     </label>
   ));
 };

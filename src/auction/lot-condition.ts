@@ -21,16 +21,3 @@ const OLDER_CONDITIONS: Record<string, AuctionCondition> = {
 /** A stored condition as people read it; "—" where there is none. */
 export const auctionConditionLabel = (stored: string): string =>
   ownValue(OLDER_CONDITIONS, stored) ?? (stored || "—");
-
-const IN_BENGALI: Record<AuctionCondition, string> = {
-  Unused: "অব্যবহৃত",
-  "Almost unused": "প্রায় অব্যবহৃত",
-  "No noticeable scratches or dirt": "চোখে পড়ার মতো দাগ বা ময়লা নেই",
-  "Some scratches or dirt": "কিছু দাগ বা ময়লা আছে",
-  "Scratches or dirt": "দাগ বা ময়লা আছে",
-  "Poor overall condition": "অবস্থা ভালো নয়",
-};
-
-/** The same label for Bengali readers. */
-export const conditionInBengali = (label: string): string =>
-  ownValue<string>(IN_BENGALI, label) ?? label;

@@ -2,22 +2,13 @@ import type { Sentence } from "../lib/sentence";
 import type { ProxyRequest, ProxyRequestStatus } from "./request";
 
 /** How customers read where a request stands. */
-export const PROXY_REQUEST_STATUS_LABELS: Record<ProxyRequestStatus, string> = {
-  pending_review: "Awaiting Zemora Review",
-  quoted: "Quote Ready",
-  clarification_requested: "Clarification Requested",
-  accepted: "Accepted",
-  declined: "Declined",
-  unavailable: "Item Unavailable",
-};
-
-export const PROXY_REQUEST_STATUS_LABELS_BN: Record<ProxyRequestStatus, string> = {
-  pending_review: "দাম যাচাই হচ্ছে",
-  quoted: "দাম জানানো হয়েছে",
-  clarification_requested: "প্রশ্ন করা হয়েছে",
-  accepted: "অর্ডার হয়েছে",
-  declined: "বন্ধ",
-  unavailable: "কেনা যাচ্ছে না",
+export const PROXY_REQUEST_STATUS_LABELS: Record<ProxyRequestStatus, Sentence> = {
+  pending_review: { en: "Awaiting Zemora Review", bn: "দাম যাচাই হচ্ছে" },
+  quoted: { en: "Quote Ready", bn: "দাম জানানো হয়েছে" },
+  clarification_requested: { en: "Clarification Requested", bn: "প্রশ্ন করা হয়েছে" },
+  accepted: { en: "Accepted", bn: "অর্ডার হয়েছে" },
+  declined: { en: "Declined", bn: "বন্ধ" },
+  unavailable: { en: "Item Unavailable", bn: "কেনা যাচ্ছে না" },
 };
 
 export const REQUEST_STATUS_EXPLANATIONS: Record<ProxyRequestStatus, Sentence> = {

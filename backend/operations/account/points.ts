@@ -4,9 +4,9 @@ import { accountOf } from "../../../src/order/buyer";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { isSamePerson } from "../../same-person";
 import type { Batch, Store, StoredChange } from "../../store";
 import { hasArrived, storedOrder, updateOrder } from "../order/stored-orders";
-import { isSamePerson } from "../staff/customers/people";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
 /** What points are given for: money that was paid and kept, not Zem Lite. */

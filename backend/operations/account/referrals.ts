@@ -15,11 +15,11 @@ import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { Time } from "../../platform/values";
+import { isSamePerson } from "../../same-person";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { findOrders, hasArrived } from "../order/stored-orders";
 import { ordersByPhone } from "../order/tracking-keys";
-import { isSamePerson } from "../staff/customers/people";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 

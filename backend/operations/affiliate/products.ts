@@ -8,7 +8,7 @@ import { effectivePrice } from "../../../src/pricing/sale";
 import { isPurchasable, LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
-import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { japanRateKey, promisedPctOf, shopRateKey } from "./rates";
 import { storedConfig } from "./stored-affiliates";
 

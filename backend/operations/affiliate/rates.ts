@@ -8,8 +8,8 @@ import {
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import { departmentByName } from "../../../src/shop/departments";
 import type { Plain } from "../../platform/values";
+import { isSamePerson } from "../../same-person";
 import type { Store } from "../../store";
-import { isSamePerson } from "../staff/customers/people";
 
 type Read = Pick<Store, "get">;
 

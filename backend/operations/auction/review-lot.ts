@@ -5,8 +5,8 @@ import { roundTo } from "../../../src/lib/money";
 import { asRecord } from "../../../src/lib/records";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { notify } from "../account/notifications";
-import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { findingsOn, findingsOnDelivery } from "./lot-check";
 import { lotPath } from "./stored-lots";
 

@@ -5,8 +5,8 @@ import { toMillisOrNull } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
 import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
+import { storedPricing } from "../../stored-pricing";
 import { orderPath } from "../order/stored-orders";
-import { storedPricing } from "../pricing/stored-pricing";
 import { lotPath } from "./stored-lots";
 
 type Sale = { bidderId: string; amountBdt: number };

@@ -10,6 +10,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
+import { isSamePerson } from "../../same-person";
 import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
 import { type News, tell } from "../account/tell";
@@ -17,7 +18,6 @@ import { sendLetter } from "../documents/send-letter";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
 import { alertStaff } from "../staff/alert-staff";
-import { isSamePerson } from "../staff/customers/people";
 import { bidsOn, lotPath, storedLot } from "./stored-lots";
 
 /** So long after the deadline a winner can still pay. */

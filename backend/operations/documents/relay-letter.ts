@@ -4,7 +4,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { PermissionSection } from "../../../src/staff/rules";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
-import { createLimit } from "../../limits";
+import { createLetterLimit } from "../../limits";
 import type { OperationContext } from "../handlers";
 
 const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
@@ -12,16 +12,8 @@ const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.t
 /** Who manages one of these sections writes to customers there; who may only look at it doesn't. */
 const WRITING_SECTIONS: PermissionSection[] = ["quotations", "orders", "chats"];
 
-/** Anybody can confirm an address, and somebody pays for every letter. */
-const ownLetters = createLimit(20, HOUR_MS);
-
-function countOwnLetter(address: string): void {
-  const now = Date.now();
-  if (ownLetters.isReached(address, now)) {
-    reject("resource-exhausted", "Too many letters. Please try again later.");
-  }
-  ownLetters.count(address, now);
-}
+/** Anybody can confirm an address. */
+const countOwnLetter = createLetterLimit(20, HOUR_MS);
 
 /** Staff write to their customers; other people to nobody but themselves. */
 function admitRecipient(purpose: string, to: string, caller: Visitor): string {
@@ -41,10 +33,10 @@ function admitRecipient(purpose: string, to: string, caller: Visitor): string {
 /** Sends a letter that was written in the browser. */
 export function relayLetter(
   letter: RelayedEmail,
-  { caller, outbox }: OperationContext,
+  { caller, outbox, now }: OperationContext,
 ): { ok: boolean } {
   const to = admitRecipient(letter.purpose, asText(letter.to).trim(), caller);
-  if (letter.purpose === "own_email") countOwnLetter(to);
+  if (letter.purpose === "own_email") countOwnLetter(to, now);
   const content = asText(letter.attachmentBase64);
   outbox.send({
     to,

@@ -9,8 +9,8 @@ import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
+import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
-import { storedPricing } from "../pricing/stored-pricing";
 import { admitManager } from "../staff-call";
 import { followLiveLot } from "./follow-auctions";
 import {

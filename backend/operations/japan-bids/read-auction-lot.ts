@@ -1,7 +1,7 @@
 import type { BidOperations } from "../../../src/japan-bids/operations";
 import { asText } from "../../../src/lib/records";
+import { storedFxRate } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
-import { storedFxRate } from "../pricing/stored-pricing";
 import { findLiveLot } from "./live-lots";
 import { readLot } from "./read-lot";
 

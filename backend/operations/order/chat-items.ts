@@ -8,8 +8,8 @@ import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { type BasketSummary, summarizeProxyBasket } from "../../../src/pricing/proxy-basket";
 import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy-pricing";
 import { reject } from "../../errors";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { admitManager } from "../staff-call";
 
 const MAX_ITEMS = 20;

@@ -8,8 +8,8 @@ import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { isPaidFor } from "../proxy/ordered-before";
 
 /** Anybody may ask, so a shop is asked once for all who do. */

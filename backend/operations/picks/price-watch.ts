@@ -9,9 +9,9 @@ import { reject } from "../../errors";
 import type { Outbox } from "../../outbox";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { sendLetter } from "../documents/send-letter";
 import type { OperationContext } from "../handlers";
-import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
 import { checkPick, storedPick } from "./check-japan-item";
 
 /** Who wants to hear when an item gets cheaper. */

@@ -6,8 +6,8 @@ import {
   QUOTE_LEAD_STATUS_LABELS,
   toQuoteLead,
 } from "../../../src/quotation/quote-lead";
+import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { storedPricing } from "../pricing/stored-pricing";
 import { quotationMessage } from "./send-quotation";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
 import { storedOrderLink } from "./studio-quote-to-order";

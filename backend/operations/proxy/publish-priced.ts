@@ -2,7 +2,7 @@ import { roundHalfUp } from "../../../src/lib/money";
 import { toProxyRequest } from "../../../src/proxy/request";
 import { findItem } from "../../pretend-japan/find-item";
 import type { Store, StoredChange } from "../../store";
-import { storedFxRate, storedPricing } from "../pricing/stored-pricing";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
 
 /** Once staff have priced the delivery of something new, everybody can have it at that price. */

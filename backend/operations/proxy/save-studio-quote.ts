@@ -7,9 +7,9 @@ import { priceStudioQuote, quotedExtras } from "../../../src/quotation/studio-pr
 import { STUDIO_QUOTE, type StudioQuoteState } from "../../../src/quotation/studio-quote";
 import { reject } from "../../errors";
 import { type Batch, newId, type Store } from "../../store";
+import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
 import { isRequestId } from "../once";
-import { storedPricing } from "../pricing/stored-pricing";
 import { quotationMessage } from "./send-quotation";
 import { checkMakesQuotations, storedQuotation } from "./stored-quotation";
 import { STUDIO_RECORD, studioPath } from "./studio-record";

@@ -11,8 +11,8 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
+import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { storedPricing } from "../pricing/stored-pricing";
 import { admitMaster } from "../staff-call";
 
 const PRICES = "config/masterPricing";

@@ -14,8 +14,8 @@ import {
   unavailableReason,
 } from "../../../src/shop/shop-product";
 import { availableStock, hasVariants, variantById } from "../../../src/shop/variants";
+import { isSamePerson } from "../../same-person";
 import type { Store } from "../../store";
-import { isSamePerson } from "../staff/customers/people";
 import { maySell } from "./sellers";
 
 const ID = /^[\w-]{1,128}$/;

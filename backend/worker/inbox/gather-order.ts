@@ -1,7 +1,7 @@
 import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import { chatDraftDocuments } from "../../operations/order/price-chat-draft";
-import { storedFxRate, storedPricing } from "../../operations/pricing/stored-pricing";
 import { newId } from "../../store";
+import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { Heard } from "./heard";
 import { readOrder } from "./read-order";
 import { threadPath } from "./thread-store";

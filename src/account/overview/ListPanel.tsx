@@ -7,10 +7,7 @@ import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import type { LiveList } from "../../platform/live";
 import type { ProxyRequest, ProxyRequestStatus } from "../../proxy/request";
-import {
-  PROXY_REQUEST_STATUS_LABELS,
-  PROXY_REQUEST_STATUS_LABELS_BN,
-} from "../../proxy/request-status";
+import { PROXY_REQUEST_STATUS_LABELS } from "../../proxy/request-status";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { lotTitle } from "./overview";
 import { type OverviewTone, PILL_COLORS, type PillColor } from "./overview-colors";
@@ -100,7 +97,7 @@ export const QuotesPanel = ({ requests }: { requests: LiveList<ProxyRequest> }) 
       to: accountPaths.quote(id),
       title: productTitle,
       meta: subtotalBdt === null ? marketplace : formatTaka(subtotalBdt),
-      pill: { en: PROXY_REQUEST_STATUS_LABELS[status], bn: PROXY_REQUEST_STATUS_LABELS_BN[status] },
+      pill: PROXY_REQUEST_STATUS_LABELS[status],
       color: REQUEST_COLORS[status],
     })}
   />

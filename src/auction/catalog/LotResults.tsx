@@ -9,7 +9,7 @@ import type { AuctionListing } from "../auction-listing";
 import { auctionSubcategories } from "../categories";
 import { BuyNowCheckbox } from "../LotFilterFields";
 import { LotGrid } from "../LotGrid";
-import { AUCTION_CONDITIONS, conditionInBengali } from "../lot-condition";
+import { AUCTION_CONDITIONS } from "../lot-condition";
 import { filterLots } from "../lot-filters";
 import { sortAuctionLots } from "../lot-order";
 import { SortLots } from "../SortLots";
@@ -99,9 +99,7 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
           <SelectBox
             label={t("Item condition", "পণ্যের অবস্থা")}
             value={valueFor("cond")}
-            options={choices(t("Any condition", "যেকোনো অবস্থা"), AUCTION_CONDITIONS, (grade) =>
-              t(grade, conditionInBengali(grade)),
-            )}
+            options={choices(t("Any condition", "যেকোনো অবস্থা"), AUCTION_CONDITIONS, named)}
             onChange={(cond) => change({ cond })}
           />
           <BuyNowCheckbox {...asked} label={t("Buy it now", "এখনই কিনুন")} />

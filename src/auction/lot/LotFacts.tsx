@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { HOUR_MS, MINUTE_MS } from "../../lib/time";
 import type { AuctionListing } from "../auction-listing";
-import { auctionConditionLabel, conditionInBengali } from "../lot-condition";
+import { auctionConditionLabel } from "../lot-condition";
 import {
   isNotYetLive,
   isOpenForBidding,
@@ -17,7 +17,7 @@ type LotFactsProps = { lot: AuctionListing; now: number };
 
 /** How the bidding stands, and until when it goes on. */
 export function LotFacts({ lot, now }: LotFactsProps) {
-  const { bn, t, say } = useLang();
+  const { bn, t, say, named } = useLang();
   const { bidCount, closesAt, hasReserve, reserveMet } = lot;
   const condition = auctionConditionLabel(lot.condition);
   const isOpen = isOpenForBidding(lot, now);
@@ -52,7 +52,7 @@ export function LotFacts({ lot, now }: LotFactsProps) {
           {isOpen && <LateExtension closesAt={closesAt} />}
         </Fact>
       )}
-      <Fact name={t("Condition", "পণ্যের অবস্থা")}>{t(condition, conditionInBengali(condition))}</Fact>
+      <Fact name={t("Condition", "পণ্যের অবস্থা")}>{named(condition)}</Fact>
       {hasReserve && (
         <Fact name={t("Reserve", "রিজার্ভ দাম")}>
           {reserveMet ? (

@@ -12,7 +12,7 @@ import {
   japanDeliveryOfferText,
   splitJapanDelivery,
 } from "../japan-lot";
-import { auctionConditionLabel, conditionInBengali } from "../lot-condition";
+import { auctionConditionLabel } from "../lot-condition";
 import { AUCTION_DELIVERY_SERVICE_NAME, japanLotDeliveryBdt, shipDaysLabel } from "../lot-delivery";
 import { lotShippingSummary, lotShippingSummaryBn } from "../lot-shipping";
 
@@ -81,13 +81,12 @@ export function lotInformationRows(
 ): [label: Sentence, value: Sentence][] {
   const { shipping, japan, currentBidBdt } = lot;
   const [reserve, reserveBn] = lot.reserveMet ? ["Met", "উঠেছে"] : ["Not met yet", "এখনো ওঠেনি"];
-  const condition = auctionConditionLabel(lot.condition);
   const shipDays = shipDaysLabel(lot.shipDays);
   const rows: Row[] = [
     ["Category", "ক্যাটাগরি", categoryPathLabel(lot.category, lot.subcategory) || "—"],
     ["Brand", "ব্র্যান্ড", lot.brand],
     ["Model", "মডেল", lot.model],
-    ["Condition", "পণ্যের অবস্থা", { en: condition, bn: conditionInBengali(condition) }],
+    ["Condition", "পণ্যের অবস্থা", auctionConditionLabel(lot.condition)],
     ["Included items", "সাথে যা আছে", lot.includedItems],
     ["Quantity", "পরিমাণ", "1"],
     ["Item location", "পণ্য কোথায় আছে", lot.location || "—"],

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { ownValue } from "../../lib/records";
 import type { ProxyRequestStatus } from "../request";
-import { PROXY_REQUEST_STATUS_LABELS, PROXY_REQUEST_STATUS_LABELS_BN } from "../request-status";
+import { PROXY_REQUEST_STATUS_LABELS } from "../request-status";
 
 const TONES: Record<ProxyRequestStatus, string> = {
   pending_review: "bg-alt text-muted ring-line-strong",
@@ -13,13 +13,12 @@ const TONES: Record<ProxyRequestStatus, string> = {
 };
 
 export function StatusPill({ status }: { status: ProxyRequestStatus }) {
-  const { t } = useLang();
-  const label = ownValue(PROXY_REQUEST_STATUS_LABELS, status) ?? status;
+  const { say } = useLang();
   return (
     <span
       className={`inline-block rounded-full px-2.5 py-0.5 font-semibold text-sm ring-1 ring-inset ${ownValue(TONES, status) ?? TONES.pending_review}`}
     >
-      {t(label, ownValue(PROXY_REQUEST_STATUS_LABELS_BN, status) ?? label)}
+      {say(ownValue(PROXY_REQUEST_STATUS_LABELS, status) ?? status)}
     </span>
   );
 }

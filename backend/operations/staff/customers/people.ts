@@ -1,5 +1,4 @@
 import { inboxPhoneKey } from "../../../../src/chat/inbox/inbox-thread";
-import { isSamePhone } from "../../../../src/lib/phone";
 import { asText } from "../../../../src/lib/records";
 import { accountOf } from "../../../../src/order/buyer";
 import { PAID_ORDER_STATUSES } from "../../../../src/order/status";
@@ -30,12 +29,6 @@ export function phoneKey(phone: unknown): string {
 
 /** The account that an id names; empty for the buyer of a chat, who has none. */
 const accountId = (id: unknown): string => accountOf({ buyerId: asText(id) });
-
-/** Also with a second account under the same phone number. */
-export function isSamePerson({ get }: Pick<Store, "get">, uid: string, other: string): boolean {
-  const phoneOf = (id: string) => asText(id && get(`v4Users/${id}`)?.phone);
-  return uid === other || isSamePhone(phoneOf(uid), phoneOf(other));
-}
 
 /** How much speaks for it that a phone number belongs to an account. */
 const EVIDENCE = { ordered: 1, named: 2, paid: 3 };

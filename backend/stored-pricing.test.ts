@@ -1,5 +1,5 @@
 import { expect, it, vi } from "vitest";
-import { openShop } from "../../testing/shop";
+import { openShop } from "./testing/shop";
 
 it("prices by what staff have saved last", async () => {
   const shop = openShop({
@@ -23,9 +23,9 @@ it("prices by what staff have saved last", async () => {
 
 it("never reaches the settings that a page has loaded, not through a shared rule either", async () => {
   vi.resetModules();
-  vi.doMock("../../../src/pricing/stored-pricing", () => {
+  vi.doMock("../src/pricing/stored-pricing", () => {
     throw new Error("The back end has imported a page's settings.");
   });
-  await expect(import("../../backend")).resolves.toHaveProperty("createBackend");
-  await expect(import("../../sample")).resolves.toHaveProperty("addSampleData");
+  await expect(import("./backend")).resolves.toHaveProperty("createBackend");
+  await expect(import("./sample")).resolves.toHaveProperty("addSampleData");
 });

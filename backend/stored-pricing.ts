@@ -1,10 +1,7 @@
-import { type FxRate, readFxRate } from "../../../src/pricing/customer-rate";
-import {
-  MASTER_PRICING_DEFAULTS,
-  type MasterPricingConfig,
-} from "../../../src/pricing/master-pricing";
-import { normalizeMasterPricing } from "../../../src/pricing/read-master-pricing";
-import type { Store } from "../../store";
+import { type FxRate, readFxRate } from "../src/pricing/customer-rate";
+import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../src/pricing/master-pricing";
+import { normalizeMasterPricing } from "../src/pricing/read-master-pricing";
+import type { Store } from "./store";
 
 /** The prices that hold now, as staff have set them. */
 export const storedPricing = (store: Pick<Store, "get">): MasterPricingConfig => {
