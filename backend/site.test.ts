@@ -56,7 +56,9 @@ test("a build is sent compressed to whoever understands it", async () => {
     expect(answer.length).toBeLessThan(text.length / 10);
   }
   expect(await ask("/any/page", "gzip")).toMatchObject({
-    ...{ status: 200, text: "<p>Page</p>", policy: CONTENT_SECURITY_POLICY },
+    status: 200,
+    text: "<p>Page</p>",
+    policy: CONTENT_SECURITY_POLICY,
   });
   expect(await ask("/assets/no.js", "gzip")).toMatchObject({ status: 404, kept: "no-cache" });
   writeFileSync(join(root, "faq.html"), "<p>Answers</p>");

@@ -17,7 +17,9 @@ test("work is counted by the day and the week of Bangladesh", () => {
   count("payment", "2026-12-27T18:00:00Z");
   count("photo", "2026-12-28T10:00:00Z");
   expect(shop.store.get("adminUsers/sadia")).toMatchObject({
-    ...{ doneDay: "2026-12-28", doneToday: 2, doneWeek: "2026-12-28" },
+    doneDay: "2026-12-28",
+    doneToday: 2,
+    doneWeek: "2026-12-28",
     doneKinds: { payment: 1, photo: 1 },
   });
   count("photo", "2026-12-29T10:00:00Z");

@@ -91,7 +91,9 @@ test("two customers bid against each other, and each sees at once who leads", as
 }) => {
   const url = LOTS.at(-2)?.url ?? "";
   const { key } = await callAs(request, PEOPLE.staff.email, "adminZemBidLot", {
-    ...{ action: "list", url, category: "" },
+    action: "list",
+    url,
+    category: "",
   });
 
   const join = async (customer: Page, email: string, more: number) => {

@@ -34,8 +34,12 @@ const stored: Record<string, Plain> = {
 const change = (path: string, fields: Plain) => ({ [path]: { ...stored[path], ...fields } });
 const approve = (uid: string, fields: Plain = {}) =>
   change(`v4Users/${uid}`, {
-    ...{ isSellerApproved: true, role: "seller", sellerApplicationStatus: "approved" },
-    ...{ reviewedBy: "manager", reviewedAt: now, ...fields },
+    isSellerApproved: true,
+    role: "seller",
+    sellerApplicationStatus: "approved",
+    reviewedBy: "manager",
+    reviewedAt: now,
+    ...fields,
   });
 const starts = (more: Plain) => ({ "v4Users/rafi": { ...profile("rafi"), ...more } });
 const notice = (link: string) => ({

@@ -14,9 +14,19 @@ const { seller = null, manager = null, owner = null } = PEOPLE;
 const now = new Time(Date.now());
 
 const draft: Plain = {
-  ...{ status: "draft", sellerId: "seller", title: "Lamp", category: "Home & Interior" },
-  ...{ startingBidBdt: 900, currentBidBdt: 900, currentBidderId: null, bidCount: 0 },
-  ...{ durationDays: 3, endHourBst: 21, closesAt: now, createdAt: now, updatedAt: now },
+  status: "draft",
+  sellerId: "seller",
+  title: "Lamp",
+  category: "Home & Interior",
+  startingBidBdt: 900,
+  currentBidBdt: 900,
+  currentBidderId: null,
+  bidCount: 0,
+  durationDays: 3,
+  endHourBst: 21,
+  closesAt: now,
+  createdAt: now,
+  updatedAt: now,
 };
 const waiting = { ...draft, status: "pending_review" };
 const open = { ...draft, status: "open", closesAt: new Time(Date.now() + HOUR_MS) };
@@ -37,7 +47,10 @@ const { mayRead, mayWrite, mayList } = accessTo({
   "v4AuctionMaxBids/open__mina": { bidderId: "mina", maxBidBdt: 9_000 },
   "v4AuctionReserves/open": { sellerId: "seller", reservePriceBdt: 5_000 },
   "v4Orders/sold": {
-    ...{ kind: "auction", itemId: "sold", buyerId: "mina", sellerId: "seller" },
+    kind: "auction",
+    itemId: "sold",
+    buyerId: "mina",
+    sellerId: "seller",
     status: "awaiting_bkash_confirmation",
   },
   "v4Orders/kettle": { kind: "shop", itemId: "kettle", buyerId: "mina", status: "delivered" },
@@ -61,20 +74,28 @@ const askSeller = { id: "k3x", text: "Show the back.", at: now };
 
 const offer = (changes: Plain = {}, order: Plain = {}): Record<string, Plain> => ({
   ...lot("sold", {
-    ...{ currentBidderId: "rafi", currentBidBdt: 920, finalPriceBdt: 920 },
+    currentBidderId: "rafi",
+    currentBidBdt: 920,
+    finalPriceBdt: 920,
     passedOverBidderIds: ["mina"],
     ...changes,
   }),
   "v4Orders/sold": {
-    ...{ kind: "auction", itemId: "sold", buyerId: "mina", sellerId: "seller" },
-    ...{ status: "cancelled", cancelReason: "payment_overdue" },
+    kind: "auction",
+    itemId: "sold",
+    buyerId: "mina",
+    sellerId: "seller",
+    status: "cancelled",
+    cancelReason: "payment_overdue",
   },
   "v4Orders/sold_offer2": {
     ...newOrderFields(
       auctionOrderInput(toAuctionListing("sold", sold), { bidderId: "rafi", amountBdt: 920 }),
       ...(["sold_offer2", null, Date.now()] as const),
     ),
-    ...{ secondChanceOf: "sold", createdAt: now, updatedAt: now },
+    secondChanceOf: "sold",
+    createdAt: now,
+    updatedAt: now,
     ...order,
   },
 });

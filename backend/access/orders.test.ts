@@ -63,10 +63,13 @@ const stored: Record<string, Plain> = {
   "v4Orders/refunded": order("refunded"),
   "v4Orders/won": order("awaiting_bkash_confirmation", { kind: "auction" }),
   "v4Orders/won-and-reported": order("awaiting_bkash_confirmation", {
-    ...{ kind: "auction", bkashTrxId: "9AF3XYZ123" },
+    kind: "auction",
+    bkashTrxId: "9AF3XYZ123",
   }),
   "v4Orders/won-and-paid": order("confirmed", {
-    ...{ kind: "auction", buyerName: "Mina", buyerPhone: "01711000001" },
+    kind: "auction",
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
     buyerAddress: "Road 5, Dhaka",
   }),
   "v4Orders/paid-by-phone": order("confirmed", { kind: "auction" }),
@@ -108,7 +111,9 @@ const secondChance = (
       auctionOrderInput(toAuctionListing("camera", {}), { bidderId: "stranger", amountBdt: 900 }),
       ...(["camera_offer2", null, Date.now()] as const),
     ),
-    ...{ secondChanceOf: of, createdAt: now(), updatedAt: now() },
+    secondChanceOf: of,
+    createdAt: now(),
+    updatedAt: now(),
     ...changes,
   },
 });
@@ -125,9 +130,20 @@ const tomorrow = new Time(Date.now() + 86_400_000);
 
 const coupon = (changes: Plain) => ({
   "v4Coupons/new": {
-    ...{ id: "new", sellerId: "seller", scope: "seller", code: "TEN", title: "", isPublic: true },
-    ...{ discountType: "percent", value: 10, minSubtotalBdt: 0, active: true, usedCount: 0 },
-    ...{ createdAt: now(), updatedAt: now(), ...changes },
+    id: "new",
+    sellerId: "seller",
+    scope: "seller",
+    code: "TEN",
+    title: "",
+    isPublic: true,
+    discountType: "percent",
+    value: 10,
+    minSubtotalBdt: 0,
+    active: true,
+    usedCount: 0,
+    createdAt: now(),
+    updatedAt: now(),
+    ...changes,
   },
 });
 

@@ -13,8 +13,14 @@ const manager = person("manager", "manager@example.com");
 const now = () => new Time(Date.now());
 
 const request = (status: string): Plain => ({
-  ...{ buyerId: "buyer", buyerName: "Mina", buyerPhone: "01711000001", status },
-  ...{ productTitle: "Camera", marketplace: "Mercari", jpyPrice: 21_500, quantity: 1 },
+  buyerId: "buyer",
+  buyerName: "Mina",
+  buyerPhone: "01711000001",
+  status,
+  productTitle: "Camera",
+  marketplace: "Mercari",
+  jpyPrice: 21_500,
+  quantity: 1,
 });
 
 const quoted = { ...request("quoted"), subtotalBdt: 21_050 };
@@ -54,15 +60,20 @@ const accepted = (id: string, changes: Plain = {}) => ({
   ...moved(id, { status: "accepted", orderId: id, ...changes }),
   [`v4Orders/${id}`]: {
     ...newOrderFields(acceptedQuoteInput(id, stored[`v4ProxyRequests/${id}`] ?? {}), id, null, 0),
-    ...{ createdAt: now(), updatedAt: now() },
+    createdAt: now(),
+    updatedAt: now(),
   },
 });
 
 const declined = { status: "declined", declineReason: "" };
 const asked = { status: "clarification_requested", customerQuestion: "Is it new?" };
 const offer = {
-  ...{ status: "quoted", productCostBdt: 17_000, feeBdt: 2_550, shippingBdt: 1_500 },
-  ...{ subtotalBdt: 21_050, quoteNote: "" },
+  status: "quoted",
+  productCostBdt: 17_000,
+  feeBdt: 2_550,
+  shippingBdt: 1_500,
+  subtotalBdt: 21_050,
+  quoteNote: "",
 };
 const seen = () => ({ staffSeenAt: now() });
 const reopened = () => ({ status: "pending_review", ...seen() });

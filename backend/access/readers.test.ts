@@ -13,8 +13,12 @@ const record: Plain = {
     adminUid: "mina",
     sellerId: "seller",
   },
-  ...{ customer: { uid: "mina" }, status: "draft", active: false, answered: false },
-  ...{ participants: ["mina", "seller"], bidderId: "mina" },
+  customer: { uid: "mina" },
+  status: "draft",
+  active: false,
+  answered: false,
+  participants: ["mina", "seller"],
+  bidderId: "mina",
 };
 
 const EVERYBODY = peopleWho(() => true);

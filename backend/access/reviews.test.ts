@@ -41,8 +41,14 @@ const seller = person("seller", "seller@example.com");
 
 const buyerRating = (orderId: string, changes: Plain = {}) => ({
   [`v4BuyerRatings/${orderId}`]: {
-    ...{ orderId, sellerId: "seller", buyerId: "buyer", itemTitle: "Kettle" },
-    ...{ rating: 3, comment: "", createdAt: now, ...changes },
+    orderId,
+    sellerId: "seller",
+    buyerId: "buyer",
+    itemTitle: "Kettle",
+    rating: 3,
+    comment: "",
+    createdAt: now,
+    ...changes,
   },
 });
 

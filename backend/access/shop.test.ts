@@ -82,8 +82,11 @@ describe("a product's status", () => {
     const signature = { reviewedBy: "manager", reviewedAt: now };
     expect(movesOf(manager, signature)).toEqual({ ...nothing, pending_review: ["active"] });
     expect(movesOf(manager, { ...signature, rejectionNote: "" })).toEqual({
-      ...{ draft: [], pending_review: ["delisted"] },
-      ...{ active: ["delisted"], sold_out: ["delisted"], delisted: [] },
+      draft: [],
+      pending_review: ["delisted"],
+      active: ["delisted"],
+      sold_out: ["delisted"],
+      delisted: [],
     });
     expect(movesOf(manager)).toEqual({ ...nothing, sold_out: ["active"] });
     const forged = { ...signature, reviewedBy: "viewer", rejectionNote: "" };
@@ -169,9 +172,15 @@ test.each<[string, Plain, boolean]>([
   ["that has ended already", { cancelled: true }, false],
 ])("a promotion is made %s: %s", (_how, forged, may) => {
   const promotion = {
-    ...{ sellerId: "seller", name: "Eid sale", percentOff: 20, productIds: ["camera"] },
-    ...{ startsAt: new Time(Date.now()), endsAt: new Time(Date.now() + DAY_MS) },
-    ...{ cancelled: false, createdAt: new Time(Date.now()), ...forged },
+    sellerId: "seller",
+    name: "Eid sale",
+    percentOff: 20,
+    productIds: ["camera"],
+    startsAt: new Time(Date.now()),
+    endsAt: new Time(Date.now() + DAY_MS),
+    cancelled: false,
+    createdAt: new Time(Date.now()),
+    ...forged,
   };
   expect(mayWrite(seller, { "v4Promotions/eid": promotion })).toBe(may);
 });

@@ -18,8 +18,11 @@ const now = new Time(Date.now());
 
 const account = { email: "rafi@example.com", status: "active", role: "user" };
 const profile = {
-  ...{ uid: "rafi", email: "rafi@example.com", role: "customer" },
-  ...{ isSellerApproved: false, sellerApplicationStatus: "none" },
+  uid: "rafi",
+  email: "rafi@example.com",
+  role: "customer",
+  isSellerApproved: false,
+  sellerApplicationStatus: "none",
 };
 const notice = { userId: "mina", title: "Hi", read: false, createdAt: now };
 const invite = { email: "new@example.com", roleId: "role", status: "pending" };
@@ -41,20 +44,41 @@ const turnedDown = { sellerApplicationStatus: "rejected" };
 const store = { sellerId: "seller", displayName: "Akiba", status: "draft", createdAt: now };
 const product = { sellerId: "seller", status: "draft", createdAt: now };
 const coupon = {
-  ...{ id: "new", sellerId: "seller", scope: "seller", code: "TEN", title: "", isPublic: true },
-  ...{ discountType: "percent", value: 10, minSubtotalBdt: 0, active: true, usedCount: 0 },
-  ...{ createdAt: now, updatedAt: now },
+  id: "new",
+  sellerId: "seller",
+  scope: "seller",
+  code: "TEN",
+  title: "",
+  isPublic: true,
+  discountType: "percent",
+  value: 10,
+  minSubtotalBdt: 0,
+  active: true,
+  usedCount: 0,
+  createdAt: now,
+  updatedAt: now,
 };
 const offer = { percentOff: 20, startsAt: now, endsAt: new Time(Date.now() + 9e6) };
 const promotion = {
-  ...{ sellerId: "seller", name: "Eid sale", ...offer, productIds: ["cup"] },
-  ...{ cancelled: false, createdAt: now },
+  sellerId: "seller",
+  name: "Eid sale",
+  ...offer,
+  productIds: ["cup"],
+  cancelled: false,
+  createdAt: now,
 };
 const quote = { buyerId: "mina", productTitle: "Camera", subtotalBdt: 9_000, status: "quoted" };
 const staffQuotation = {
-  ...{ quoteNumber: "ZR-20260105-4821", items: [], rate: 0.9, deliveryMethod: "hub_collect" },
+  quoteNumber: "ZR-20260105-4821",
+  items: [],
+  rate: 0.9,
+  deliveryMethod: "hub_collect",
   customer: { name: "Rafi", mobile: "017", email: "", address: null, source: "Phone" },
-  ...{ deliveryFee: 0, discount: 0, notes: null, validity: "3 days", grandTotal: 9_000 },
+  deliveryFee: 0,
+  discount: 0,
+  notes: null,
+  validity: "3 days",
+  grandTotal: 9_000,
 };
 const wish = { productTitle: "Pen", marketplace: "Rakuten", jpyPrice: 900, quantity: 1 };
 const order = newOrderFields(acceptedQuoteInput("quoted", quote), "quoted", null, Date.now());
@@ -62,25 +86,50 @@ const deal = { kind: "shop", buyerId: "mina", sellerId: "seller", itemId: "cup",
 const review = { ...deal, buyerName: "Mina", rating: 5, comment: "", createdAt: now };
 
 const buyerRating = {
-  ...{ orderId: "done", sellerId: "seller", buyerId: "mina", itemTitle: "Cup" },
-  ...{ rating: 5, comment: "", createdAt: now },
+  orderId: "done",
+  sellerId: "seller",
+  buyerId: "mina",
+  itemTitle: "Cup",
+  rating: 5,
+  comment: "",
+  createdAt: now,
 };
 
 const toSeller = {
-  ...{ productId: "cup", sellerId: "seller", askerId: "mina", question: "How big?" },
-  ...{ answer: "", answered: false, createdAt: now },
+  productId: "cup",
+  sellerId: "seller",
+  askerId: "mina",
+  question: "How big?",
+  answer: "",
+  answered: false,
+  createdAt: now,
 };
 const toTeam = {
-  ...{ itemId: "i", askerName: "Mina", questionText: "How big?" },
-  ...{ status: "pending", createdAt: now },
+  itemId: "i",
+  askerName: "Mina",
+  questionText: "How big?",
+  status: "pending",
+  createdAt: now,
 };
 const toAuctioneer = {
-  ...{ listingId: "lamp", sellerId: "seller", askerId: "mina", question: "How big?" },
-  ...{ answer: "", answered: false, createdAt: now },
+  listingId: "lamp",
+  sellerId: "seller",
+  askerId: "mina",
+  question: "How big?",
+  answer: "",
+  answered: false,
+  createdAt: now,
 };
 const lot = {
-  ...{ sellerId: "seller", title: "Lamp", category: "Home & Interior", startingBidBdt: 900 },
-  ...{ currentBidBdt: 900, currentBidderId: null, bidCount: 0, closesAt: now, createdAt: now },
+  sellerId: "seller",
+  title: "Lamp",
+  category: "Home & Interior",
+  startingBidBdt: 900,
+  currentBidBdt: 900,
+  currentBidderId: null,
+  bidCount: 0,
+  closesAt: now,
+  createdAt: now,
 };
 const reserve = { listingId: "new", sellerId: "seller", reservePriceBdt: 2_000 };
 const rent = { month: "2027-01", category: "Rent", amountBdt: 9_000, note: "", createdAt: now };
@@ -99,20 +148,32 @@ const chat = newChat(GENERAL_SUBJECT, customer, now);
 const knowledge = { title: "Sylhet", body: "2–4 days.", tags: ["sylhet"], version: 0, history: [] };
 const proposal = { title: "Sylhet", body: "3 days.", tags: [], by: "manager", at: 1 };
 const reminder = {
-  ...{ conversationId: "c", contactName: "Mina", note: "", status: "pending" },
-  ...{ reminderAt: new Time(1), createdBy: "Sadia", createdByUid: "manager", createdAt: now },
+  conversationId: "c",
+  contactName: "Mina",
+  note: "",
+  status: "pending",
+  reminderAt: new Time(1),
+  createdBy: "Sadia",
+  createdByUid: "manager",
+  createdAt: now,
 };
 const said = { lastMessage: "Hi", lastMessageAt: now };
 
 const bank = {
   ...readJapanBank({
-    ...{ kind: "yucho", yuchoKigo: "10140", yuchoBango: "12345671", holderKana: "ヤマダ ハナ" },
+    kind: "yucho",
+    yuchoKigo: "10140",
+    yuchoBango: "12345671",
+    holderKana: "ヤマダ ハナ",
   }).value,
   updatedAt: now,
 };
 
 const auditedBy = (adminId: string, adminEmail?: string) => ({
-  ...{ adminId, adminEmail, type: "pricing_update", timestamp: now },
+  adminId,
+  adminEmail,
+  type: "pricing_update",
+  timestamp: now,
 });
 
 const pen = { itemId: "pen", name: "Pen", link: "", imageUrl: "", qty: 2, unitBDT: 450 };
@@ -127,12 +188,14 @@ const picksOrder = (userId: string | null) => ({
         city: "Dhaka",
       },
       items: [{ ...pen, lineBDT: 900, needsCustoms: false, isBig: false }],
-      ...{ deliveryMethod: "courier_dhaka", advancePct: 50 },
+      deliveryMethod: "courier_dhaka",
+      advancePct: 50,
     },
     "ZR-ORD-20270101-1234",
     userId,
   ),
-  ...{ createdAt: now, updatedAt: now },
+  createdAt: now,
+  updatedAt: now,
 });
 
 const OLDER_PRICES = [
@@ -210,7 +273,8 @@ const stored: Record<string, Plain> = {
   "orders/guest": picksOrder(null),
   "orders/older": { ...picksOrder(null), createdAt: new Time(0) },
   "orders/named": {
-    ...{ ...picksOrder(null), createdAt: new Time(0) },
+    ...picksOrder(null),
+    createdAt: new Time(0),
     customer: { name: "Mina", email: "Mina@example.com" },
   },
   "config/orderSettings": { bkashNumber: "01811555010" },
@@ -356,8 +420,11 @@ const WRITERS: Line[] = [
     "manager",
     {
       "quotations/new": {
-        ...{ ...staffQuotation, status: "draft", sentAt: null },
-        ...{ createdAt: now, createdBy: "manager@example.com" },
+        ...staffQuotation,
+        status: "draft",
+        sentAt: null,
+        createdAt: now,
+        createdBy: "manager@example.com",
       },
     },
   ],
@@ -366,8 +433,13 @@ const WRITERS: Line[] = [
     "manager",
     {
       "quotations/next": {
-        ...{ ...staffQuotation, status: "sent", sentAt: now, createdAt: now },
-        ...{ createdBy: "manager@example.com", versionNumber: 2, previousVersionId: "sent" },
+        ...staffQuotation,
+        status: "sent",
+        sentAt: now,
+        createdAt: now,
+        createdBy: "manager@example.com",
+        versionNumber: 2,
+        previousVersionId: "sent",
       },
       "quotations/sent": { supersededBy: "next", updatedAt: now },
     },
@@ -380,8 +452,12 @@ const WRITERS: Line[] = [
         payments: [
           { id: "p", amountBDT: 900, method: "cash", ref: "", atMs: 1, note: "", by: "sadia" },
         ],
-        ...{ paidBDT: 900, dueBDT: 8_100, paymentStatus: "partial", lastPaymentAtMs: 1 },
-        ...{ paymentsUpdatedAt: now, paymentsUpdatedBy: "sadia" },
+        paidBDT: 900,
+        dueBDT: 8_100,
+        paymentStatus: "partial",
+        lastPaymentAtMs: 1,
+        paymentsUpdatedAt: now,
+        paymentsUpdatedBy: "sadia",
       },
     },
   ],

@@ -39,7 +39,9 @@ const orderEntries: Entry[] = Object.values(orderDocuments).flatMap((order) =>
 const leaveEntries: Entry[] = Object.entries(leaveDocuments)
   .filter(([, { status }]) => status !== "pending")
   .map(([path, request]) => ({
-    ...{ by: owner, at: toMillis(request.reviewedAt), entityType: "leaveRequest" },
+    by: owner,
+    at: toMillis(request.reviewedAt),
+    entityType: "leaveRequest",
     action: request.status === "approved" ? "team.leave_approved" : "team.leave_rejected",
     entityId: path.slice(path.indexOf("/") + 1),
     summary: `Leave ${request.status} for ${request.adminName} (${request.adminShortId}): ${request.startDate} → ${request.endDate}`,
@@ -49,30 +51,50 @@ const leaveEntries: Entry[] = Object.entries(leaveDocuments)
 
 const OTHERS: Entry[] = [
   {
-    ...{ by: careStaff, at: now - 0.4 * HOUR_MS, action: "ticket.replied" },
-    ...{ entityType: "supportTicket", summary: "Replied to “Where is my parcel?”" },
+    by: careStaff,
+    at: now - 0.4 * HOUR_MS,
+    action: "ticket.replied",
+    entityType: "supportTicket",
+    summary: "Replied to “Where is my parcel?”",
   },
   {
-    ...{ by: japanStaff, at: now - 1.2 * HOUR_MS, action: "item.created" },
-    ...{ entityType: "dailyItem", summary: "Item added: Pilot Custom 74 fountain pen" },
+    by: japanStaff,
+    at: now - 1.2 * HOUR_MS,
+    action: "item.created",
+    entityType: "dailyItem",
+    summary: "Item added: Pilot Custom 74 fountain pen",
   },
   {
-    ...{ by: careStaff, at: now - 3 * HOUR_MS, action: "messenger.reply_sent" },
-    ...{ entityType: "thread", summary: "Replied to Nusrat Jahan on Messenger" },
+    by: careStaff,
+    at: now - 3 * HOUR_MS,
+    action: "messenger.reply_sent",
+    entityType: "thread",
+    summary: "Replied to Nusrat Jahan on Messenger",
   },
   {
-    ...{ by: careStaff, at: now - 26 * HOUR_MS, action: "quotation.sent" },
-    ...{ entityType: "proxy_request", summary: "Quoted ৳18,400 for “Fujifilm Instax Mini 12”" },
+    by: careStaff,
+    at: now - 26 * HOUR_MS,
+    action: "quotation.sent",
+    entityType: "proxy_request",
+    summary: "Quoted ৳18,400 for “Fujifilm Instax Mini 12”",
   },
   {
-    ...{ by: owner, at: now - 30 * HOUR_MS, action: "pricing.updated" },
-    ...{ entityType: "master_settings", summary: "Master settings: Service fee 7% → 8%" },
-    ...{ before: { serviceFeePct: 7 }, after: { serviceFeePct: 8 } },
+    by: owner,
+    at: now - 30 * HOUR_MS,
+    action: "pricing.updated",
+    entityType: "master_settings",
+    summary: "Master settings: Service fee 7% → 8%",
+    before: { serviceFeePct: 7 },
+    after: { serviceFeePct: 8 },
   },
   {
-    ...{ by: owner, at: now - 3 * DAY_MS, action: "team.admin_disabled" },
-    ...{ entityType: "adminUser", entityId: formerStaff.uid },
-    ...{ summary: `Admin ${formerStaff.uid} disabled`, after: { status: "disabled" } },
+    by: owner,
+    at: now - 3 * DAY_MS,
+    action: "team.admin_disabled",
+    entityType: "adminUser",
+    entityId: formerStaff.uid,
+    summary: `Admin ${formerStaff.uid} disabled`,
+    after: { status: "disabled" },
   },
 ];
 
@@ -83,8 +105,13 @@ export const activityDocuments: Record<string, Plain> = Object.fromEntries(
     .map(({ by, at, ...activity }, index) => [
       `adminActivityLog/sample-${index}`,
       {
-        ...{ adminUid: by.uid, adminShortId: shortIdOf(by.uid), adminName: by.name },
-        ...{ entityId: null, before: null, after: null, ...activity },
+        adminUid: by.uid,
+        adminShortId: shortIdOf(by.uid),
+        adminName: by.name,
+        entityId: null,
+        before: null,
+        after: null,
+        ...activity,
         timestamp: new Time(at),
       },
     ]),

@@ -56,26 +56,41 @@ type Member = {
 const MEMBERS: Member[] = [
   {
     person: PEOPLE.customer,
-    ...{ status: "approved", daysAgo: 340, code: "NUSRAT", apiEnabled: true },
+    status: "approved",
+    daysAgo: 340,
+    code: "NUSRAT",
+    apiEnabled: true,
     channelUrl: "https://facebook.com/nusrat.finds.japan",
     audience: "18,000 people follow my page about Japanese skincare and stationery.",
     reach: 14,
     links: [
       {
-        ...{ id: "K7Q2MX", path: shopPaths.product("sample-headphones"), tag: "facebook" },
-        ...{ title: "Wireless Noise-Cancelling Headphones, 40 h Battery", daysAgo: 41 },
+        id: "K7Q2MX",
+        path: shopPaths.product("sample-headphones"),
+        tag: "facebook",
+        title: "Wireless Noise-Cancelling Headphones, 40 h Battery",
+        daysAgo: 41,
       },
       {
-        ...{ id: "P4WD9T", path: shopPaths.category("health-beauty"), tag: "youtube" },
-        ...{ title: "Health & Beauty — Zem Shop", daysAgo: 33 },
+        id: "P4WD9T",
+        path: shopPaths.category("health-beauty"),
+        tag: "youtube",
+        title: "Health & Beauty — Zem Shop",
+        daysAgo: 33,
       },
       {
-        ...{ id: "H3RS8V", path: proxyPaths.pick("sample-serum"), tag: "facebook" },
-        ...{ title: "", daysAgo: 12 },
+        id: "H3RS8V",
+        path: proxyPaths.pick("sample-serum"),
+        tag: "facebook",
+        title: "",
+        daysAgo: 12,
       },
       {
-        ...{ id: "B6NZ2C", path: proxyPaths.picks, tag: "" },
-        ...{ title: "Rudar'u Rovad from Japan", daysAgo: 3 },
+        id: "B6NZ2C",
+        path: proxyPaths.picks,
+        tag: "",
+        title: "Rudar'u Rovad from Japan",
+        daysAgo: 3,
       },
     ],
     followers: [0, 3, 5, 6],
@@ -89,14 +104,20 @@ const MEMBERS: Member[] = [
   },
   {
     person: PEOPLE.otherCustomer,
-    ...{ status: "approved", daysAgo: 210, code: "RAFIQUL", payoutMethod: "bkash" },
+    status: "approved",
+    daysAgo: 210,
+    code: "RAFIQUL",
+    payoutMethod: "bkash",
     channelUrl: "https://youtube.com/@rafiq-unboxes",
     audience: "I unbox cameras and gadgets.",
     reach: 6,
     links: [
       {
-        ...{ id: "T9XK4M", path: shopPaths.home, tag: "youtube" },
-        ...{ title: "Zem Shop — ready stock in Bangladesh", daysAgo: 55 },
+        id: "T9XK4M",
+        path: shopPaths.home,
+        tag: "youtube",
+        title: "Zem Shop — ready stock in Bangladesh",
+        daysAgo: 55,
       },
     ],
     followers: [1, 2],
@@ -114,25 +135,32 @@ const MEMBERS: Member[] = [
   },
   {
     person: PEOPLE.bookSeller,
-    ...{ status: "paused", daysAgo: 96, code: "ANIKA" },
+    status: "paused",
+    daysAgo: 96,
+    code: "ANIKA",
     channelUrl: "https://facebook.com/groups/dhaka.book.lovers",
     reach: 2,
     followers: [4],
   },
   {
     person: PEOPLE.applicant,
-    ...{ status: "pending", daysAgo: 0.4, payoutMethod: "bkash" },
+    status: "pending",
+    daysAgo: 0.4,
+    payoutMethod: "bkash",
     channelUrl: "https://www.tiktok.com/@ruma.beauty",
     audience: "Short videos about Japanese make-up, 6,000 followers.",
   },
   {
     person: PEOPLE.gardenSeller,
-    ...{ status: "pending", daysAgo: 1.7 },
+    status: "pending",
+    daysAgo: 1.7,
     audience: "I have a plant shop in Uttara and would put a QR code on the counter.",
   },
   {
     person: PEOPLE.rejectedApplicant,
-    ...{ status: "rejected", daysAgo: 25, channelUrl: "https://facebook.com/imran.deals" },
+    status: "rejected",
+    daysAgo: 25,
+    channelUrl: "https://facebook.com/imran.deals",
     rejectReason: "Your page link doesn't open. Please send one that everybody can see.",
   },
 ];
@@ -168,7 +196,10 @@ function commissionsOf({
             order,
             AFFILIATE_CONFIG_DEFAULTS,
           ),
-          ...{ affiliateUid: person.uid, code, buyerId, createdAt },
+          affiliateUid: person.uid,
+          code,
+          buyerId,
+          createdAt,
           ...(link &&
             link.daysAgo > (now - createdAt) / DAY_MS && { linkId: link.id, tag: link.tag }),
           ...(isFirst && { bonusBdt: AFFILIATE_CONFIG_DEFAULTS.newCustomerBonusBdt }),
@@ -192,7 +223,11 @@ function payoutsOf({ person, payouts = [] }: Member, commissions: Commission[]):
       ({ isReady, restBdt }) => isReady && restBdt !== 0,
     );
     const payout = PAYOUT({
-      ...{ affiliateUid: person.uid, method, status: "paid", createdAt, ...closing },
+      affiliateUid: person.uid,
+      method,
+      status: "paid",
+      createdAt,
+      ...closing,
       ...(method === "bkash" && { bkash: person.phone }),
       amountBdt: sumOf(ready, ({ restBdt }) => restBdt),
       orderIds: ready.map(({ earning }) => earning.id),
@@ -249,10 +284,16 @@ function documentsOf({
 }: (typeof members)[number]): [string, Plain][] {
   const { person, status, daysAgo, code = "", links = [], payoutMethod = "wallet" } = member;
   const account: Plain = {
-    ...{ status, code, payoutMethod, name: person.name, phone: person.phone },
-    ...{ channelUrl: member.channelUrl ?? "", audience: member.audience ?? "" },
+    status,
+    code,
+    payoutMethod,
+    name: person.name,
+    phone: person.phone,
+    channelUrl: member.channelUrl ?? "",
+    audience: member.audience ?? "",
     bkash: payoutMethod === "bkash" ? person.phone : "",
-    ...{ rejectReason: member.rejectReason ?? "", apiEnabled: member.apiEnabled ?? false },
+    rejectReason: member.rejectReason ?? "",
+    apiEnabled: member.apiEnabled ?? false,
     createdAt: new Time(daysBefore(daysAgo)),
   };
   return [
@@ -268,7 +309,9 @@ function documentsOf({
     ...links.map(({ id, daysAgo: made, ...link }): [string, Plain] => [
       `affiliateLinks/${id}`,
       {
-        ...{ affiliateUid: person.uid, ...link, kind: parseSiteLinkTarget(link.path)?.kind },
+        affiliateUid: person.uid,
+        ...link,
+        kind: parseSiteLinkTarget(link.path)?.kind,
         createdAt: new Time(daysBefore(made)),
       },
     ]),
@@ -279,7 +322,10 @@ function documentsOf({
 const productRate = (key: string, pct: number, title: string, photo: string): [string, Plain] => [
   `affiliateRates/${key}`,
   {
-    ...{ pct, title, imageUrl: `/images/products/${photo}.webp`, by: "Zemora" },
+    pct,
+    title,
+    imageUrl: `/images/products/${photo}.webp`,
+    by: "Zemora",
     updatedAt: new Time(daysBefore(8)),
   },
 ];
@@ -297,8 +343,12 @@ export const affiliateDocuments: Record<string, Plain> = Object.fromEntries([
   [
     "affiliateKeys/4f1d09c2ab",
     {
-      ...{ affiliateUid: PEOPLE.customer.uid, name: "My blog", last4: "9b1e", hash: "" },
-      ...{ createdAt: new Time(daysBefore(19)), lastUsedAt: new Time(daysBefore(0.2)) },
+      affiliateUid: PEOPLE.customer.uid,
+      name: "My blog",
+      last4: "9b1e",
+      hash: "",
+      createdAt: new Time(daysBefore(19)),
+      lastUsedAt: new Time(daysBefore(0.2)),
     },
   ],
 ]);

@@ -209,9 +209,19 @@ export async function addBanners(files: Files): Promise<Record<string, Plain>> {
       Object.entries(slots).map(([slot, file]) => keep(id, slot as Slot, file)),
     );
     const record: Plain = {
-      ...{ order: 0, active: true, kind: "image", fit: "fill", tone: "dark", overlay: 0 },
-      ...{ durationSec: 7, startAt: 0, endAt: 0, edgeL: ground, edgeR: ground },
-      ...{ updatedAt: new Time(now), updatedBy: PEOPLE.owner.name },
+      order: 0,
+      active: true,
+      kind: "image",
+      fit: "fill",
+      tone: "dark",
+      overlay: 0,
+      durationSec: 7,
+      startAt: 0,
+      endAt: 0,
+      edgeL: ground,
+      edgeR: ground,
+      updatedAt: new Time(now),
+      updatedBy: PEOPLE.owner.name,
       ...Object.assign({}, ...kept),
       ...fields,
     };

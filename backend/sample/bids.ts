@@ -67,7 +67,10 @@ const SAMPLES: Sample[] = [
   { who: customer, lot: running[1], status: "active", steps: TO_BID, note: "For my father" },
   { who: customer, lot: running[2], status: "bid_placed", steps: [["active"], ["bid_placed"]] },
   {
-    ...{ who: customer, lot: running[3], status: "outbid", times: 0.8 },
+    who: customer,
+    lot: running[3],
+    status: "outbid",
+    times: 0.8,
     steps: [["active"], ["bid_placed"], ["outbid", "Somebody bids in steps of ¥500"]],
   },
   { who: customer, lot: ended[0], status: "won", steps: [...PLACED, ["won"]] },
@@ -79,7 +82,10 @@ const SAMPLES: Sample[] = [
   { who: otherCustomer, lot: running[4], status: "awaiting_deposit" },
   { who: otherCustomer, lot: ended[1], status: "won", steps: [...PLACED, ["won"]] },
   {
-    ...{ who: otherCustomer, lot: ended[4], status: "cancelled", deposit: "due" },
+    who: otherCustomer,
+    lot: ended[4],
+    status: "cancelled",
+    deposit: "due",
     steps: [["active"], ["cancelled", "The seller has taken the lot off"]],
   },
   {
@@ -124,7 +130,12 @@ function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [stri
     read,
     { maxBidJpy, category, name: who.name, phone: who.phone, address, note },
     {
-      ...{ id, buyerId: who.uid, depositOrderId, pricing, rate, now: createdAt },
+      id,
+      buyerId: who.uid,
+      depositOrderId,
+      pricing,
+      rate,
+      now: createdAt,
       liveLotKey: live ? liveLotKey(read) : null,
     },
   );
@@ -204,7 +215,8 @@ function liveLotOf(lot: Lot): [string, Plain] {
     {
       ...newLiveLot(read, "", { pricing, now: now - DAY_MS }),
       ...prices,
-      ...{ leaderBidId: leader?.id ?? null, leaderMask: leader ? maskOf(leader) : "" },
+      leaderBidId: leader?.id ?? null,
+      leaderMask: leader ? maskOf(leader) : "",
     },
   ];
 }
@@ -225,8 +237,11 @@ const alert = (
 ): [string, Plain] => [
   `v4DealAlerts/${sampleId(name)}`,
   {
-    ...{ uid: customer.uid, active, seen: [] },
-    ...{ lastRunAt: new Time(now), lastHitAt: new Time(now - 5 * HOUR_MS) },
+    uid: customer.uid,
+    active,
+    seen: [],
+    lastRunAt: new Time(now),
+    lastHitAt: new Time(now - 5 * HOUR_MS),
     createdAt: new Time(now - 9 * DAY_MS),
     ...fields,
   },
@@ -239,11 +254,18 @@ export const bidDocuments: Record<string, Plain> = {
     ...(ended[2] ? [endedLotOf(ended[2], "won")] : []),
     ...(ended[7] ? [endedLotOf(ended[7], "not_won")] : []),
     alert("lens alert", {
-      ...{ uid: otherCustomer.uid, keyword: "Camera", maxPriceJpy: 8_000 },
-      ...{ sources: ["yahoo"], hitsSent: 0, lastHitAt: null },
+      uid: otherCustomer.uid,
+      keyword: "Camera",
+      maxPriceJpy: 8_000,
+      sources: ["yahoo"],
+      hitsSent: 0,
+      lastHitAt: null,
     }),
     alert("watch alert", {
-      ...{ keyword: "腕時計", maxPriceJpy: 30_000, sources: ["yahoo", "mercari"], hitsSent: 7 },
+      keyword: "腕時計",
+      maxPriceJpy: 30_000,
+      sources: ["yahoo", "mercari"],
+      hitsSent: 7,
     }),
     alert(
       "camera alert",

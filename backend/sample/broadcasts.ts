@@ -31,8 +31,14 @@ export const broadcastDocuments: Record<string, Plain> = Object.fromEntries(
   TOLD.map(([title, message, days, more], at) => [
     `broadcasts/sample-${at}`,
     {
-      ...{ title, message, targetAudience: "all", targetUserIds: [], status: "sent" },
-      ...{ deliveryChannel: "push_email", sentBy: PEOPLE.owner.uid, sentAt: daysAgo(days) },
+      title,
+      message,
+      targetAudience: "all",
+      targetUserIds: [],
+      status: "sent",
+      deliveryChannel: "push_email",
+      sentBy: PEOPLE.owner.uid,
+      sentAt: daysAgo(days),
       recipientCount: 16,
       ...more,
     },

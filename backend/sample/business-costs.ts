@@ -22,7 +22,9 @@ function expensesOf(monthsAgo: number): [string, Plain][] {
   return EXPENSES.map(([category, amountBdt, note], at) => [
     `taliExpenses/${sampleId(`${category} ${monthsAgo}`)}`,
     {
-      ...{ month: dhakaDayKey(first).slice(0, 7), category, note },
+      month: dhakaDayKey(first).slice(0, 7),
+      category,
+      note,
       amountBdt: amountBdt - 130 * monthsAgo,
       createdAt: new Time(Math.min(Date.now(), first + at * DAY_MS)),
     },

@@ -148,7 +148,9 @@ export const codCallDocuments: Record<string, Plain> = Object.fromEntries(
             `${COD_CALLS_COLLECTION}/${sampleId(name)}`,
             {
               calls: calls.map(([outcome, hoursAgo, note = ""]) => ({
-                ...{ atMs: Date.now() - hoursAgo * HOUR_MS, outcome, note },
+                atMs: Date.now() - hoursAgo * HOUR_MS,
+                outcome,
+                note,
                 by: PEOPLE.staff.name,
               })),
             },

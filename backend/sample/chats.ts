@@ -83,7 +83,8 @@ export const chatDocuments: Record<string, Plain> = Object.fromEntries([
       ["customer", "ধন্যবাদ! ঠিকানা বদলানো যাবে?"],
     ],
     {
-      ...{ type: "order", orderId: "sample-older-order-4109" },
+      type: "order",
+      orderId: "sample-older-order-4109",
       orderNumber: String(olderOrderDocuments["orders/sample-older-order-4109"]?.orderNumber),
     },
   ),

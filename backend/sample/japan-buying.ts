@@ -136,7 +136,10 @@ function documentsOf([name, purchase]: [string, Purchase], place: number): [stri
   };
   const accepted = { ...wish, status: "accepted" };
   const [path, request] = requestDocument(`bought ${name}`, {
-    ...{ by, link, agoMs: hoursAgo * HOUR_MS, more: accepted },
+    by,
+    link,
+    agoMs: hoursAgo * HOUR_MS,
+    more: accepted,
   });
   const id = String(request.id);
   const { createdAt } = request;

@@ -25,13 +25,24 @@ function documentsOf(place: number): [string, Plain][] {
   const at = new Time(Date.now() - (NEWEST_DAYS + place * DAYS_BETWEEN) * DAY_MS);
   const times = { createdAt: at, updatedAt: at };
   const request: Plain = {
-    ...{ id, buyerId: shopper.userId, buyerName: shopper.recipientName, buyerPhone: shopper.phone },
+    id,
+    buyerId: shopper.userId,
+    buyerName: shopper.recipientName,
+    buyerPhone: shopper.phone,
     buyerAddress: [shopper.street, shopper.area, shopper.district].join(", "),
-    ...{ productId, productTitle: pick.name, imageUrl: pick.images[0] ?? "" },
-    ...{ marketplace: pick.marketplace, jpyPrice: pick.priceJPY, quantity: 1 },
-    ...{ pricingCategory: pick.category, productCostBdt: pick.itemBDT, feeBdt: pick.handlingBDT },
-    ...{ shippingBdt: pick.carrierBDT, subtotalBdt: pick.totalBDT },
-    ...{ status: "accepted", orderId: id },
+    productId,
+    productTitle: pick.name,
+    imageUrl: pick.images[0] ?? "",
+    marketplace: pick.marketplace,
+    jpyPrice: pick.priceJPY,
+    quantity: 1,
+    pricingCategory: pick.category,
+    productCostBdt: pick.itemBDT,
+    feeBdt: pick.handlingBDT,
+    shippingBdt: pick.carrierBDT,
+    subtotalBdt: pick.totalBDT,
+    status: "accepted",
+    orderId: id,
     ...times,
   };
   const order = newOrderFields(proxyOrderInput(id, request), id, null, at.toMillis());

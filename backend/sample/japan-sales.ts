@@ -28,31 +28,52 @@ const AIKO = "sample-seller-japan-2";
 const profileOf = (uid: string, fullName: string): [string, Plain] => [
   `v4Users/${uid}`,
   {
-    ...{ uid, fullName, email: "", phone: "", whatsapp: "", address: "", role: "seller" },
-    ...{ isSellerApproved: true, sellerApplicationStatus: "approved" },
+    uid,
+    fullName,
+    email: "",
+    phone: "",
+    whatsapp: "",
+    address: "",
+    role: "seller",
+    isSellerApproved: true,
+    sellerApplicationStatus: "approved",
   },
 ];
 
 /** Lots that sellers in Japan have sold, and haven't been paid for. */
 const SALES: Sale[] = [
   {
-    ...{ title: "Edo Kiriko Sake Cups, Pair", sellerId: KENTA, amountBdt: 9_400 },
-    ...{ daysAgo: 1, status: "confirmed" },
+    title: "Edo Kiriko Sake Cups, Pair",
+    sellerId: KENTA,
+    amountBdt: 9_400,
+    daysAgo: 1,
+    status: "confirmed",
     way: { itemKind: "kitchenware", weightKg: 0.8 },
   },
   {
-    ...{ title: "Folding Phone of 2004, Boxed", sellerId: KENTA, amountBdt: 5_200 },
-    ...{ daysAgo: 5, status: "shipped" },
+    title: "Folding Phone of 2004, Boxed",
+    sellerId: KENTA,
+    amountBdt: 5_200,
+    daysAgo: 5,
+    status: "shipped",
     way: { itemKind: "mobile", weightKg: 0.4, deliveryOffer: "part", sellerCoversJpy: 1_000 },
   },
   {
-    ...{ title: "Nambu Iron Kettle", sellerId: KENTA, amountBdt: 14_800 },
-    ...{ daysAgo: 9, status: "in_transit", payout: "checked" },
+    title: "Nambu Iron Kettle",
+    sellerId: KENTA,
+    amountBdt: 14_800,
+    daysAgo: 9,
+    status: "in_transit",
+    payout: "checked",
     way: { itemKind: "kitchenware", weightKg: 1.9, deliveryOffer: "free" },
   },
   {
-    ...{ title: "Record Player, Restored", sellerId: AIKO, amountBdt: 22_500 },
-    ...{ daysAgo: 16, status: "delivered", payout: "checked" },
+    title: "Record Player, Restored",
+    sellerId: AIKO,
+    amountBdt: 22_500,
+    daysAgo: 16,
+    status: "delivered",
+    payout: "checked",
     way: { itemKind: "audio", weightKg: 4.5 },
   },
 ];
@@ -67,15 +88,25 @@ function documentsOf(sale: Sale, place: number): [string, Plain][] {
   const input = auctionOrderInput(lot, { bidderId: String(userId), amountBdt });
   const fields = newOrderFields(input, id, null, at);
   const japan = {
-    ...{ rate: 0.82, startingBidJpy: 1_000, buyNowJpy: null, prefecture: "Tokyo" },
-    ...{ deliveryOffer: "winner" as const, sellerCoversJpy: null, ...way },
+    rate: 0.82,
+    startingBidJpy: 1_000,
+    buyNowJpy: null,
+    prefecture: "Tokyo",
+    deliveryOffer: "winner" as const,
+    sellerCoversJpy: null,
+    ...way,
   };
   const money = japanSaleFields({ japan }, fields, MASTER_PRICING_DEFAULTS);
   const parcel = lived(
     {
-      ...{ ...fields, ...money, japanSale: { ...asRecord(money.japanSale), payout } },
-      ...{ buyerName: recipientName, buyerPhone: phone, buyerAddress: `${street}, ${district}` },
-      ...{ createdAt: new Time(at), updatedAt: new Time(at) },
+      ...fields,
+      ...money,
+      japanSale: { ...asRecord(money.japanSale), payout },
+      buyerName: recipientName,
+      buyerPhone: phone,
+      buyerAddress: `${street}, ${district}`,
+      createdAt: new Time(at),
+      updatedAt: new Time(at),
     },
     status,
     SHOP_PACE,
@@ -83,11 +114,24 @@ function documentsOf(sale: Sale, place: number): [string, Plain][] {
   const carrier = { carrierName: "Yamato", trackingNumber: "482913370164" };
   const tracking = parcel.tracking ? { ...asRecord(parcel.tracking), ...carrier } : null;
   const sold: Plain = {
-    ...{ title, category: lot.category, sellerId, japan, location: "Japan", status: "sold" },
-    ...{ images: [], shippingMethod: ZEM_LOGISTICS_METHOD, bidderLimits: DEFAULT_BIDDER_LIMITS },
-    ...{ currentBidderId: String(userId), currentBidBdt: amountBdt, finalPriceBdt: amountBdt },
-    ...{ startingBidBdt: 820, bidCount: 1, closesAt: new Time(at), soldAt: new Time(at) },
-    ...{ createdAt: new Time(at - 3 * DAY_MS), updatedAt: new Time(at) },
+    title,
+    category: lot.category,
+    sellerId,
+    japan,
+    location: "Japan",
+    status: "sold",
+    images: [],
+    shippingMethod: ZEM_LOGISTICS_METHOD,
+    bidderLimits: DEFAULT_BIDDER_LIMITS,
+    currentBidderId: String(userId),
+    currentBidBdt: amountBdt,
+    finalPriceBdt: amountBdt,
+    startingBidBdt: 820,
+    bidCount: 1,
+    closesAt: new Time(at),
+    soldAt: new Time(at),
+    createdAt: new Time(at - 3 * DAY_MS),
+    updatedAt: new Time(at),
   };
   return [
     [`v4AuctionListings/${id}`, sold],
@@ -103,8 +147,16 @@ export const japanSaleDocuments: Record<string, Plain> = {
     profileOf(AIKO, "Aiko Tanaka"),
   ]),
   [`v4SellerBankJp/${KENTA}`]: {
-    ...{ kind: "bank", bankName: "ぜむ銀行", bankCode: "", branchName: "本店", branchCode: "001" },
-    ...{ accountType: "futsu", accountNumber: "0412567", holderKana: "モリ ケンタ" },
-    ...{ yuchoKigo: "", yuchoBango: "", updatedAt: new Time(Date.now() - 40 * DAY_MS) },
+    kind: "bank",
+    bankName: "ぜむ銀行",
+    bankCode: "",
+    branchName: "本店",
+    branchCode: "001",
+    accountType: "futsu",
+    accountNumber: "0412567",
+    holderKana: "モリ ケンタ",
+    yuchoKigo: "",
+    yuchoBango: "",
+    updatedAt: new Time(Date.now() - 40 * DAY_MS),
   },
 };

@@ -15,20 +15,34 @@ type Lapsed = {
 
 const LAPSED: Record<string, Lapsed> = {
   tania: {
-    ...{ name: "Tania Rahman", phone: "01711000121", bought: [["camera-lens", 1]], daysAgo: 58 },
+    name: "Tania Rahman",
+    phone: "01711000121",
+    bought: [["camera-lens", 1]],
+    daysAgo: 58,
     place: ["House 4, Road 11", "Banani", "Dhaka"],
   },
   sohel: {
-    ...{ name: "Sohel Mahmud", phone: "01911000122", bought: [["watch", 1]], daysAgo: 74 },
-    ...{ place: ["21 College Road", "Sadar", "Barishal"], askedDaysAgo: 66 },
+    name: "Sohel Mahmud",
+    phone: "01911000122",
+    bought: [["watch", 1]],
+    daysAgo: 74,
+    place: ["21 College Road", "Sadar", "Barishal"],
+    askedDaysAgo: 66,
   },
   keya: {
-    ...{ name: "Keya Chakma", phone: "01811000123", bought: [["body-lotion", 2]], daysAgo: 49 },
+    name: "Keya Chakma",
+    phone: "01811000123",
+    bought: [["body-lotion", 2]],
+    daysAgo: 49,
     place: ["Court Building Lane", "Sadar", "Rangamati"],
   },
   nayeem: {
-    ...{ name: "Nayeem Hossain", phone: "01611000124", bought: [["matcha", 3]], daysAgo: 96 },
-    ...{ place: ["18 Station Road", "Sadar", "Bogura"], askedDaysAgo: 12 },
+    name: "Nayeem Hossain",
+    phone: "01611000124",
+    bought: [["matcha", 3]],
+    daysAgo: 96,
+    place: ["18 Station Road", "Sadar", "Bogura"],
+    askedDaysAgo: 12,
   },
 };
 

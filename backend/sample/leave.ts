@@ -18,22 +18,32 @@ type SampleLeave = {
 const SAMPLE_LEAVE: SampleLeave[] = [
   {
     person: PEOPLE.careStaff,
-    ...{ from: 9, to: 12, askedDaysAgo: 0.2 },
+    from: 9,
+    to: 12,
+    askedDaysAgo: 0.2,
     reason: "My sister’s wedding in Rajshahi.",
   },
   {
     person: PEOPLE.staff,
-    ...{ from: 20, to: 20, askedDaysAgo: 1.1 },
+    from: 20,
+    to: 20,
+    askedDaysAgo: 1.1,
     reason: "Passport office in the morning.",
   },
   {
     person: PEOPLE.japanStaff,
-    ...{ from: 3, to: 5, askedDaysAgo: 4, status: "rejected" },
+    from: 3,
+    to: 5,
+    askedDaysAgo: 4,
+    status: "rejected",
     reason: "A short trip to Hakone.",
   },
   {
     person: PEOPLE.staff,
-    ...{ from: -16, to: -15, askedDaysAgo: 21, status: "approved" },
+    from: -16,
+    to: -15,
+    askedDaysAgo: 21,
+    status: "approved",
     reason: "Fever. I can send the doctor’s note.",
   },
 ];

@@ -33,7 +33,8 @@ function reported({ id, paymentMethod }: Plain): Plain {
   const trxId = `9${sampleId(`${id} report`).slice(0, 9).toUpperCase()}`;
   const method = paymentMethod === "nagad" ? "nagad" : "bkash";
   return {
-    ...{ bkashTrxId: trxId, reportedTrxIds: [trxId] },
+    bkashTrxId: trxId,
+    reportedTrxIds: [trxId],
     paymentReport: { method, trxId, sender: "01711000001" },
   };
 }
@@ -50,8 +51,11 @@ function ordersOf(count: number): Document[] {
     const buyer = index % 700;
     const order = {
       ...models[index % models.length],
-      ...{ id, checkoutGroupId: "", buyerId: sampleId(`buyer ${buyer}`) },
-      ...{ buyerName: NAMES[buyer % NAMES.length], buyerPhone: `0181${2_000_000 + buyer}` },
+      id,
+      checkoutGroupId: "",
+      buyerId: sampleId(`buyer ${buyer}`),
+      buyerName: NAMES[buyer % NAMES.length],
+      buyerPhone: `0181${2_000_000 + buyer}`,
       status: "awaiting_bkash_confirmation",
       createdAt: new Time(Date.now() - days * DAY_MS),
     };

@@ -14,7 +14,11 @@ const reminder = (
   return [
     `${MESSENGER_REMINDERS}/sample-${name}`,
     {
-      ...{ conversationId, contactName, note, status, createdBy: "SA-004" },
+      conversationId,
+      contactName,
+      note,
+      status,
+      createdBy: "SA-004",
       createdByUid: PEOPLE.careStaff.uid,
       reminderAt: new Time(now + inHours * HOUR_MS),
       createdAt: new Time(now - 4 * DAY_MS),

@@ -17,15 +17,21 @@ export const oldCarrierDocuments: Record<string, Plain> = Object.fromEntries([
   ...many(9, (index) => [
     `trips/sample-${index}`,
     {
-      ...{ carrier: carrierOf(index), from: index % 3 ? "Tokyo" : "Osaka", to: "Dhaka" },
-      ...{ freeKg: 4 + index, leavesAt: daysAgo(420 - index * 11) },
+      carrier: carrierOf(index),
+      from: index % 3 ? "Tokyo" : "Osaka",
+      to: "Dhaka",
+      freeKg: 4 + index,
+      leavesAt: daysAgo(420 - index * 11),
     },
   ]),
   ...many(14, (index) => [
     `bookings/sample-${index}`,
     {
-      ...{ tripId: `sample-${index % 9}`, sender: senderOf(index), weightKg: 1 + (index % 4) },
-      ...{ status: "delivered", createdAt: daysAgo(425 - index * 7) },
+      tripId: `sample-${index % 9}`,
+      sender: senderOf(index),
+      weightKg: 1 + (index % 4),
+      status: "delivered",
+      createdAt: daysAgo(425 - index * 7),
     },
   ]),
   ...many(14, (index) => [

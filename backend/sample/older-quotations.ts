@@ -51,8 +51,13 @@ const payment = (
   ref = "",
   note = "",
 ): QuotationPayment => ({
-  ...{ id, amountBDT, method, ref, note },
-  ...{ atMs: now - daysAgo * DAY_MS, by: "sadia" },
+  id,
+  amountBDT,
+  method,
+  ref,
+  note,
+  atMs: now - daysAgo * DAY_MS,
+  by: "sadia",
 });
 
 type Sample = {
@@ -88,7 +93,9 @@ function quotation({
   const createdAt = new Time(now - daysAgo * DAY_MS);
   const prices = lines.map((one) => priceQuoteLine(one, rate));
   const { subtotalBDT, grandTotalBDT } = totalQuote(lines, prices, {
-    ...{ rate, deliveryFeeBDT, discountBDT },
+    rate,
+    deliveryFeeBDT,
+    discountBDT,
   });
   const day = dhakaDayKey(now - daysAgo * DAY_MS).replaceAll("-", "");
   const data: QuotationData = {
@@ -96,17 +103,25 @@ function quotation({
     dateLabel: "",
     customer,
     items: toQuotationLines(lines, prices),
-    ...{ rate, deliveryFeeBDT, discountBDT, notes, subtotalBDT, grandTotalBDT },
+    rate,
+    deliveryFeeBDT,
+    discountBDT,
+    notes,
+    subtotalBDT,
+    grandTotalBDT,
     validityLabel: DEFAULT_VALIDITY,
   };
   return {
     ...quotationRecordFields(data, deliveryMethod, source),
-    ...{ status, createdAt, createdBy: PEOPLE.staff.email },
+    status,
+    createdAt,
+    createdBy: PEOPLE.staff.email,
     sentAt: status === "sent" ? createdAt : null,
     ...(payments && {
       payments,
       ...quotationPaymentFields(grandTotalBDT, payments),
-      ...{ paymentsUpdatedAt: createdAt, paymentsUpdatedBy: "sadia" },
+      paymentsUpdatedAt: createdAt,
+      paymentsUpdatedBy: "sadia",
     }),
     ...more,
   };
@@ -119,7 +134,8 @@ const padma = {
   address: "Level 6, Gulshan Avenue, Dhaka 1212",
 };
 const cameras = line(CAMERA, "Film camera with 50 mm lens, serviced", {
-  ...{ category: "camera", qty: 4 },
+  category: "camera",
+  qty: 4,
 });
 const lenses = line(LENS, "Portrait lens 85 mm", { category: "camera", qty: 2 });
 
@@ -127,7 +143,11 @@ const FIRST = "sample-older-quote-padma-1";
 const SECOND = "sample-older-quote-padma-2";
 
 const first = quotation({
-  ...{ serial: 4821, daysAgo: 6, customer: padma, lines: [cameras], source: "Phone" },
+  serial: 4821,
+  daysAgo: 6,
+  customer: padma,
+  lines: [cameras],
+  source: "Phone",
   deliveryMethod: "courier_dhaka",
   deliveryFee: 120,
   payments: [payment("padmaold", 5, 15_000, "bkash", "BK7Q2X91AB", "To reserve the cameras")],
@@ -138,7 +158,11 @@ const QUOTATION_SAMPLES: Record<string, Plain> = {
   [FIRST]: first,
   [SECOND]: {
     ...quotation({
-      ...{ serial: 4821, daysAgo: 4, customer: padma, lines: [cameras, lenses], source: "Phone" },
+      serial: 4821,
+      daysAgo: 4,
+      customer: padma,
+      lines: [cameras, lenses],
+      source: "Phone",
       deliveryMethod: "courier_dhaka",
       deliveryFee: 120,
       discount: 5_000,
@@ -156,12 +180,16 @@ const QUOTATION_SAMPLES: Record<string, Plain> = {
     quoteNumber: first.quoteNumber as string,
   },
   "sample-older-quote-draft": quotation({
-    ...{ serial: 1174, daysAgo: 0.1, status: "draft", source: "WhatsApp" },
+    serial: 1174,
+    daysAgo: 0.1,
+    status: "draft",
+    source: "WhatsApp",
     customer: { name: "Tania Sultana", mobile: "01811-552 019", email: "tania@example.com" },
     lines: [line(WATCH, "Solar diver's watch", { category: "watch" })],
   }),
   "sample-older-quote-revised": quotation({
-    ...{ serial: 6630, daysAgo: 1.2 },
+    serial: 6630,
+    daysAgo: 1.2,
     customer: {
       name: "রাশেদা বেগম",
       mobile: "01911-204 477",
@@ -171,15 +199,21 @@ const QUOTATION_SAMPLES: Record<string, Plain> = {
     lines: [
       line(SHOES, "Running shoes, 24 cm", { category: "shoes" }),
       line(TEA, "মাচা চা, ৩০ গ্রাম", {
-        ...{ category: "other", qty: 3, weightKg: "0.1" },
-        ...{ lengthCm: "8", widthCm: "8", heightCm: "10" },
+        category: "other",
+        qty: 3,
+        weightKg: "0.1",
+        lengthCm: "8",
+        widthCm: "8",
+        heightCm: "10",
       }),
     ],
     notes: "ঈদের আগে পৌঁছে দেওয়ার চেষ্টা করব।",
     more: { revisionNote: "Shoes in 24 cm instead of 25" },
   }),
   "sample-older-quote-paid": quotation({
-    ...{ serial: 2209, daysAgo: 9, source: "Other" },
+    serial: 2209,
+    daysAgo: 9,
+    source: "Other",
     customer: { name: "Arif Hossain", mobile: "01912-668540", email: "arif@example.com" },
     lines: [newQuoteLine({ name: "Game console", category: "gaming", priceJPY: "32000" })],
     discount: -350,
@@ -190,10 +224,18 @@ const QUOTATION_SAMPLES: Record<string, Plain> = {
   }),
   // From before quotations had several items.
   "sample-older-quote-single": {
-    ...{ quoteNumber: "ZR-20240811-3315", productName: "Used laptop, 14 inch", priceJPY: 48_000 },
-    ...{ qty: 1, categoryLabel: "💻 Laptop", link: "https://www.amazon.co.jp/dp/B0D1H6YPX3" },
+    quoteNumber: "ZR-20240811-3315",
+    productName: "Used laptop, 14 inch",
+    priceJPY: 48_000,
+    qty: 1,
+    categoryLabel: "💻 Laptop",
+    link: "https://www.amazon.co.jp/dp/B0D1H6YPX3",
     customer: { name: "Hasib Mahmud", mobile: "01816-440921", email: "hasib@example.com" },
-    ...{ rate: 0.82, deliveryFee: 0, discount: 0, grandTotal: 51_300, status: "sent" },
+    rate: 0.82,
+    deliveryFee: 0,
+    discount: 0,
+    grandTotal: 51_300,
+    status: "sent",
     createdAt: new Time("2024-08-11T06:20:00Z"),
   },
 };
@@ -201,7 +243,11 @@ const QUOTATION_SAMPLES: Record<string, Plain> = {
 const staged = (link: string, category: string, minutesAgo: number): Plain => {
   const { title, images, priceJpy } = productAt(link);
   return {
-    ...{ productName: title, url: link, priceJPY: priceJpy, category, status: "staged" },
+    productName: title,
+    url: link,
+    priceJPY: priceJpy,
+    category,
+    status: "staged",
     ...(images[0] && { imageUrl: images[0] }),
     createdAt: new Time(now - minutesAgo * MINUTE_MS),
   };
@@ -214,7 +260,8 @@ const STAGED_SAMPLES: Record<string, Plain> = {
   "sample-staged-shoes": staged(SHOES, "shoes", 200),
   "sample-staged-used": {
     ...staged(TEA, "default", 26 * 60),
-    ...{ status: "used", usedAt: new Time(now - 25 * HOUR_MS) },
+    status: "used",
+    usedAt: new Time(now - 25 * HOUR_MS),
   },
 };
 

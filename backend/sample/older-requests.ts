@@ -8,11 +8,16 @@ const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 const { customer, otherCustomer } = PEOPLE;
 
 const HOME = {
-  ...{ deliveryMethod: "redx", bdDeliveryMethod: "courier_dhaka", deliveryDistrict: "Dhaka" },
-  ...{ deliveryCity: "Mirpur", deliveryAddress: "House 12, Road 4, Mirpur 10" },
+  deliveryMethod: "redx",
+  bdDeliveryMethod: "courier_dhaka",
+  deliveryDistrict: "Dhaka",
+  deliveryCity: "Mirpur",
+  deliveryAddress: "House 12, Road 4, Mirpur 10",
 };
 const SYLHET = {
-  ...{ deliveryMethod: "pathao", deliveryDistrict: "Sylhet", deliveryCity: "Sylhet" },
+  deliveryMethod: "pathao",
+  deliveryDistrict: "Sylhet",
+  deliveryCity: "Sylhet",
   deliveryAddress: "Zindabazar, beside the post office",
 };
 const OFFICE = { deliveryMethod: "collect" };
@@ -23,12 +28,26 @@ const quoted = (yen: number, carrierFeeBDT: number, bdDeliveryBDT: number): Plai
   const zemoraFeeBDT = itemBdt / 10;
   const totalBDT = itemBdt + zemoraFeeBDT + carrierFeeBDT + bdDeliveryBDT;
   return {
-    ...{ quotedPriceJpy: yen, quotedPriceBdt: itemBdt, exchangeRate, zemoraFeeBdt: zemoraFeeBDT },
-    ...{ deliveryFeeBdt: bdDeliveryBDT, totalAmountBdt: totalBDT, quoteNotes: null },
+    quotedPriceJpy: yen,
+    quotedPriceBdt: itemBdt,
+    exchangeRate,
+    zemoraFeeBdt: zemoraFeeBDT,
+    deliveryFeeBdt: bdDeliveryBDT,
+    totalAmountBdt: totalBDT,
+    quoteNotes: null,
     quote: {
-      ...{ exchangeRate, itemPriceJPY: yen, japanShippingJPY: 0, carrierFeeBDT, zemoraFeeBDT },
-      ...{ zemoraFeePercent: "10%", bdDeliveryBDT, customsBDT: 0, totalBDT, notes: "" },
-      ...{ validUntil: "2026-12-31", estimatedDelivery: "25-30 days" },
+      exchangeRate,
+      itemPriceJPY: yen,
+      japanShippingJPY: 0,
+      carrierFeeBDT,
+      zemoraFeeBDT,
+      zemoraFeePercent: "10%",
+      bdDeliveryBDT,
+      customsBDT: 0,
+      totalBDT,
+      notes: "",
+      validUntil: "2026-12-31",
+      estimatedDelivery: "25-30 days",
     },
   };
 };
@@ -141,12 +160,20 @@ export const olderRequestDocuments: Record<string, Plain> = Object.fromEntries(
     return [
       `shopOrders/${code}SampleRequest`,
       {
-        ...{ customerName: name, customerPhone: phone, customerEmail: email },
+        customerName: name,
+        customerPhone: phone,
+        customerEmail: email,
         ...(at % 2 === 0 && { customerId: uid }),
-        ...{ productName, itemCategory, productDescription: "New, in its box" },
+        productName,
+        itemCategory,
+        productDescription: "New, in its box",
         productLink: `https://shop.example/items/${code.toLowerCase()}`,
-        ...{ estimatedPriceJpy: yen, isHighValue: yen > 100_000, status },
-        ...{ estimatedDelivery: { min: 25, max: 30 }, createdAt: daysAgo(days), ...more },
+        estimatedPriceJpy: yen,
+        isHighValue: yen > 100_000,
+        status,
+        estimatedDelivery: { min: 25, max: 30 },
+        createdAt: daysAgo(days),
+        ...more,
       },
     ];
   }),

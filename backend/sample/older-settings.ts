@@ -10,11 +10,16 @@ export const OLDER_TRUST: Record<string, Plain> = {
   [PEOPLE.customer.uid]: { trustLevel: "trusted", trustScore: 90 },
   [PEOPLE.seller.uid]: { role: "carrier", trustLevel: "verified", trustScore: 100 },
   [PEOPLE.otherCustomer.uid]: {
-    ...{ trustLevel: "warning", trustScore: 60, strikes: 1 },
+    trustLevel: "warning",
+    trustScore: 60,
+    strikes: 1,
     adminNotes: "Wasn’t at home for two deliveries.",
   },
   [PEOPLE.suspended.uid]: {
-    ...{ trustLevel: "blocked", trustScore: 20, strikes: 3, canBook: false },
+    trustLevel: "blocked",
+    trustScore: 20,
+    strikes: 3,
+    canBook: false,
   },
   [PEOPLE.rejectedApplicant.uid]: { trustLevel: "flagged", strikes: 2, trustScore: 40 },
 };
@@ -45,19 +50,28 @@ export const olderSettingDocuments: Record<string, Plain> = {
     DONE.map(([hours, type, action, resourceId, details = null], at) => [
       `adminLogs/sample-${at}`,
       {
-        ...{ adminId: PEOPLE.owner.uid, adminEmail: OWNER_EMAILS[0] ?? PEOPLE.owner.email },
-        ...{ type, action, resourceId: resourceId || null, details, timestamp: hoursAgo(hours) },
+        adminId: PEOPLE.owner.uid,
+        adminEmail: OWNER_EMAILS[0] ?? PEOPLE.owner.email,
+        type,
+        action,
+        resourceId: resourceId || null,
+        details,
+        timestamp: hoursAgo(hours),
       },
     ]),
   ),
   "settings/platformConfig": {
-    ...{ platformFee: 0, minBookingValue: 500, maxBookingValue: 100_000 },
+    platformFee: 0,
+    minBookingValue: 500,
+    maxBookingValue: 100_000,
     zemoraWhatsapp: "01811555010",
   },
   "settings/notificationConfig": { newOrder: { email: true, push: false } },
   "exchangeRates/current": {
-    ...{ jpyToBdt: 0.78, bufferPercent: 5 },
-    ...{ updatedAt: hoursAgo(960), updatedBy: PEOPLE.owner.email },
+    jpyToBdt: 0.78,
+    bufferPercent: 5,
+    updatedAt: hoursAgo(960),
+    updatedBy: PEOPLE.owner.email,
   },
   "config/tripCustomerPricing": { camera_lens: { min: 4_500, max: 12_000 } },
 };

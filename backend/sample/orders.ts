@@ -37,7 +37,8 @@ function paidAgain({ ref, amountBdt, daysAgo }: (typeof LATE_PAYMENTS)[number]):
   const entry = { id: ref, amountBdt, method: "bkash", ref, note: "", by: "SMS", atMs };
   return {
     payments: [{ ...entry, voided: null }],
-    ...{ bkashTrxId: ref, reportedTrxIds: [ref] },
+    bkashTrxId: ref,
+    reportedTrxIds: [ref],
     paymentReport: { method: "bkash", trxId: ref, sender: PEOPLE.otherCustomer.phone },
   };
 }
@@ -63,7 +64,9 @@ const CHECKOUTS: Checkout[] = [
     more: {
       bkashTrxId: "74BN1XW8QK",
       paymentReport: {
-        ...{ method: "nagad", trxId: "74BN1XW8QK", sender: "01711000001" },
+        method: "nagad",
+        trxId: "74BN1XW8QK",
+        sender: "01711000001",
         proofId: SAMPLE_PROOF,
       },
     },
@@ -175,7 +178,8 @@ function withFee(order: Plain): Plain {
   return {
     ...order,
     commissionWaived: false,
-    ...{ zemoraFeeBdt, sellerFeeRatePct: roundTo(rate * 100, 2) },
+    zemoraFeeBdt,
+    sellerFeeRatePct: roundTo(rate * 100, 2),
     sellerPayoutBdt: totalBdt - zemoraFeeBdt,
   };
 }

@@ -22,9 +22,17 @@ export async function addPaymentProofs(files: Files): Promise<Record<string, Pla
   const { method, trxId } = asRecord(order?.paymentReport);
   return {
     [`${PAYMENT_PROOFS}/${SAMPLE_PROOF}`]: {
-      ...{ threadId: "sample-thread-messenger", method, trxId, imagePath },
-      ...{ amountBdt: order?.totalBdt ?? null, sender4: "0001", timeText: "10:31 AM" },
-      ...{ status: "reported", reason: "", orderIds: [order?.id], createdAt: order?.createdAt },
+      threadId: "sample-thread-messenger",
+      method,
+      trxId,
+      imagePath,
+      amountBdt: order?.totalBdt ?? null,
+      sender4: "0001",
+      timeText: "10:31 AM",
+      status: "reported",
+      reason: "",
+      orderIds: [order?.id],
+      createdAt: order?.createdAt,
     },
   };
 }

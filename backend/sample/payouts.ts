@@ -30,7 +30,10 @@ export function payoutOf(
   const id = sampleId(`payout ${sellerId} ${atMs}`);
   const trxId = `9${id.slice(0, 9).toUpperCase()}`;
   return {
-    ...{ id, sellerId, amountBdt: outstandingBdt, createdAt: new Time(atMs) },
+    id,
+    sellerId,
+    amountBdt: outstandingBdt,
+    createdAt: new Time(atMs),
     orderIds: unpaidOrders.map((order) => order.id),
     orderBdt: unpaidOrders.map(({ dueBdt }) => dueBdt),
     ...(outstandingBdt > 0

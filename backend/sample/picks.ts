@@ -202,7 +202,10 @@ const PICKS: Record<string, SamplePick> = {
     link: "https://paypayfleamarket.yahoo.co.jp/item/z366504918",
     daysAgo: 0.15,
     more: {
-      ...{ status: "draft", review: "pending", source: "automation", showOnWebsite: false },
+      status: "draft",
+      review: "pending",
+      source: "automation",
+      showOnWebsite: false,
       addedByName: PEOPLE.seller.name,
     },
   },

@@ -31,7 +31,10 @@ export const productRequestDocuments: Record<string, Plain> = Object.fromEntries
   WISHES.map(([searchTerm, hoursAgo, more], at) => [
     `${PRODUCT_REQUESTS}/sample-${at + 1}`,
     {
-      ...{ searchTerm, link: null, email: null, ...more },
+      searchTerm,
+      link: null,
+      email: null,
+      ...more,
       createdAt: new Time(Date.now() - hoursAgo * HOUR_MS),
     },
   ]),

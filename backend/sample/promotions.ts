@@ -12,9 +12,15 @@ const over = (
   [from, to]: [number, number],
   more: Plain = {},
 ) => ({
-  ...{ sellerId: PEOPLE.seller.uid, name, percentOff, startsAt: ago(from), endsAt: ago(to) },
-  ...{ productIds: ["sample-mouse", "sample-keyboard", "sample-charger"] },
-  ...{ cancelled: false, createdAt: ago(from), ...more },
+  sellerId: PEOPLE.seller.uid,
+  name,
+  percentOff,
+  startsAt: ago(from),
+  endsAt: ago(to),
+  productIds: ["sample-mouse", "sample-keyboard", "sample-charger"],
+  cancelled: false,
+  createdAt: ago(from),
+  ...more,
 });
 
 /** What the sample sellers have on sale, will have and had, keyed by document path. */
@@ -35,6 +41,7 @@ export const promotionDocuments: Record<string, Plain> = {
   ),
   "v4Promotions/sample-promotion-desk": over("Desk week", 15, [40, 33]),
   "v4Promotions/sample-promotion-flash": over("Flash sale", 30, [20, 17], {
-    ...{ cancelled: true, cancelledAt: ago(19) },
+    cancelled: true,
+    cancelledAt: ago(19),
   }),
 };

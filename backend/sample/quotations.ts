@@ -45,7 +45,10 @@ function itemAt(link: string, quantity = 1) {
 }
 
 const person = (name: string, phone: string, address: string, email = "") => ({
-  ...{ name, phone, address, email },
+  name,
+  phone,
+  address,
+  email,
 });
 
 type Asked = {
@@ -124,7 +127,11 @@ const ASKED: Record<string, Asked> = {
 for (const [key, { customer, items, agoMs, lead }] of Object.entries(ASKED)) {
   writeQuotation(batch, store, `sample-quote-${key}`, {
     ...priceItems(pricing, items, rate),
-    ...{ source: "website", customer, rate, now: now - agoMs, lead },
+    source: "website",
+    customer,
+    rate,
+    now: now - agoMs,
+    lead,
   });
 }
 

@@ -113,12 +113,23 @@ function documentsOf(
   const { buyerId, sellerId, kind, itemId, itemTitle, quantity, walletAppliedBdt } = order;
   const paidBdt = orderMoney({ ...order, refundedBdt: 0 }).refundableBdt;
   const request = {
-    ...{ orderId: id, buyerId, sellerId, kind, itemId, itemTitle, quantity, ...wish, status },
+    orderId: id,
+    buyerId,
+    sellerId,
+    kind,
+    itemId,
+    itemTitle,
+    quantity,
+    ...wish,
+    status,
     amountBdt: paidBdt - walletAppliedBdt,
     walletBdt: walletAppliedBdt,
     photos: photos.map((photo) => `/images/products/${photo}.webp`),
     history: taken.map(([by, reached, daysAgo, note = ""]) => ({
-      ...{ by, status: reached, at: ago(daysAgo), note },
+      by,
+      status: reached,
+      at: ago(daysAgo),
+      note,
     })),
     createdAt: ago(askedDaysAgo),
     updatedAt: ago(changedDaysAgo),

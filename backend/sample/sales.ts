@@ -14,7 +14,11 @@ export const SHOPPERS: Plain[] = [
   ["Arif Chowdhury", "01511000106", "9 KDA Avenue", "Sonadanga", "Khulna"],
   ["Rumana Islam", "01711000107", "House 31, Block C", "Bashundhara", "Dhaka"],
 ].map(([recipientName = "", phone = "", street = "", area = "", district = ""], at) => ({
-  ...{ recipientName, phone, street, area, district },
+  recipientName,
+  phone,
+  street,
+  area,
+  district,
   userId: `sample-shopper-${at + 1}`,
   label: "Home",
 }));

@@ -150,7 +150,11 @@ export const sellerStanding: Record<string, Plain> = {
         ...(isApproved && { sellerApprovedAt: submittedAt }),
         sellerApplication: {
           ...EMPTY_SELLER_APPLICATION,
-          ...{ storeName, profileType, categoriesSummary, productsDescription, district },
+          storeName,
+          profileType,
+          categoriesSummary,
+          productsDescription,
+          district,
           contactName: person.name,
           availability: "Available quantity maintained by the seller",
           accuracyDeclared: true,
@@ -182,7 +186,11 @@ export async function addSellerIdentities(files: Files): Promise<Record<string, 
     const [businessDistrict, businessArea, businessAddress] = address;
     const form = {
       ...EMPTY_KYC_FORM,
-      ...{ legalName: name, phone, businessDistrict, businessArea, businessAddress },
+      legalName: name,
+      phone,
+      businessDistrict,
+      businessArea,
+      businessAddress,
       nidNumber: String(5_501_234_560 + at),
       tradeLicenceNumber: licence ?? "",
     };

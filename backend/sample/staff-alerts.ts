@@ -32,7 +32,10 @@ export const staffAlertDocuments: Record<string, Plain> = Object.fromEntries(
     `staffAlerts/sample-${index}`,
     {
       ...alert,
-      ...{ tag: `sample-${index}`, uids: [], all: false, masters },
+      tag: `sample-${index}`,
+      uids: [],
+      all: false,
+      masters,
       createdAt: new Time(Date.now() - age),
     },
   ]),

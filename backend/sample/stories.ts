@@ -88,7 +88,11 @@ const STORIES: SampleStory[] = [
 const stories = STORIES.map(({ status = "published", videoUrl = "", ...story }, at) => [
   `customerStories/sample-story-${at + 1}`,
   {
-    ...{ ...story, videoUrl, status, orderId: "", orderRef: "" },
+    ...story,
+    videoUrl,
+    status,
+    orderId: "",
+    orderRef: "",
     consent: status === "published",
     consentHow: status === "published" ? "WhatsApp message" : "",
     createdAt: new Time(daysAgo(at * 9 + 4)),

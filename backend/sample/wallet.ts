@@ -45,23 +45,42 @@ const NUSRAT_BANK: PayoutAccount = {
 
 const OWN_WITHDRAWALS: Withdrawal[] = [
   {
-    ...{ daysAgo: 318, amountBdt: 1_500, method: "bkash", account: NUSRAT },
-    ...{ status: "paid", refTrx: "8AQ1M72LXB" },
+    daysAgo: 318,
+    amountBdt: 1_500,
+    method: "bkash",
+    account: NUSRAT,
+    status: "paid",
+    refTrx: "8AQ1M72LXB",
   },
   {
-    ...{ daysAgo: 221, amountBdt: 3_000, method: "nagad", account: NUSRAT },
-    ...{ status: "rejected", reason: "Nagad says that this number has no account." },
+    daysAgo: 221,
+    amountBdt: 3_000,
+    method: "nagad",
+    account: NUSRAT,
+    status: "rejected",
+    reason: "Nagad says that this number has no account.",
   },
   {
-    ...{ daysAgo: 214, amountBdt: 3_000, method: "bkash", account: NUSRAT },
-    ...{ status: "paid", refTrx: "8DK4P19RTZ" },
+    daysAgo: 214,
+    amountBdt: 3_000,
+    method: "bkash",
+    account: NUSRAT,
+    status: "paid",
+    refTrx: "8DK4P19RTZ",
   },
   {
-    ...{ daysAgo: 120, amountBdt: 5_000, method: "bank", account: NUSRAT_BANK },
-    ...{ status: "paid", refTrx: "NPSB-20418837" },
+    daysAgo: 120,
+    amountBdt: 5_000,
+    method: "bank",
+    account: NUSRAT_BANK,
+    status: "paid",
+    refTrx: "NPSB-20418837",
   },
   {
-    ...{ daysAgo: 48, amountBdt: 2_000, method: "bkash", account: NUSRAT },
+    daysAgo: 48,
+    amountBdt: 2_000,
+    method: "bkash",
+    account: NUSRAT,
     status: "cancelled",
   },
 ];
@@ -157,7 +176,9 @@ function withdrawalDocuments(uid: string, withdrawals: Withdrawal[]): [string, P
   return withdrawals.map(({ daysAgo, ...withdrawal }) => [
     `v4WalletWithdrawals/${sampleId(`withdrawal ${uid} ${daysAgo}`)}`,
     {
-      ...{ uid, ...withdrawal, accountMasked: maskAccount(withdrawal.account) },
+      uid,
+      ...withdrawal,
+      accountMasked: maskAccount(withdrawal.account),
       createdAt: new Time(daysBefore(daysAgo)),
       ...(withdrawal.status !== "requested" && { doneAt: new Time(daysBefore(daysAgo - 1)) }),
       ...(["paid", "rejected"].includes(withdrawal.status) && { doneBy: PEOPLE.staff.uid }),
@@ -205,7 +226,9 @@ function walletOf(
 
 const earned = (person: SamplePerson): Movement[] =>
   affiliateWalletPayouts(person).map((payout) => ({
-    ...{ type: "affiliate_payout", pocket: "money", ...payout },
+    type: "affiliate_payout",
+    pocket: "money",
+    ...payout,
   }));
 
 export const walletDocuments: Record<string, Plain> = Object.fromEntries([
@@ -216,13 +239,20 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
       ...earned(PEOPLE.customer),
       ...OWN_MOVEMENTS.map(
         ([days, type, pocket, amountBdt, note]): Movement => ({
-          ...{ at: daysBefore(days), type, pocket, amountBdt, note },
+          at: daysBefore(days),
+          type,
+          pocket,
+          amountBdt,
+          note,
         }),
       ),
       ...purchases.map(
         (purchase): Movement => ({
-          ...{ at: purchase.at, type: "purchase_points", pocket: "lite" },
-          ...{ amountBdt: points(purchase), note: purchase.title },
+          at: purchase.at,
+          type: "purchase_points",
+          pocket: "lite",
+          amountBdt: points(purchase),
+          note: purchase.title,
         }),
       ),
     ],
@@ -235,17 +265,27 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
     referralCode: "ZEM-RAFIQ7",
     movements: [
       {
-        ...{ at: daysBefore(20), type: "order_refund", pocket: "money", amountBdt: 3_400 },
+        at: daysBefore(20),
+        type: "order_refund",
+        pocket: "money",
+        amountBdt: 3_400,
         note: "Tackle Box with Three Trays",
       },
     ],
     withdrawals: [
       {
-        ...{ daysAgo: 12, amountBdt: 1_100, method: "bkash", status: "paid" },
-        ...{ refTrx: "9LS2K70WPD", account: { number: "01811000002", name: "Rafiqul Islam" } },
+        daysAgo: 12,
+        amountBdt: 1_100,
+        method: "bkash",
+        status: "paid",
+        refTrx: "9LS2K70WPD",
+        account: { number: "01811000002", name: "Rafiqul Islam" },
       },
       {
-        ...{ daysAgo: 1.2, amountBdt: 1_500, method: "rocket", status: "requested" },
+        daysAgo: 1.2,
+        amountBdt: 1_500,
+        method: "rocket",
+        status: "requested",
         account: { number: "018110000024", name: "Rafiqul Islam" },
       },
     ],
@@ -254,16 +294,24 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
     referralCode: "ZEM-TANVIR",
     movements: [
       {
-        ...{ at: daysBefore(33), type: "order_refund", pocket: "money", amountBdt: 14_600 },
+        at: daysBefore(33),
+        type: "order_refund",
+        pocket: "money",
+        amountBdt: 14_600,
         note: "Instant Film Camera",
       },
     ],
     withdrawals: [
       {
-        ...{ daysAgo: 0.3, amountBdt: 12_000, method: "bank", status: "requested" },
+        daysAgo: 0.3,
+        amountBdt: 12_000,
+        method: "bank",
+        status: "requested",
         account: {
-          ...{ number: "2050112233445", name: "Tanvir Ahmed" },
-          ...{ bankName: "BRAC Bank", branch: "Gulshan 1" },
+          number: "2050112233445",
+          name: "Tanvir Ahmed",
+          bankName: "BRAC Bank",
+          branch: "Gulshan 1",
         },
       },
     ],

@@ -39,8 +39,13 @@ export function openBidding() {
 
     async ask(who: Customer, maxBidJpy: number, changes: Partial<BidWish> = {}) {
       const { id } = await shop.call(who, "createBidRequest", {
-        ...{ url: LENS_URL, maxBidJpy, category: "camera_lens", name: CUSTOMERS[who] },
-        ...{ phone: "01711000001", address: "House 1, Road 5, Dhaka", note: "" },
+        url: LENS_URL,
+        maxBidJpy,
+        category: "camera_lens",
+        name: CUSTOMERS[who],
+        phone: "01711000001",
+        address: "House 1, Road 5, Dhaka",
+        note: "",
         ...changes,
       });
       return id;

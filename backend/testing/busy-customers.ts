@@ -41,8 +41,13 @@ export function customersSteps(place: BusyPlace): BusySteps {
       const lot = dice.pick(runningLots(Date.now()).filter(({ series }) => !series.isExtended));
       const url = `https://auctions.yahoo.co.jp/jp/auction/${lot.id}`;
       return call(dice.pick(CUSTOMERS), "createBidRequest", {
-        ...{ url, maxBidJpy: lot.priceJpy * 4, category: "camera_lens", note: "" },
-        ...{ name: "Mina Rahman", phone: "01711000001", address: "House 1, Road 5, Dhaka" },
+        url,
+        maxBidJpy: lot.priceJpy * 4,
+        category: "camera_lens",
+        note: "",
+        name: "Mina Rahman",
+        phone: "01711000001",
+        address: "House 1, Road 5, Dhaka",
       });
     },
 
@@ -100,7 +105,9 @@ export function customersSteps(place: BusyPlace): BusySteps {
       const { id, buyerId } = anyOrder((order) => isAt(DELIVERED_ORDER_STATUSES, order));
       const file = `v4-listings%2F${buyerId}%2Fa1.jpg?alt=media&token=t-1`;
       return call(buyerId, "requestV4Return", {
-        ...{ orderId: id, reason: "damaged", details: "The lid is broken." },
+        orderId: id,
+        reason: "damaged",
+        details: "The lid is broken.",
         photos: [`http://localhost:5173/v0/b/zemora-local/o/${file}`],
       });
     },

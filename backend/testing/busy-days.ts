@@ -64,7 +64,9 @@ export function openBusyDays(
   const others = othersSteps(place);
   const follow = seed % 2 === 1 ? hearLate(place) : () => {};
   const steps: BusySteps = {
-    ...{ ...customersSteps(place), ...teamsSteps(place), ...comesByItself(place) },
+    ...customersSteps(place),
+    ...teamsSteps(place),
+    ...comesByItself(place),
     ...others,
   };
   const allSteps = Object.keys(steps);

@@ -73,7 +73,8 @@ export function earnersSteps(place: BusyPlace): BusySteps {
       const uid = dice.pick(WALLET_OWNERS);
       const balanceBdt = Number(store.get(`v4Wallets/${uid}`)?.balanceBdt);
       return call(uid, "walletWithdrawRequest", {
-        ...{ amountBdt: dice.pick([500, balanceBdt, balanceBdt + 1]), method: "bkash" },
+        amountBdt: dice.pick([500, balanceBdt, balanceBdt + 1]),
+        method: "bkash",
         account: { number: "01711000001", name: "Mina Rahman" },
       });
     },

@@ -22,7 +22,10 @@ export function japanSellersSteps(place: BusyPlace): BusySteps {
       const id = newName("teapot");
       const buyerId = dice.pick(CUSTOMERS);
       const japan = {
-        ...{ rate: YEN_RATE, startingBidJpy: 1_000, prefecture: "Tokyo", weightKg: 1 },
+        rate: YEN_RATE,
+        startingBidJpy: 1_000,
+        prefecture: "Tokyo",
+        weightKg: 1,
         // Nobody knows the way of a phone before staff have asked for it.
         itemKind: dice.pick(["kitchenware", "mobile"]),
         deliveryOffer: dice.pick(["winner", "free", "part"]),
@@ -41,7 +44,9 @@ export function japanSellersSteps(place: BusyPlace): BusySteps {
     setWay() {
       const { id: orderId, japanSale } = anyFromJapan();
       return asTeam("japanSellerParcel", {
-        ...{ orderId, action: "delivery", deliveryBdt: dice.pick([600, 1_000, 1_400]) },
+        orderId,
+        action: "delivery",
+        deliveryBdt: dice.pick([600, 1_000, 1_400]),
         ...(japanSale?.deliveryBdt && { correctsBdt: japanSale.deliveryBdt }),
       });
     },

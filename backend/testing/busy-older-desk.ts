@@ -41,11 +41,19 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
           customer: { name: "Mina", mobile: "01711000077", email: "", address: "", city: "" },
           items: [
             {
-              ...{ itemId: "pen", name: "Pen", link: "", imageUrl: "", qty: 1 },
-              ...{ unitBDT: amountBdt, lineBDT: amountBdt, needsCustoms: false, isBig: false },
+              itemId: "pen",
+              name: "Pen",
+              link: "",
+              imageUrl: "",
+              qty: 1,
+              unitBDT: amountBdt,
+              lineBDT: amountBdt,
+              needsCustoms: false,
+              isBig: false,
             },
           ],
-          ...{ deliveryMethod: "hub_collect", advancePct: 0 },
+          deliveryMethod: "hub_collect",
+          advancePct: 0,
         },
         orderNumber,
         null,
@@ -83,7 +91,10 @@ export function olderDeskSteps(place: BusyPlace): BusySteps {
       const { trxId } = choose(transfers.filter(({ isKnown }) => isKnown));
       const { id, buyerId } = place.anyOrder();
       return call(buyerId, "reportPayment", {
-        ...{ orderIds: [id], method: "bkash", trxId, sender: "" },
+        orderIds: [id],
+        method: "bkash",
+        trxId,
+        sender: "",
       });
     },
   };

@@ -98,8 +98,18 @@ export function openBusyPlace(seed: number) {
   }
 
   return {
-    ...{ dice, shop, transfers, purse, log, orders, bids, payments },
-    ...{ choose, call, asTeam, bringMessage },
+    dice,
+    shop,
+    transfers,
+    purse,
+    log,
+    orders,
+    bids,
+    payments,
+    choose,
+    call,
+    asTeam,
+    bringMessage,
 
     newName: (kind: string): string => `${kind}${seed}x${made++}`,
 

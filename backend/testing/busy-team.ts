@@ -27,14 +27,26 @@ export function teamsSteps(place: BusyPlace): BusySteps {
       const [buyerId, id] = [dice.pick(CUSTOMERS), newName("tent")];
       store.write((batch) =>
         batch.set(`v4ProxyRequests/${id}`, {
-          ...{ buyerId, productTitle: "Tent", status: "quoted", quantity: 1, jpyPrice: 9_000 },
-          ...{ productCostBdt: 7_000, feeBdt: 1_000, shippingBdt: 2_000, subtotalBdt: 10_000 },
+          buyerId,
+          productTitle: "Tent",
+          status: "quoted",
+          quantity: 1,
+          jpyPrice: 9_000,
+          productCostBdt: 7_000,
+          feeBdt: 1_000,
+          shippingBdt: 2_000,
+          subtotalBdt: 10_000,
           pricingCategory: "camping_outdoor",
         }),
       );
       await call("owner", "createOrderFromRequest", {
-        ...{ requestId: id, channel: "whatsapp", totalBdt: 10_000, payment: null },
-        ...{ name: "Mina Rahman", phone: "01711000001", address: "Road 5, Dhaka" },
+        requestId: id,
+        channel: "whatsapp",
+        totalBdt: 10_000,
+        payment: null,
+        name: "Mina Rahman",
+        phone: "01711000001",
+        address: "Road 5, Dhaka",
       });
     },
 
@@ -42,9 +54,17 @@ export function teamsSteps(place: BusyPlace): BusySteps {
     win() {
       const id = newName("camera");
       const input = {
-        ...{ kind: "auction" as const, itemId: id, itemTitle: "Camera", category: "Cameras" },
-        ...{ buyerId: dice.pick(CUSTOMERS), buyerName: "Mina Rahman", buyerPhone: "01711000001" },
-        ...{ sellerId: "tanvir", quantity: 1, unitPriceBdt: 3_000, subtotalBdt: 3_000 },
+        kind: "auction" as const,
+        itemId: id,
+        itemTitle: "Camera",
+        category: "Cameras",
+        buyerId: dice.pick(CUSTOMERS),
+        buyerName: "Mina Rahman",
+        buyerPhone: "01711000001",
+        sellerId: "tanvir",
+        quantity: 1,
+        unitPriceBdt: 3_000,
+        subtotalBdt: 3_000,
       };
       const order = newOrderFields(input, id, null, Date.now());
       store.write((batch) =>

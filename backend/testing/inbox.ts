@@ -10,7 +10,9 @@ import { person } from "./access";
 import { emailOf, openShop } from "./shop";
 
 const member = (name: string, permissions: Plain): Plain => ({
-  ...{ status: "active", name, permissions },
+  status: "active",
+  name,
+  permissions,
 });
 
 /** Sadia manages the inbox, Rumi may look at it, Kenta works on orders. */

@@ -33,9 +33,16 @@ import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
 const REASON = "As agreed by phone";
 
 const TENT = {
-  ...{ buyerId: "mina", productTitle: "Tent", status: "quoted", quantity: 1, jpyPrice: 9_000 },
-  ...{ pricingCategory: "camping_outdoor", productCostBdt: 7_001, feeBdt: 1_000 },
-  ...{ shippingBdt: 2_000, subtotalBdt: 10_001 },
+  buyerId: "mina",
+  productTitle: "Tent",
+  status: "quoted",
+  quantity: 1,
+  jpyPrice: 9_000,
+  pricingCategory: "camping_outdoor",
+  productCostBdt: 7_001,
+  feeBdt: 1_000,
+  shippingBdt: 2_000,
+  subtotalBdt: 10_001,
 };
 
 const PHOTO =
@@ -48,8 +55,13 @@ const placeInShop =
 
 async function agreeOnTent(shop: TestShop, changes: Plain = {}): Promise<string> {
   const { orderId } = await shop.call("owner", "createOrderFromRequest", {
-    ...{ requestId: "tent4521", channel: "whatsapp", totalBdt: 10_001, payment: null },
-    ...{ name: "Mina", phone: "01711000001", address: "Road 5, Dhaka" },
+    requestId: "tent4521",
+    channel: "whatsapp",
+    totalBdt: 10_001,
+    payment: null,
+    name: "Mina",
+    phone: "01711000001",
+    address: "Road 5, Dhaka",
   });
   shop.store.write((batch) => batch.update(`v4Orders/${orderId}`, changes));
   return orderId;
@@ -57,9 +69,17 @@ async function agreeOnTent(shop: TestShop, changes: Plain = {}): Promise<string>
 
 async function winCamera({ store }: TestShop): Promise<string> {
   const input = {
-    ...{ kind: "auction" as const, itemId: "camera", itemTitle: "Camera", category: "Cameras" },
-    ...{ sellerId: "tanvir", buyerId: "mina", buyerName: "Mina", buyerPhone: "01711000001" },
-    ...{ quantity: 1, unitPriceBdt: 3_000, subtotalBdt: 3_000 },
+    kind: "auction" as const,
+    itemId: "camera",
+    itemTitle: "Camera",
+    category: "Cameras",
+    sellerId: "tanvir",
+    buyerId: "mina",
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
+    quantity: 1,
+    unitPriceBdt: 3_000,
+    subtotalBdt: 3_000,
   };
   const order = newOrderFields(input, "camera01", null, Date.now());
   store.write((batch) =>
@@ -71,8 +91,13 @@ async function winCamera({ store }: TestShop): Promise<string> {
 /** Its seller is in Japan, and nobody knows yet what the way from there costs. */
 async function winPhone({ store }: TestShop): Promise<string> {
   const japan = {
-    ...{ rate: 0.8, startingBidJpy: 1_000, prefecture: "Tokyo", weightKg: 0.4 },
-    ...{ itemKind: "mobile", deliveryOffer: "part", sellerCoversJpy: 500 },
+    rate: 0.8,
+    startingBidJpy: 1_000,
+    prefecture: "Tokyo",
+    weightKg: 0.4,
+    itemKind: "mobile",
+    deliveryOffer: "part",
+    sellerCoversJpy: 500,
   };
   store.write((batch) => {
     batch.set(lotPath("phone001"), openLot({ title: "Phone", location: "Japan", japan }));
@@ -130,7 +155,11 @@ export async function openOrderRoad(seed: number) {
     shop.call("owner", "weighInAction", { orderId: id, ...request });
   const report = (trxId: string, isExtra = false) =>
     shop.call("mina", "reportPayment", {
-      ...{ orderIds: [id], isExtra, method: "bkash", trxId, sender: "" },
+      orderIds: [id],
+      isExtra,
+      method: "bkash",
+      trxId,
+      sender: "",
     });
 
   const STEPS: Record<string, () => Promise<unknown>> = {
@@ -227,7 +256,8 @@ export async function openOrderRoad(seed: number) {
       const newStatus = (dice.below(8) > 0 && targets[0]) || dice.pick(targets);
       if (isToBuy(order()) && newStatus === "processing") return buyInJapan(shop, id);
       const answer = await shop.call("owner", "advanceV4ShopOrderFulfillment", {
-        ...{ orderId: id, newStatus },
+        orderId: id,
+        newStatus,
         tracking: { carrierName: "Pathao", trackingNumber: "PT-1" },
       });
       // Staff send back all but the Zem Lite before they say so.
@@ -237,7 +267,9 @@ export async function openOrderRoad(seed: number) {
     /** Winner and seller share what the way of a lot from Japan costs. */
     way: () =>
       shop.call("owner", "japanSellerParcel", {
-        ...{ orderId: id, action: "delivery", deliveryBdt: dice.pick([900, 1_500]) },
+        orderId: id,
+        action: "delivery",
+        deliveryBdt: dice.pick([900, 1_500]),
         ...(order().japanSale?.deliveryBdt && { correctsBdt: order().japanSale?.deliveryBdt ?? 0 }),
       }),
 
@@ -275,7 +307,10 @@ export async function openOrderRoad(seed: number) {
 
     return: () =>
       shop.call("mina", "requestV4Return", {
-        ...{ orderId: id, reason: "damaged", details: "The lid is broken.", photos: [PHOTO] },
+        orderId: id,
+        reason: "damaged",
+        details: "The lid is broken.",
+        photos: [PHOTO],
       }),
 
     async answerReturn() {

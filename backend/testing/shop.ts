@@ -138,8 +138,14 @@ export function openShop(more: Record<string, Plain> = {}) {
     receive(trxId: string, amountBdt: number) {
       store.write((batch) =>
         batch.set(`incomingPayments/bkash-${trxId}`, {
-          ...{ channel: "bkash", trxId, amountBdt, sender: "", matched: false, orderIds: [] },
-          ...{ atMs: Date.now(), createdAt: new Time(Date.now()) },
+          channel: "bkash",
+          trxId,
+          amountBdt,
+          sender: "",
+          matched: false,
+          orderIds: [],
+          atMs: Date.now(),
+          createdAt: new Time(Date.now()),
         }),
       );
     },

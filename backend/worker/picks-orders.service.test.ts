@@ -16,7 +16,8 @@ function addOrder(changes: object) {
     {
       customer: { name: "Mina", mobile: "01711000077", email: "", address: "", city: "" },
       items: [{ ...line, lineBDT: 1_001, needsCustoms: false, isBig: false }],
-      ...{ deliveryMethod: "hub_collect", advancePct: 50 },
+      deliveryMethod: "hub_collect",
+      advancePct: 50,
     },
     orderNumber,
     null,
@@ -28,7 +29,9 @@ function addOrder(changes: object) {
 }
 
 const bkash: PicksPayment = {
-  ...{ orderNumber, phone: "0077", paymentPlan: "advance" },
+  orderNumber,
+  phone: "0077",
+  paymentPlan: "advance",
   paymentMethod: "bkash",
   bkashTrxId: "9AF3XYZ123",
 };

@@ -7,9 +7,15 @@ import { sendPlannedBroadcasts } from "./planned-broadcasts";
 const NOW = Date.now();
 
 const planned = (fields: Plain): Plain => ({
-  ...{ title: "Closed on Friday", message: "We are back on Saturday.", status: "scheduled" },
-  ...{ targetAudience: "all", targetUserIds: [], deliveryChannel: "push_email" },
-  ...{ sentBy: "haruka", sentAt: new Time(NOW - MINUTE_MS), recipientCount: 0 },
+  title: "Closed on Friday",
+  message: "We are back on Saturday.",
+  status: "scheduled",
+  targetAudience: "all",
+  targetUserIds: [],
+  deliveryChannel: "push_email",
+  sentBy: "haruka",
+  sentAt: new Time(NOW - MINUTE_MS),
+  recipientCount: 0,
   ...fields,
 });
 
@@ -75,7 +81,8 @@ test.each([{ targetAudience: "travellers" }, { deliveryChannel: "fax" }])(
     send(fields);
     expect([told(), letters()]).toEqual([[], []]);
     expect(shop.store.get("broadcasts/friday")).toMatchObject({
-      ...{ status: "failed", recipientCount: 0 },
+      status: "failed",
+      recipientCount: 0,
     });
   },
 );

@@ -90,7 +90,10 @@ export function sendPlannedBroadcasts(store: Store, outbox: Outbox, now = Date.n
       const sentAt = new Time(now);
       batch.update(path, { status: "sent", recipientCount: readers.length, sentAt });
       batch.add("adminLogs", {
-        ...{ adminId: sentBy, adminEmail: ownAddress, type: "broadcast", resourceId: id },
+        adminId: sentBy,
+        adminEmail: ownAddress,
+        type: "broadcast",
+        resourceId: id,
         action: `Broadcast sent: "${title}"`,
         details: { count: readers.length, target: targetAudience, channel: deliveryChannel },
         timestamp: sentAt,

@@ -27,7 +27,12 @@ function toPerson(uid: string, data: unknown): Person {
     PROFILE(data);
   const name = fullName || OLDER_NAME(data).displayName || email.split("@", 1)[0] || "";
   return {
-    ...{ uid, name, email, phone, whatsapp, isSeller: isSellerApproved },
+    uid,
+    name,
+    email,
+    phone,
+    whatsapp,
+    isSeller: isSellerApproved,
     isApplying: sellerApplicationStatus === "pending",
   };
 }

@@ -23,7 +23,12 @@ type NewNotification = [
 export function newV4Notification(...[userId, type, title, body, link]: NewNotification) {
   const notification = doc(collection(db, NOTIFICATIONS));
   const fields = {
-    ...{ id: notification.id, userId, type, title, body, read: false },
+    id: notification.id,
+    userId,
+    type,
+    title,
+    body,
+    read: false,
     createdAt: serverTimestamp(),
     ...(isOwnPath(link) && { link }),
   };

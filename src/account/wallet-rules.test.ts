@@ -69,7 +69,11 @@ describe("payout accounts", () => {
   const bank = { bankName: "Dutch-Bangla Bank", branch: " Dhanmondi ", routing: "090-26-1185-77" };
   const check = (method: string, typed: Partial<TypedPayoutAccount>) =>
     validatePayoutAccount(method, {
-      ...{ number: "", name: "Nusrat Jahan", bankName: "", branch: "", routing: "" },
+      number: "",
+      name: "Nusrat Jahan",
+      bankName: "",
+      branch: "",
+      routing: "",
       ...typed,
     });
 

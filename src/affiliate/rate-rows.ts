@@ -19,7 +19,9 @@ export type RateRow = {
 /** The percentages in force, in the order in which they are shown. */
 export function buildRateRows(config: { categoryRates: Record<string, number> }) {
   const row = (key: string, label: string): RateRow => ({
-    ...{ key, label, pct: effectiveRatePct(key, config) },
+    key,
+    label,
+    pct: effectiveRatePct(key, config),
     isDefault: !Object.hasOwn(config.categoryRates, key),
   });
   return {

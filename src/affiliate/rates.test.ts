@@ -51,6 +51,8 @@ test("settings that make no sense stand at their defaults", () => {
   };
   expect(AFFILIATE_CONFIG({ ...stored, minPayoutBdt: 700 })).toEqual({
     ...AFFILIATE_CONFIG_DEFAULTS,
-    ...{ holdDays: 0, minPayoutBdt: 700, categoryRates: { "jp:watch": 1.01 } },
+    holdDays: 0,
+    minPayoutBdt: 700,
+    categoryRates: { "jp:watch": 1.01 },
   });
 });

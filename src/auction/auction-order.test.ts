@@ -5,8 +5,14 @@ import type { JapanLotDetails } from "./japan-lot";
 
 /** A kettle of 2 kg, whose way to Bangladesh costs ৳4,000 or ¥5,000. */
 const KETTLE: JapanLotDetails = {
-  ...{ rate: 0.8, startingBidJpy: 1_000, buyNowJpy: null, prefecture: "Tokyo" },
-  ...{ weightKg: 2, itemKind: "kitchenware", deliveryOffer: "winner", sellerCoversJpy: null },
+  rate: 0.8,
+  startingBidJpy: 1_000,
+  buyNowJpy: null,
+  prefecture: "Tokyo",
+  weightKg: 2,
+  itemKind: "kitchenware",
+  deliveryOffer: "winner",
+  sellerCoversJpy: null,
 };
 
 it.each<[string, Partial<JapanLotDetails>, total: number, netJpy: number, sellerJpy?: number]>([
@@ -23,7 +29,8 @@ it.each<[string, Partial<JapanLotDetails>, total: number, netJpy: number, seller
     expect(order).toMatchObject({
       totalBdt: total,
       japanSale: {
-        ...{ sellerNetJpy: netJpy, payout: "" },
+        sellerNetJpy: netJpy,
+        payout: "",
         ...(sellerJpy !== undefined && { sellerDeliveryJpy: sellerJpy }),
       },
       japanDeliveryPending: sellerJpy === undefined,

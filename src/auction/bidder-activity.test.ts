@@ -3,7 +3,9 @@ import { toAuctionListing } from "./auction-listing";
 import { toActivity } from "./bidder-activity";
 
 const bid = (listingId: string, amountBdt: number, createdAt: number) => ({
-  ...{ listingId, amountBdt, createdAt },
+  listingId,
+  amountBdt,
+  createdAt,
   bidderId: "mina",
 });
 

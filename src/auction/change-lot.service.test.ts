@@ -30,7 +30,9 @@ for (const uid of ["tanvir", "sadia", "mina", "rafi"]) {
 }
 backend.store.write((batch) =>
   batch.set("adminUsers/sadia", {
-    ...{ name: "Sadia Rahman", status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+    name: "Sadia Rahman",
+    status: "active",
+    permissions: ALL_MANAGE_PERMISSIONS,
   }),
 );
 
@@ -45,15 +47,37 @@ const readOrder = (id: string) => toOrder(id, backend.store.get(`v4Orders/${id}`
 
 /** Everything but a photo, so that staff have to look at it. */
 const NEW_LOT: NewAuctionLot = {
-  ...{ title: "Lamp", category: "Home & Interior", subcategory: "Lighting & Lamps", images: [] },
-  ...{ description: "It shines.", brand: "", model: "", location: "Bangladesh", japan: null },
-  ...{ condition: "Unused", conditionNotes: "", includedItems: "", deliveryNotes: "" },
+  title: "Lamp",
+  category: "Home & Interior",
+  subcategory: "Lighting & Lamps",
+  images: [],
+  description: "It shines.",
+  brand: "",
+  model: "",
+  location: "Bangladesh",
+  japan: null,
+  condition: "Unused",
+  conditionNotes: "",
+  includedItems: "",
+  deliveryNotes: "",
   shipping: {
-    ...{ payer: "seller", fromDistrict: "Dhaka", couriers: [], pickup: true, weightKg: null },
+    payer: "seller",
+    fromDistrict: "Dhaka",
+    couriers: [],
+    pickup: true,
+    weightKg: null,
   },
-  ...{ shippingMethod: "zem_logistics", shipDays: "2-3", returnsAccepted: false },
-  ...{ startingBidBdt: 900, buyNowPriceBdt: null, hasReserve: true, bidderLimits: null },
-  ...{ autoExtend: true, autoRelistTimes: 0, durationDays: 3, endHourBst: 21 },
+  shippingMethod: "zem_logistics",
+  shipDays: "2-3",
+  returnsAccepted: false,
+  startingBidBdt: 900,
+  buyNowPriceBdt: null,
+  hasReserve: true,
+  bidderLimits: null,
+  autoExtend: true,
+  autoRelistTimes: 0,
+  durationDays: 3,
+  endHourBst: 21,
 };
 
 beforeEach(() => {
@@ -154,7 +178,8 @@ test("a lot whose winner doesn't pay goes to the next bidder, but never after th
     expect.objectContaining({ reason: "This lot has already been offered to someone else." }),
   );
   expect(readOrder("camera")).toMatchObject({
-    ...{ status: "cancelled", cancelReason: "payment_overdue" },
+    status: "cancelled",
+    cancelReason: "payment_overdue",
   });
   await vi.waitFor(() =>
     expect(readOrder("camera").fulfillmentHistory).toMatchObject([
@@ -162,10 +187,14 @@ test("a lot whose winner doesn't pay goes to the next bidder, but never after th
     ]),
   );
   expect(readOrder("camera_offer2")).toMatchObject({
-    ...{ buyerId: "rafi", totalBdt: 2_000, secondChanceOf: "camera" },
+    buyerId: "rafi",
+    totalBdt: 2_000,
+    secondChanceOf: "camera",
   });
   expect(readLot()).toMatchObject({
-    ...{ status: "sold", currentBidderId: "rafi", finalPriceBdt: 2_000 },
+    status: "sold",
+    currentBidderId: "rafi",
+    finalPriceBdt: 2_000,
     passedOverBidderIds: ["mina"],
   });
   const toNext = backend.outbox.list().find(({ subject }) => subject.startsWith("Second-chance"));

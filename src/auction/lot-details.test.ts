@@ -79,8 +79,11 @@ test.each<[object, string]>([
 test("a lot in Japan is stored as it was checked, and shared delivery is capped", () => {
   expect(validateJapanLot({ ...IN_JAPAN, buyNowJpy: "" }).value).toEqual({
     ...IN_JAPAN,
-    ...{ rate: 0.8235, buyNowJpy: null, itemKind: "default" },
-    ...{ deliveryOffer: "winner", sellerCoversJpy: null },
+    rate: 0.8235,
+    buyNowJpy: null,
+    itemKind: "default",
+    deliveryOffer: "winner",
+    sellerCoversJpy: null,
   });
   const part = { rate: 0.8, deliveryOffer: "part", sellerCoversJpy: 5_000 } as const;
   expect(splitJapanDelivery(2_000, part)).toEqual({ winnerBdt: 0, sellerBdt: 2_000 });
@@ -97,7 +100,11 @@ test("whatever is stored, a lot can be read", () => {
       japan: IN_JAPAN,
       shipping: { payer: "buyer" },
     },
-    ...{ durationDays: "5", endHourBst: 24, buyNowPriceBdt: 0, staffSeenAt: null, updatedAt: 7 },
+    durationDays: "5",
+    endHourBst: 24,
+    buyNowPriceBdt: 0,
+    staffSeenAt: null,
+    updatedAt: 7,
     addenda: [{ text: "A dent", atMs: "12" }, { text: 5 }, null],
     moderation: { flags: ["Photo", 3], ai: { verdict: "unsure" }, askSeller: { text: "" } },
   });
@@ -108,9 +115,16 @@ test("whatever is stored, a lot can be read", () => {
       shipping: null,
       shippingMethod: "zem_logistics",
     },
-    ...{ durationDays: null, endHourBst: null, buyNowPriceBdt: null, shipDays: "2-3" },
-    ...{ addenda: [{ text: "A dent", atMs: 12 }], currentBidderId: null, createdAt: 7 },
-    ...{ moderationFlags: ["Photo"], moderationAi: { verdict: "no_answer" }, askSeller: null },
+    durationDays: null,
+    endHourBst: null,
+    buyNowPriceBdt: null,
+    shipDays: "2-3",
+    addenda: [{ text: "A dent", atMs: 12 }],
+    currentBidderId: null,
+    createdAt: 7,
+    moderationFlags: ["Photo"],
+    moderationAi: { verdict: "no_answer" },
+    askSeller: null,
     staffSeenAtMs: Number.POSITIVE_INFINITY,
   });
   expect(toAuctionListing("gone", undefined).images).toEqual([]);

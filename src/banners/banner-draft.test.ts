@@ -35,8 +35,13 @@ test.each<[Partial<HeroBanner>, string[]]>([
 });
 
 const everything = draft({
-  ...{ mobileUrl: "/b.webp", mobilePath: "hero-banners/b.webp", mobileW: 5, mobileH: 5 },
-  ...{ posterUrl: "/c.webp", posterPath: "hero-banners/c.webp", youtubeId: "a1B2c3D4_-e" },
+  mobileUrl: "/b.webp",
+  mobilePath: "hero-banners/b.webp",
+  mobileW: 5,
+  mobileH: 5,
+  posterUrl: "/c.webp",
+  posterPath: "hero-banners/c.webp",
+  youtubeId: "a1B2c3D4_-e",
   ctaHref: "https://a.jp",
 });
 
@@ -67,7 +72,9 @@ test("a banner that was moved or switched off meanwhile stays so when its words 
   const stored = draft({ order: 2, active: false });
   const renamed = { ...opened, headlineEn: "Mine" };
   expect(withStoredChanges(renamed, opened, stored)).toMatchObject({
-    ...{ order: 2, active: false, headlineEn: "Mine" },
+    order: 2,
+    active: false,
+    headlineEn: "Mine",
   });
   const hidden = { ...opened, active: false };
   expect(withStoredChanges(hidden, opened, draft({ active: true })).active).toBe(false);

@@ -5,13 +5,20 @@ import { canDeleteBidRequest, depositDeadlineMs, lowestRaiseJpy } from "./bid-st
 
 test("a request reads as new where nothing is stored, and keeps a 0", () => {
   expect(parseBidRequest("r", { source: "Mercari", finalOrderId: "" })).toMatchObject({
-    ...{ id: "r", status: "awaiting_deposit", source: "yahoo-auctions", category: "default" },
-    ...{ wonPriceJpy: null, finalOrderId: null, history: [], staffSeenAt: 0 },
+    id: "r",
+    status: "awaiting_deposit",
+    source: "yahoo-auctions",
+    category: "default",
+    wonPriceJpy: null,
+    finalOrderId: null,
+    history: [],
+    staffSeenAt: 0,
     estimate: { deliveryBdt: null, deliveryKnown: false },
   });
   const stored = { maxBidJpy: "12500", wonPriceJpy: 0, estimate: { deliveryBdt: 0 } };
   expect(parseBidRequest("r", stored)).toMatchObject({
-    ...{ maxBidJpy: 12_500, wonPriceJpy: 0 },
+    maxBidJpy: 12_500,
+    wonPriceJpy: 0,
     estimate: { deliveryBdt: 0 },
   });
 });

@@ -2,8 +2,15 @@ import { expect, test } from "vitest";
 import { type AuditLogEntry, auditorName, filterAuditLog } from "./audit-log";
 
 const entry = (action: string, more: Partial<AuditLogEntry> = {}): AuditLogEntry => ({
-  ...{ id: action, action, adminId: "uid-1", adminEmail: "haruka@example.com" },
-  ...{ type: "pricing_update", resourceId: null, details: null, timestamp: 1, ...more },
+  id: action,
+  action,
+  adminId: "uid-1",
+  adminEmail: "haruka@example.com",
+  type: "pricing_update",
+  resourceId: null,
+  details: null,
+  timestamp: 1,
+  ...more,
 });
 
 const LOG = [

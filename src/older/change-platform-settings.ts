@@ -20,10 +20,15 @@ export function savePlatformConfig(config: PlatformConfig): Promise<Result> {
     mergeInto("settings/platformConfig", { ...config, updatedAt: serverTimestamp() }),
     { tag: TAG, fallback: "Failed to save platform config" },
     {
-      ...{ type, action: "Platform config saved", resourceId: "platformConfig" },
+      type,
+      action: "Platform config saved",
+      resourceId: "platformConfig",
       details: {
-        ...{ platformFee, minBooking: minBookingValue, maxBooking: maxBookingValue },
-        ...{ autoCancelHrs: config.autoCancelHours, maxStrikes: config.maxStrikesBeforeBlock },
+        platformFee,
+        minBooking: minBookingValue,
+        maxBooking: maxBookingValue,
+        autoCancelHrs: config.autoCancelHours,
+        maxStrikes: config.maxStrikesBeforeBlock,
       },
     },
   );
@@ -34,7 +39,9 @@ export const saveSecurityConfig = (config: SecurityConfig): Promise<Result> =>
     mergeInto("settings/securityConfig", { ...config, updatedAt: serverTimestamp() }),
     { tag: TAG, fallback: "Failed to save security config" },
     {
-      ...{ type, action: "Security config saved", resourceId: "securityConfig" },
+      type,
+      action: "Security config saved",
+      resourceId: "securityConfig",
       details: {
         requireVerif: config.requireCarrierVerification,
         allowNewCarriers: config.allowNewCarrierRegistrations,
@@ -51,12 +58,16 @@ export const saveExchangeRate = ({
   saveAndLog(
     (write) =>
       write.set(doc(db, "exchangeRates/current"), {
-        ...{ jpyToBdt, bufferPercent, updatedAt: serverTimestamp() },
+        jpyToBdt,
+        bufferPercent,
+        updatedAt: serverTimestamp(),
         updatedBy: auth.currentUser?.email || "admin",
       }),
     { tag: TAG, fallback: "Failed to save exchange rate" },
     {
-      ...{ type, action: "Exchange rate updated", resourceId: "exchangeRates" },
+      type,
+      action: "Exchange rate updated",
+      resourceId: "exchangeRates",
       details: { jpyToBdt, rateBuffer: bufferPercent },
     },
   );

@@ -70,8 +70,12 @@ export function calculateShopQuote(form: ShopQuoteForm) {
   const zemoraFeeBDT = roundHalfUp(itemPriceBDT * 0.1);
   const costs = [itemPriceBDT, japanShippingBDT, form.carrierFeeBDT, zemoraFeeBDT];
   return {
-    ...{ ...form, itemPriceBDT, japanShippingBDT, zemoraFeeBDT },
-    ...{ zemoraFeePercent: "10%", customsBDT: 0 },
+    ...form,
+    itemPriceBDT,
+    japanShippingBDT,
+    zemoraFeeBDT,
+    zemoraFeePercent: "10%",
+    customsBDT: 0,
     totalBDT: sumOf([...costs, form.bdDeliveryBDT], (taka) => taka),
   };
 }

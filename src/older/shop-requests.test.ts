@@ -20,8 +20,13 @@ const about = { customerName: "Mina", productName: "Pen", orderId: "ab12cd34ef" 
 
 test("the lines of a quote make its total, and it asks for that", () => {
   const quote = {
-    ...{ ...about, quotedPriceJpy: 10_000, itemBdt: 8_100, zemoraFeeBdt: 810 },
-    ...{ deliveryFeeBdt: 120, totalBdt: 11_935, zemoraNumber: "01811555010" },
+    ...about,
+    quotedPriceJpy: 10_000,
+    itemBdt: 8_100,
+    zemoraFeeBdt: 810,
+    deliveryFeeBdt: 120,
+    totalBdt: 11_935,
+    zemoraNumber: "01811555010",
   };
   const text = buildShopQuoteMessage(quote);
   const lines = text.slice(0, text.indexOf("━")).matchAll(/৳([\d,]+)/g);

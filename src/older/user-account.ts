@@ -60,7 +60,10 @@ export const BLOCKED: UserChanges = {
 };
 
 export const UNBLOCKED: UserChanges = {
-  ...{ canBook: true, trustLevel: "trusted", strikes: 0, trustScore: 80 },
+  canBook: true,
+  trustLevel: "trusted",
+  strikes: 0,
+  trustScore: 80,
 };
 
 export function withoutStrike({ strikes, trustScore }: OlderUser): UserChanges {

@@ -29,12 +29,15 @@ export function moneyBack(order: Order): MoneyBack | null {
   // Of what the scales in Japan have changed, and of a bid's deposit, other boxes tell.
   const isToldElsewhere = order.kind === "deposit" || order.weighIn?.outcome === "credit";
   return {
-    ...{ orderId: order.id, hasEnded },
+    orderId: order.id,
+    hasEnded,
     promise: comingBack(order),
     sent: isToldElsewhere
       ? []
       : order.refunds.map(({ at, amountBdt, mode, refTrx }) => ({
-          ...{ at, amountBdt, refTrx },
+          at,
+          amountBdt,
+          refTrx,
           isToWallet: mode === "wallet",
         })),
     late: isOpen ? { trxId, isMissing: status === "missing" } : null,

@@ -11,8 +11,12 @@ test("names the records behind an order's money", () => {
   const payments = [{ id: "p", amountBdt: 600, method: "bkash", ref: "9af3xyz123", atMs: 5 }];
   const refunds = [{ at: 9, amountBdt: 50, mode: "manual" }];
   const order = toOrder("o1", {
-    ...{ ...sale, payments, refunds, refundedBdt: 50 },
-    ...{ paidBdt: 700, walletAppliedBdt: 300 },
+    ...sale,
+    payments,
+    refunds,
+    refundedBdt: 50,
+    paidBdt: 700,
+    walletAppliedBdt: 300,
   });
   const { moved, due } = orderBook(order, {
     arrived: [{ id: "bkash-9AF3XYZ123", trxId: "9AF3XYZ123" }],

@@ -87,12 +87,15 @@ function paymentsOf(order: Order): Entry[] {
   return [
     ...recorded.map((entry) => ({
       ...(isTakenAtDoor(order, entry) ? AT_DOOR : PAID),
-      ...{ amountBdt: entry.amountBdt, atMs: entry.atMs, trxId: normalizeTrxId(entry.ref) },
+      amountBdt: entry.amountBdt,
+      atMs: entry.atMs,
+      trxId: normalizeTrxId(entry.ref),
     })),
     { ...PAID, amountBdt: approvedBdt, atMs, trxId: approval?.trxId || check?.trxId },
     {
       ...(isCodOrder(order) ? AT_DOOR : { ...PAID, trxId: isUnrecorded ? check.trxId : "" }),
-      ...{ atMs, amountBdt: restBdt - approvedBdt },
+      atMs,
+      amountBdt: restBdt - approvedBdt,
     },
   ];
 }
@@ -137,7 +140,9 @@ function refundsOf({ refunds, refundedBdt }: Order): Entry[] {
   const knownBdt = sumOf(refunds, ({ amountBdt }) => amountBdt);
   return [
     ...refunds.map(({ at: atMs, amountBdt, mode }) => ({
-      ...{ ...refund, atMs, amountBdt },
+      ...refund,
+      atMs,
+      amountBdt,
       to: mode === "wallet" ? ("wallet" as const) : ("buyer" as const),
     })),
     { ...refund, to: "buyer", amountBdt: refundedBdt - knownBdt },
@@ -170,7 +175,9 @@ const given = (to: Side, amountBdt: number): Pick<Entry, "from" | "to" | "amount
 
 /** Below 0 the seller holds cash, and owes the service its part. */
 const sale = (amountBdt: number, more: Partial<BookLine> = {}): Entry => ({
-  ...{ for: "sale", ...given("seller", amountBdt), ...more },
+  for: "sale",
+  ...given("seller", amountBdt),
+  ...more,
 });
 
 /** A lot from Japan brings its seller Yen, here in Taka, as soon as it is paid and checked. */

@@ -49,7 +49,8 @@ it("lists what was bought and what was received, and leaves out what was cancell
     { variantLabel: "Blue", quantity: 2, unitPriceBdt: 450, totalBdt: 1_200 },
     { status: "cancelled" },
     {
-      ...{ status: "shipped", paidBdt: 400 },
+      status: "shipped",
+      paidBdt: 400,
       payments: [entry, { ...entry, id: "wrong", voided: { by: "staff" } }],
     },
   );

@@ -42,25 +42,33 @@ const paymentsOf = (orders: readonly Order[]): InvoicePayment[] =>
     ...orders
       .flatMap(({ payments }) => activePayments(payments))
       .map(({ atMs, method, ref, amountBdt }) => ({
-        ...{ atMs, ref, amountBdt },
+        atMs,
+        ref,
+        amountBdt,
         methodLabel: method === "other" ? "Payment" : paymentMethodKeyLabel(method),
       })),
     ...orders
       .filter(({ walletAppliedBdt }) => walletAppliedBdt > 0)
       .map(({ walletAppliedBdt, paymentConfirmedAt }) => ({
-        ...{ atMs: paymentConfirmedAt, ref: "", amountBdt: walletAppliedBdt },
+        atMs: paymentConfirmedAt,
+        ref: "",
+        amountBdt: walletAppliedBdt,
         methodLabel: "Zem Wallet",
       })),
     ...orders
       .flatMap(({ refunds }) => refunds)
       .map(({ at, refTrx, amountBdt }) => ({
-        ...{ atMs: at, ref: refTrx, amountBdt: -amountBdt },
+        atMs: at,
+        ref: refTrx,
+        amountBdt: -amountBdt,
         methodLabel: "Refund to you",
       })),
   ]
     .sort((a, b) => a.atMs - b.atMs)
     .map(({ atMs, methodLabel, ref, amountBdt }) => ({
-      ...{ methodLabel, dateLabel: longDate(atMs), ref: maskPaymentRef(ref) },
+      methodLabel,
+      dateLabel: longDate(atMs),
+      ref: maskPaymentRef(ref),
       amountBDT: amountBdt,
     }));
 

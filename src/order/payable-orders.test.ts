@@ -79,7 +79,9 @@ test.each<[string, object, progress: object]>([
   [
     "found in part, and whose rest was reported",
     {
-      ...{ status: "processing", reportedTrxIds: [FIRST, SECOND], paidBdt: 300 },
+      status: "processing",
+      reportedTrxIds: [FIRST, SECOND],
+      paidBdt: 300,
       paymentCheck: { status: "waiting", trxId: SECOND },
     },
     { report: { trxId: SECOND }, dueBdt: 200 },

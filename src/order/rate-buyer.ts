@@ -36,7 +36,11 @@ export async function submitV4BuyerRating(
         if (stored?.rating === said.rating && stored.comment === said.comment) return;
         if (stored) throw new Refused("You already rated this buyer.");
         transaction.set(record, {
-          ...{ orderId: id, sellerId, buyerId, itemTitle, ...said },
+          orderId: id,
+          sellerId,
+          buyerId,
+          itemTitle,
+          ...said,
           createdAt: serverTimestamp(),
         });
       }),

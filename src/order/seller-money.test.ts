@@ -57,16 +57,24 @@ it.each<[approved: string | null, end: string]>([
 
 const sold = (fields: Record<string, unknown>) =>
   toOrder("o1", {
-    ...{ kind: "shop", status: "delivered", totalBdt: 1_000, sellerPayoutBdt: 900 },
-    ...{ tracking: { shippedAt: 50 }, ...fields },
+    kind: "shop",
+    status: "delivered",
+    totalBdt: 1_000,
+    sellerPayoutBdt: 900,
+    tracking: { shippedAt: 50 },
+    ...fields,
   });
 
 const paid = (amountBdt: number, method: string, atMs: number) => ({
-  ...{ id: `${method}-${atMs}`, amountBdt, method, atMs },
+  id: `${method}-${atMs}`,
+  amountBdt,
+  method,
+  atMs,
 });
 
 const refunded = (at: number) => ({
-  ...{ status: "refunded", refundedBdt: 1_000 },
+  status: "refunded",
+  refundedBdt: 1_000,
   fulfillmentHistory: [{ previousStatus: "delivered", newStatus: "refunded", at }],
 });
 

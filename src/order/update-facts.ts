@@ -23,7 +23,9 @@ function sumsOf(order: Order, together: readonly Order[]) {
   const more = others > 0 ? ` and ${others} more item${others === 1 ? "" : "s"}` : "";
   return {
     title: order.itemTitle + more,
-    ...{ totalBdt: sum("totalBdt"), paidBdt: sum("paidBdt"), dueBdt: sum("dueBdt") },
+    totalBdt: sum("totalBdt"),
+    paidBdt: sum("paidBdt"),
+    dueBdt: sum("dueBdt"),
   };
 }
 

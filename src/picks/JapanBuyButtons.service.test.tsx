@@ -7,8 +7,14 @@ import { addToJapanCart, japanCartLines, removeJapanCartItems } from "./japan-ca
 import type { JapanBuyItem } from "./pick-buy";
 
 const gameConsole: JapanBuyItem = {
-  ...{ url: "https://jp.mercari.com/item/m71504429037", title: "Console", image: "" },
-  ...{ marketplace: "Mercari", category: "toys", priceJpy: 27_000, used: true, instant: true },
+  url: "https://jp.mercari.com/item/m71504429037",
+  title: "Console",
+  image: "",
+  marketplace: "Mercari",
+  category: "toys",
+  priceJpy: 27_000,
+  used: true,
+  instant: true,
 };
 
 const page = (item: Partial<JapanBuyItem>) => (

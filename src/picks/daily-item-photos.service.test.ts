@@ -13,7 +13,10 @@ const photo = (name: string) => new File(["x"], name, { type: "image/png" });
 
 it("keeps staff's photos of an item, for everybody to see", async () => {
   await backend.accounts.create({
-    ...{ uid: "sadia", email: "sadia@example.com", password: "secret-7", emailVerified: true },
+    uid: "sadia",
+    email: "sadia@example.com",
+    password: "secret-7",
+    emailVerified: true,
   });
   const member = { status: "active", permissions: ALL_MANAGE_PERMISSIONS };
   backend.documents.setAll([["adminUsers/sadia", member]]);

@@ -38,9 +38,17 @@ test.each<[what: string, stored: object, images: string[], paths: string[]]>([
 
 test("an item comes back unchanged from what the browser or the page shell has kept of it", () => {
   const stored = {
-    ...{ name: "Pen", imageUrl: "/pen.webp", imagePath: "p", priceJPY: "900", status: "sold" },
-    ...{ discount: { type: "pct", value: 5 }, options: [{ name: "Size", values: ["M"] }] },
-    ...{ addedAt: daysAgo(9), soldAt: daysAgo(2), lastCheckedAt: daysAgo(1), postedAt: daysAgo(8) },
+    name: "Pen",
+    imageUrl: "/pen.webp",
+    imagePath: "p",
+    priceJPY: "900",
+    status: "sold",
+    discount: { type: "pct", value: 5 },
+    options: [{ name: "Size", values: ["M"] }],
+    addedAt: daysAgo(9),
+    soldAt: daysAgo(2),
+    lastCheckedAt: daysAgo(1),
+    postedAt: daysAgo(8),
     lastCheck: { conditions: [{ key: "reserved", label: "専用", blocks: true }] },
     auctionLive: { open: true, priceJpy: 900, bids: 2, endsAtMs: NOW, checkedAtMs: NOW },
   };

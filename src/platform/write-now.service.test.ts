@@ -22,8 +22,12 @@ backend.store.write((batch) => {
 await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
 
 const home = {
-  ...{ label: "Home", recipientName: "Mina", phone: "01711000001" },
-  ...{ district: "Dhaka", area: "Dhanmondi", street: "Road 5" },
+  label: "Home",
+  recipientName: "Mina",
+  phone: "01711000001",
+  district: "Dhaka",
+  area: "Dhanmondi",
+  street: "Road 5",
 };
 const coupon = { code: "EID", discountType: "fixed", value: 100, usageLimit: 10 } as const;
 

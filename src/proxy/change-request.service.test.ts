@@ -46,9 +46,16 @@ const noticesOf = (userId: string) =>
 const contact = { fullName: "Mina", phone: "01711000001", address: "Road 5", email: "" };
 const item = { productTitle: "Pen", marketplace: "Other shop", jpyPrice: 900, quantity: 2 };
 const quoted = {
-  ...{ buyerId: "mina", buyerName: "Mina", buyerPhone: "01711000001", productTitle: "Camera" },
-  ...{ quantity: 2, jpyPrice: 9_000, status: "quoted" },
-  ...{ productCostBdt: 15_000, feeBdt: 2_250, subtotalBdt: 17_251 },
+  buyerId: "mina",
+  buyerName: "Mina",
+  buyerPhone: "01711000001",
+  productTitle: "Camera",
+  quantity: 2,
+  jpyPrice: 9_000,
+  status: "quoted",
+  productCostBdt: 15_000,
+  feeBdt: 2_250,
+  subtotalBdt: 17_251,
 };
 
 beforeEach(async () => {
@@ -99,8 +106,13 @@ test("a quote that is accepted in two tabs at once becomes one order, at the sto
   expect(await Promise.all([accept(), accept()])).toEqual([done, done]);
   expect(await accept()).toEqual(done);
   expect(backend.store.get("v4Orders/camera")).toMatchObject({
-    ...{ kind: "proxy", itemId: "camera", itemTitle: "Camera", sellerId: "zemora-proxy" },
-    ...{ unitPriceBdt: 8_626, totalBdt: 17_251, status: "awaiting_bkash_confirmation" },
+    kind: "proxy",
+    itemId: "camera",
+    itemTitle: "Camera",
+    sellerId: "zemora-proxy",
+    unitPriceBdt: 8_626,
+    totalBdt: 17_251,
+    status: "awaiting_bkash_confirmation",
   });
   expect(stored("camera")).toMatchObject({ status: "accepted", orderId: "camera" });
 });
@@ -123,7 +135,8 @@ test("a price with half a Taka in it becomes an order of whole ones", async () =
   set("v4ProxyRequests/half", { ...quoted, ...price });
   expect((await acceptV4ProxyQuote(MINA, read("half"))).ok).toBe(true);
   expect(backend.store.get("v4Orders/half")).toMatchObject({
-    ...{ subtotalBdt: 17_252, totalBdt: 17_252 },
+    subtotalBdt: 17_252,
+    totalBdt: 17_252,
   });
 });
 

@@ -8,10 +8,18 @@ import {
 import type { ProductFromLink } from "./product-from-link";
 
 const product: ProductFromLink = {
-  ...{ url: "https://jp.mercari.com/item/m1", title: "【送料無料】ペン", priceJpy: 900 },
-  ...{ description: "万年筆です。", images: Array(12).fill("a.jpg"), brand: "パイロット" },
-  ...{ condition: "Used", conditionText: "良い", categoryPath: [], source: "mercari" },
-  ...{ sourceLabel: "Mercari", itemId: "m1" },
+  url: "https://jp.mercari.com/item/m1",
+  title: "【送料無料】ペン",
+  priceJpy: 900,
+  description: "万年筆です。",
+  images: Array(12).fill("a.jpg"),
+  brand: "パイロット",
+  condition: "Used",
+  conditionText: "良い",
+  categoryPath: [],
+  source: "mercari",
+  sourceLabel: "Mercari",
+  itemId: "m1",
 };
 
 afterEach(() => vi.unstubAllGlobals());
@@ -19,23 +27,34 @@ afterEach(() => vi.unstubAllGlobals());
 test("a page in Japan becomes the beginning of a listing", () => {
   const alone = listingDraftFromProduct(product);
   expect(alone.draft).toMatchObject({
-    ...{ title: "ペン", description: "", brand: "パイロット", sellerReference: "Mercari m1" },
+    title: "ペン",
+    description: "",
+    brand: "パイロット",
+    sellerReference: "Mercari m1",
     categorySummary: "",
   });
   expect(alone.photoUrls).toHaveLength(10);
 
   const helped = listingDraftFromProduct(product, {
-    ...{ titleEn: "Fountain Pen", brand: "Pilot", highlights: ["Gold nib", " ", "Boxed"] },
-    ...{ category: "Health & Beauty", subcategory: "Pens" },
+    titleEn: "Fountain Pen",
+    brand: "Pilot",
+    highlights: ["Gold nib", " ", "Boxed"],
+    category: "Health & Beauty",
+    subcategory: "Pens",
   });
   expect(helped.draft).toMatchObject({
-    ...{ title: "Fountain Pen", brand: "Pilot", description: "• Gold nib\n• Boxed" },
-    ...{ categorySummary: "Health & Beauty", subcategory: "" },
+    title: "Fountain Pen",
+    brand: "Pilot",
+    description: "• Gold nib\n• Boxed",
+    categorySummary: "Health & Beauty",
+    subcategory: "",
   });
   expect(listingDraftFromProduct(product, { category: "Other" }).draft.categorySummary).toBe("");
 
   expect(draftToProductForm({ title: "", model: "", stock: "1" }, helped)).toMatchObject({
-    ...{ title: "Fountain Pen", model: "", stock: "1" },
+    title: "Fountain Pen",
+    model: "",
+    stock: "1",
   });
   expect(importedListingFromState({ importedListing: helped })).toBe(helped);
   expect(importedListingFromState({ importedListing: { draft: {} } })).toBeNull();

@@ -10,7 +10,10 @@ import {
 
 const quote = (changes: Partial<InstantQuoteInput> = {}) =>
   instantProxyQuote(pricing, {
-    ...{ priceJpy: 20_000, quantity: 1, category: "default", rate: 0.83 },
+    priceJpy: 20_000,
+    quantity: 1,
+    category: "default",
+    rate: 0.83,
     ...changes,
   });
 
@@ -19,7 +22,9 @@ test("nobody prices the delivery of a big item at once, whatever its kind", () =
   expect(sofa).toMatchObject({ deliveryMode: "weigh", deliveryBdt: null, bigItem: true });
   expect(sofa?.totalBdt).toBe((sofa?.itemBdt ?? 0) + (sofa?.feeBdt ?? 0));
   expect(summarizeInstantQuotes(pricing, [sofa, quote(), quote(), null])).toMatchObject({
-    ...{ priced: 3, unpriced: 1, pendingDelivery: 1 },
+    priced: 3,
+    unpriced: 1,
+    pendingDelivery: 1,
     discount: summarizeInstantQuotes(pricing, [quote(), quote()]).discount,
   });
 });

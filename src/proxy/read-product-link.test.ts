@@ -8,8 +8,17 @@ vi.mock("../platform/operations", () => ({ callOperation: vi.fn() }));
 vi.mock("../platform/worker", () => ({ askWorker: vi.fn() }));
 
 const page = (changes: Partial<ProductFromLink> = {}): ProductFromLink => ({
-  ...{ url: "", title: "Pen", priceJpy: 1_000, description: "A pen.", images: [], brand: "" },
-  ...{ condition: "Used", conditionText: "良い", categoryPath: [], source: "", sourceLabel: "" },
+  url: "",
+  title: "Pen",
+  priceJpy: 1_000,
+  description: "A pen.",
+  images: [],
+  brand: "",
+  condition: "Used",
+  conditionText: "良い",
+  categoryPath: [],
+  source: "",
+  sourceLabel: "",
   ...changes,
 });
 
@@ -55,7 +64,10 @@ it("takes the best of two readings", () => {
   const backEnd = page({ priceJpy: 900, description: "A long text.", available: false });
   expect(mergeReadings(worker, backEnd)).toEqual({
     ...worker,
-    ...{ priceJpy: 900, description: "A long text.", conditionText: "良い", available: false },
+    priceJpy: 900,
+    description: "A long text.",
+    conditionText: "良い",
+    available: false,
   });
   expect(mergeReadings(page({ buyNowJpy: 0 }), page())).toEqual(page());
 });

@@ -19,9 +19,17 @@ import {
 const MERCARI = "https://jp.mercari.com/item/m1";
 
 const product = (changes: Partial<ProductFromLink> = {}): ProductFromLink => ({
-  ...{ url: MERCARI, title: "腕時計", priceJpy: 9_000, description: "", images: ["a.jpg"] },
-  ...{ brand: "", condition: "New", conditionText: "", categoryPath: [], source: "mercari" },
-  ...{ sourceLabel: "Mercari" },
+  url: MERCARI,
+  title: "腕時計",
+  priceJpy: 9_000,
+  description: "",
+  images: ["a.jpg"],
+  brand: "",
+  condition: "New",
+  conditionText: "",
+  categoryPath: [],
+  source: "mercari",
+  sourceLabel: "Mercari",
   ...changes,
 });
 
@@ -82,8 +90,16 @@ describe("an item", () => {
 
   test("is filled with what its page says", () => {
     expect(applyReadProduct(pricing, reading, product())).toMatchObject({
-      ...{ key: reading.key, state: "ready", title: "腕時計", priceJpy: 9_000, category: "watch" },
-      ...{ condition: "New", quantity: 3, notes: "Size M", imageUrl: "a.jpg", soldOut: false },
+      key: reading.key,
+      state: "ready",
+      title: "腕時計",
+      priceJpy: 9_000,
+      category: "watch",
+      condition: "New",
+      quantity: 3,
+      notes: "Size M",
+      imageUrl: "a.jpg",
+      soldOut: false,
     });
     const unnamed = product({ sourceLabel: "Online shop", url: "https://example.jp/1" });
     expect(applyReadProduct(pricing, reading, unnamed).marketplace).toBe("Other Japanese shop");
@@ -119,7 +135,10 @@ test("a list survives in its tab, whatever is kept there", () => {
   const restored = parseRequestDraft(JSON.stringify(list));
   expect(restored).toHaveLength(9);
   expect(restored[0]).toMatchObject({
-    ...{ category: "default", quantity: 1, priceJpy: null, marketplace: "Other Japanese shop" },
+    category: "default",
+    quantity: 1,
+    priceJpy: null,
+    marketplace: "Other Japanese shop",
   });
   expect(restored[1]?.notes).toHaveLength(1_000);
   expect(new Set(restored.map(({ key }) => key)).size).toBe(9);

@@ -19,9 +19,12 @@ const item = {
 
 const quote = (stored: object = {}): ProxyQuote => {
   const read = toProxyQuote("q1", {
-    ...{ quoteNumber: "ZQ-1", rate: 0.9, items: [item, { ...item, line: pending }] },
+    quoteNumber: "ZQ-1",
+    rate: 0.9,
+    items: [item, { ...item, line: pending }],
     summary: { itemsBdt: 18_000, deliveryBdt: 1_500, feeBdt: 1_800, totalBdt: 21_300 },
-    ...{ createdAt: { seconds: Date.UTC(2026, 2, 4, 20) / 1_000 }, ...stored },
+    createdAt: { seconds: Date.UTC(2026, 2, 4, 20) / 1_000 },
+    ...stored,
   });
   if (!read) throw new Error("That is a quotation");
   return read;
@@ -31,7 +34,10 @@ test("only a numbered list with a sum is a quotation, and only a stored time is 
   expect(toProxyQuote("q1", { quoteNumber: 1, items: [], summary: {} })).toBeNull();
   expect(toProxyQuote("q1", { quoteNumber: "1", items: [] })).toBeNull();
   expect(quote({ validUntil: 5, revision: 0, extras: [{ amountBdt: "x" }] })).toMatchObject({
-    ...{ validUntilMs: 0, revision: 1, source: "website", extras: [{ label: "", amountBdt: 0 }] },
+    validUntilMs: 0,
+    revision: 1,
+    source: "website",
+    extras: [{ label: "", amountBdt: 0 }],
   });
 });
 
@@ -39,19 +45,24 @@ test("the document says what is still to be confirmed, and for whom it is", () =
   const contact = { name: "Shila", phone: "017", address: "", email: "" };
   const document = buildQuotationPdfInput(
     quote({
-      ...{ revision: 2, terms: "Half now.", extras: [{ label: "Thanks", amountBdt: -300 }] },
+      revision: 2,
+      terms: "Half now.",
+      extras: [{ label: "Thanks", amountBdt: -300 }],
       summary: { ...quote().summary, pendingDelivery: 1 },
     }),
     contact,
   );
   expect(document).toMatchObject({
-    ...{ dateLabel: "5 March 2026", customer: { name: "Shila", mobile: "017" } },
+    dateLabel: "5 March 2026",
+    customer: { name: "Shila", mobile: "017" },
     items: [
       { carrierBDT: 1_500, isBig: false, serviceTier: "10%" },
       { carrierBDT: 0, isBig: true },
     ],
     extraRows: [{ label: "Thanks", amountBDT: -300 }],
-    ...{ subtotalBDT: 21_300, grandTotalBDT: 21_300, discountLabel: "Discount" },
+    subtotalBDT: 21_300,
+    grandTotalBDT: 21_300,
+    discountLabel: "Discount",
     notes:
       "Revised quotation (version 2). Delivery for 1 item (marked †) is confirmed by the Zemora team and added before you pay. Half now.",
   });

@@ -9,8 +9,14 @@ const lead = (stored: object = {}) => {
 
 test("a lead is read from whatever is stored", () => {
   expect(lead({ status: "gone", emailSent: "yes", categories: ["Watch", 1] })).toMatchObject({
-    ...{ quoteId: "q1", status: "new", emailSent: null, categories: ["Watch"] },
-    ...{ source: "website", revision: 1, ordered: false, createdAtMs: 0 },
+    quoteId: "q1",
+    status: "new",
+    emailSent: null,
+    categories: ["Watch"],
+    source: "website",
+    revision: 1,
+    ordered: false,
+    createdAtMs: 0,
   });
   expect(lead({ orderLink: { url: "" } }).ordered).toBe(true);
   expect(toQuoteLead("q1", { phone: "1" })).toBeNull();

@@ -20,7 +20,9 @@ const item = (overrides: Partial<StudioOverrides> = {}, changes: Partial<StudioI
   const blank = blankStudioItem();
   return {
     ...blank,
-    ...{ title: "Pen", category: "stationery", priceJpy: 10_000 },
+    title: "Pen",
+    category: "stationery",
+    priceJpy: 10_000,
     ...changes,
     overrides: { ...blank.overrides, ...overrides },
   };

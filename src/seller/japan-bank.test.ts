@@ -2,8 +2,14 @@ import { expect, it, test } from "vitest";
 import { formatJapanBankAccount, readJapanBank } from "./japan-bank";
 
 const BANK = {
-  ...{ kind: "bank", bankName: "みずほ銀行", bankCode: "０００１", branchName: "渋谷支店" },
-  ...{ branchCode: "210", accountType: "toza", accountNumber: "123-4567", holderKana: "ﾔﾏﾀﾞ　ﾀﾛｳ" },
+  kind: "bank",
+  bankName: "みずほ銀行",
+  bankCode: "０００１",
+  branchName: "渋谷支店",
+  branchCode: "210",
+  accountType: "toza",
+  accountNumber: "123-4567",
+  holderKana: "ﾔﾏﾀﾞ　ﾀﾛｳ",
 };
 const YUCHO = {
   kind: "yucho",

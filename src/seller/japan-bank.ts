@@ -28,8 +28,16 @@ export type SellerBankJp = {
 
 /** With what the form begins. */
 export const EMPTY_JP_BANK_ACCOUNT: SellerBankJp = {
-  ...{ kind: "bank", bankName: "", bankCode: "", branchName: "", branchCode: "" },
-  ...{ accountType: "futsu", accountNumber: "", yuchoKigo: "", yuchoBango: "", holderKana: "" },
+  kind: "bank",
+  bankName: "",
+  bankCode: "",
+  branchName: "",
+  branchCode: "",
+  accountType: "futsu",
+  accountNumber: "",
+  yuchoKigo: "",
+  yuchoBango: "",
+  holderKana: "",
 };
 
 const KATAKANA = /^[\u30A0-\u30FF\uFF65-\uFF9F\u3000 ()（）.,-]{2,}$/;
@@ -65,8 +73,15 @@ function readYucho(fields: Record<string, unknown>): Read {
   const [yuchoKigo, yuchoBango] = [digits(fields.yuchoKigo), digits(fields.yuchoBango)];
   return {
     account: {
-      ...{ kind: "yucho", accountType: "futsu", yuchoKigo, yuchoBango },
-      ...{ bankName: "", bankCode: "", branchName: "", branchCode: "", accountNumber: "" },
+      kind: "yucho",
+      accountType: "futsu",
+      yuchoKigo,
+      yuchoBango,
+      bankName: "",
+      bankCode: "",
+      branchName: "",
+      branchCode: "",
+      accountNumber: "",
     },
     checks: [
       [/^1\d{4}$/.test(yuchoKigo), "記号 is 5 digits starting with 1."],
@@ -85,8 +100,15 @@ function readBank(fields: Record<string, unknown>): Read {
   const accountType = Object.hasOwn(JP_ACCOUNT_TYPES, type) ? type : "futsu";
   return {
     account: {
-      ...{ kind: "bank", bankName, bankCode, branchName, branchCode, accountType, accountNumber },
-      ...{ yuchoKigo: "", yuchoBango: "" },
+      kind: "bank",
+      bankName,
+      bankCode,
+      branchName,
+      branchCode,
+      accountType,
+      accountNumber,
+      yuchoKigo: "",
+      yuchoBango: "",
     },
     checks: [
       [bankName.length >= 2, "Write the bank name."],

@@ -65,8 +65,12 @@ export const startV4Promotion = (
         );
         const updatedAt = serverTimestamp();
         transaction.set(promotion.ref, {
-          ...{ sellerId, name: label, ...offer, productIds },
-          ...{ cancelled: false, createdAt: updatedAt },
+          sellerId,
+          name: label,
+          ...offer,
+          productIds,
+          cancelled: false,
+          createdAt: updatedAt,
         });
         for (const product of products) {
           const isHeld = product.get("sale.promotionId") === id;

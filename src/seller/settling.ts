@@ -23,7 +23,10 @@ export const beginSettling = (
   { sellerId, unpaidOrders }: SellerBalance,
   payouts: readonly SellerPayout[],
 ): Settling => ({
-  ...{ id, sellerId, orders: unpaidOrders, note: "" },
+  id,
+  sellerId,
+  orders: unpaidOrders,
+  note: "",
   payoutsBefore: payouts.filter((payout) => payout.sellerId === sellerId).length,
 });
 

@@ -44,7 +44,9 @@ test("a store goes from its seller past the staff to its customers", async () =>
   expect(await save({ displayName: "Akiba" })).toEqual(DONE);
   expect(stored()).toMatchObject({
     ...EMPTY_SELLER_STORE,
-    ...{ displayName: "Akiba", sellerId: "tanvir", status: "draft" },
+    displayName: "Akiba",
+    sellerId: "tanvir",
+    status: "draft",
   });
   const picture = (folder: string) =>
     `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/v4-listings%2F${folder}%2F1.jpg?alt=media`;

@@ -30,7 +30,10 @@ const enter = (email: string) => signInWithEmailAndPassword(auth, email, "secret
 test("an application is for its applicant and the staff alone, and opens with their approval", async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   await backend.accounts.create({
-    ...{ uid: "sadia", email: "staff@x.example", password: "secret", emailVerified: true },
+    uid: "sadia",
+    email: "staff@x.example",
+    password: "secret",
+    emailVerified: true,
   });
   const member = { status: "active", permissions: ALL_MANAGE_PERMISSIONS };
   backend.store.write((batch) => batch.set("adminUsers/sadia", member));

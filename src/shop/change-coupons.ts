@@ -26,7 +26,8 @@ export async function createV4Coupon(
       const coupon = {
         ...fields,
         ...(input.expiresAtMs && { expiresAt: Timestamp.fromMillis(input.expiresAtMs) }),
-        ...{ createdAt: serverTimestamp(), updatedAt: serverTimestamp() },
+        createdAt: serverTimestamp(),
+        updatedAt: serverTimestamp(),
       };
       await addNow(collection(db, COUPONS), coupon, (id) => ({ id }));
       return { code: fields.code };

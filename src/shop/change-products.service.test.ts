@@ -114,7 +114,9 @@ test("a product goes from its seller past the staff to the shop, and back for ea
   await signIn("seller");
   expect(await resubmitShopProduct(product)).toEqual(DONE);
   expect(stored(product)).toMatchObject({
-    ...{ priceBdt: 19_000, status: "pending_review", rejectionNote: "Too dear" },
+    priceBdt: 19_000,
+    status: "pending_review",
+    rejectionNote: "Too dear",
   });
 });
 

@@ -3,7 +3,10 @@ import type { Coupon } from "./coupon";
 import { type CouponInput, type CouponUpdate, newCoupon, updateProblem } from "./coupon-input";
 
 const input = (changes: Partial<CouponInput> = {}): CouponInput => ({
-  ...{ code: "ten", discountType: "percent", value: 10, ...changes },
+  code: "ten",
+  discountType: "percent",
+  value: 10,
+  ...changes,
 });
 
 test("keeps a coupon as its form asks for it, without the limits that aren't wanted", () => {
@@ -11,9 +14,17 @@ test("keeps a coupon as its form asks for it, without the limits that aren't wan
   expect(newCoupon("tanvir", { ...typed, perUserLimit: 1, isPublic: true })).toEqual({
     ok: true,
     fields: {
-      ...{ sellerId: "tanvir", scope: "seller", code: "MYSHOP-10", title: "Ten" },
-      ...{ discountType: "percent", value: 10, minSubtotalBdt: 0, perUserLimit: 1 },
-      ...{ isPublic: true, active: true, usedCount: 0 },
+      sellerId: "tanvir",
+      scope: "seller",
+      code: "MYSHOP-10",
+      title: "Ten",
+      discountType: "percent",
+      value: 10,
+      minSubtotalBdt: 0,
+      perUserLimit: 1,
+      isPublic: true,
+      active: true,
+      usedCount: 0,
     },
   });
 });
@@ -39,7 +50,8 @@ test.each<[sellerId: string | null, Partial<CouponInput>, outcome: string]>([
 });
 
 const used = (usedCount: number): Pick<Coupon, "discountType" | "usedCount"> => ({
-  ...{ discountType: "percent", usedCount },
+  discountType: "percent",
+  usedCount,
 });
 
 test.each<[usedCount: number, Partial<CouponUpdate>, problem: string | null]>([
@@ -53,8 +65,14 @@ test.each<[usedCount: number, Partial<CouponUpdate>, problem: string | null]>([
   [0, { maxDiscountBdt: 0 }, "Max discount must be more than 0, or empty."],
 ])("changing one that was used %d times to %j", (usedCount, changes, problem) => {
   const update: CouponUpdate = {
-    ...{ title: "", value: 10, minSubtotalBdt: 0, maxDiscountBdt: null },
-    ...{ usageLimit: null, perUserLimit: null, expiresAtMs: null, ...changes },
+    title: "",
+    value: 10,
+    minSubtotalBdt: 0,
+    maxDiscountBdt: null,
+    usageLimit: null,
+    perUserLimit: null,
+    expiresAtMs: null,
+    ...changes,
   };
   expect(updateProblem(used(usedCount), update)).toBe(problem);
 });

@@ -51,14 +51,21 @@ export function newCoupon(
   const minQuantity = Math.floor(input.minQuantity ?? 0);
   const perUserLimit = Math.floor(input.perUserLimit ?? 0);
   const fields: Stored = {
-    ...{ sellerId, code: normalizeCouponCode(input.code), scope: scopeOf(sellerId, input) },
-    ...{ title: couponTitle(input.title), discountType, value, minSubtotalBdt },
+    sellerId,
+    code: normalizeCouponCode(input.code),
+    scope: scopeOf(sellerId, input),
+    title: couponTitle(input.title),
+    discountType,
+    value,
+    minSubtotalBdt,
     ...(maxDiscountBdt && { maxDiscountBdt }),
     ...(usageLimit && { usageLimit }),
     ...(categories?.length && { categories }),
     ...(minQuantity > 0 && { minQuantity }),
     ...(perUserLimit > 0 && { perUserLimit }),
-    ...{ isPublic: input.isPublic === true, active: true, usedCount: 0 },
+    isPublic: input.isPublic === true,
+    active: true,
+    usedCount: 0,
   };
   const problem = problemOf(fields);
   return problem ? refuse(problem) : { ok: true, fields };

@@ -22,8 +22,12 @@ export async function logAdminAction({
   if (!user) return;
   try {
     await addLater(collection(db, "adminLogs"), {
-      ...{ adminId: user.uid, adminEmail: user.email, action, type },
-      ...{ resourceId: resourceId || null, details: details ?? null },
+      adminId: user.uid,
+      adminEmail: user.email,
+      action,
+      type,
+      resourceId: resourceId || null,
+      details: details ?? null,
       timestamp: serverTimestamp(),
     });
   } catch (error) {

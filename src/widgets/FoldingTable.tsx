@@ -36,7 +36,12 @@ const FOLDED = {
 
 const WHOLE = {
   table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1.5",
-  ...{ head: "", body: "", row: "", cell: "", wide: "", button: "" },
+  head: "",
+  body: "",
+  row: "",
+  cell: "",
+  wide: "",
+  button: "",
 };
 
 /** A table whose rows are small blocks on a phone. */

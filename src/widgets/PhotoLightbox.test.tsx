@@ -24,7 +24,10 @@ function open(photos = ["a.webp", "b.webp", "c.webp"]) {
 }
 
 const finger = (pointerId: number, clientX: number, clientY = 0) => ({
-  ...{ pointerId, clientX, clientY, pointerType: "touch" },
+  pointerId,
+  clientX,
+  clientY,
+  pointerType: "touch",
 });
 
 function swipe(photo: HTMLElement, by: number) {

@@ -184,7 +184,9 @@ it("shows staff that a withdrawal may come from made-up customers", async () => 
   vi.setSystemTime(Date.now() + 8 * DAY_MS);
   await shop.call("rafi", "affiliateWithdraw", { method: "wallet" });
   await shop.call("rafi", "walletWithdrawRequest", {
-    ...{ amountBdt: 500, method: "bkash", account: { number: "01811000002", name: "Rafi Uddin" } },
+    amountBdt: 500,
+    method: "bkash",
+    account: { number: "01811000002", name: "Rafi Uddin" },
   });
   const desk = () => shop.call("owner", "adminWalletWithdrawals", { action: "list" });
   const newCustomersShop = { sellerId: "tanvir", customers: 5 };

@@ -44,7 +44,10 @@ export function openWallet(_: object, { caller, store, now }: OperationContext):
   store.write((batch) => {
     const at = new Time(now);
     batch.set(walletPath(uid), {
-      ...{ uid, balanceBdt: 0, liteBdt: 0, createdAt: at },
+      uid,
+      balanceBdt: 0,
+      liteBdt: 0,
+      createdAt: at,
       ...batch.get(walletPath(uid)),
       referralCode: newWalletId(store),
       updatedAt: at,
@@ -83,9 +86,14 @@ export function moveWalletMoney(batch: Batch, uid: string, movement: Movement): 
   }
   const at = new Time(now);
   batch.set(path, {
-    ...{ uid, referralCode: "", createdAt: at },
+    uid,
+    referralCode: "",
+    createdAt: at,
     ...wallet,
-    ...{ liteBdt, welcomeBdt, balanceBdt, updatedAt: at },
+    liteBdt,
+    welcomeBdt,
+    balanceBdt,
+    updatedAt: at,
   });
   for (const [pocket, amountBdt] of Object.entries({ lite, money })) {
     if (amountBdt !== 0) {

@@ -67,7 +67,11 @@ export function requestWithdrawal(
 
     const accountMasked = maskAccount(account);
     batch.add(WITHDRAWALS, {
-      ...{ uid, amountBdt, method, account, accountMasked },
+      uid,
+      amountBdt,
+      method,
+      account,
+      accountMasked,
       status: "requested",
       createdAt: new Time(now),
     });

@@ -53,8 +53,11 @@ export function noteKeyUse({ write }: Pick<Store, "write">, key: StoredKey, now:
 /** An affiliate's keys as they see them. */
 export const shownKeys = (store: Pick<Store, "find">, uid: string): AffiliateApiKeyInfo[] =>
   keysOf(store, uid).map(({ id, name, last4, createdAt, lastUsedAt }) => ({
-    ...{ id, name, last4 },
-    ...{ createdAtMs: createdAt, lastUsedAtMs: lastUsedAt },
+    id,
+    name,
+    last4,
+    createdAtMs: createdAt,
+    lastUsedAtMs: lastUsedAt,
   }));
 
 const randomText = (length: number): string => randomBytes(length).toString("hex").slice(0, length);
@@ -79,7 +82,8 @@ function createKey(name: string, { caller, store, now }: OperationContext): stri
     batch.set(keyPath(id), {
       affiliateUid: uid,
       name: name.trim().slice(0, 40) || "My key",
-      ...{ last4: key.slice(-4), hash: hashOf(key) },
+      last4: key.slice(-4),
+      hash: hashOf(key),
       createdAt: new Time(now),
     }),
   );

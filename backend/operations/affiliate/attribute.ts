@@ -31,7 +31,8 @@ const sold = ({ category, subtotalBdt, discountBdt }: Order, productKey: string)
   const categoryKey = shopRateKey(category);
   const isOther = categoryKey === SHOP_OTHER_RATE_KEY;
   return {
-    ...{ productKey, categoryKey },
+    productKey,
+    categoryKey,
     categoryLabel: isOther ? "Everything else" : categoryKey.slice("shop:".length),
     baseBdt: Math.max(0, subtotalBdt - discountBdt),
   };
@@ -110,7 +111,11 @@ export function attributeOrder(store: Store, order: Order): void {
   const { code, link = "", tag = "" } = touch;
   store.write((batch) =>
     batch.set(earningPath(order.id), {
-      ...{ affiliateUid: affiliate.uid, code, buyerId, linkId: link, tag },
+      affiliateUid: affiliate.uid,
+      code,
+      buyerId,
+      linkId: link,
+      tag,
       ...commissionOn(store, order, config),
       createdAt: new Time(createdAt),
     }),

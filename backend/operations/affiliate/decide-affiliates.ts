@@ -63,7 +63,8 @@ function decide(
       reject("failed-precondition", `${name} ${STATUS_WORDS[status]}.`);
     }
     batch.update(affiliatePath(affiliate.uid), {
-      ...{ status: to, rejectReason },
+      status: to,
+      rejectReason,
       ...(to === "approved" && { code: code || newCode(store, name) }),
     });
     if (decision === "approve") countWork(batch, caller.uid, "affiliate", now);

@@ -22,11 +22,15 @@ async function moveMoney({ shop }: Road, dice: ReturnType<typeof createDice>): P
     () => shop.call("rafi", "affiliateWithdraw", { method: dice.pick(["wallet", "bkash"]) }),
     () =>
       shop.call("owner", "affiliateAdmin", {
-        ...{ action: "payoutPaid", payoutId: payout?.id ?? "", trxId: "9AF3XYZ123" },
+        action: "payoutPaid",
+        payoutId: payout?.id ?? "",
+        trxId: "9AF3XYZ123",
       }),
     () =>
       shop.call("owner", "affiliateAdmin", {
-        ...{ action: "payoutReject", payoutId: payout?.id ?? "", reason: "Number is closed" },
+        action: "payoutReject",
+        payoutId: payout?.id ?? "",
+        reason: "Number is closed",
       }),
   ]);
   await Promise.resolve(step()).catch((error) => {
@@ -53,7 +57,8 @@ async function check(road: Road): Promise<void> {
   const { shop, log } = road;
   const steps = log.join("\n");
   const me = (await shop.call("rafi", "affiliateMe", {
-    ...{ productKeys: [], brief: false },
+    productKeys: [],
+    brief: false,
   })) as AffiliateMeResult;
   const desk = (await shop.call("owner", "affiliateAdmin", {
     action: "overview",
@@ -92,7 +97,10 @@ test.each(SEEDS)("member, desk, order and wallet agree on a commission: %i", asy
   const dice = createDice(seed);
   shop.store.write((batch) => {
     batch.set("affiliates/rafi", {
-      ...{ name: "Rafi", code: "RAFI", status: "approved", bkash: "01811000002" },
+      name: "Rafi",
+      code: "RAFI",
+      status: "approved",
+      bkash: "01811000002",
     });
     // Paid out before it may come back.
     batch.set("config/affiliate", { minPayoutBdt: 1, holdDays: 0 });

@@ -10,7 +10,9 @@ beforeEach(async () => {
   shop = openShop({
     "affiliates/rafi": { code: "RAFI", status: "approved" },
     "affiliateLinks/K7Q2MX": {
-      ...{ affiliateUid: "rafi", path: "/devivor/products/pot?colour=red", tag: "blog" },
+      affiliateUid: "rafi",
+      path: "/devivor/products/pot?colour=red",
+      tag: "blog",
     },
     "v4SellerProducts/pot": { title: 'Tea pot "Aki"', images: ["/pot.jpg"] },
   });

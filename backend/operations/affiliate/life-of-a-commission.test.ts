@@ -7,8 +7,12 @@ import { type Plain, Time } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
 const APPLICATION = {
-  ...{ name: "Rafi Islam", phone: "01811000002", channelUrl: "", audience: "" },
-  ...{ payoutMethod: "bkash" as const, bkash: "+88 01811-000002" },
+  name: "Rafi Islam",
+  phone: "01811000002",
+  channelUrl: "",
+  audience: "",
+  payoutMethod: "bkash" as const,
+  bkash: "+88 01811-000002",
 };
 
 let shop: TestShop;
@@ -18,7 +22,8 @@ beforeEach(() => {
     "v4Users/rafi": { email: "rafi@example.com" },
     "adminUsers/sadia": { status: "active", name: "Sadia", permissions: ALL_MANAGE_PERMISSIONS },
     "adminUsers/kenta": {
-      ...{ status: "active", name: "Kenta" },
+      status: "active",
+      name: "Kenta",
       permissions: { ...NO_PERMISSIONS, marketplace: "view" },
     },
   });
@@ -32,7 +37,10 @@ const later = (ms: number) => vi.setSystemTime(Date.now() + ms);
 const join = (changes: Plain = {}) =>
   shop.store.write((batch) =>
     batch.set("affiliates/rafi", {
-      ...{ ...APPLICATION, code: "RAFI", status: "approved", ...changes },
+      ...APPLICATION,
+      code: "RAFI",
+      status: "approved",
+      ...changes,
     }),
   );
 const desk = (uid: string, request: Parameters<typeof shop.call<"affiliateAdmin">>[2]) =>
@@ -59,7 +67,10 @@ it("pays a creator for what the visitors of a short link buy", async () => {
   expect(shop.outbox.list()[0]?.html).toContain("Your code is RAFI.");
 
   const made = await shop.call("rafi", "affiliateLinks", {
-    ...{ action: "create", url: "/devivor/products/soap?tag=other", tag: "My Page", title: "Soap" },
+    action: "create",
+    url: "/devivor/products/soap?tag=other",
+    tag: "My Page",
+    title: "Soap",
   });
   const { link } = made as { link: { id: string } };
   expect(link).toMatchObject({ path: "/devivor/products/soap", kind: "product", tag: "my-page" });
@@ -73,8 +84,15 @@ it("pays a creator for what the visitors of a short link buy", async () => {
     affiliate: { clicks: 1, orders: 1, pendingBdt: 15 },
     commissions: [
       {
-        ...{ id, status: "open", productKey: "shop:soap", categoryLabel: "Health & Beauty" },
-        ...{ baseBdt: 600, ratePct: 2.5, amountBdt: 15, linkId: link.id, tag: "my-page" },
+        id,
+        status: "open",
+        productKey: "shop:soap",
+        categoryLabel: "Health & Beauty",
+        baseBdt: 600,
+        ratePct: 2.5,
+        amountBdt: 15,
+        linkId: link.id,
+        tag: "my-page",
       },
     ],
     links: [{ id: link.id, clicks: 1 }],
@@ -273,8 +291,11 @@ it("takes the percentage of the item's price, at most so much for each piece", a
   const request = { productCostBdt: 4_000, pricingCategory: "cosmetics", subtotalBdt: 6_000 };
   write("v4ProxyRequests/serum", request);
   const fromJapan = {
-    ...{ kind: "proxy", buyerId: "mina", quantity: 10 },
-    ...{ subtotalBdt: 6_000, totalBdt: 6_000 },
+    kind: "proxy",
+    buyerId: "mina",
+    quantity: 10,
+    subtotalBdt: 6_000,
+    totalBdt: 6_000,
   };
   write("v4Orders/serum", { ...fromJapan, createdAt: new Time(Date.now()) });
   write("v4Orders/deposit", { ...fromJapan, kind: "deposit", createdAt: new Time(Date.now()) });

@@ -50,9 +50,14 @@ it("gives products with the affiliate's own link and percentage", async () => {
   expect(total).toBe(1);
   const { url, affiliateUrl, imageUrl, ...record } = items[0];
   expect(record).toEqual({
-    ...{ key: "shop:pot", type: "shop", title: "Tea pot", priceBdt: 900, inStock: true },
+    key: "shop:pot",
+    type: "shop",
+    title: "Tea pot",
+    priceBdt: 900,
+    inStock: true,
     priceNote: "Ready in Bangladesh; delivery is added at checkout",
-    ...{ category: "Home & Living", commissionPct: 2.5 },
+    category: "Home & Living",
+    commissionPct: 2.5,
   });
   expect(url).toMatch(/^https?:\/\/[^/]+\/devivor\/products\/pot$/);
   expect(affiliateUrl).toBe(`${url}?aff=RAFI&tag=my-blog`);
@@ -67,7 +72,9 @@ it("gives products with the affiliate's own link and percentage", async () => {
   expect((await ask("/products?limit=900")).limit).toBe(50);
   expect(await ask("/products/shop:pot")).toMatchObject({ ok: true, item: record });
   expect((await ask("/categories")).items).toContainEqual({
-    ...{ type: "shop", name: "Home & Living", products: 1 },
+    type: "shop",
+    name: "Home & Living",
+    products: 1,
   });
 });
 
@@ -83,7 +90,9 @@ it("names first what is called as somebody searches", async () => {
 it("reports links and figures of the days that are asked for", async () => {
   expect((await ask("/links")).items).toMatchObject([{ id: "K7Q2MX", tag: "blog", clicks: 31 }]);
   expect(await ask("/report")).toMatchObject({
-    ...{ ok: true, from: "2026-09-29", to: "2026-10-29" },
+    ok: true,
+    from: "2026-09-29",
+    to: "2026-10-29",
     balance: { pendingBdt: 0, payableBdt: 0, requestedBdt: 0, paidBdt: 0 },
     daily: [{ date: "2026-10-28", clicks: 31, orders: 0, earnedBdt: 0 }],
     orders: [],

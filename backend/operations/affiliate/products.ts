@@ -37,7 +37,9 @@ const shopProducts = ({ find }: Read, now: number): Found[] =>
   })
     .map(({ id, data }) => toShopProduct(id, data))
     .map((product) => ({
-      ...{ key: `shop:${product.id}`, type: "shop", title: product.title },
+      key: `shop:${product.id}`,
+      type: "shop",
+      title: product.title,
       imageUrl: product.images[0] ?? "",
       priceBdt: effectivePrice(product, product.priceBdt, now).price,
       priceNote: "Ready in Bangladesh; delivery is added at checkout",
@@ -66,7 +68,9 @@ function picks(store: Read, now: number): Found[] {
     .map((pick) => {
       const { offer, sold } = pickBuyInfo(pricing, pick, rate);
       return {
-        ...{ key: `pick:${pick.id}`, type: "pick", title: pick.name },
+        key: `pick:${pick.id}`,
+        type: "pick",
+        title: pick.name,
         imageUrl: pick.images[0] ?? "",
         priceBdt: offer?.priceBdt ?? 0,
         priceNote: offer?.instant

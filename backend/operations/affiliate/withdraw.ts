@@ -26,7 +26,11 @@ export function withdraw(
     if (obstacle || !method) reject("failed-precondition", obstacle);
     const isPaid = method === "wallet";
     batch.add(PAYOUTS, {
-      ...{ affiliateUid: uid, amountBdt, method, trxId: "", reason: "" },
+      affiliateUid: uid,
+      amountBdt,
+      method,
+      trxId: "",
+      reason: "",
       bkash: isPaid ? "" : localDigits(bkash),
       status: isPaid ? "paid" : "requested",
       orderIds: ready.map(({ earning }) => earning.id),

@@ -34,7 +34,10 @@ it("closes at its second, and everybody hears how it ended", async () => {
   expect(auction.lot().status).toBe("open");
   passUntil(TEN_PM);
   expect(auction.lot()).toMatchObject({
-    ...{ status: "sold", currentBidderId: "mina", finalPriceBdt: 2_050, endedReason: null },
+    status: "sold",
+    currentBidderId: "mina",
+    finalPriceBdt: 2_050,
+    endedReason: null,
   });
   const order = auction.store.get("v4Orders/camera");
   expect(order).toMatchObject({ buyerId: "mina", totalBdt: 2_050 });
@@ -131,10 +134,15 @@ it("closes within a second once the server is back, with full days for what is p
 const complete = (changes: Plain = {}): Plain =>
   openLot({
     status: "pending_review",
-    ...{ images: ["/images/products/film-camera.webp"], condition: "Unused" },
+    images: ["/images/products/film-camera.webp"],
+    condition: "Unused",
     description: "Tested with one film.",
     shipping: {
-      ...{ payer: "seller", fromDistrict: "Dhaka", couriers: [], pickup: true, weightKg: null },
+      payer: "seller",
+      fromDistrict: "Dhaka",
+      couriers: [],
+      pickup: true,
+      weightKg: null,
     },
     ...changes,
   });
@@ -148,8 +156,14 @@ it("goes live by itself when nothing speaks against it", () => {
 });
 
 const japan = {
-  ...{ rate: 0.31, startingBidJpy: 2_000, buyNowJpy: null, prefecture: "Tokyo", weightKg: 1 },
-  ...{ itemKind: "default", deliveryOffer: "winner", sellerCoversJpy: null },
+  rate: 0.31,
+  startingBidJpy: 2_000,
+  buyNowJpy: null,
+  prefecture: "Tokyo",
+  weightKg: 1,
+  itemKind: "default",
+  deliveryOffer: "winner",
+  sellerCoversJpy: null,
 };
 
 it.each([
@@ -163,7 +177,8 @@ it.each([
     const lot = complete({ location: "Japan", japan: offer, startingBidBdt });
     auction = openAuction({}, { "v4AuctionListings/new": lot });
     expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
-      ...{ status: flag ? "pending_review" : "open", moderation: { flags: flag ? [flag] : [] } },
+      status: flag ? "pending_review" : "open",
+      moderation: { flags: flag ? [flag] : [] },
     });
   },
 );
@@ -171,7 +186,8 @@ it.each([
 it("pays a seller in Japan by the rate of the day, whatever the browser says", () => {
   auction = openAuction({}, { "v4AuctionListings/new": complete({ location: "Japan", japan }) });
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
-    ...{ status: "open", japan: { ...japan, rate: DEFAULT_FX_RATE.effectiveRate } },
+    status: "open",
+    japan: { ...japan, rate: DEFAULT_FX_RATE.effectiveRate },
   });
 });
 
@@ -184,7 +200,8 @@ it.each([
 ])("waits for staff with %o", (changes, flag) => {
   auction = openAuction({}, { "v4AuctionListings/new": complete(changes) });
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
-    ...{ status: "pending_review", moderation: { flags: [flag] } },
+    status: "pending_review",
+    moderation: { flags: [flag] },
   });
   expect(auction.noticesOf("tanvir")).toEqual(["auction_changes_needed"]);
   auction.store.write((batch) => batch.update("v4AuctionListings/new", { status: "draft" }));
@@ -201,7 +218,8 @@ it("comes back to staff when they have sent it back", () => {
   );
   change("tanvir", { status: "pending_review" });
   expect(auction.store.get("v4AuctionListings/new")).toMatchObject({
-    ...{ status: "pending_review", moderation: { flags: [expect.stringMatching(/^The team/)] } },
+    status: "pending_review",
+    moderation: { flags: [expect.stringMatching(/^The team/)] },
   });
 });
 
@@ -222,7 +240,8 @@ it("reminds a winner of the payment, and at last cancels the order; without anot
   expect(status()).toBe("awaiting_bkash_confirmation");
   passUntil(dueAt + 2 * DAY_MS + 2 * MINUTE_MS, MINUTE_MS);
   expect(auction.store.get("v4Orders/camera")).toMatchObject({
-    ...{ status: "cancelled", cancelReason: "payment_overdue" },
+    status: "cancelled",
+    cancelReason: "payment_overdue",
   });
   expect(auction.lot()).toMatchObject({ status: "cancelled", cancelledBy: "admin" });
   expect(auction.noticesOf("tanvir")).toContain("auction_cancelled");
@@ -248,7 +267,8 @@ it("tells staff and seller of a win that nobody has paid for, so that the next b
   passUntil(TEN_PM + 5 * DAY_MS + 2 * MINUTE_MS, MINUTE_MS);
   expect(auction.store.get("v4Orders/camera")?.status).toBe("cancelled");
   expect(auction.store.get("staffAlerts/unpaid-win-camera")).toMatchObject({
-    ...{ body: "Film camera · next bid ৳2,000", link: "/admin/marketplace/orders?o=camera" },
+    body: "Film camera · next bid ৳2,000",
+    link: "/admin/marketplace/orders?o=camera",
   });
   const news = auction.store.find({ collection: "v4Notifications" }).map(({ data }) => data);
   expect(news).toContainEqual(
@@ -265,7 +285,10 @@ it("is never taken from a winner who has sent money, nor from the next bidder", 
   await auction.bid("mina", 3_000);
   passUntil(TEN_PM);
   await auction.call("mina", "reportPayment", {
-    ...{ orderIds: ["camera"], method: "bkash", trxId: "9AF3XYZ123", sender: "" },
+    orderIds: ["camera"],
+    method: "bkash",
+    trxId: "9AF3XYZ123",
+    sender: "",
   });
   passUntil(TEN_PM + 9 * DAY_MS, MINUTE_MS);
   expect(auction.store.get("v4Orders/camera")).toMatchObject({
@@ -281,7 +304,9 @@ it("tells everybody concerned when Zemora cancels it", async () => {
   await auction.bid("mina", 3_000);
   auction.store.write((batch) =>
     batch.update("v4AuctionListings/camera", {
-      ...{ status: "cancelled", cancelledBy: "admin", cancelReason: "Not the seller's" },
+      status: "cancelled",
+      cancelledBy: "admin",
+      cancelReason: "Not the seller's",
       cancelledAt: new Time(Date.now()),
     }),
   );

@@ -5,8 +5,14 @@ import { type Plain, Time } from "../../platform/values";
 import { openAuction, type TestAuction } from "../../testing/auction";
 
 const rated = (rating: number, daysAgo: number, fields: Plain = {}): Plain => ({
-  ...{ kind: "auction", sellerId: "tanvir", buyerId: "rafi", itemTitle: "Lamp", comment: "" },
-  ...{ rating, createdAt: new Time(Date.now() - daysAgo * DAY_MS), ...fields },
+  kind: "auction",
+  sellerId: "tanvir",
+  buyerId: "rafi",
+  itemTitle: "Lamp",
+  comment: "",
+  rating,
+  createdAt: new Time(Date.now() - daysAgo * DAY_MS),
+  ...fields,
 });
 
 let auction: TestAuction;
@@ -29,7 +35,9 @@ afterEach(() => auction.close());
 test("a member's ratings come from both sides of auction deals alone", async () => {
   const { summary, recent } = await auction.call(null, "auctionRatings", { uid: "tanvir" });
   expect(summary).toMatchObject({
-    ...{ score: 1, goodPct: 66.7, total: { good: 2, neutral: 1, bad: 1 } },
+    score: 1,
+    goodPct: 66.7,
+    total: { good: 2, neutral: 1, bad: 1 },
     asSeller: { good: 2, neutral: 0, bad: 1 },
     asBuyer: { good: 0, neutral: 1, bad: 0 },
   });

@@ -12,7 +12,11 @@ afterEach(() => {
 test("maximums outbid each other, and everybody sees only what was needed", async () => {
   auction = openAuction();
   expect(await auction.bid("mina", 3_000)).toEqual({
-    ...{ outcome: "leading", priceBdt: 1_000, leading: true, myMaxBdt: 3_000, reserveMet: false },
+    outcome: "leading",
+    priceBdt: 1_000,
+    leading: true,
+    myMaxBdt: 3_000,
+    reserveMet: false,
   });
   expect(await auction.bid("rafi", 2_000)).toMatchObject({ outcome: "outbid", priceBdt: 2_050 });
   expect(await auction.bid("mina", 9_000)).toMatchObject({
@@ -46,7 +50,9 @@ test("a maximum that reaches the hidden reserve is bid up to it, and a lower one
   auction = openAuction({ hasReserve: true }, reserve);
   expect(await auction.bid("mina", 4_999)).toMatchObject({ priceBdt: 1_000, reserveMet: false });
   expect(await auction.bid("mina", 6_000)).toMatchObject({
-    ...{ outcome: "raised_max", priceBdt: 5_000, reserveMet: true },
+    outcome: "raised_max",
+    priceBdt: 5_000,
+    reserveMet: true,
   });
   expect(auction.lot()).toMatchObject({ currentBidBdt: 5_000, reserveMet: true });
 });
@@ -56,17 +62,29 @@ test("whoever offers the buy-it-now price gets the lot at once, with an order to
   auction = openAuction({ buyNowPriceBdt: 8_000, hasReserve: true }, reserve);
   expect(await auction.bid("mina", 7_990)).toMatchObject({ reserveMet: false });
   const bought = {
-    ...{ outcome: "buy_now", priceBdt: 8_000, leading: true, myMaxBdt: 8_000 },
+    outcome: "buy_now",
+    priceBdt: 8_000,
+    leading: true,
+    myMaxBdt: 8_000,
     reserveMet: true,
   };
   // The answer may be lost, and the bid sent again.
   for (const _try of [1, 2]) expect(await auction.bid("rafi", 20_000)).toMatchObject(bought);
   expect(auction.lot()).toMatchObject({
-    ...{ status: "sold", endedReason: "buy_now", currentBidderId: "rafi", finalPriceBdt: 8_000 },
+    status: "sold",
+    endedReason: "buy_now",
+    currentBidderId: "rafi",
+    finalPriceBdt: 8_000,
   });
   expect(auction.store.get("v4Orders/camera")).toMatchObject({
-    ...{ id: "camera", kind: "auction", itemId: "camera", itemTitle: "Film camera" },
-    ...{ buyerId: "rafi", buyerName: "", buyerAddress: "", totalBdt: 8_000 },
+    id: "camera",
+    kind: "auction",
+    itemId: "camera",
+    itemTitle: "Film camera",
+    buyerId: "rafi",
+    buyerName: "",
+    buyerAddress: "",
+    totalBdt: 8_000,
     status: "awaiting_bkash_confirmation",
   });
   // The answer was lost, and the button is pressed again.

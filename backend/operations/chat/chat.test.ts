@@ -31,8 +31,13 @@ test("a buyer asks from a product, the seller answers, and nobody learns a phone
   expect(await say("mina", ask)).toEqual({ chatId: "mina_tanvir" });
   expect(chat()).toMatchObject({
     participants: ["mina", "tanvir"],
-    ...{ buyerId: "mina", sellerId: "tanvir", buyerName: "Mina •••", sellerName: "Kettles & Co" },
-    ...{ lastMessage: " Call ••• ", lastSenderId: "mina", unread: { tanvir: 1 } },
+    buyerId: "mina",
+    sellerId: "tanvir",
+    buyerName: "Mina •••",
+    sellerName: "Kettles & Co",
+    lastMessage: " Call ••• ",
+    lastSenderId: "mina",
+    unread: { tanvir: 1 },
     lastRef: { kind: "product", id: "kettle", title: "Kettle" },
   });
   expect(messages()).toMatchObject([{ senderId: "mina", text: " Call ••• ", masked: true }]);
@@ -41,7 +46,9 @@ test("a buyer asks from a product, the seller answers, and nobody learns a phone
   expect(chat()).toMatchObject({ lastRef: null, unread: { tanvir: 2 } });
   expect(notices("tanvir")).toMatchObject([
     {
-      ...{ title: "New message from Mina •••", body: "Hello", read: false },
+      title: "New message from Mina •••",
+      body: "Hello",
+      read: false,
       link: "/account/messages?chat=mina_tanvir",
     },
   ]);

@@ -179,8 +179,13 @@ test.each([
     [
       "v4Orders/kettle-order",
       {
-        ...{ buyerId, buyerPhone: "01711000001", kind: "shop", status: "delivered" },
-        ...{ itemTitle: "Kettle", totalBdt: 1_060, tracking: { deliveredAt } },
+        buyerId,
+        buyerPhone: "01711000001",
+        kind: "shop",
+        status: "delivered",
+        itemTitle: "Kettle",
+        totalBdt: 1_060,
+        tracking: { deliveredAt },
       },
     ],
   ]);
@@ -288,7 +293,11 @@ test("what is said in a chat stands in its open ticket, and is not said twice", 
 
 test("news for a chat that is gone holds up nobody else's", () => {
   const news = (threadId: string, createdAt: number) => ({
-    ...{ threadId, createdAt, text: "It is on its way", about: "order", status: "waiting" },
+    threadId,
+    createdAt,
+    text: "It is on its way",
+    about: "order",
+    status: "waiting",
   });
   const now = Date.now();
   inbox.write("gone", "Hello", { channel: "web", chatId: "gone" });
@@ -304,8 +313,12 @@ test("news for a chat that is gone holds up nobody else's", () => {
 
 test("whoever wanted to go back to a conversation hears of it in time, and the team in their place", () => {
   const reminder = (createdByUid: string, inHours: number) => ({
-    ...{ conversationId: "t", contactName: "Mina", note: "Ask for the colour", createdByUid },
-    ...{ status: "pending", reminderAt: new Time(NOON + inHours * HOUR_MS) },
+    conversationId: "t",
+    contactName: "Mina",
+    note: "Ask for the colour",
+    createdByUid,
+    status: "pending",
+    reminderAt: new Time(NOON + inHours * HOUR_MS),
   });
   inbox.documents.setAll([
     ["messengerReminders/due", reminder("rumi", 0)],

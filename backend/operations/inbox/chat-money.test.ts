@@ -26,7 +26,11 @@ test("each conversation of a customer tells what was ordered, paid and is still 
   }
 
   await shop.call("owner", "adminOrderAction", {
-    ...{ orderId: kettle, action: "record_payment", method: "cash", ref: "CASH-1", note: "" },
+    orderId: kettle,
+    action: "record_payment",
+    method: "cash",
+    ref: "CASH-1",
+    note: "",
     amountBdt: toPay - 100,
   });
   await expect

@@ -35,7 +35,8 @@ import {
 } from "./news-for-customers";
 
 const customerOf = ({ id, buyerId, buyerPhone }: Order) => ({
-  ...{ uid: buyerId, phone: buyerPhone },
+  uid: buyerId,
+  phone: buyerPhone,
   orderId: id,
 });
 

@@ -55,7 +55,8 @@ function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
     {
       title: minutes === 0 ? `New message from ${name}` : "A customer is waiting",
       body: minutes === 0 ? said : `Nobody has answered ${name} for ${minutes} minutes: ${said}`,
-      ...{ link, tag },
+      link,
+      tag,
     },
     { member: wholeTeam ? "" : taker || member, masters: owners },
     { askedAt: at, minutes },

@@ -45,8 +45,11 @@ export function bringAnswer({ path, id, data }: StoredChange, store: Store, outb
     sendLetter(outbox, {
       to: asText(ticket.customerEmail),
       subject: `Re: ${asText(ticket.subject)} | Zemora`,
-      ...{ badge: "ZEMORA REPLIED", headline: "Zemora replied to\nyour message", text },
-      ...{ path: "/", button: "OPEN ZEMORA" },
+      badge: "ZEMORA REPLIED",
+      headline: "Zemora replied to\nyour message",
+      text,
+      path: "/",
+      button: "OPEN ZEMORA",
     });
   } else if (thread) {
     const attentionReason = "The answer to their support ticket could not be sent. Call them.";

@@ -31,7 +31,9 @@ export function waitingIn(store: Store, thread: InboxThread, now: number): Waiti
   const questions = questionsForTeam(store, id);
   if (questions.length === 0) return null;
   return {
-    ...{ threadId: id, questions, member: assignedTo ?? "" },
+    threadId: id,
+    questions,
+    member: assignedTo ?? "",
     name: name.trim().slice(0, 60) || "A customer",
     // Chats of the website have a desk of their own as well.
     sections: channel === "web" ? ["messenger", "chats"] : ["messenger"],

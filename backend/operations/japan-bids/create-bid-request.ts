@@ -89,7 +89,11 @@ export const createBidRequest: Handlers<BidOperations>["createBidRequest"] = (
   const prices = { pricing: storedPricing(store), rate: storedFxRate(store).effectiveRate };
   const liveLotKey = live?.key ?? null;
   const { bid, order } = newBid(lot, wish, {
-    ...{ id, buyerId, depositOrderId, liveLotKey, now },
+    id,
+    buyerId,
+    depositOrderId,
+    liveLotKey,
+    now,
     ...prices,
   });
   return store.write((batch) => {

@@ -78,7 +78,10 @@ export const saveDealAlert: Handlers<BidOperations>["saveDealAlert"] = (
   }
   store.write((batch) =>
     batch.add(ALERTS, {
-      ...{ uid, ...search, active: true, hitsSent: 0 },
+      uid,
+      ...search,
+      active: true,
+      hitsSent: 0,
       seen: hits.map(keyOf).slice(-REMEMBERED),
       lastRunAt: new Time(now),
       createdAt: new Time(now),
@@ -138,7 +141,9 @@ export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): v
     if (!first) continue;
     const others = second ? ` And ${news.length - 1} more.` : "";
     const notice = {
-      ...{ userId: uid, type: "deal_alert" as const, byLetter: true },
+      userId: uid,
+      type: "deal_alert" as const,
+      byLetter: true,
       title: `New in Japan: “${keyword}”`,
       body: `${describe(first)}.${others}`,
       link: second ? dealMatchesPath(alert) : first.zemoraLink,

@@ -41,7 +41,10 @@ export function depositOrder(
     itemTitle: `Zem Bid deposit: ${title}`,
     category: "Zem Bid",
     sellerId: "zemora-bid",
-    ...{ buyerId, buyerName, buyerPhone, buyerAddress },
+    buyerId,
+    buyerName,
+    buyerPhone,
+    buyerAddress,
     quantity: 1,
     ...priceFields(depositBdt),
   };
@@ -69,7 +72,9 @@ function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: n
   const prices = { pricing: storedPricing(store), rate: bid.rate };
   const changes = {
     ...estimateFields(prices, { ...bid, maxBidJpy }),
-    ...{ depositBdt: depositOf(order), wantedMaxJpy: null, maxSince: new Time(now) },
+    depositBdt: depositOf(order),
+    wantedMaxJpy: null,
+    maxSince: new Time(now),
   };
   const note = `Max ${formatYenRounded(maxBidJpy)}`;
   store.write((batch) => moveBid(batch, bid, "active", { by: "system", note, now }, changes));

@@ -30,19 +30,32 @@ export function finalOrder(
   const times = { createdAt: new Time(now), updatedAt: new Time(now) };
   const usedBdt = usedOf(bill);
   const request = {
-    ...{ id, buyerId, buyerName, buyerPhone, buyerAddress },
-    ...{ productTitle: title, productUrl: url, imageUrl },
+    id,
+    buyerId,
+    buyerName,
+    buyerPhone,
+    buyerAddress,
+    productTitle: title,
+    productUrl: url,
+    imageUrl,
     marketplace: auctionSourceLabel(bid.source),
-    ...{ quantity: 1, jpyPrice: wonPriceJpy },
-    ...{ productCostBdt: bill.itemBdt, feeBdt: bill.feeBdt, shippingBdt: bill.deliveryBdt },
+    quantity: 1,
+    jpyPrice: wonPriceJpy,
+    productCostBdt: bill.itemBdt,
+    feeBdt: bill.feeBdt,
+    shippingBdt: bill.deliveryBdt,
     subtotalBdt: bill.totalBdt,
     quoteNote: usedBdt > 0 ? depositNote(formatTakaRounded(usedBdt)) : "",
-    ...{ status: "accepted", orderId: id },
+    status: "accepted",
+    orderId: id,
     ...times,
   };
   const order = {
     ...proxyOrderInput(id, request),
-    ...{ source: "zem_bid", discountBdt: usedBdt, jpyPrice: wonPriceJpy, fxRate: bid.rate },
+    source: "zem_bid",
+    discountBdt: usedBdt,
+    jpyPrice: wonPriceJpy,
+    fxRate: bid.rate,
     paymentDueAt: new Time(now + pricing.bid.winPayDays * DAY_MS),
   };
   return { request, order: { ...newOrderFields(order, id, null, now), ...times } };

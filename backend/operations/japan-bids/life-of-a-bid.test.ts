@@ -17,8 +17,11 @@ afterEach(() => {
 });
 
 const win = (id: string, wonPriceJpy: number, deliveryBdt: number | null = null): StaffBidStep => ({
-  ...{ id, action: "won", wonPriceJpy },
-  ...{ jpShippingJpy: 0, deliveryBdt },
+  id,
+  action: "won",
+  wonPriceJpy,
+  jpShippingJpy: 0,
+  deliveryBdt,
 });
 
 it("goes from a link to the goods, with the deposit taken off the bill", async () => {
@@ -71,7 +74,9 @@ it("gives the deposit back when a win that was paid for comes to nothing", async
     desk.call("owner", "adminOrderAction", { orderId: finalOrderId ?? "", ...action });
   const receivedBdt = finalDueBdt ?? 0;
   await act({
-    ...{ action: "approve_payment", receivedBdt, trxId: "SEENINBANK" },
+    action: "approve_payment",
+    receivedBdt,
+    trxId: "SEENINBANK",
     acceptShort: false,
   });
   const back = { mode: "manual", reason: "The seller has sold it twice" } as const;
@@ -92,7 +97,10 @@ it("takes a win back that was a slip, until its customer has paid", async () => 
   for (const _try of [1, 2]) await desk.record({ id, action: "undo_won" });
   expect(desk.order(slip).status).toBe("cancelled");
   expect(desk.bid(id)).toMatchObject({
-    ...{ status: "bid_placed", refundDue: false, depositBdt, finalOrderId: null },
+    status: "bid_placed",
+    refundDue: false,
+    depositBdt,
+    finalOrderId: null,
   });
 
   await desk.record(win(id, 59_500, 1_500));
@@ -135,7 +143,9 @@ it("raises a maximum far above the deposit as soon as the rest of it has come", 
   await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
   desk.receive("SECOND1234", addBdt);
   expect(desk.bid(id)).toMatchObject({
-    ...{ maxBidJpy: 500_000, depositBdt: depositBdt + addBdt, wantedMaxJpy: null },
+    maxBidJpy: 500_000,
+    depositBdt: depositBdt + addBdt,
+    wantedMaxJpy: null,
   });
   await desk.cancel("mina", id);
   const { creditedBdt } = await desk.call("mina", "bidRefundToWallet", { id });
@@ -248,7 +258,9 @@ it("gives each part of a deposit back to where it came from", async () => {
   expect(desk.bid(id)).toMatchObject({ refundDue: true, depositBdt: addBdt });
   for (const _try of [1, 2]) await desk.record({ id, action: "refund_sent" });
   expect(desk.order(depositOrderId)).toMatchObject({
-    ...{ status: "refunded", refundedBdt: depositBdt + addBdt, walletLiteBdt: 0 },
+    status: "refunded",
+    refundedBdt: depositBdt + addBdt,
+    walletLiteBdt: 0,
     refunds: [
       { mode: "wallet", amountBdt: depositBdt },
       { mode: "manual", amountBdt: addBdt },
@@ -350,7 +362,9 @@ it("takes all that was sent for a deposit off the bill", async () => {
   desk.receive("TOOMUCH1", depositBdt + 700);
   const orderId = depositOrderId;
   await desk.call("owner", "adminOrderAction", {
-    ...{ orderId, action: "place_payment", paymentId: "bkash-TOOMUCH1" },
+    orderId,
+    action: "place_payment",
+    paymentId: "bkash-TOOMUCH1",
   });
   expect(desk.bid(id)).toMatchObject({ status: "active", depositBdt: depositBdt + 700 });
   await desk.record(win(id, 59_000, 1_500));

@@ -60,7 +60,10 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   const won = { wonPriceJpy: 60_000, jpShippingJpy: 0, deliveryBdt: 1_500 };
   await desk.record({ id: early, action: "won", ...won });
   expect(desk.liveLot(key)).toMatchObject({
-    ...{ result: "won", winnerMask: "M***a", winnerBidId: early, finalPriceJpy: 60_000 },
+    result: "won",
+    winnerMask: "M***a",
+    winnerBidId: early,
+    finalPriceJpy: 60_000,
   });
 });
 
@@ -140,7 +143,10 @@ test.each<[string, [maxBidJpy: number, since: number][], string, number, number]
   "with %s bidding, the price is one step above the next best",
   (_who, maximums, leader, price, next) => {
     const contenders = maximums.map(([maxBidJpy, since], id) => ({
-      ...{ id: String(id), buyerName: "", maxBidJpy, since },
+      id: String(id),
+      buyerName: "",
+      maxBidJpy,
+      since,
     }));
     expect(standingOf(REAL, contenders)).toMatchObject({ zemPriceJpy: price, minNextJpy: next });
     expect(standingOf(REAL, contenders).leader?.id ?? "").toBe(leader);

@@ -38,13 +38,26 @@ export function newLiveLot(
     PRICING_CATEGORIES.find((known) => known === category) ??
     detectCategory(pricing, title, lot.categoryPath.join(" "));
   return {
-    ...{ source, lotId, url, title, images, conditionText, winnerPaysShipping },
-    ...{ category: kind, categoryLabel: pricingCategoryLabel(kind) },
+    source,
+    lotId,
+    url,
+    title,
+    images,
+    conditionText,
+    winnerPaysShipping,
+    category: kind,
+    categoryLabel: pricingCategoryLabel(kind),
     ...readFields(lot, now),
     status: "live",
-    ...{ zemPriceJpy: lot.currentPriceJpy, minNextJpy: lot.minMaxBidJpy, bidders: 0 },
-    ...{ leaderMask: "", winnerMask: "", leaderBidId: null, winnerBidId: null },
-    ...{ result: null, finalPriceJpy: null },
+    zemPriceJpy: lot.currentPriceJpy,
+    minNextJpy: lot.minMaxBidJpy,
+    bidders: 0,
+    leaderMask: "",
+    winnerMask: "",
+    leaderBidId: null,
+    winnerBidId: null,
+    result: null,
+    finalPriceJpy: null,
     createdAt: new Time(now),
   };
 }

@@ -113,8 +113,11 @@ export function followBid({ id, before, data }: StoredChange, store: Store): voi
 
 /** Its win was a slip. */
 const NOT_WON_YET: Plain = {
-  ...{ status: "closed", result: null },
-  ...{ winnerBidId: null, winnerMask: "", finalPriceJpy: null },
+  status: "closed",
+  result: null,
+  winnerBidId: null,
+  winnerMask: "",
+  finalPriceJpy: null,
 };
 
 function outcomeOf(bid: BidRequest): Plain {

@@ -29,20 +29,36 @@ export function newBid(
 ): { bid: Plain; order: Plain } {
   const { source, lotId, url, title, images, winnerPaysShipping, bidderRestricted } = lot;
   const about = {
-    ...{ buyerId, buyerName: name, buyerPhone: phone, buyerAddress: address },
-    ...{ depositOrderId, title },
+    buyerId,
+    buyerName: name,
+    buyerPhone: phone,
+    buyerAddress: address,
+    depositOrderId,
+    title,
     ...estimateFields(prices, { maxBidJpy, category, winnerPaysShipping }),
   };
   const bid = {
     ...about,
-    ...{ note, source, lotId, url, imageUrl: images[0] ?? "" },
-    ...{ category, categoryLabel: pricingCategoryLabel(category) },
+    note,
+    source,
+    lotId,
+    url,
+    imageUrl: images[0] ?? "",
+    category,
+    categoryLabel: pricingCategoryLabel(category),
     ...lotFields(lot, now),
-    ...{ winnerPaysShipping, bidderRestricted, rate: prices.rate },
-    ...{ depositPaid: false, depositPaidFrom: "", refundDue: false, refundedTo: "" },
+    winnerPaysShipping,
+    bidderRestricted,
+    rate: prices.rate,
+    depositPaid: false,
+    depositPaidFrom: "",
+    refundDue: false,
+    refundedTo: "",
     status: "awaiting_deposit",
     history: [{ at: new Time(now), status: "awaiting_deposit", by: "customer", note: "" }],
-    ...{ liveLotKey, liveLeading: false, liveWinner: false },
+    liveLotKey,
+    liveLeading: false,
+    liveWinner: false,
     createdAt: new Time(now),
   };
   return { bid, order: depositOrder({ id, ...about }, now) };

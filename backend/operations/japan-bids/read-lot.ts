@@ -25,7 +25,13 @@ export function readLot(text: string, now: number): ReadLot {
   const { source, sellerRating, winnerPaysShipping = false, limitsBidders = false } = lot.series;
   const price = { currentPriceJpy: lot.priceJpy, bids: lot.bids.length };
   return {
-    ...{ lotId: lot.id, url, title, images, source, conditionText, categoryPath },
+    lotId: lot.id,
+    url,
+    title,
+    images,
+    source,
+    conditionText,
+    categoryPath,
     ...price,
     ...(sellerRating && { sellerRating }),
     open: lot.open,

@@ -81,8 +81,12 @@ function takeBackWin(batch: Batch, bid: BidRequest, step: Step): void {
     BIDDING_STATUSES.some((its) => its === status),
   );
   moveBid(batch, bid, (before?.status as BidRequest["status"]) ?? "active", step, {
-    ...{ wonPriceJpy: null, finalTotalBdt: null, finalDueBdt: null, finalOrderId: null },
-    ...{ refundDue: false, refundedTo: "" },
+    wonPriceJpy: null,
+    finalTotalBdt: null,
+    finalDueBdt: null,
+    finalOrderId: null,
+    refundDue: false,
+    refundedTo: "",
     ...(deposit && { depositBdt: orderMoney(deposit).refundableBdt }),
   });
 }

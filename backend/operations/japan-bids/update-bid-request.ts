@@ -112,7 +112,9 @@ function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationCont
       bid.depositPaid ? "active" : "awaiting_deposit",
       { by: "customer", note: `Max ${formatYenRounded(maxBidJpy)}`, now },
       {
-        ...{ ...raised, depositBdt, wantedMaxJpy: null },
+        ...raised,
+        depositBdt,
+        wantedMaxJpy: null,
         ...lotFields(lot, now),
         maxSince: new Time(now),
       },

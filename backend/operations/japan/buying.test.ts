@@ -22,7 +22,11 @@ beforeEach(() => {
     "adminUsers/reader": { ...member("Reader"), permissions: { marketplace: "view" } },
     "v4ProxyRequests/pen": { buyerId: "mina", productUrl: URL, jpyPrice: PRICE_JPY },
     "v4Orders/pen": {
-      ...{ id: "pen", kind: "proxy", itemId: "pen", itemTitle: "Pen", buyerId: "mina" },
+      id: "pen",
+      kind: "proxy",
+      itemId: "pen",
+      itemTitle: "Pen",
+      buyerId: "mina",
       ...{
         status: "awaiting_bkash_confirmation",
         totalBdt: 12_000,

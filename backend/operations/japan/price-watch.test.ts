@@ -44,8 +44,13 @@ test("a link is watched once, however it was copied, until somebody stops it", a
   await add(10_000, ` ${URL}?th=1 `);
   await add(10_000);
   expect(watch()).toMatchObject({
-    ...{ url: URL, marketplace: "Amazon Japan", priceJpy: PRICE_JPY, available: true },
-    ...{ targetJpy: 10_000, active: true, history: [{ priceJpy: PRICE_JPY }] },
+    url: URL,
+    marketplace: "Amazon Japan",
+    priceJpy: PRICE_JPY,
+    available: true,
+    targetJpy: 10_000,
+    active: true,
+    history: [{ priceJpy: PRICE_JPY }],
   });
   await expect(add(9_000)).rejects.toThrow("watched already");
   await act({ action: "target", id: ID, targetJpy: null });

@@ -24,10 +24,20 @@ export function newWatch(item: JapanItem, targetJpy: number | null, now: number)
   const { url, title, images, sourceLabel, priceJpy, available } = toProduct(item);
   const at = new Time(now);
   return {
-    ...{ url, title, imageUrl: images[0] ?? "", marketplace: sourceLabel },
-    ...{ priceJpy, available, targetJpy, note: "" },
-    ...{ history: [{ priceJpy, at }], comparedJpy: priceJpy, lastError: "" },
-    ...{ active: true, checkedAt: at, createdAt: at },
+    url,
+    title,
+    imageUrl: images[0] ?? "",
+    marketplace: sourceLabel,
+    priceJpy,
+    available,
+    targetJpy,
+    note: "",
+    history: [{ priceJpy, at }],
+    comparedJpy: priceJpy,
+    lastError: "",
+    active: true,
+    checkedAt: at,
+    createdAt: at,
   };
 }
 

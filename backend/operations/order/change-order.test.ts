@@ -270,7 +270,9 @@ it("moves an order on and back, and tells the buyer of each step once", async ()
 it("tells the second of two who hand over one parcel who was first, and with what", async () => {
   change({ status: "ready_to_ship" });
   const give = (carrierName: string, trackingNumber: string): OrderAction => ({
-    ...{ action: "status", newStatus: "shipped", tracking: { carrierName, trackingNumber } },
+    action: "status",
+    newStatus: "shipped",
+    tracking: { carrierName, trackingNumber },
   });
   const karim = give("Traveler: Karim", "BG373");
   await act(karim);

@@ -3,12 +3,19 @@ import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
 const item = (title: string): Plain => ({
-  ...{ title, url: `https://shop.example/${title}`, priceJpy: 5_000, imageUrl: "" },
-  ...{ marketplace: "Rakuten", category: "fashion" },
+  title,
+  url: `https://shop.example/${title}`,
+  priceJpy: 5_000,
+  imageUrl: "",
+  marketplace: "Rakuten",
+  category: "fashion",
 });
 
 const draft = (changes: Plain = {}): Plain => ({
-  ...{ threadId: "chat", channel: "messenger", status: "waiting", problems: [] },
+  threadId: "chat",
+  channel: "messenger",
+  status: "waiting",
+  problems: [],
   customer: { name: "Shila Akter", phoneKey: "8801711000001", address: "Banani, Dhaka" },
   items: [item("Scarf"), item("Hat")],
   ...changes,
@@ -21,7 +28,9 @@ beforeEach(() => {
     "chatOrderDrafts/ready": draft(),
     "chatOrderDrafts/broken": draft({ problems: ["“Scarf” is sold out."] }),
     "adminUsers/sadia": {
-      ...{ email: "sadia@example.com", name: "Sadia", status: "active" },
+      email: "sadia@example.com",
+      name: "Sadia",
+      status: "active",
       permissions: { marketplace: "manage" },
     },
   });
@@ -39,7 +48,9 @@ it("orders what was found in a chat, once, and gives the way to pay", async () =
   expect(approved.message).toContain(approved.url);
   expect(stored("ready")).toMatchObject({ status: "done", orderIds: approved.orderIds });
   expect(shop.store.get("inboxThreads/chat")).toMatchObject({
-    ...{ orderDraft: null, orderDraftPrepared: null, orderIds: approved.orderIds },
+    orderDraft: null,
+    orderDraftPrepared: null,
+    orderIds: approved.orderIds,
   });
   expect(await decide("ready", "approve")).toEqual(approved);
   await expect(decide("ready", "approve", "sadia")).rejects.toThrow("approved already");

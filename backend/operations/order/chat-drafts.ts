@@ -30,7 +30,9 @@ const toRequest = ({ customer, channel, items }: ChatOrderDraft): ChatOrderReque
   items: items.map((item) => ({
     ...item,
     priceJpy: item.priceJpy ?? 0,
-    ...{ quantity: 1, deliveryBdt: null, notes: "" },
+    quantity: 1,
+    deliveryBdt: null,
+    notes: "",
   })),
 });
 
@@ -56,7 +58,8 @@ const DECIDED: Record<string, string> = {
 
 /** What a conversation says once its order is made, or is none after all. */
 export const withoutDraft = (thread: Plain, orderIds: readonly string[] = []): Plain => ({
-  ...{ orderDraft: null, orderDraftPrepared: null },
+  orderDraft: null,
+  orderDraftPrepared: null,
   // Whoever has told their name for the order keeps it.
   name: asText(thread.name) || asText(asRecord(thread.orderDraft).name),
   orderIds: [...new Set([...orderIds, ...asTexts(thread.orderIds)])],

@@ -7,8 +7,14 @@ import { openShop, type TestShop } from "../../testing/shop";
 
 /** A phone, whose way to Bangladesh no price list knows. */
 const LOT: Plain = {
-  ...{ rate: 0.8, startingBidJpy: 1_000, buyNowJpy: null, prefecture: "Tokyo" },
-  ...{ weightKg: 0.4, itemKind: "mobile", deliveryOffer: "part", sellerCoversJpy: 1_000 },
+  rate: 0.8,
+  startingBidJpy: 1_000,
+  buyNowJpy: null,
+  prefecture: "Tokyo",
+  weightKg: 0.4,
+  itemKind: "mobile",
+  deliveryOffer: "part",
+  sellerCoversJpy: 1_000,
 };
 
 const member = (name: string) => ({ name, status: "active", permissions: ALL_MANAGE_PERMISSIONS });
@@ -19,9 +25,18 @@ beforeEach(() => {
   shop = openShop({
     "v4AuctionListings/phone": { status: "sold", location: "Japan", japan: LOT },
     "v4Orders/phone": {
-      ...{ id: "phone", itemId: "phone", kind: "auction", status: "shipped", itemTitle: "Phone" },
-      ...{ buyerId: "mina", sellerId: "tanvir", totalBdt: 7_200, subtotalBdt: 7_200, quantity: 1 },
-      ...{ paymentMethod: "bkash", japanDeliveryPending: true },
+      id: "phone",
+      itemId: "phone",
+      kind: "auction",
+      status: "shipped",
+      itemTitle: "Phone",
+      buyerId: "mina",
+      sellerId: "tanvir",
+      totalBdt: 7_200,
+      subtotalBdt: 7_200,
+      quantity: 1,
+      paymentMethod: "bkash",
+      japanDeliveryPending: true,
       japanSale: { sellerNetJpy: 8_100, deliveryOffer: "part", payout: "checked" },
     },
     "adminUsers/sadia": member("Sadia"),
@@ -33,7 +48,9 @@ afterEach(() => shop.close());
 const stored = () => toOrder("phone", shop.store.get("v4Orders/phone") ?? {});
 const set = (deliveryBdt: number, correctsBdt?: number, uid = "sadia") =>
   shop.call(uid, "japanSellerParcel", {
-    ...{ orderId: "phone", action: "delivery", deliveryBdt },
+    orderId: "phone",
+    action: "delivery",
+    deliveryBdt,
     ...(correctsBdt !== undefined && { correctsBdt }),
   });
 const paySeller = () =>
@@ -47,7 +64,9 @@ test("winner and seller pay a delivery that becomes known after the payment, as 
   await set(4_000, 40_000);
 
   expect(stored()).toMatchObject({
-    ...{ totalBdt: 10_400, deliveryFeeBdt: 3_200, japanDeliveryPending: false },
+    totalBdt: 10_400,
+    deliveryFeeBdt: 3_200,
+    japanDeliveryPending: false,
     japanSale: { sellerNetJpy: 7_100, sellerDeliveryJpy: 1_000, deliveryBdt: 4_000 },
   });
   expect(orderMoney(stored())).toMatchObject({ paidBdt: 7_200, dueBdt: 3_200 });
@@ -82,12 +101,18 @@ test.each([
       }),
     );
     await shop.call("sadia", "adminOrderAction", {
-      ...{ orderId: "phone", action: "adjust_price", newTotalBdt: 9_000, reason: "Delivery" },
+      orderId: "phone",
+      action: "adjust_price",
+      newTotalBdt: 9_000,
+      reason: "Delivery",
     });
     // What isn't for the way stays with Zemora: the seller's Yen are agreed.
     const [deliveryFeeBdt, zemoraFeeBdt] = isLeft ? [0, 1_800] : [1_800, 0];
     expect(stored()).toMatchObject({
-      ...{ totalBdt: 9_000, japanDeliveryPending: isLeft, deliveryFeeBdt, zemoraFeeBdt },
+      totalBdt: 9_000,
+      japanDeliveryPending: isLeft,
+      deliveryFeeBdt,
+      zemoraFeeBdt,
     });
   },
 );

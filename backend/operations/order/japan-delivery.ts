@@ -62,7 +62,10 @@ export function setJapanDelivery(
   const paid = isPaid ? { paidBdt: orderMoney(order).receivedBdt } : {};
   store.write((batch) => {
     updateOrder(batch, order.id, {
-      ...{ totalBdt, ...paid, deliveryFeeBdt: winnerBdt, japanDeliveryPending: false },
+      totalBdt,
+      ...paid,
+      deliveryFeeBdt: winnerBdt,
+      japanDeliveryPending: false,
       "japanSale.sellerNetJpy": sellerNetJpy,
       "japanSale.sellerDeliveryJpy": sellerDeliveryJpy,
       "japanSale.deliveryBdt": wayBdt,

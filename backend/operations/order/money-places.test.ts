@@ -45,10 +45,13 @@ const place = (uid = "sadia", id = orderId) =>
   act({ action: "place_payment", paymentId: PAYMENT }, uid, id);
 const sendBack = (uid = "sadia") =>
   shop.call(uid, "incomingPaymentAction", {
-    ...{ paymentId: PAYMENT, action: "sent_back", refTrx: "8KQ2M71LXA" },
+    paymentId: PAYMENT,
+    action: "sent_back",
+    refTrx: "8KQ2M71LXA",
   });
 const undo = (): OrderAction => ({
-  ...{ action: "void_payment", reason: "Another customer's" },
+  action: "void_payment",
+  reason: "Another customer's",
   paymentId: stored().payments.at(-1)?.id ?? "",
 });
 const letters = () =>
@@ -227,7 +230,8 @@ it("takes a slip back, also on an order that has ended", async () => {
   expect(refundDueBdt(stored())).toBe(0);
   await sendBack();
   await shop.call("rumi", "incomingPaymentAction", {
-    ...{ paymentId: PAYMENT, action: "undo_sent_back" },
+    paymentId: PAYMENT,
+    action: "undo_sent_back",
   });
   expect(payment()).toMatchObject({ matched: false });
   expect(await report()).toMatchObject({ matched: true });

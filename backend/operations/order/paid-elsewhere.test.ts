@@ -45,7 +45,10 @@ afterEach(() => shop.close());
 
 const report = () =>
   shop.call("mina", "reportPayment", {
-    ...{ orderIds: [orderId], method: "bkash", trxId: TRX, sender: "" },
+    orderIds: [orderId],
+    method: "bkash",
+    trxId: TRX,
+    sender: "",
   });
 const stored = (path: string) => shop.store.get(path);
 
@@ -86,8 +89,12 @@ test("staff write a quotation's payment on the order that it has become, once", 
   const [second = ""] = await order(shop);
   const record = (id: string) =>
     shop.call("sadia", "adminOrderAction", {
-      ...{ orderId: id, action: "record_payment", amountBdt: 1_080 },
-      ...{ method: "bkash", ref: TRX, note: "" },
+      orderId: id,
+      action: "record_payment",
+      amountBdt: 1_080,
+      method: "bkash",
+      ref: TRX,
+      note: "",
     });
   expect(await record(orderId)).toMatchObject({ ok: true, dueBdt: 0 });
   expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });
@@ -108,11 +115,16 @@ test("a customer's payment for their own quotation waits for staff, who know whe
   const titles = shop.store.find({ collection: "staffAlerts" }).map(({ data }) => data.title);
   expect(titles).toContain("Is this order what quotation ZQ-1 was for?");
   expect(stored(`v4Orders/${orderId}`)).toMatchObject({
-    ...{ status: "awaiting_bkash_confirmation", bkashTrxId: TRX },
+    status: "awaiting_bkash_confirmation",
+    bkashTrxId: TRX,
     paymentCheck: { status: "waiting" },
   });
   await shop.call("sadia", "adminOrderAction", {
-    ...{ orderId, action: "approve_payment", receivedBdt: 1_080, trxId: TRX, acceptShort: false },
+    orderId,
+    action: "approve_payment",
+    receivedBdt: 1_080,
+    trxId: TRX,
+    acceptShort: false,
   });
   expect(stored(`v4Orders/${orderId}`)).toMatchObject({ status: "confirmed" });
   expect(stored(`incomingPayments/bkash-${TRX}`)).toMatchObject({ matched: true });

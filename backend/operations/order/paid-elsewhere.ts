@@ -45,12 +45,14 @@ function paidByBusiness(store: Pick<Store, "find">, order: Plain, trxId: string)
 /** What else is paid to the accounts that customers' orders are paid to. */
 const PLACES: Place[] = [
   {
-    ...{ collection: "v4Payouts", field: "trxId" },
+    collection: "v4Payouts",
+    field: "trxId",
     // Sellers send Zemora its part of the cash that their couriers took.
     read: ({ data }) => ({ amountBdt: -asNumber(data.amountBdt), what: "a seller’s cash orders" }),
   },
   {
-    ...{ collection: "orders", field: "bkashTrxId" },
+    collection: "orders",
+    field: "bkashTrxId",
     read: ({ data }) => ({
       // What was paid for a cancelled one waits to go back.
       amountBdt: data.orderStatus === "cancelled" ? 0 : asNumber(data.amountDueNowBDT),
@@ -58,7 +60,8 @@ const PLACES: Place[] = [
     }),
   },
   {
-    ...{ collection: "shopOrders", field: "paymentTransactionId" },
+    collection: "shopOrders",
+    field: "paymentTransactionId",
     read: ({ id, data }) => ({
       amountBdt:
         data.status === "cancelled"
@@ -68,7 +71,9 @@ const PLACES: Place[] = [
     }),
   },
   {
-    ...{ collection: QUOTATIONS, field: "paymentTrxIds", isList: true },
+    collection: QUOTATIONS,
+    field: "paymentTrxIds",
+    isList: true,
     read: ({ data }, trxId) => ({
       amountBdt: sumOf(
         normalizeQuotationPayments(data.payments).filter(
@@ -81,7 +86,9 @@ const PLACES: Place[] = [
     }),
   },
   {
-    ...{ collection: "b2bOrders", field: "paymentTrxIds", isList: true },
+    collection: "b2bOrders",
+    field: "paymentTrxIds",
+    isList: true,
     read: ({ data }, trxId, store) => ({
       amountBdt: paidByBusiness(store, data, trxId),
       what: `business order ${asText(data.ref)}`,

@@ -73,8 +73,10 @@ function waitForRest(
     const reportedTrxIds = reported.filter((other) => other !== trxId);
     if (leftBdt <= ROUNDED_BDT) {
       updateOrder(batch, id, {
-        ...{ reportedTrxIds, bkashTrxId: reportedTrxIds.at(-1) ?? "" },
-        ...{ paymentCheck: undefined, paymentReport: undefined },
+        reportedTrxIds,
+        bkashTrxId: reportedTrxIds.at(-1) ?? "",
+        paymentCheck: undefined,
+        paymentReport: undefined,
       });
     } else if (check?.receivedBdt !== leftBdt || check.orderIds[0] !== orderIds[0]) {
       const rest = { "paymentCheck.receivedBdt": leftBdt, "paymentCheck.orderIds": orderIds };

@@ -105,7 +105,13 @@ export function requestReturn(request: Wish, context: OperationContext): { ok: t
   const { id: orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity } = order;
   store.write((batch) => {
     batch.set(`v4Returns/${orderId}`, {
-      ...{ orderId, buyerId, sellerId, kind, itemId, itemTitle, quantity },
+      orderId,
+      buyerId,
+      sellerId,
+      kind,
+      itemId,
+      itemTitle,
+      quantity,
       ...sumsOf(order),
       ...wish,
       status,

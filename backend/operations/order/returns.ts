@@ -107,7 +107,10 @@ export function updateReturn(
     }
     if (by === "admin") {
       logActivity(batch, caller, {
-        ...{ action: "order.status_changed", entityType: "order", entityId: order.id, now },
+        action: "order.status_changed",
+        entityType: "order",
+        entityId: order.id,
+        now,
         summary: `Return “${RETURN_STATUS_LABELS[to]}”: ${orderShortRef(order.id)} ${order.itemTitle}`,
       });
     }

@@ -28,7 +28,10 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   const log = (did: string) =>
     store.write((batch) =>
       logActivity(batch, caller, {
-        ...{ action: "order.payment_verified", entityType: "payment", entityId: id, now },
+        action: "order.payment_verified",
+        entityType: "payment",
+        entityId: id,
+        now,
         summary: `${did}: ${paymentMethodKeyLabel(channel)} ${trxId}`,
       }),
     );

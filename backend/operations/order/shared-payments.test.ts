@@ -54,20 +54,26 @@ test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
       },
       place: (trxId, [orderId = ""]) =>
         shop.call("owner", "adminOrderAction", {
-          ...{ orderId, action: "place_payment", paymentId: `bkash-${trxId}` },
+          orderId,
+          action: "place_payment",
+          paymentId: `bkash-${trxId}`,
         }),
       undo(trxId, [orderId = ""]) {
         const order = orders().find(({ id }) => id === orderId);
         const own = activePayments(order?.payments).find(({ ref }) => ref === trxId);
         const slip = { action: "void_payment", reason: "Another order's" } as const;
         return shop.call("owner", "adminOrderAction", {
-          ...{ orderId, paymentId: own?.id ?? "", ...slip },
+          orderId,
+          paymentId: own?.id ?? "",
+          ...slip,
         });
       },
       sendBack: (trxId) =>
         dice.below(4) === 0 &&
         shop.call("owner", "incomingPaymentAction", {
-          ...{ paymentId: `bkash-${trxId}`, action: "sent_back", refTrx: "SENT1234" },
+          paymentId: `bkash-${trxId}`,
+          action: "sent_back",
+          refTrx: "SENT1234",
         }),
     };
 

@@ -11,7 +11,10 @@ const PHOTO = `data:image/jpeg;base64,${Buffer.from([0xff, 0xd8, 0xff, 0xe0]).to
 /** Camping gear for which 1 kg was quoted at ৳2,000. */
 const PARCEL: Record<string, Plain> = {
   "v4ProxyRequests/tent4521": {
-    ...{ pricingCategory: "camping_outdoor", jpyPrice: 9_000, quantity: 1, shippingBdt: 2_000 },
+    pricingCategory: "camping_outdoor",
+    jpyPrice: 9_000,
+    quantity: 1,
+    shippingBdt: 2_000,
   },
   "v4Orders/tent4521": {
     ...{
@@ -21,7 +24,11 @@ const PARCEL: Record<string, Plain> = {
       status: "processing",
       itemTitle: "Tent",
     },
-    ...{ buyerId: "mina", buyerName: "Mina", totalBdt: 10_000, paidBdt: 10_000, quantity: 1 },
+    buyerId: "mina",
+    buyerName: "Mina",
+    totalBdt: 10_000,
+    paidBdt: 10_000,
+    quantity: 1,
   },
 };
 
@@ -29,7 +36,9 @@ let shop: TestShop;
 
 beforeEach(() => {
   const member = (name: string, marketplace: string) => ({
-    ...{ name, status: "active", permissions: { ...ALL_MANAGE_PERMISSIONS, marketplace } },
+    name,
+    status: "active",
+    permissions: { ...ALL_MANAGE_PERMISSIONS, marketplace },
   });
   shop = openShop({
     ...PARCEL,
@@ -53,7 +62,9 @@ const weigh = (weightKg: number, more = {}, uid = "sadia") => {
 
 const ship = () =>
   shop.call("sadia", "adminOrderAction", {
-    ...{ orderId: "tent4521", action: "status", newStatus: "shipped" },
+    orderId: "tent4521",
+    action: "status",
+    newStatus: "shipped",
     tracking: { carrierName: "Traveler: Karim", trackingNumber: "BG373" },
   });
 
@@ -62,7 +73,9 @@ const bodies = () =>
 
 test("a heavier parcel waits for its extra, which is asked for, reported, taken and flown", async () => {
   expect(await weigh(1.4, { photo: PHOTO })).toEqual({
-    ...{ outcome: "extra", amountBdt: 800, credited: false },
+    outcome: "extra",
+    amountBdt: 800,
+    credited: false,
   });
   expect(stored()).toMatchObject({
     weighIn: { quotedDeliveryBdt: 2_000, realDeliveryBdt: 2_800, byName: "Sadia" },

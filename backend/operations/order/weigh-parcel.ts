@@ -172,7 +172,10 @@ export async function weighParcel(
     batch.update(orderPath(id), {
       weighIn: {
         ...parcel,
-        ...{ at: new Time(now), byName: by, outcome, amountBdt },
+        at: new Time(now),
+        byName: by,
+        outcome,
+        amountBdt,
         ...delivery,
         creditStatus: credited ? "credited" : "",
         extraStatus: outcome === "extra" ? "due" : "",

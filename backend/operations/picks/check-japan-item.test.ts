@@ -115,7 +115,9 @@ it("follows an auction from the moment when its link is listed, and forgets the 
     shop.store.write((batch) => batch.update("dailyItems/bag", { link }));
   editLink(`${AUCTION}/${lot?.id}`);
   expect(stored("bag")).toMatchObject({
-    ...{ lastCheck: null, auctionEnded: false, priceJPY: lot?.priceJpy },
+    lastCheck: null,
+    auctionEnded: false,
+    priceJPY: lot?.priceJpy,
     auctionLive: { open: true, checkedAtMs: NOW },
   });
   editLink("https://www.amazon.co.jp/dp/B0C7KX2M4T");

@@ -158,14 +158,21 @@ it("orders all lines or none, and says what is wrong with each", async () => {
 });
 
 const link = (url: string, seenPriceBdt = 1, note = "") => ({
-  ...{ key: `url_${url}`, url, quantity: 1, seenPriceBdt },
+  key: `url_${url}`,
+  url,
+  quantity: 1,
+  seenPriceBdt,
   ...(note && { note }),
 });
 
 it("orders from a flea market at the price that the request page shows", async () => {
   const source = "https://jp.mercari.com/item/m38412075561";
   const shown = instantProxyQuote(MASTER_PRICING_DEFAULTS, {
-    ...{ priceJpy: 21_500, quantity: 1, category: "camera_body", rate: 0.85, source },
+    priceJpy: 21_500,
+    quantity: 1,
+    category: "camera_body",
+    rate: 0.85,
+    source,
   });
   const { ok, orderIds } = await order({ lines: [link(source, shown?.totalBdt)] });
   expect(ok).toBe(true);
@@ -179,7 +186,10 @@ it("orders by link at the price that the cart shows", async () => {
     MASTER_PRICING_DEFAULTS,
     {
       ...pickPricingInputs(null),
-      ...{ priceJPY: 12_400, category: "stationery", discount: null, bdMarketBDT: null },
+      priceJPY: 12_400,
+      category: "stationery",
+      discount: null,
+      bdMarketBDT: null,
     },
     0.85,
   );

@@ -8,7 +8,10 @@ let shop: TestShop;
 beforeEach(() => {
   shop = openShop({
     "dailyItems/pen": {
-      ...{ name: "Pen", category: "stationery", priceJPY: 10_000, status: "available" },
+      name: "Pen",
+      category: "stationery",
+      priceJPY: 10_000,
+      status: "available",
     },
   });
 });

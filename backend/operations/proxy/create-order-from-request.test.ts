@@ -4,12 +4,21 @@ import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 
 const asked = {
-  ...{ buyerId: "mina", buyerName: "Mina", buyerPhone: "01711000001" },
-  ...{ productTitle: "Camera", jpyPrice: 21_500, quantity: 1, status: "pending_review" },
+  buyerId: "mina",
+  buyerName: "Mina",
+  buyerPhone: "01711000001",
+  productTitle: "Camera",
+  jpyPrice: 21_500,
+  quantity: 1,
+  status: "pending_review",
 };
 const quote = {
-  ...{ status: "quoted", quoteNote: "" },
-  ...{ productCostBdt: 10_000, feeBdt: 1_000, shippingBdt: 1_448, subtotalBdt: 12_448 },
+  status: "quoted",
+  quoteNote: "",
+  productCostBdt: 10_000,
+  feeBdt: 1_000,
+  shippingBdt: 1_448,
+  subtotalBdt: 12_448,
 };
 
 let shop: TestShop;
@@ -25,8 +34,13 @@ afterEach(() => shop.close());
 
 const agree = (changes: Partial<AgreedOrder> = {}, uid = "owner") =>
   shop.call(uid, "createOrderFromRequest", {
-    ...{ requestId: "quoted", channel: "messenger", totalBdt: 12_448, payment: null },
-    ...{ name: " Mina Rahman ", phone: "01711000009", address: "Banani" },
+    requestId: "quoted",
+    channel: "messenger",
+    totalBdt: 12_448,
+    payment: null,
+    name: " Mina Rahman ",
+    phone: "01711000009",
+    address: "Banani",
     ...changes,
   });
 const bkash = (amountBdt: number, ref = "8kq2m71lxa") =>
@@ -39,8 +53,12 @@ test("a request becomes one order, however often and by whomever it is made", as
   expect(await agree()).toEqual(made);
   expect(await agree({ totalBdt: 9_000 })).toEqual({ ...made, already: true });
   expect(orderOf("quoted")).toMatchObject({
-    ...{ buyerId: "mina", buyerName: "Mina Rahman", buyerPhone: "01711000009" },
-    ...{ totalBdt: 12_448, source: "chat", channel: "messenger" },
+    buyerId: "mina",
+    buyerName: "Mina Rahman",
+    buyerPhone: "01711000009",
+    totalBdt: 12_448,
+    source: "chat",
+    channel: "messenger",
     status: "awaiting_bkash_confirmation",
   });
   expect(requestOf("quoted")).toMatchObject({
@@ -79,11 +97,15 @@ test("what comes in sizes is ordered in one of them", async () => {
 
 test("half of the price begins the order, and its customer hears of it", async () => {
   expect(await agree({ payment: bkash(6_223) })).toMatchObject({
-    ...{ paidBdt: 6_223, dueBdt: 6_225, status: "awaiting_bkash_confirmation" },
+    paidBdt: 6_223,
+    dueBdt: 6_225,
+    status: "awaiting_bkash_confirmation",
   });
   expect(shop.noticesOf("mina")).toEqual([]);
   expect(await agree({ requestId: "asked", payment: bkash(6_224, "9AAA11BB22") })).toMatchObject({
-    ...{ paidBdt: 6_224, dueBdt: 6_224, status: "confirmed" },
+    paidBdt: 6_224,
+    dueBdt: 6_224,
+    status: "confirmed",
   });
   expect(shop.noticesOf("mina")).toEqual(["order_confirmed"]);
 });
@@ -100,7 +122,10 @@ test("money that has come pays once, whoever tells of it", async () => {
 
   await agree({ requestId: "other" });
   const reported = shop.call("rafi", "reportPayment", {
-    ...{ orderIds: ["other"], method: "bkash", trxId: "8KQ2M71LXA", sender: "" },
+    orderIds: ["other"],
+    method: "bkash",
+    trxId: "8KQ2M71LXA",
+    sender: "",
   });
   await expect(reported).rejects.toMatchObject({ code: "already-exists" });
 });

@@ -6,14 +6,23 @@ const shop = openShop();
 afterAll(() => shop.close());
 
 const contact = {
-  ...{ name: "Shila", phone: "01712-345678", address: "Road 11, Banani, Dhaka" },
-  ...{ email: "shila@example.com", marketingOptIn: true },
+  name: "Shila",
+  phone: "01712-345678",
+  address: "Road 11, Banani, Dhaka",
+  email: "shila@example.com",
+  marketingOptIn: true,
 };
 
 const item = (changes: Partial<QuotationRequest["items"][number]> = {}) => ({
-  ...{ title: "Pen <b>", url: "https://example.jp/1", marketplace: "Other Japanese shop" },
-  ...{ imageUrl: "", condition: "", notes: "", category: "stationery" },
-  ...{ priceJpy: 9_000, quantity: 2 },
+  title: "Pen <b>",
+  url: "https://example.jp/1",
+  marketplace: "Other Japanese shop",
+  imageUrl: "",
+  condition: "",
+  notes: "",
+  category: "stationery",
+  priceJpy: 9_000,
+  quantity: 2,
   ...changes,
 });
 
@@ -29,7 +38,11 @@ test("a guest gets a quotation by letter, and its link tells nobody whom it is f
   const { id, emailSent, quote } = await ask({ items });
   expect(emailSent).toBe(true);
   expect(quote).toMatchObject({
-    ...{ id, revision: 1, source: "website", extras: [], summary: { pendingDelivery: 1 } },
+    id,
+    revision: 1,
+    source: "website",
+    extras: [],
+    summary: { pendingDelivery: 1 },
     items: [
       { quantity: 2, categoryLabel: "Stationery" },
       { line: { deliveryBdt: null } },
@@ -39,7 +52,10 @@ test("a guest gets a quotation by letter, and its link tells nobody whom it is f
   expect(quote?.validUntilMs).toBeGreaterThan(quote?.createdAtMs ?? 0);
   expect(JSON.stringify(shop.store.get(`proxyQuotes/${id}`))).not.toMatch(/Shila|345678|Banani/);
   expect(shop.store.get(`proxyQuoteLeads/${id}`)).toMatchObject({
-    ...{ name: "Shila", status: "new", itemCount: 3, marketingOptIn: true },
+    name: "Shila",
+    status: "new",
+    itemCount: 3,
+    marketingOptIn: true,
     categories: ["Stationery", "Laptop"],
   });
 

@@ -116,7 +116,10 @@ export function createProxyQuote(
   store.write((batch) => {
     writeQuotation(batch, store, id, {
       ...priceItems(pricing, items, rate),
-      ...{ source: "website", customer, rate, now },
+      source: "website",
+      customer,
+      rate,
+      now,
       lead: { marketingOptIn, emailSent: true, ...(caller.uid && { uid: caller.uid }) },
     });
     batch.set(path, { quoteId: id, createdAt: new Time(now) });

@@ -15,7 +15,10 @@ export function publishPricedItem({ id, data }: StoredChange, store: Store): voi
   const item = productUrl ? findItem(productUrl, now) : null;
   if (!item || item.isGone || item.lot || item.good.ban) return;
   const asked = {
-    ...{ item, category: request.pricingCategory, quantity, quotedBdt: subtotalBdt },
+    item,
+    category: request.pricingCategory,
+    quantity,
+    quotedBdt: subtotalBdt,
     teamDeliveryBdt: roundHalfUp(shippingBdt / quantity),
   };
   const rate = storedFxRate(store).effectiveRate;

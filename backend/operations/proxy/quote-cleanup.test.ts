@@ -35,7 +35,9 @@ test("one is closed with its reason", async () => {
   await clean({ kind: "request", id: "unpriced", ...close });
   expect(request("unpriced")).toMatchObject({ status: "declined", declineReason: "Too dear" });
   expect(shop.store.find({ collection: "v4Notifications" }).at(-1)?.data).toMatchObject({
-    ...{ userId: "mina", title: "Zemora has closed your request", body: '"Pen": Too dear' },
+    userId: "mina",
+    title: "Zemora has closed your request",
+    body: '"Pen": Too dear',
   });
 });
 

@@ -21,9 +21,15 @@ afterEach(() => {
 });
 
 const request = (productUrl: string, changes: Plain = {}): Plain => ({
-  ...{ buyerId: "mina", buyerEmail: "mina@example.com", status: "pending_review" },
-  ...{ productTitle: GOODS[productUrl]?.title ?? "Thing", marketplace: "Amazon Japan" },
-  ...{ productUrl, quantity: 1, jpyPrice: 1, createdAt: new Time(Date.now()) },
+  buyerId: "mina",
+  buyerEmail: "mina@example.com",
+  status: "pending_review",
+  productTitle: GOODS[productUrl]?.title ?? "Thing",
+  marketplace: "Amazon Japan",
+  productUrl,
+  quantity: 1,
+  jpyPrice: 1,
+  createdAt: new Time(Date.now()),
   ...changes,
 });
 
@@ -65,7 +71,8 @@ test("nobody saves delivery and customs by calling a laptop a book", async () =>
   const LAPTOP = "https://www.amazon.co.jp/dp/B0D1H6YPX3";
   const [sent] = await send(request(LAPTOP, { pricingCategory: "books" }));
   expect(sent).toMatchObject({
-    ...{ status: "pending_review", pricingCategory: "laptop" },
+    status: "pending_review",
+    pricingCategory: "laptop",
     estimate: { deliveryBdt: null },
   });
   const order = acceptedQuoteInput("laptop", { ...sent, subtotalBdt: 99_000 });

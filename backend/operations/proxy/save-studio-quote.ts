@@ -74,7 +74,12 @@ export function writeStudioQuote(
   const { customer, channel, rate, extras, terms, validDays } = state;
   writeQuotation(batch, store, id, {
     ...priced,
-    ...{ source: "staff", rate, extras: quotedExtras(extras), terms, validDays, now },
+    source: "staff",
+    rate,
+    extras: quotedExtras(extras),
+    terms,
+    validDays,
+    now,
     customer: {
       name: customer.name.trim(),
       phone: customer.phone.trim(),

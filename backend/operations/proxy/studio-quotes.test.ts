@@ -10,7 +10,9 @@ beforeEach(() => {
 afterEach(() => shop.close());
 
 const customer = {
-  ...{ name: "Shila Akter", phone: "01712345678", email: "shila@example.com" },
+  name: "Shila Akter",
+  phone: "01712345678",
+  email: "shila@example.com",
   address: "Road 11, Banani, Dhaka",
 };
 const [blank] = defaultStudioState(0.9).items as [StudioQuoteState["items"][number]];
@@ -19,7 +21,9 @@ const phone = { ...blank, title: "Phone", category: "mobile", priceJpy: 60_000 }
 
 const state = (changes: Partial<StudioQuoteState> = {}): StudioQuoteState => ({
   ...defaultStudioState(0.9),
-  ...{ customer, items: [pen, blank], internalNote: "A friend of Rafi" },
+  customer,
+  items: [pen, blank],
+  internalNote: "A friend of Rafi",
   ...changes,
 });
 
@@ -49,7 +53,10 @@ test("each save is a version that the customer's link shows, and tells nothing e
 
   expect(await load(first.id)).toMatchObject({
     state: { items: [typed], internalNote: "A friend of Rafi" },
-    ...{ revision: 2, versions: second.versions, status: "New", orderLink: null },
+    revision: 2,
+    versions: second.versions,
+    status: "New",
+    orderLink: null,
   });
 });
 
@@ -77,8 +84,15 @@ test("it opens at the prices that its customer sees, whatever the website asks b
 
 test("a quotation that a customer has asked for becomes an agreed one", async () => {
   const asked = {
-    ...{ title: "Fridge", url: "", marketplace: "Mercari", imageUrl: "", condition: "Used" },
-    ...{ notes: "White", category: "home_interior", priceJpy: 20_000, quantity: 1 },
+    title: "Fridge",
+    url: "",
+    marketplace: "Mercari",
+    imageUrl: "",
+    condition: "Used",
+    notes: "White",
+    category: "home_interior",
+    priceJpy: 20_000,
+    quantity: 1,
   };
   const { id, quote: made } = await shop.call(null, "createProxyQuote", {
     contact: { ...customer, marketingOptIn: true },

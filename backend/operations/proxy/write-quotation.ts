@@ -85,7 +85,11 @@ export function writeQuotation(
     ...(before && { revisedAt: new Time(now) }),
   });
   batch.set(leadPath(id), {
-    ...{ quoteId: id, source, status: "new", adminNote: "", marketingOptIn: false },
+    quoteId: id,
+    source,
+    status: "new",
+    adminNote: "",
+    marketingOptIn: false,
     ...batch.get(leadPath(id)),
     ...quote,
     ...customer,

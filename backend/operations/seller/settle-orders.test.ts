@@ -11,8 +11,15 @@ import { moveOrder } from "../order/stored-orders";
 let shop: TestShop;
 
 const delivered = (sellerId: string, payChoice: string, more: Plain = {}): Plain => ({
-  ...{ kind: "shop", status: "delivered", sellerId, payChoice, totalBdt: 1_000 },
-  ...{ sellerPayoutBdt: 900, itemTitle: "Kettle", buyerId: "mina", ...more },
+  kind: "shop",
+  status: "delivered",
+  sellerId,
+  payChoice,
+  totalBdt: 1_000,
+  sellerPayoutBdt: 900,
+  itemTitle: "Kettle",
+  buyerId: "mina",
+  ...more,
 });
 
 /** Tanvir holds the cash of two orders, and Zemora ৳150 of his; Farzana's fee is below her earnings. */
@@ -48,7 +55,10 @@ const pay = (settling: Settling, uid = "owner") => shop.call(uid, "createV4Payou
 
 const receive = (settling: Settling, changes: Partial<CodFeePayment> = {}, uid = "owner") =>
   shop.call(uid, "recordV4CodFeeCollection", {
-    ...{ ...settling, method: "bkash", trxId: " 9jk3 l0pq2x ", ...changes },
+    ...settling,
+    method: "bkash",
+    trxId: " 9jk3 l0pq2x ",
+    ...changes,
   });
 
 it("writes down what was sent to a seller once, and tells the seller", async () => {
@@ -65,8 +75,11 @@ it("writes down what a seller has sent for the fees", async () => {
   await Promise.all([receive(payment), receive(payment)]);
   expect(payouts()).toMatchObject([
     {
-      ...{ amountBdt: -100, kind: "cod_fee_collection", trxId: "9JK3L0PQ2X" },
-      ...{ orderIds: ["cash-1", "cash-2", "prepaid"], orderBdt: [-100, -150, 150] },
+      amountBdt: -100,
+      kind: "cod_fee_collection",
+      trxId: "9JK3L0PQ2X",
+      orderIds: ["cash-1", "cash-2", "prepaid"],
+      orderBdt: [-100, -150, 150],
     },
   ]);
   expect(shop.noticesOf("tanvir")).toEqual(["payout_recorded"]);

@@ -103,8 +103,14 @@ export function settleOrders(
   const { fields, notice } = receiptFor(amountBdt, orders.length);
   store.write((batch) => {
     batch.set(path, {
-      ...{ id, sellerId, amountBdt, orderIds, orderBdt: orders.map(({ dueBdt }) => dueBdt) },
-      ...{ note: note.trim(), createdAt: new Time(now), ...fields },
+      id,
+      sellerId,
+      amountBdt,
+      orderIds,
+      orderBdt: orders.map(({ dueBdt }) => dueBdt),
+      note: note.trim(),
+      createdAt: new Time(now),
+      ...fields,
     });
     notify(batch, { userId: sellerId, type: "payout_recorded", ...notice });
   });

@@ -21,8 +21,12 @@ const archive = (op: "status" | "backup" | "delete", confirm?: string) =>
   shop.call("owner", "p2pArchive", { op, ...(confirm && { confirm }) });
 
 const counts = {
-  ...{ trips: 1, bookings: 1, ratings: 0, sendRequests: 0 },
-  ...{ carrierVerifications: 0, config: 1 },
+  trips: 1,
+  bookings: 1,
+  ratings: 0,
+  sendRequests: 0,
+  carrierVerifications: 0,
+  config: 1,
 };
 
 test("the old data is backed up with its messages, and then deleted once", async () => {

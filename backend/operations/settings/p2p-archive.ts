@@ -82,7 +82,9 @@ async function backUp(context: OperationContext): Promise<P2pArchiveAnswer> {
   const state = store.write((batch) => {
     const next = {
       ...stateOf(batch),
-      ...{ backupPath, backupAtMs: now, backupBytes: bytes.length },
+      backupPath,
+      backupAtMs: now,
+      backupBytes: bytes.length,
       backupCounts: countsOf(records),
     };
     batch.set(STATE, next);

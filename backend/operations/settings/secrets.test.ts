@@ -58,8 +58,12 @@ test("the payment messages come in with the newest key alone, and confirm what t
 
 test("a courier's login is kept, and only its store is told", async () => {
   const login = {
-    ...{ clientId: "zemora", clientSecret: "s3cret", username: "a@example.com" },
-    ...{ password: " pass word ", storeId: "", sandbox: true },
+    clientId: "zemora",
+    clientSecret: "s3cret",
+    username: "a@example.com",
+    password: " pass word ",
+    storeId: "",
+    sandbox: true,
   };
   await shop.call("owner", "adminSavePathao", { ...login, storeId: "1207" });
   const { pathao } = await shop.call("owner", "adminSecretsStatus", {});

@@ -15,7 +15,10 @@ let sent = 0;
 const send = (fields: Plain) =>
   shop.store.write((batch) =>
     batch.set(PATH, {
-      ...{ sellerId: "tanvir", title: "Fan", stock: 2, images: ["/fan.webp"] },
+      sellerId: "tanvir",
+      title: "Fan",
+      stock: 2,
+      images: ["/fan.webp"],
       ...fields,
       status: "pending_review",
       updatedAt: new Time(++sent),
@@ -72,22 +75,34 @@ it("leaves to staff what they have turned down, until they approve it", () => {
 it("shows staff what their seller lists in place of it", () => {
   const list = (id: string) =>
     shop.writeAs("tanvir", `v4SellerProducts/${id}`, {
-      ...{ sellerId: "tanvir", title: "Fan", priceBdt: 900, stock: 2, images: [photo] },
-      ...{ status: "pending_review", createdAt: now(), updatedAt: now() },
+      sellerId: "tanvir",
+      title: "Fan",
+      priceBdt: 900,
+      stock: 2,
+      images: [photo],
+      status: "pending_review",
+      createdAt: now(),
+      updatedAt: now(),
     });
   const now = () => new Time(Date.now());
   const photo = `${DOWNLOAD_ORIGIN}/v0/b/zemora-local/o/v4-listings%2Ftanvir%2F1.jpg?alt=media`;
   const statusOf = (id: string) => shop.store.get(`v4SellerProducts/${id}`)?.status;
   list("fan");
   shop.writeAs("owner", PATH, {
-    ...{ status: "delisted", rejectionNote: "", reviewedBy: "owner" },
-    ...{ reviewedAt: now(), updatedAt: now() },
+    status: "delisted",
+    rejectionNote: "",
+    reviewedBy: "owner",
+    reviewedAt: now(),
+    updatedAt: now(),
   });
   list("breeze");
   expect(["fan", "breeze"].map(statusOf)).toEqual(["delisted", "pending_review"]);
   // What was on sale before stays there when its price changes.
   shop.writeAs("tanvir", "v4SellerProducts/kettle", {
-    ...{ priceBdt: 990, images: [photo], status: "pending_review", updatedAt: now() },
+    priceBdt: 990,
+    images: [photo],
+    status: "pending_review",
+    updatedAt: now(),
   });
   expect(statusOf("kettle")).toBe("active");
 });

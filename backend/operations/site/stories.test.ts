@@ -9,7 +9,9 @@ const order = (fields: Plain): Plain => ({
     buyerName: "Md. Nusrat Jahan",
     buyerAddress: "Road 5, Zindabazar, Sylhet, 3100",
   },
-  ...{ itemTitle: "Film camera", status: "completed", checkoutGroupId: "" },
+  itemTitle: "Film camera",
+  status: "completed",
+  checkoutGroupId: "",
   ...fields,
 });
 
@@ -21,20 +23,30 @@ beforeEach(() => {
     "v4Orders/ab12cd34xyz": order({ trackingPhotos: [{ url: "/a.webp" }, { url: "/b.webp" }] }),
     "v4Orders/onitsway0001": order({ status: "in_transit" }),
     "v4Reviews/ab12cd34xyz": {
-      ...{ rating: 5, comment: "Just as in\nthe photos.", createdAt: new Time(Date.now()) },
+      rating: 5,
+      comment: "Just as in\nthe photos.",
+      createdAt: new Time(Date.now()),
     },
   });
 });
 afterEach(() => shop.close());
 
 const told: StoryContent = normalizeStory({
-  ...{ title: "A camera for Sylhet", firstName: "Nusrat", quote: "Just as in the photos." },
-  ...{ photos: ["/a.webp"], consent: true, consentHow: "WhatsApp, 2 Nov" },
+  title: "A camera for Sylhet",
+  firstName: "Nusrat",
+  quote: "Just as in the photos.",
+  photos: ["/a.webp"],
+  consent: true,
+  consentHow: "WhatsApp, 2 Nov",
 });
 
 const save = (fields: object = {}, story: Partial<StoryContent> = {}) =>
   shop.call("sadia", "storyAdmin", {
-    ...{ action: "save", id: null, orderId: "ab12cd34xyz", orderRef: "AB12CD34", publish: true },
+    action: "save",
+    id: null,
+    orderId: "ab12cd34xyz",
+    orderRef: "AB12CD34",
+    publish: true,
     ...fields,
     story: { ...told, ...story },
   });
@@ -43,9 +55,16 @@ const readAll = async () => (await shop.call(null, "publicStories", {})).stories
 test("an order tells its item, town, photos and its buyer's own words", async () => {
   const found = await shop.call("yuki", "storyAdmin", { action: "fromOrder", ref: " #ab12cd34 " });
   expect(found.draft).toEqual({
-    ...{ orderId: "ab12cd34xyz", orderRef: "AB12CD34", status: "completed" },
-    ...{ itemTitle: "Film camera", service: "proxy", firstName: "Nusrat", city: "Sylhet" },
-    ...{ quote: "Just as in the photos.", rating: 5, photos: ["/a.webp", "/b.webp"] },
+    orderId: "ab12cd34xyz",
+    orderRef: "AB12CD34",
+    status: "completed",
+    itemTitle: "Film camera",
+    service: "proxy",
+    firstName: "Nusrat",
+    city: "Sylhet",
+    quote: "Just as in the photos.",
+    rating: 5,
+    photos: ["/a.webp", "/b.webp"],
   });
   await expect(
     shop.call("yuki", "storyAdmin", { action: "fromOrder", ref: "XXXXXXXX" }),

@@ -56,7 +56,15 @@ export function draftFromOrder(store: Store, ref: string): StoryDraft {
     photos: order.trackingPhotos.map(({ url }) => url),
   });
   return {
-    ...{ orderId: order.id, orderRef: orderRef(order.id), status: order.status },
-    ...{ itemTitle, service, firstName, city, quote, rating, photos },
+    orderId: order.id,
+    orderRef: orderRef(order.id),
+    status: order.status,
+    itemTitle,
+    service,
+    firstName,
+    city,
+    quote,
+    rating,
+    photos,
   };
 }

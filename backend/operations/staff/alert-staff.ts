@@ -56,7 +56,9 @@ function writeAlert(store: Store, { uids, masters }: Alerted, alert: Alert, more
     batch.set(alertPath(alert.tag), {
       ...more,
       ...alert,
-      ...{ uids, all: false, masters },
+      uids,
+      all: false,
+      masters,
       devices: sumOf([...reached], (uid) => platformsOf(store, uid).length),
       createdAt: new Time(Date.now()),
     }),

@@ -125,8 +125,13 @@ test("a question about a price calls the team, however old the request is", () =
 
 test("the owners hear of a wish for leave, and its member of their answer", () => {
   const leave = {
-    ...{ adminUid: "sadia", adminName: "Sadia", reason: "Eid", status: "pending" },
-    ...{ startDate: "2027-03-04", endDate: "2027-03-05", requestedAt: new Time(Date.now()) },
+    adminUid: "sadia",
+    adminName: "Sadia",
+    reason: "Eid",
+    status: "pending",
+    startDate: "2027-03-04",
+    endDate: "2027-03-05",
+    requestedAt: new Time(Date.now()),
   };
   const old = { ...leave, requestedAt: new Time(Date.now() - HOUR_MS) };
   shop.documents.setAll([

@@ -40,7 +40,13 @@ export function dealAlertsOverview(
     recent: alerts
       .slice(0, MOST_ALERTS)
       .map(({ id, keyword, sources, maxPriceJpy, uid, hitsSent, lastHitAt, active }) => ({
-        ...{ id, keyword, sources, maxPriceJpy, uid, hitsSent, active },
+        id,
+        keyword,
+        sources,
+        maxPriceJpy,
+        uid,
+        hitsSent,
+        active,
         name: asText(store.get(`v4Users/${uid}`)?.fullName),
         lastHitAtMs: lastHitAt,
       })),

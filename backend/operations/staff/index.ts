@@ -25,8 +25,13 @@ function rowOf(store: Store, uid: string, name: string, now: number): TeamAlertS
   const platforms = platformsOf(store, uid);
   const count = (platform: string) => platforms.filter((one) => one === platform).length;
   return {
-    ...{ uid, name, ...lastSeen(store, uid, now), devices: platforms.length },
-    ...{ android: count("android"), ios: count("ios"), web: count("web") },
+    uid,
+    name,
+    ...lastSeen(store, uid, now),
+    devices: platforms.length,
+    android: count("android"),
+    ios: count("ios"),
+    web: count("web"),
   };
 }
 
@@ -60,8 +65,14 @@ export const staffOperations: Handlers<StaffOperations> = {
     if (devices > 0) {
       store.write((batch) =>
         batch.add("staffAlerts", {
-          ...{ title: "Test alert", body: "Alerts reach this device.", link: "/admin" },
-          ...{ tag: `test-${uid}`, uids: [uid], all: false, masters: false, devices },
+          title: "Test alert",
+          body: "Alerts reach this device.",
+          link: "/admin",
+          tag: `test-${uid}`,
+          uids: [uid],
+          all: false,
+          masters: false,
+          devices,
           createdAt: new Time(now),
         }),
       );

@@ -46,7 +46,9 @@ it("chooses which reviews are shown where; only owners delete one", async () => 
   await moderate({ ...review, action: "feature" });
   await moderate({ ...review, action: "hide", reason: " Rude " });
   expect(stored("v4Reviews/o")).toMatchObject({
-    ...{ hidden: true, hiddenReason: "Rude", featured: true },
+    hidden: true,
+    hiddenReason: "Rude",
+    featured: true,
   });
   await expect(moderate({ ...review, action: "feature" })).rejects.toThrow("hidden");
   await moderate({ ...review, action: "show" });
@@ -60,7 +62,10 @@ it("shows what customers look for, and pauses an alert", async () => {
   await moderate({ kind: "deal_alert", id: "a", action: "pause" });
   const overview = await shop.call("sadia", "adminDealAlertsOverview", {});
   expect(overview).toMatchObject({
-    ...{ total: 3, active: 1, customers: 2, hitsSent: 5 },
+    total: 3,
+    active: 1,
+    customers: 2,
+    hitsSent: 5,
     topKeywords: [
       { keyword: "camera", alerts: 2 },
       { keyword: "watch", alerts: 1 },

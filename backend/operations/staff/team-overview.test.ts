@@ -31,8 +31,12 @@ test("the owner sees who is there and what each has finished", async () => {
   expect(rows.map(({ shortId }) => shortId)).toEqual(["SA-009", "SA-010", "SA-001"]);
   expect(rows[0]).toMatchObject({ name: "", desk: "", doneToday: 0, online: false, lastSeenMs: 0 });
   expect(rows[1]).toMatchObject({
-    ...{ name: "Sadia", devices: 2, online: true },
-    ...{ doneToday: 3, doneWeek: 3, doneKinds: { payment: 2, photo: 1 } },
+    name: "Sadia",
+    devices: 2,
+    online: true,
+    doneToday: 3,
+    doneWeek: 3,
+    doneKinds: { payment: 2, photo: 1 },
   });
 });
 

@@ -27,10 +27,17 @@ function rowOf(store: Store, { id, data }: StoredRow, now: number): TeamOverview
     Object.entries(stored).map(([kind, count]) => [kind, asNumber(count)]),
   );
   return {
-    ...{ uid: id, name: asText(data.name), email: asText(data.email), shortId: shortId ?? "" },
-    ...{ status: status ?? "", desk: DESK_KEYS.find((key) => key === desk) ?? "" },
-    ...{ doneToday, doneWeek: sumOf(Object.values(doneKinds), (count) => count), doneKinds },
-    ...{ devices: platformsOf(store, id).length, ...lastSeen(store, id, now) },
+    uid: id,
+    name: asText(data.name),
+    email: asText(data.email),
+    shortId: shortId ?? "",
+    status: status ?? "",
+    desk: DESK_KEYS.find((key) => key === desk) ?? "",
+    doneToday,
+    doneWeek: sumOf(Object.values(doneKinds), (count) => count),
+    doneKinds,
+    devices: platformsOf(store, id).length,
+    ...lastSeen(store, id, now),
   };
 }
 

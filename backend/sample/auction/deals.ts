@@ -36,14 +36,16 @@ const DEALS: Record<string, Deal> = {
   headphones: { status: "processing", hasAddress: true },
   "fountain-pen": { status: "in_transit", hasAddress: true },
   suitcase: {
-    ...{ status: "completed", hasAddress: true },
+    status: "completed",
+    hasAddress: true,
     ratings: {
       ofSeller: [5, "Exactly as described, and packed like an egg."],
       ofBuyer: [5, "Paid within an hour. Gladly again."],
     },
   },
   "solar-watch": {
-    ...{ status: "completed", hasAddress: true },
+    status: "completed",
+    hasAddress: true,
     ratings: { ofBuyer: [5, "Quick and friendly."] },
   },
 };

@@ -56,7 +56,9 @@ const HOME = "Home & Interior";
 export const LOTS: Record<string, SampleLot> = {
   "instant-camera": {
     title: "Instant Camera, Sky Blue, with Two Packs of Film",
-    ...{ category: CAMERAS, subcategory: "Film Cameras", photos: ["instant-camera-blue"] },
+    category: CAMERAS,
+    subcategory: "Film Cameras",
+    photos: ["instant-camera-blue"],
     condition: "Almost unused",
     description:
       "Bought in Osaka last spring, used at one birthday.\nFlash, close-up lens and timer work.\nComes with two sealed packs of film (20 photos).",
@@ -71,7 +73,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   kendama: {
     title: "Kendama, Cherry Wood, Competition Size",
-    ...{ category: TOYS, subcategory: "Other Toys", photos: ["kendama"] },
+    category: TOYS,
+    subcategory: "Other Toys",
+    photos: ["kendama"],
     condition: "Unused",
     description:
       "Turned from one piece of cherry wood.\nThe ball is balanced and lacquered in red.",
@@ -81,7 +85,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "rally-car": {
     title: "Radio-Controlled Rally Car, 1:10, Ready to Run",
-    ...{ category: TOYS, subcategory: "Radio-Controlled Toys" },
+    category: TOYS,
+    subcategory: "Radio-Controlled Toys",
     photos: ["rally-car", "rally-car-side"],
     condition: "Some scratches or dirt",
     description:
@@ -97,7 +102,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "field-watch": {
     title: "Automatic Field Watch from the 1970s",
-    ...{ category: WATCHES, subcategory: "Men's Watches", photos: ["watch-olive"] },
+    category: WATCHES,
+    subcategory: "Men's Watches",
+    photos: ["watch-olive"],
     condition: "Some scratches or dirt",
     description:
       "Serviced in Tokyo in January; gains six seconds a day.\nThe crystal is original and has two hairlines.\nNew canvas strap, 18 mm.",
@@ -114,7 +121,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "folding-camera": {
     title: "Rangefinder Film Camera with Leather Case",
-    ...{ category: CAMERAS, subcategory: "Film Cameras" },
+    category: CAMERAS,
+    subcategory: "Film Cameras",
     photos: ["film-camera", "film-camera-near", "film-camera-side"],
     condition: "No noticeable scratches or dirt",
     description:
@@ -131,7 +139,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "virtual-pet": {
     title: "Virtual Pet, First Series, Still in Its Blister",
-    ...{ category: "Antiques & Collectibles", subcategory: "Vintage Toys" },
+    category: "Antiques & Collectibles",
+    subcategory: "Vintage Toys",
     photos: ["virtual-pet"],
     condition: "Unused",
     description: "Never opened. The card has a small fold at the upper right corner.",
@@ -146,7 +155,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "dress-watch": {
     title: "Slim Dress Watch, Silver Dial",
-    ...{ category: WATCHES, subcategory: "Men's Watches", photos: ["dress-watch"] },
+    category: WATCHES,
+    subcategory: "Men's Watches",
+    photos: ["dress-watch"],
     condition: "Almost unused",
     description: "Worn at two weddings.\nQuartz, new battery.\nBox and guarantee card included.",
     startingBidBdt: 5_500,
@@ -156,7 +167,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "studio-microphone": {
     title: "Studio Microphone with Stand, Boxed",
-    ...{ category: CAMERAS, subcategory: "Audio & Hi-Fi", photos: ["microphone"] },
+    category: CAMERAS,
+    subcategory: "Audio & Hi-Fi",
+    photos: ["microphone"],
     condition: "No noticeable scratches or dirt",
     description:
       "Condenser microphone for voice and guitar.\nUSB cable, stand and pop filter included.",
@@ -170,7 +183,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "handheld-console": {
     title: "Handheld Game Console with 3 Games",
-    ...{ category: TOYS, subcategory: "Video Game Consoles" },
+    category: TOYS,
+    subcategory: "Video Game Consoles",
     photos: ["handheld-console", "handheld-console-side"],
     condition: "Some scratches or dirt",
     description:
@@ -186,7 +200,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   telescope: {
     title: "70 mm Telescope with Wooden Tripod",
-    ...{ category: "Hobbies & Culture", subcategory: "Other Hobbies" },
+    category: "Hobbies & Culture",
+    subcategory: "Other Hobbies",
     photos: ["telescope", "telescope-side"],
     condition: "No noticeable scratches or dirt",
     description:
@@ -202,7 +217,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "robot-kit": {
     title: "Wooden Robot Kit, Moves with Rubber Bands",
-    ...{ category: TOYS, subcategory: "Educational Toys", photos: ["robot-kit", "robot-kit-near"] },
+    category: TOYS,
+    subcategory: "Educational Toys",
+    photos: ["robot-kit", "robot-kit-near"],
     condition: "Unused",
     description: "For children from 8 years, or patient grown-ups.\n142 parts, no glue needed.",
     startingBidBdt: 900,
@@ -212,7 +229,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "travel-bag": {
     title: "Hand-Sewn Leather Bag, Used Twice",
-    ...{ category: "Fashion", subcategory: "Women's Bags", photos: ["handbag", "handbag-side"] },
+    category: "Fashion",
+    subcategory: "Women's Bags",
+    photos: ["handbag", "handbag-side"],
     condition: "Almost unused",
     description: "Full-grain leather from Himeji.\nFits a small laptop.\nDust bag included.",
     startingBidBdt: 4_200,
@@ -222,7 +241,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   pearls: {
     title: "Akoya Pearl Necklace, 42 cm",
-    ...{ category: WATCHES, subcategory: "Necklaces & Pendants", photos: ["pearls"] },
+    category: WATCHES,
+    subcategory: "Necklaces & Pendants",
+    photos: ["pearls"],
     condition: "Almost unused",
     description: "Pearls of 7 mm with a silver clasp.\nRestrung last year, certificate included.",
     startingBidBdt: 14_000,
@@ -240,26 +261,36 @@ export const LOTS: Record<string, SampleLot> = {
   },
   teapot: {
     title: "Cast-Iron Teapot from Morioka",
-    ...{ category: HOME, subcategory: "Tableware", photos: ["teapot", "teapot-near"] },
+    category: HOME,
+    subcategory: "Tableware",
+    photos: ["teapot", "teapot-near"],
     condition: "Unused",
     description: "Holds 0.65 litres.\nEnamelled inside, so it doesn't rust.",
     startingBidBdt: 2_460,
     closesIn: 4.8 * DAY_MS,
     fromJapan: {
-      ...{ startingBidJpy: 3_000, prefecture: "Iwate", weightKg: 1.6, itemKind: "kitchenware" },
+      startingBidJpy: 3_000,
+      prefecture: "Iwate",
+      weightKg: 1.6,
+      itemKind: "kitchenware",
     },
     bids: [[rafiq, 3_000]],
     more: { watchCount: 3 },
   },
   "camera-lens": {
     title: "50 mm f/1.4 Lens, Clear Glass",
-    ...{ category: CAMERAS, subcategory: "Camera Lenses", photos: ["camera-lens"] },
+    category: CAMERAS,
+    subcategory: "Camera Lenses",
+    photos: ["camera-lens"],
     condition: "No noticeable scratches or dirt",
     description: "No fungus, no haze.\nFocus turns smoothly.\nBoth caps and a UV filter included.",
     startingBidBdt: 8_200,
     closesIn: 4.9 * DAY_MS,
     fromJapan: {
-      ...{ startingBidJpy: 10_000, prefecture: "Osaka", weightKg: 0.6, itemKind: "camera_lens" },
+      startingBidJpy: 10_000,
+      prefecture: "Osaka",
+      weightKg: 0.6,
+      itemKind: "camera_lens",
     },
     bids: [
       [tuhin, 9_000],
@@ -269,7 +300,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "manga-set": {
     title: "Manga, Complete Set of 12 Volumes (Japanese)",
-    ...{ category: "Comics & Anime Goods", subcategory: "Manga Sets", photos: ["manga-set"] },
+    category: "Comics & Anime Goods",
+    subcategory: "Manga Sets",
+    photos: ["manga-set"],
     condition: "Some scratches or dirt",
     description: "Read once. The spines are slightly yellow from the sun.",
     startingBidBdt: 1_800,
@@ -280,7 +313,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   sneakers: {
     title: "ধূসর স্নিকার্স, সাইজ 42, একবার পরা",
-    ...{ category: "Fashion", subcategory: "Sneakers" },
+    category: "Fashion",
+    subcategory: "Sneakers",
     photos: ["sneakers-grey", "sneakers-grey-side", "sneakers-grey-near"],
     condition: "Almost unused",
     description: "জাপান থেকে কেনা, একবার পরেছি।\nবক্স ও অতিরিক্ত ফিতা সঙ্গে আছে।",
@@ -293,7 +327,9 @@ export const LOTS: Record<string, SampleLot> = {
 
   "paper-lamp": {
     title: "Washi Paper Lamp on a Cedar Foot",
-    ...{ category: HOME, subcategory: "Lighting & Lamps", photos: ["paper-lamp"] },
+    category: HOME,
+    subcategory: "Lighting & Lamps",
+    photos: ["paper-lamp"],
     condition: "Unused",
     description: "Made in Gifu. Takes any E14 bulb up to 8 W.",
     startingBidBdt: 2_800,
@@ -321,7 +357,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   headphones: {
     title: "Over-Ear Headphones, Silver, with Case",
-    ...{ category: CAMERAS, subcategory: "Headphones & Earphones" },
+    category: CAMERAS,
+    subcategory: "Headphones & Earphones",
     photos: ["headphones-silver", "headphones-silver-side"],
     condition: "Some scratches or dirt",
     description: "New ear pads.\n22 hours on one charge, measured.",
@@ -334,7 +371,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "fountain-pen": {
     title: "Fountain Pen with a 14 K Gold Nib",
-    ...{ category: "Office & Business", subcategory: "Pens & Fountain Pens" },
+    category: "Office & Business",
+    subcategory: "Pens & Fountain Pens",
     photos: ["fountain-pen", "fountain-pen-near"],
     condition: "No noticeable scratches or dirt",
     description: "Writes a fine, wet line.\nConverter and a bottle of blue ink included.",
@@ -347,7 +385,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   suitcase: {
     title: "Cabin Suitcase, Sage Green",
-    ...{ category: "Office & Business", subcategory: "Bags & Suitcases" },
+    category: "Office & Business",
+    subcategory: "Bags & Suitcases",
     photos: ["suitcase-sage", "suitcase-sage-near"],
     condition: "Some scratches or dirt",
     description: "Two flights old. Four quiet wheels, lock with three digits.",
@@ -360,7 +399,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "solar-watch": {
     title: "Solar Watch, Never Needs a Battery",
-    ...{ category: WATCHES, subcategory: "Men's Watches", photos: ["solar-watch"] },
+    category: WATCHES,
+    subcategory: "Men's Watches",
+    photos: ["solar-watch"],
     condition: "Almost unused",
     description: "Runs six months in the dark.\nWater resistant to 100 m.",
     startingBidBdt: 4_000,
@@ -372,7 +413,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   speaker: {
     title: "Wireless Speaker, Moss Green",
-    ...{ category: CAMERAS, subcategory: "Speakers", photos: ["speaker-green"] },
+    category: CAMERAS,
+    subcategory: "Speakers",
+    photos: ["speaker-green"],
     condition: "No noticeable scratches or dirt",
     description: "Loud enough for a terrace. Charges by USB-C.",
     startingBidBdt: 2_000,
@@ -385,7 +428,9 @@ export const LOTS: Record<string, SampleLot> = {
 
   "clay-pot": {
     title: "Donabe Clay Pot for Four",
-    ...{ category: HOME, subcategory: "Kitchen & Dining", photos: ["clay-pot"] },
+    category: HOME,
+    subcategory: "Kitchen & Dining",
+    photos: ["clay-pot"],
     condition: "Unused",
     description: "For rice, soup and hot pot, on gas.",
     startingBidBdt: 3_500,
@@ -394,7 +439,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   laptop: {
     title: "13-Inch Laptop, 16 GB, Japanese Keyboard",
-    ...{ category: "Computers & Tablets", subcategory: "Laptops" },
+    category: "Computers & Tablets",
+    subcategory: "Laptops",
     photos: ["laptop", "laptop-side", "laptop-near"],
     condition: "Scratches or dirt",
     description: "Battery at 84 %.\nFresh system, no password.\nCharger for Bangladeshi sockets.",
@@ -406,13 +452,16 @@ export const LOTS: Record<string, SampleLot> = {
     ],
     reserveBdt: 45_000,
     more: {
-      ...{ status: "expired_unsold", endedReason: "reserve_not_met" },
+      status: "expired_unsold",
+      endedReason: "reserve_not_met",
       conditionNotes: "A dent at the front left corner, and wear on the space bar.",
     },
   },
   "rice-cooker": {
     title: "Rice Cooker, 100 V, with Transformer",
-    ...{ category: CAMERAS, subcategory: "Kitchen Appliances", photos: ["rice-cooker"] },
+    category: CAMERAS,
+    subcategory: "Kitchen Appliances",
+    photos: ["rice-cooker"],
     condition: "Some scratches or dirt",
     description: "Cooks up to five cups. The transformer is heavy, 3 kg.",
     startingBidBdt: 5_000,
@@ -421,19 +470,25 @@ export const LOTS: Record<string, SampleLot> = {
   },
   lantern: {
     title: "Storm Lantern, Brass",
-    ...{ category: "Sports & Outdoors", subcategory: "Camping & Outdoor", photos: ["lantern"] },
+    category: "Sports & Outdoors",
+    subcategory: "Camping & Outdoor",
+    photos: ["lantern"],
     condition: "Some scratches or dirt",
     description: "Burns 12 hours on one filling.",
     startingBidBdt: 1_700,
     closesIn: 1.5 * DAY_MS,
     more: {
-      ...{ status: "cancelled", cancelledBy: "seller", cancelledAt: yesterday },
+      status: "cancelled",
+      cancelledBy: "seller",
+      cancelledAt: yesterday,
       cancelReason: "The glass broke while I was packing it.",
     },
   },
   perfume: {
     title: "Perfume, 50 ml, Half Full",
-    ...{ category: "Beauty & Health", subcategory: "Perfume & Fragrance", photos: ["perfume"] },
+    category: "Beauty & Health",
+    subcategory: "Perfume & Fragrance",
+    photos: ["perfume"],
     condition: "Some scratches or dirt",
     description: "Yuzu and cedar. A gift that isn't my scent.",
     startingBidBdt: 900,
@@ -441,14 +496,18 @@ export const LOTS: Record<string, SampleLot> = {
     bids: [[rafiq, 1_200]],
     sellerId: PEOPLE.beautySeller.uid,
     more: {
-      ...{ status: "cancelled", cancelledBy: "admin", cancelledAt: yesterday },
+      status: "cancelled",
+      cancelledBy: "admin",
+      cancelledAt: yesterday,
       cancelReason: "Opened cosmetics can't be sold here.",
     },
   },
 
   "whisky-glasses": {
     title: "Two Cut Whisky Glasses, Edo Kiriko",
-    ...{ category: HOME, subcategory: "Tableware", photos: ["flower-vase"] },
+    category: HOME,
+    subcategory: "Tableware",
+    photos: ["flower-vase"],
     condition: "Unused",
     description: "Cut by hand in Tokyo, in a wooden box.",
     startingBidBdt: 6_500,
@@ -462,7 +521,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "dash-cam": {
     title: "Dash Cam with 64 GB Card",
-    ...{ category: "Cars, Motorcycles & Parts", subcategory: "Car Navigation & Dash Cams" },
+    category: "Cars, Motorcycles & Parts",
+    subcategory: "Car Navigation & Dash Cams",
     photos: ["dash-cam"],
     condition: "Almost unused",
     description: "Records in 4K. Call me on 01711-000011 if you want to see a film.",
@@ -472,7 +532,9 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "noodle-bowls": {
     title: "Noodle Bowls from Arita, Set of Four",
-    ...{ category: HOME, subcategory: "Tableware", photos: ["noodle-bowls"] },
+    category: HOME,
+    subcategory: "Tableware",
+    photos: ["noodle-bowls"],
     condition: "Unused",
     description: "More photos on www.arita-bowls.example",
     startingBidBdt: 2_200,
@@ -482,19 +544,26 @@ export const LOTS: Record<string, SampleLot> = {
   },
   "replica-figure": {
     title: "Robot Figure, Replica of the 1979 Model",
-    ...{ category: TOYS, subcategory: "Figures", photos: ["robot-kit", "robot-kit-near"] },
+    category: TOYS,
+    subcategory: "Figures",
+    photos: ["robot-kit", "robot-kit-near"],
     condition: "Almost unused",
     description: "Built once, never played with. All stickers are on.",
     startingBidBdt: 3_690,
     closesIn: 5 * DAY_MS,
     fromJapan: {
-      ...{ startingBidJpy: 4_500, prefecture: "Chiba", weightKg: 0.8, itemKind: "toys" },
+      startingBidJpy: 4_500,
+      prefecture: "Chiba",
+      weightKg: 0.8,
+      itemKind: "toys",
     },
     more: waiting(5 * HOUR_MS),
   },
   "teddy-bear": {
     title: "Teddy Bear, 40 cm, with a Red Scarf",
-    ...{ category: TOYS, subcategory: "Dolls & Plush", photos: ["teddy-bear"] },
+    category: TOYS,
+    subcategory: "Dolls & Plush",
+    photos: ["teddy-bear"],
     condition: "Almost unused",
     description: "Washed and brushed. Looks for a new family.",
     startingBidBdt: 800,
@@ -503,7 +572,8 @@ export const LOTS: Record<string, SampleLot> = {
   },
   helmet: {
     title: "Motorcycle Helmet, White, Size L",
-    ...{ category: "Cars, Motorcycles & Parts", subcategory: "Helmets & Riding Gear" },
+    category: "Cars, Motorcycles & Parts",
+    subcategory: "Helmets & Riding Gear",
     photos: ["helmet-white", "helmet-white-side"],
     condition: "Some scratches or dirt",
     description: "Never fallen. New visor.",

@@ -25,8 +25,15 @@ export const pastRatings: [string, Plain][] = OF_TANVIR.map(
     return [
       `v4Reviews/${orderId}`,
       {
-        ...{ orderId, kind: "auction", sellerId: PEOPLE.seller.uid, buyerId: sampleId(buyerName) },
-        ...{ itemId: sampleId(itemTitle), itemTitle, buyerName, comment, photos: [] },
+        orderId,
+        kind: "auction",
+        sellerId: PEOPLE.seller.uid,
+        buyerId: sampleId(buyerName),
+        itemId: sampleId(itemTitle),
+        itemTitle,
+        buyerName,
+        comment,
+        photos: [],
         rating: RATING_LEVEL_STARS[level],
         createdAt: new Time(Date.now() - daysAgo * DAY_MS),
       },

@@ -31,7 +31,11 @@ export const questionDocuments = (lotId: (name: string) => string): [string, Pla
     return [
       `v4AuctionQuestions/${sampleId(question)}`,
       {
-        ...{ listingId: lotId(lot), sellerId: PEOPLE.seller.uid, askerId, question, answer },
+        listingId: lotId(lot),
+        sellerId: PEOPLE.seller.uid,
+        askerId,
+        question,
+        answer,
         answered: answer !== "",
         createdAt: new Time(createdAt),
         ...(answer && { answeredAt: new Time(createdAt + HOUR_MS) }),

@@ -19,8 +19,12 @@ const live = (id: string, entry: Entry, daysAgo: number, more: Plain = {}): [str
   `${AGENT_KNOWLEDGE}/${id}`,
   {
     ...entry,
-    ...{ status: "active", version: 1, history: [], draft: null },
-    ...{ createdBy: "staff", activatedBy: "owner" },
+    status: "active",
+    version: 1,
+    history: [],
+    draft: null,
+    createdBy: "staff",
+    activatedBy: "owner",
     createdAt: new Time(NOW - (daysAgo + 2) * DAY_MS),
     updatedAt: new Time(NOW - daysAgo * DAY_MS),
     ...more,
@@ -51,7 +55,11 @@ const question = (
 ): [string, Plain] => [
   `${AGENT_UNANSWERED}/${id}`,
   {
-    ...{ question: first, examples: [first, ...others], count, lastThreadId, status: "open" },
+    question: first,
+    examples: [first, ...others],
+    count,
+    lastThreadId,
+    status: "open",
     lastAt: NOW - hoursAgo * HOUR_MS,
   },
 ];
@@ -71,8 +79,11 @@ export const assistantDocuments: [string, Plain][] = [
   [
     "agentWorker/whatsapp",
     {
-      ...{ connected: true, via: "signup", configId: "610020030040050" },
-      ...{ lastWebhookAt: NOW - HOUR_MS / 2, syncedAt: NOW - 60 * DAY_MS },
+      connected: true,
+      via: "signup",
+      configId: "610020030040050",
+      lastWebhookAt: NOW - HOUR_MS / 2,
+      syncedAt: NOW - 60 * DAY_MS,
     },
   ],
   [
@@ -90,18 +101,23 @@ export const assistantDocuments: [string, Plain][] = [
       {
         ...SYLHET,
         body: "Sylhet: 3–5 days by courier.",
-        ...{ version: 2, at: NOW - 20 * DAY_MS, by: "live" },
+        version: 2,
+        at: NOW - 20 * DAY_MS,
+        by: "live",
       },
       {
         ...SYLHET,
         body: "We deliver to Sylhet.",
-        ...{ version: 1, at: NOW - 33 * DAY_MS, by: "live" },
+        version: 1,
+        at: NOW - 33 * DAY_MS,
+        by: "live",
       },
     ],
     draft: {
       ...SYLHET,
       body: "We deliver to every district. Sylhet: 2–3 days by courier after the parcel reaches Dhaka. Pick-up from the courier’s office is free.",
-      ...{ by: "mitu", at: NOW - 5 * HOUR_MS },
+      by: "mitu",
+      at: NOW - 5 * HOUR_MS,
     },
   }),
   live(

@@ -28,15 +28,25 @@ const waiting = (reason: string, intent: string, parts: string[], cards: string[
 
 const wished = (minutesAgo: number, draft: Plain): Plain => ({
   orderDraft: {
-    ...{ items: [], products: [], agreedTotalBdt: null, email: "", name: "", phone: null },
-    ...{ address: "", missing: [], wants: true, ready: false },
+    items: [],
+    products: [],
+    agreedTotalBdt: null,
+    email: "",
+    name: "",
+    phone: null,
+    address: "",
+    missing: [],
+    wants: true,
+    ready: false,
     updatedAt: NOW - minutesAgo * 60_000,
     ...draft,
   },
 });
 
 const link = (url: string, source: string, minutesAgo: number): Plain => ({
-  ...{ url, source, by: "customer" },
+  url,
+  source,
+  by: "customer",
   at: NOW - minutesAgo * 60_000,
 });
 

@@ -13,7 +13,9 @@ export function manyConversations(count: number): [path: string, data: Plain][] 
   const lines: Line[] = PAST_CONVERSATIONS.flatMap((conversation) => conversation.lines);
   const conversation = (like: Conversation, at: number): Conversation => ({
     ...like,
-    ...{ id: `one-of-many-${at}`, minutesAgo: at, state: {} },
+    id: `one-of-many-${at}`,
+    minutesAgo: at,
+    state: {},
     lines: cycle(lines, at, LINES_EACH),
   });
   return cycle(PAST_CONVERSATIONS, 0, count).map(conversation).flatMap(conversationDocuments);

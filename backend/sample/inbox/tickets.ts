@@ -42,8 +42,11 @@ export const ticketDocuments: [string, Plain][] = [
   ...ticket(
     {
       id: "sample-ticket-refund",
-      ...{ customerName: "Kamrul Hasan", customerEmail: "" },
-      ...{ subject: "The teapot arrived broken", status: "open", source: "messenger" },
+      customerName: "Kamrul Hasan",
+      customerEmail: "",
+      subject: "The teapot arrived broken",
+      status: "open",
+      source: "messenger",
       threadId: "sample-thread-refund",
     },
     0.3,
@@ -53,8 +56,10 @@ export const ticketDocuments: [string, Plain][] = [
     {
       id: "sample-ticket-invoice",
       ...from(PEOPLE.customer),
-      ...{ subject: "Invoice with my company’s name", orderNumber: "ZM-2041" },
-      ...{ status: "in_progress", source: "website" },
+      subject: "Invoice with my company’s name",
+      orderNumber: "ZM-2041",
+      status: "in_progress",
+      source: "website",
     },
     20,
     [
@@ -66,7 +71,9 @@ export const ticketDocuments: [string, Plain][] = [
     {
       id: "sample-ticket-address",
       ...from(PEOPLE.otherCustomer),
-      ...{ subject: "Parcel went to my old address", status: "resolved", source: "website" },
+      subject: "Parcel went to my old address",
+      status: "resolved",
+      source: "website",
     },
     6 * 24,
     [
@@ -79,7 +86,9 @@ export const ticketDocuments: [string, Plain][] = [
     {
       id: "sample-ticket-account",
       ...from(PEOPLE.suspended),
-      ...{ subject: "I can’t sign in", status: "closed", source: "website" },
+      subject: "I can’t sign in",
+      status: "closed",
+      source: "website",
     },
     19 * 24,
     [

@@ -52,7 +52,8 @@ export function replyTo(
   const reply = composeReply(
     {
       texts: asked.map(({ text }) => text).filter(Boolean),
-      ...{ earlier, isTeamAsked },
+      earlier,
+      isTeamAsked,
       readsBengali: asked.at(-1)?.lang === "bn",
       takesPictures: channel !== "web",
       ...(orderStatusReplies && { customer }),

@@ -72,7 +72,10 @@ function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered
   const bengali = speaksBengali(asked);
   const answer = (text: string, before: readonly string[] = []): Answered => {
     const question: Question = {
-      ...{ text, store, now, takesPictures },
+      text,
+      store,
+      now,
+      takesPictures,
       earlier: [...earlier, ...before].slice(-MAX_QUESTIONS).join("\n"),
       ...(customer && { customer }),
       ...(order && { order }),

@@ -12,7 +12,11 @@ import { threadPath } from "./thread-store";
 type Figure = Exclude<keyof AgentDayStats, "id" | "date">;
 
 const NO_FIGURES: Record<Figure, number> = {
-  ...{ newThreads: 0, inbound: 0, out_ai: 0, approvalsQueued: 0, aiFailures: 0 },
+  newThreads: 0,
+  inbound: 0,
+  out_ai: 0,
+  approvalsQueued: 0,
+  aiFailures: 0,
 };
 
 /** Counts something that happens in a conversation at this moment. */

@@ -30,7 +30,8 @@ export function handOver(
   const unknown = `They ask something that the AI doesn’t know: “${questions.join(" ").slice(0, 140)}”`;
   return {
     handedOverTo: asked.at(-1)?.id ?? "",
-    ...{ attention: true, attentionReason: first?.reason ?? unknown },
+    attention: true,
+    attentionReason: first?.reason ?? unknown,
     ...(first && { teamAskedAt: now }),
   };
 }

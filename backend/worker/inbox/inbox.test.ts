@@ -67,7 +67,9 @@ describe("an answer of the team", () => {
     await send(" 25–30 days ");
     expect(inbox.said("t").at(-1)).toEqual(["staff", "25–30 days"]);
     expect(inbox.thread("t")).toMatchObject({
-      ...{ lastMessage: "25–30 days", lastOutboundBy: "staff", pending: null },
+      lastMessage: "25–30 days",
+      lastOutboundBy: "staff",
+      pending: null,
       humanUntil: expect.closeTo(Date.now() + 4 * HOUR_MS, -4),
     });
     await expect(send("Hello", "rumi")).rejects.toMatchObject({ code: "permission-denied" });
@@ -189,7 +191,9 @@ describe("the assistant", () => {
     const { openTicketId } = inbox.thread("t");
     const ticket = `supportTickets/${openTicketId}`;
     expect(inbox.store.get(ticket)).toMatchObject({
-      ...{ customerName: "Mina", subject: "The cup arrived broken", status: "open" },
+      customerName: "Mina",
+      subject: "The cup arrived broken",
+      status: "open",
     });
     await expect(change({ resumeAi: true })).rejects.toThrow("support ticket");
     inbox.store.write((batch) => batch.update(ticket, { status: "resolved" }));
@@ -270,8 +274,11 @@ test("a chat on the website is one conversation, whichever side of it somebody u
 
 describe("what the assistant knows", () => {
   const entry = {
-    ...{ title: "Bicycle repairs", body: "We repair bicycles in Dhaka.", tags: ["bicycle"] },
-    ...{ status: "active", version: 1 },
+    title: "Bicycle repairs",
+    body: "We repair bicycles in Dhaka.",
+    tags: ["bicycle"],
+    status: "active",
+    version: 1,
   };
   const preview = async (
     samples: string[],
@@ -313,7 +320,9 @@ describe("what the assistant knows", () => {
     await expect(inbox.ask("sadia", "learn-history", { op: "start" })).rejects.toThrow("master");
     const { state } = await inbox.ask("owner", "learn-history", { op: "start" });
     expect(state).toMatchObject({
-      ...{ conversations: 5, saved: 2, done: true },
+      conversations: 5,
+      saved: 2,
+      done: true,
       skipped: { money: 1, numbers: 1 },
     });
     const learned = await inbox.ask("owner", "learn-style", {});

@@ -14,7 +14,8 @@ export function keepInTicket({ batch, thread, message }: Heard): void {
   const isTeam = by !== "customer";
   const sentAt = new Time(at);
   batch.set(`${ticket}/messages/${id}`, {
-    ...{ from: isTeam ? "admin" : "customer", sentAt },
+    from: isTeam ? "admin" : "customer",
+    sentAt,
     text: [text, ...attachments.map(({ url }) => url)].filter(Boolean).join("\n"),
     ...(isTeam && { adminName: byName || "Zemu" }),
   });

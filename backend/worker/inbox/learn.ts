@@ -50,8 +50,14 @@ export function learnFromEdit(
 }
 
 const NO_PROGRESS: LearnState = {
-  ...{ conversations: 0, saved: 0, skipped: {}, done: false, sinceMs: 0 },
-  ...{ startedAt: 0, updatedAt: 0, error: "" },
+  conversations: 0,
+  saved: 0,
+  skipped: {},
+  done: false,
+  sinceMs: 0,
+  startedAt: 0,
+  updatedAt: 0,
+  error: "",
 };
 
 const storedProgress = ({ get }: Pick<Store, "get">): (LearnState & { readTo: number }) | null => {
@@ -150,9 +156,13 @@ export const learnStyleEndpoint: Endpoint = (_input, { caller, store, now }) => 
       const content = { title: question.slice(0, LONGEST_TITLE), body: reply, tags: [] };
       batch.add(AGENT_KNOWLEDGE, {
         ...content,
-        ...{ status: "draft", version: 0, history: [], createdBy: "ai" },
+        status: "draft",
+        version: 0,
+        history: [],
+        createdBy: "ai",
         draft: { ...content, by: "ai", at: now },
-        ...{ createdAt: time, updatedAt: time },
+        createdAt: time,
+        updatedAt: time,
       } satisfies Plain);
     }
   });

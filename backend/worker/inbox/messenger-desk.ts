@@ -55,7 +55,10 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
       .map(({ id, data }) => {
         const { name, lastMessage, lastMessageAt, lang } = toInboxThread({ id, data: () => data });
         return {
-          ...{ id, name: name || "Messenger customer", lastMessage, lang },
+          id,
+          name: name || "Messenger customer",
+          lastMessage,
+          lang,
           summary: asText(data.summary),
           summaryStale: asNumber(data.summaryAt) < lastMessageAt,
           lastContactDate: lastMessageAt,
@@ -68,7 +71,8 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
   "GET /messenger/messages"({ id }, { caller, store }) {
     admitViewer(caller, "messenger", "see conversations");
     const history = messagesOf(store, messengerThread(store, id).id).map(({ dir, text }) => ({
-      ...{ role: dir === "out" ? "assistant" : "user", text },
+      role: dir === "out" ? "assistant" : "user",
+      text,
     }));
     return { body: { history } };
   },

@@ -124,8 +124,11 @@ test("the screenshot of a payment is noted on the customer's order, and kept for
     return found;
   });
   expect(proof?.data).toMatchObject({
-    ...{ method: "bkash", trxId: "9AF3XYZ123", amountBdt: total },
-    ...{ orderIds: [orderId], status: "reported" },
+    method: "bkash",
+    trxId: "9AF3XYZ123",
+    amountBdt: total,
+    orderIds: [orderId],
+    status: "reported",
   });
   expect(inbox.files.list("paymentProofs/")).toEqual([proof?.data.imagePath]);
   expect(inbox.store.get(`v4Orders/${orderId}`)).toMatchObject({

@@ -21,8 +21,11 @@ export function openTicket(
       customerName: name || "Customer",
       customerEmail: asText(email) || orderDraft?.email || "",
       subject: clipText(text.replace(/\s+/g, " "), 80),
-      ...{ status: "open", source: channel, threadId: id },
-      ...{ createdAt: time, updatedAt: time },
+      status: "open",
+      source: channel,
+      threadId: id,
+      createdAt: time,
+      updatedAt: time,
     });
     const message = { from: "customer", text, sentAt: time };
     batch.add(`${SUPPORT_TICKETS}/${ticketId}/messages`, message);

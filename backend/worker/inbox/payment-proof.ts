@@ -84,7 +84,8 @@ function thank(
   const { amountBdt, trxId } = payment;
   const amount = amountBdt ? ` of ${formatTakaRounded(amountBdt)}` : "";
   const news = {
-    ...{ id: `proof-${proofId}`, about: "payment screenshot" },
+    id: `proof-${proofId}`,
+    about: "payment screenshot",
     customer: { uid: uid ?? "", phone: phoneKey ?? "" },
     text: `Thank you! We have your payment${amount} (TrxID ${trxId}) and are checking it.`,
   };

@@ -14,7 +14,9 @@ export const productCards = (
     .map((id) => toShopProduct(id, get(`v4SellerProducts/${id}`) ?? {}))
     .filter(isPurchasable)
     .map((product) => ({
-      ...{ id: product.id, title: product.title, image: product.images[0] ?? "" },
+      id: product.id,
+      title: product.title,
+      image: product.images[0] ?? "",
       url: shopPaths.product(product.id),
       priceBdt: effectivePrice(product, product.priceBdt, now).price,
     }));

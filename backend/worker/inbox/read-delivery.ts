@@ -34,7 +34,12 @@ function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord)
     .map(({ payload }) => asText(asRecord(payload).url));
   return [
     {
-      ...{ channel, externalId, name: "", by, mid, pictures },
+      channel,
+      externalId,
+      name: "",
+      by,
+      mid,
+      pictures,
       text: asText(message.text) || [pressed.title, pressed.payload].map(asText).join(" ").trim(),
       at: asNumber(event.timestamp),
       replyToMid: asText(asRecord(message.reply_to).mid),
@@ -58,7 +63,11 @@ function readWhatsApp(value: UnknownRecord): Delivered[] {
     const image = asRecord(message.image);
     return [
       {
-        ...{ channel: "whatsapp", externalId, name: names.get(externalId) ?? "", by, mid },
+        channel: "whatsapp",
+        externalId,
+        name: names.get(externalId) ?? "",
+        by,
+        mid,
         text: asText(asRecord(message.text).body) || asText(image.caption),
         at: Number(message.timestamp) * SECOND_MS || 0,
         replyToMid: asText(asRecord(message.context).id),

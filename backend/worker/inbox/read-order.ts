@@ -71,7 +71,8 @@ function personIn(text: string): Person {
   const phone = phoneIn(text);
   const email = EMAIL.exec(text)?.[0] ?? "";
   const found = {
-    ...{ phone, email },
+    phone,
+    email,
     name: labelled(text, "name|nam|নাম"),
     address: labelled(text, "address|thikana|ঠিকানা"),
   };
@@ -94,8 +95,17 @@ function personIn(text: string): Person {
 }
 
 const NOTHING: OrderDraft = {
-  ...{ items: [], products: [], agreedTotalBdt: null, email: "", name: "", phone: null },
-  ...{ address: "", missing: [], wants: false, ready: false, updatedAt: 0 },
+  items: [],
+  products: [],
+  agreedTotalBdt: null,
+  email: "",
+  name: "",
+  phone: null,
+  address: "",
+  missing: [],
+  wants: false,
+  ready: false,
+  updatedAt: 0,
 };
 
 /** What is known of a customer before they say it. */

@@ -50,7 +50,11 @@ export function receiveMessage(store: Store, message: Delivered): string | null 
       batch,
       id,
       {
-        ...{ by, at, receivedAt, mid, text: message.text.slice(0, LONGEST_TEXT) },
+        by,
+        at,
+        receivedAt,
+        mid,
+        text: message.text.slice(0, LONGEST_TEXT),
         ...(replyToMid && { replyToMid }),
         ...(urls.length > 0 && { attachments: urls.map((url) => ({ type: "image", url })) }),
       },

@@ -48,7 +48,8 @@ export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
     { ...reply, parts },
     {
       reason: isHelpful ? "you asked for it" : "the AI has no answer to this yet",
-      ...{ intent: "suggestion", now },
+      intent: "suggestion",
+      now,
     },
   );
   store.write((batch) => batch.update(threadPath(thread.id), pending));

@@ -80,7 +80,9 @@ export function addThreadMessage(
   const before = batch.get(thread);
   const latest = (field: string) => Math.max(at, asNumber(before?.[field]));
   batch.set(path, {
-    ...{ dir: isIn ? "in" : "out", byName: "", status: isIn ? "" : "sent" },
+    dir: isIn ? "in" : "out",
+    byName: "",
+    status: isIn ? "" : "sent",
     ...message,
   });
   batch.update(thread, {
@@ -100,9 +102,25 @@ export function addThreadMessage(
 
 /** A conversation as it begins. */
 export const newThread = (fields: Plain, now: number): Plain => ({
-  ...{ name: "", avatar: null, phoneKey: null, uid: null, lang: "bn", unread: 0 },
-  ...{ lastMessage: "", lastMessageAt: now, lastInboundAt: 0, lastOutboundAt: 0 },
-  ...{ lastOutboundBy: "", status: "open", snoozeUntil: null, aiOff: false, humanUntil: 0 },
-  ...{ attention: false, attentionReason: "", orderIds: [], labels: [], createdAt: now },
+  name: "",
+  avatar: null,
+  phoneKey: null,
+  uid: null,
+  lang: "bn",
+  unread: 0,
+  lastMessage: "",
+  lastMessageAt: now,
+  lastInboundAt: 0,
+  lastOutboundAt: 0,
+  lastOutboundBy: "",
+  status: "open",
+  snoozeUntil: null,
+  aiOff: false,
+  humanUntil: 0,
+  attention: false,
+  attentionReason: "",
+  orderIds: [],
+  labels: [],
+  createdAt: now,
   ...fields,
 });

@@ -62,7 +62,8 @@ export function countUnanswered(store: Store, question: string, threadId: string
     }
     const examples = [...new Set([...known.examples, text])].slice(0, MOST_EXAMPLES);
     return batch.update(`${AGENT_UNANSWERED}/${known.id}`, {
-      ...{ count: known.count + 1, examples },
+      count: known.count + 1,
+      examples,
       ...last,
     });
   });

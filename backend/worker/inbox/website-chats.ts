@@ -13,7 +13,9 @@ function customerOf(chatId: string, { customer, orderNumber }: Plain): Plain {
   const { name, phone, uid } = asRecord(customer);
   const phoneKey = inboxPhoneKey(asText(phone));
   return {
-    ...{ name: asText(name), phoneKey, uid: asText(uid) || null },
+    name: asText(name),
+    phoneKey,
+    uid: asText(uid) || null,
     customerKey: memoryKeyOf({ id: threadOfChat(chatId), phoneKey }),
     ...(orderNumber ? { orderNumber } : {}),
   };
@@ -44,7 +46,9 @@ export function keepChatMessage({ path, id, data }: StoredChange, store: Store):
     by: writerOf(data),
     byName: asText(data.senderName),
     text: asText(data.text),
-    ...{ at, lang: asText(data.lang), mid: id },
+    at,
+    lang: asText(data.lang),
+    mid: id,
     cards: asList(data.cards) as Plain[],
   };
   store.write((batch) => {

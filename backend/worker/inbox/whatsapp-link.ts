@@ -47,10 +47,17 @@ function statusOf(store: Store): WhatsAppLinkStatus {
     : [];
   const byTeam = chats.filter(({ data }) => data.lastOutboundBy === "staff");
   return {
-    ...{ connected, via, configId, lastWebhookAt, error: "" },
-    ...{ display: readablePhone(SUPPORT_WHATSAPP_JP), verifiedName: "Zemora", isOnBizApp: true },
+    connected,
+    via,
+    configId,
+    lastWebhookAt,
+    error: "",
+    display: readablePhone(SUPPORT_WHATSAPP_JP),
+    verifiedName: "Zemora",
+    isOnBizApp: true,
     appId: process.env.META_APP_ID || "local",
-    ...{ historyChats: chats.length, historyReplies: byTeam.length },
+    historyChats: chats.length,
+    historyReplies: byTeam.length,
     contacts: new Set(chats.map(({ data }) => data.phoneKey)).size,
     sync: syncedAt > 0 ? { history: "complete", contacts: "complete" } : {},
   };

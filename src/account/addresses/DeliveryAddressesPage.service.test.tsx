@@ -12,8 +12,15 @@ for (const uid of ["mina", "rafi"]) {
 const signIn = (uid: string) => signInWithEmailAndPassword(auth, `${uid}@example.com`, "secret");
 
 const address = (userId: string, label: string, more: object = {}) => ({
-  ...{ userId, label, recipientName: "Mina", phone: "0171", isDefault: false },
-  ...{ street: "Road 5", area: "Dhanmondi", district: "Dhaka", createdAt: 1 },
+  userId,
+  label,
+  recipientName: "Mina",
+  phone: "0171",
+  isDefault: false,
+  street: "Road 5",
+  area: "Dhanmondi",
+  district: "Dhaka",
+  createdAt: 1,
   ...more,
 });
 

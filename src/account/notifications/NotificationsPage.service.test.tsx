@@ -34,7 +34,9 @@ test("opening a notification marks it as read, and leads to what it tells of", a
   const notice = { userId: "mina", type: "shop_shipped", title: "", read: false };
   backend.store.write((batch) => {
     batch.set("v4Notifications/linked", {
-      ...{ ...notice, body: "Kettle is on its way.", link: "/account/orders/kettle" },
+      ...notice,
+      body: "Kettle is on its way.",
+      link: "/account/orders/kettle",
       createdAt: Date.UTC(2026, 0, 5, 12),
     });
     batch.set("v4Notifications/plain", { ...notice, title: "Welcome", body: "Hello." });

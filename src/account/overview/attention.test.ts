@@ -11,8 +11,13 @@ const NOW = Date.UTC(2026, 0, 5);
 /** Orders that wait for ৳1,000 each, by transfer unless told otherwise. */
 const order = (id: string, fields: object = {}) =>
   toOrder(id, {
-    ...{ kind: "shop", itemTitle: id, status: "awaiting_bkash_confirmation", createdAt: NOW },
-    ...{ subtotalBdt: 1_000, totalBdt: 1_000, paymentMethod: "bkash" },
+    kind: "shop",
+    itemTitle: id,
+    status: "awaiting_bkash_confirmation",
+    createdAt: NOW,
+    subtotalBdt: 1_000,
+    totalBdt: 1_000,
+    paymentMethod: "bkash",
     ...fields,
   });
 
@@ -20,13 +25,22 @@ const request = (id: string, status: string) =>
   toProxyRequest({ id, data: () => ({ status, productTitle: id }) });
 
 const bid = (listingId: string, position: BidPosition): AuctionActivityRow => ({
-  ...{ listingId, listing: null, yourBidBdt: 500, yourBidCount: 1, lastBidAt: NOW },
+  listingId,
+  listing: null,
+  yourBidBdt: 500,
+  yourBidCount: 1,
+  lastBidAt: NOW,
   position,
 });
 
 const nothing = {
-  ...{ groups: [], japanOrders: [], proxyRequests: [], bids: [], wins: [] },
-  ...{ unread: 0, hasAddress: true },
+  groups: [],
+  japanOrders: [],
+  proxyRequests: [],
+  bids: [],
+  wins: [],
+  unread: 0,
+  hasAddress: true,
 };
 const found = (changes: Partial<Parameters<typeof attentionItems>[0]>) =>
   attentionItems({ ...nothing, ...changes }, NOW);

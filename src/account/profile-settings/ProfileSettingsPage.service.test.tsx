@@ -50,7 +50,10 @@ test("the form keeps what is typed, and is saved as typed", async () => {
   await userEvent.click(save());
   await screen.findByText("Saved.");
   expect(backend.store.get("v4Users/mina")).toMatchObject({
-    ...{ fullName: "Mina Rahman ", phone: "0171", whatsapp: "", address: "" },
+    fullName: "Mina Rahman ",
+    phone: "0171",
+    whatsapp: "",
+    address: "",
     marketingOptIn: false,
   });
   await waitFor(() => expect(save().matches(":disabled")).toBe(true));

@@ -26,7 +26,10 @@ const type = (label: string, text: string) => userEvent.type(screen.getByLabelTe
 beforeEach(async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   set("v4Wallets/mina", {
-    ...{ uid: "mina", balanceBdt: 2_000, liteBdt: 300, referralCode: "ZEM-MINA22" },
+    uid: "mina",
+    balanceBdt: 2_000,
+    liteBdt: 300,
+    referralCode: "ZEM-MINA22",
     payoutAccount: { method: "bkash", number: "01711000001", name: "Mina Rahman" },
   });
   set("v4Wallets/rafi", { uid: "rafi", liteBdt: 0, referralCode: "ZEM-RAFI33" });
@@ -81,8 +84,11 @@ test("the routing number of the saved bank account goes with no other account", 
   await press("Confirm withdrawal");
   await screen.findByText(/^Done\./);
   expect(storedWallet("mina")?.payoutAccount).toEqual({
-    ...{ method: "bank", number: "20501770200", name: "Mina Rahman" },
-    ...{ bankName: "Dutch-Bangla Bank", branch: "Dhanmondi" },
+    method: "bank",
+    number: "20501770200",
+    name: "Mina Rahman",
+    bankName: "Dutch-Bangla Bank",
+    branch: "Dhanmondi",
   });
   await press("Cancel");
   await screen.findByText("Cancelled — money back in Zem Money");

@@ -38,16 +38,29 @@ const delivered = (id: string, changes: Plain) => {
   const at = new Time(Date.now() - 14 * DAY_MS);
   set(`v4Orders/${id}`, { kind: "shop", status: "delivered", tracking: { deliveredAt: at } });
   set(`affiliateEarnings/${id}`, {
-    ...{ affiliateUid: "mina", code: "MINA", title: "Kettle", productKey: "shop:kettle" },
-    ...{ baseBdt: 20_000, ratePct: 3, commissionBdt: 600, holdDays: 7, createdAt: at, ...changes },
+    affiliateUid: "mina",
+    code: "MINA",
+    title: "Kettle",
+    productKey: "shop:kettle",
+    baseBdt: 20_000,
+    ratePct: 3,
+    commissionBdt: 600,
+    holdDays: 7,
+    createdAt: at,
+    ...changes,
   });
 };
 
 beforeEach(async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   set("affiliates/mina", {
-    ...{ name: "Mina Rahman", phone: "01711000001", code: "MINA", status: "approved" },
-    ...{ payoutMethod: "wallet", bkash: "", createdAt: new Time(Date.now()) },
+    name: "Mina Rahman",
+    phone: "01711000001",
+    code: "MINA",
+    status: "approved",
+    payoutMethod: "wallet",
+    bkash: "",
+    createdAt: new Time(Date.now()),
   });
   await signIn("mina");
 });

@@ -4,9 +4,23 @@ import { type AffiliateEarning, earningsByCategory, sumEarningsBy } from "../ear
 import { conversionText, earningsByMonth, lastDays, monthName, totalsOf } from "./figures";
 
 const earning = (changes: Partial<AffiliateEarning>): AffiliateEarning => ({
-  ...{ id: "o1", orderRef: "O1", productKey: "", title: "", status: "open", baseBdt: 0 },
-  ...{ ratePct: 5, amountBdt: 100, bonusBdt: 0, capped: false, payableAtMs: 0, createdAtMs: 0 },
-  ...{ categoryKey: "bid", categoryLabel: "Zem Bid", linkId: "", tag: "", ...changes },
+  id: "o1",
+  orderRef: "O1",
+  productKey: "",
+  title: "",
+  status: "open",
+  baseBdt: 0,
+  ratePct: 5,
+  amountBdt: 100,
+  bonusBdt: 0,
+  capped: false,
+  payableAtMs: 0,
+  createdAtMs: 0,
+  categoryKey: "bid",
+  categoryLabel: "Zem Bid",
+  linkId: "",
+  tag: "",
+  ...changes,
 });
 
 test("a day without a record is a day on which nothing happened", () => {

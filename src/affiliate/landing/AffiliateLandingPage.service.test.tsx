@@ -11,8 +11,12 @@ for (const uid of ["mina", "rafi", "sumi"]) {
 backend.store.write((batch) => {
   batch.set("affiliates/mina", { status: "paused", code: "MINA" });
   batch.set("affiliates/rafi", {
-    ...{ status: "rejected", rejectReason: "Please add your page.", name: "Rafi" },
-    ...{ phone: "01711000009", payoutMethod: "bkash", bkash: "01711000009" },
+    status: "rejected",
+    rejectReason: "Please add your page.",
+    name: "Rafi",
+    phone: "01711000009",
+    payoutMethod: "bkash",
+    bkash: "01711000009",
   });
 });
 

@@ -17,7 +17,10 @@ for (const [uid, status] of Object.entries(people)) {
 }
 backend.store.write((batch) => {
   batch.set("v4SellerProducts/bag", {
-    ...{ status: "active", title: "Canvas bag", priceBdt: 12_345, stock: 3 },
+    status: "active",
+    title: "Canvas bag",
+    priceBdt: 12_345,
+    stock: 3,
     categorySummary: "Home & Living",
   });
 });

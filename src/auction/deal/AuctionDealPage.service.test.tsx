@@ -15,10 +15,21 @@ const set = (path: string, data: object) =>
   backend.store.write((batch) => batch.set(path, { ...backend.store.get(path), ...data }));
 
 const WIN = {
-  ...{ kind: "auction", itemId: "lamp", itemTitle: "Paper lamp", sellerId: "tanvir" },
-  ...{ buyerId: "mina", buyerName: "", buyerPhone: "", buyerAddress: "", buyerNote: "" },
-  ...{ quantity: 1, unitPriceBdt: 5_600, subtotalBdt: 5_600, totalBdt: 5_600 },
-  ...{ paymentMethod: "bkash", status: "awaiting_bkash_confirmation" },
+  kind: "auction",
+  itemId: "lamp",
+  itemTitle: "Paper lamp",
+  sellerId: "tanvir",
+  buyerId: "mina",
+  buyerName: "",
+  buyerPhone: "",
+  buyerAddress: "",
+  buyerNote: "",
+  quantity: 1,
+  unitPriceBdt: 5_600,
+  subtotalBdt: 5_600,
+  totalBdt: 5_600,
+  paymentMethod: "bkash",
+  status: "awaiting_bkash_confirmation",
 };
 
 beforeEach(async () => {
@@ -28,8 +39,14 @@ beforeEach(async () => {
     batch.set("v4Orders/lamp", { ...WIN, createdAt });
     batch.set("v4Orders/foreign", { ...WIN, createdAt, buyerId: "rafi" });
     batch.set("v4Addresses/home", {
-      ...{ userId: "mina", recipientName: "Mina Rahman", phone: "01711000001", isDefault: true },
-      ...{ street: "Road 5", area: "Dhanmondi", district: "Dhaka", postalCode: "" },
+      userId: "mina",
+      recipientName: "Mina Rahman",
+      phone: "01711000001",
+      isDefault: true,
+      street: "Road 5",
+      area: "Dhanmondi",
+      district: "Dhaka",
+      postalCode: "",
     });
   });
 });
@@ -93,8 +110,12 @@ test("a winner gives the address, pays, and gets the thing", async () => {
 
 test("a lot from Japan can't be received before the office there has sent it on", async () => {
   set("v4Orders/lamp", {
-    ...{ buyerName: "Mina", buyerPhone: "01711000001", buyerAddress: "Road 5, Dhaka" },
-    ...{ status: "shipped", paidBdt: 5_600, japanSale: { sellerNetJpy: 4_000 } },
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
+    buyerAddress: "Road 5, Dhaka",
+    status: "shipped",
+    paidBdt: 5_600,
+    japanSale: { sellerNetJpy: 4_000 },
   });
   open("/account/bids/lamp");
   expect(await screen.findByText(/^It goes to our office in Japan first/)).toBeDefined();
@@ -118,8 +139,13 @@ test("a winner who paid by phone still gives the address, once", async () => {
 
 test("a winner can pay a delivery that became known late, even with the item at home", async () => {
   set("v4Orders/lamp", {
-    ...{ buyerName: "Mina", buyerPhone: "01711000001", buyerAddress: "Road 5, Dhaka" },
-    ...{ status: "delivered", paidBdt: 5_600, totalBdt: 6_400, deliveryFeeBdt: 800 },
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
+    buyerAddress: "Road 5, Dhaka",
+    status: "delivered",
+    paidBdt: 5_600,
+    totalBdt: 6_400,
+    deliveryFeeBdt: 800,
   });
   open("/account/bids/lamp");
   expect(await screen.findByText(/^Pay .*৳800/)).toBeDefined();

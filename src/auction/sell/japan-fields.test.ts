@@ -6,7 +6,10 @@ import { EMPTY_JAPAN_LOT_FIELDS, estimateJapanDelivery } from "./japan-fields";
 const estimate = (changes: Partial<typeof EMPTY_JAPAN_LOT_FIELDS>) =>
   estimateJapanDelivery(MASTER_PRICING_DEFAULTS, {
     ...EMPTY_JAPAN_LOT_FIELDS,
-    ...{ rate: 0.83, startingBidJpy: "3000", weightKg: "1", ...changes },
+    rate: 0.83,
+    startingBidJpy: "3000",
+    weightKg: "1",
+    ...changes,
   });
 
 it("splits the delivery of a lot in Japan as its seller offers", () => {
@@ -15,7 +18,9 @@ it("splits the delivery of a lot in Japan as its seller offers", () => {
   expect(estimate({})).toMatchObject({ winnerBdt: totalBdt, sellerBdt: 0 });
   expect(estimate({ deliveryOffer: "free" })).toMatchObject({ winnerBdt: 0, sellerBdt: totalBdt });
   expect(estimate({ deliveryOffer: "part", sellerCoversJpy: "1000" })).toMatchObject({
-    ...{ winnerBdt: totalBdt - 830, sellerBdt: 830, sellerJpy: 1_000 },
+    winnerBdt: totalBdt - 830,
+    sellerBdt: 830,
+    sellerJpy: 1_000,
   });
 });
 

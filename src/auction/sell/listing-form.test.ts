@@ -22,12 +22,16 @@ it("empties the subcategory with another category", () => {
 it("lets prices in Taka follow those in Yen, until the seller changes them", () => {
   const priced = changeAll({ location: "Japan" }, yen("3000", "5000"));
   expect(priced).toMatchObject({
-    ...{ startingBidBdt: "2490", buyNowPriceBdt: "4150", hasBuyNow: true },
+    startingBidBdt: "2490",
+    buyNowPriceBdt: "4150",
+    hasBuyNow: true,
   });
   const changed = changeListing(priced, { startingBidBdt: "2500" });
   expect(changeListing(changed, { title: "Pen" }).startingBidBdt).toBe("2500");
   expect(changeListing(changed, yen("3000"))).toMatchObject({
-    ...{ startingBidBdt: "2490", buyNowPriceBdt: "", hasBuyNow: false },
+    startingBidBdt: "2490",
+    buyNowPriceBdt: "",
+    hasBuyNow: false,
   });
   expect(changeAll(yen("3000")).startingBidBdt).toBe("");
 });
@@ -57,15 +61,25 @@ it("saves a draft that has only a title", () => {
 
 it("fills the form from an ended lot", () => {
   const lot = toAuctionListing("old", {
-    ...{ sellerId: "tanvir", status: "cancelled", title: "a".repeat(70), condition: "Used" },
-    ...{ location: "Bangladesh", startingBidBdt: 500, autoRelistTimes: 2 },
+    sellerId: "tanvir",
+    status: "cancelled",
+    title: "a".repeat(70),
+    condition: "Used",
+    location: "Bangladesh",
+    startingBidBdt: 500,
+    autoRelistTimes: 2,
     images: Array.from({ length: 12 }, (_, at) => `/${at}.jpg`),
   });
   const values = listingFromLot(lot, 900);
   expect(values.photos).toHaveLength(10);
   expect(values).toMatchObject({
-    ...{ title: "a".repeat(65), condition: "Some scratches or dirt", startingBidBdt: "500" },
-    ...{ hasReserve: true, reservePriceBdt: "900", autoRelistTimes: 0, durationDays: 5 },
+    title: "a".repeat(65),
+    condition: "Some scratches or dirt",
+    startingBidBdt: "500",
+    hasReserve: true,
+    reservePriceBdt: "900",
+    autoRelistTimes: 0,
+    durationDays: 5,
   });
   expect(canRelist(lot, "tanvir")).toBe(true);
   expect(canRelist(lot, "farzana")).toBe(false);

@@ -16,8 +16,18 @@ export function toNewLot(values: ListingFormValues, images: string[]): NewAuctio
   const { location, category, subcategory, condition, shipDays, durationDays, endHourBst } = values;
   const { autoExtend, autoRelistTimes, bidderLimits, returnsAccepted } = values;
   return {
-    ...{ location, category, subcategory, condition, shipDays, durationDays, endHourBst },
-    ...{ autoExtend, autoRelistTimes, bidderLimits, returnsAccepted, images },
+    location,
+    category,
+    subcategory,
+    condition,
+    shipDays,
+    durationDays,
+    endHourBst,
+    autoExtend,
+    autoRelistTimes,
+    bidderLimits,
+    returnsAccepted,
+    images,
     title: values.title.trim(),
     description: values.description.trim(),
     brand: values.brand.trim(),

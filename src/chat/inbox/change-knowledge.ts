@@ -63,8 +63,13 @@ export async function saveKnowledgeDraft({
         return entryId;
       }
       const entry = {
-        ...{ ...clean, status: "draft", version: 0, history: [] },
-        ...{ createdBy: by, createdAt: updatedAt, updatedAt },
+        ...clean,
+        status: "draft",
+        version: 0,
+        history: [],
+        createdBy: by,
+        createdAt: updatedAt,
+        updatedAt,
       };
       return (await addNow(entries, entry, () => ({ draft }))).id;
     },

@@ -5,7 +5,9 @@ import { goLive, rollBack } from "./knowledge-versions";
 const content = (body: string) => ({ title: "Sylhet", body, tags: ["sylhet"] });
 const version = (number: number) => ({
   ...content(`v${number}`),
-  ...{ version: number, at: number, by: "live" },
+  version: number,
+  at: number,
+  by: "live",
 });
 
 const entry = (fields: Partial<KnowledgeEntry>): KnowledgeEntry =>
@@ -29,7 +31,10 @@ test("what was never live goes live without a history", () => {
   const draft = { ...content("drafted"), by: "mitu", at: 5 };
   expect(goLive(entry({ draft }), 9)).toEqual({
     ...content("drafted"),
-    ...{ status: "active", version: 1, history: [], draft: null },
+    status: "active",
+    version: 1,
+    history: [],
+    draft: null,
   });
   expect(goLive(entry({}), 9)).toMatchObject({ body: "now", version: 1 });
 });

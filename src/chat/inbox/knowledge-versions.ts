@@ -9,7 +9,9 @@ import {
 /** What an entry says now, as its history keeps it. */
 const asVersion = (entry: KnowledgeEntry, at: number, by: string): KnowledgeVersion => ({
   ...cleanKnowledgeFields(entry),
-  ...{ version: entry.version, at, by },
+  version: entry.version,
+  at,
+  by,
 });
 
 type LiveChange = Pick<
@@ -23,7 +25,8 @@ const nextVersion = (
   history: KnowledgeVersion[],
 ): LiveChange => ({
   ...cleanKnowledgeFields(content),
-  ...{ status: "active", version: version + 1 },
+  status: "active",
+  version: version + 1,
   history: history.slice(0, MOST_KNOWLEDGE_VERSIONS),
 });
 

@@ -13,8 +13,14 @@ afterEach(() => sessionStorage.clear());
 const product = (title: string, qty = 1) => ({ title, qty, priceJpy: null });
 
 const handoff = (changes: Partial<OrderDraftHandoff> = {}): OrderDraftHandoff => ({
-  ...{ threadId: "a", channel: "website", name: "Shila", phone: "01711000001", address: "Dhaka" },
-  ...{ urls: ["https://shop.example/scarf"], products: [], agreedTotalBdt: 9_000 },
+  threadId: "a",
+  channel: "website",
+  name: "Shila",
+  phone: "01711000001",
+  address: "Dhaka",
+  urls: ["https://shop.example/scarf"],
+  products: [],
+  agreedTotalBdt: 9_000,
   ...changes,
 });
 

@@ -32,8 +32,10 @@ import { toLedgerOrder } from "./ledger/ledger-order";
 
 const openDays = (seed: number) =>
   openBusyDays(seed, (place) => ({
-    ...{ ...earnersSteps(place), ...olderDeskSteps(place) },
-    ...{ ...japanSellersSteps(place), ...ownersSteps(place) },
+    ...earnersSteps(place),
+    ...olderDeskSteps(place),
+    ...japanSellersSteps(place),
+    ...ownersSteps(place),
   }));
 
 type Days = ReturnType<typeof openDays>;
@@ -164,7 +166,9 @@ function checkWallets({ days, books, wallets, road }: Check, before: Wallets): v
     const { balanceBdt, liteBdt, pendingWithdrawBdt, referredByCode } = wallet;
     expect(
       {
-        ...{ balanceBdt, liteBdt, pendingWithdrawBdt },
+        balanceBdt,
+        liteBdt,
+        pendingWithdrawBdt,
         takenOut: sumOfType("withdraw_requested", "withdraw_returned"),
         welcome: sumOfType("referral_welcome_bonus"),
         rewards: sumOfType("referral_completed_bonus"),
@@ -195,7 +199,8 @@ async function checkAffiliates({ days, books, road }: Check): Promise<void> {
   const ended = books.filter(({ order }) => isAt(ENDED_ORDER_STATUSES, order));
   for (const uid of AFFILIATES) {
     const { affiliate, commissions } = (await days.shop.call(uid, "affiliateMe", {
-      ...{ productKeys: [], brief: false },
+      productKeys: [],
+      brief: false,
     })) as AffiliateMeResult;
     const { pendingBdt, payableBdt, requestedBdt, paidBdt } = affiliate ?? expect.fail();
     const stayed = commissions.filter(({ id }) => !ended.some(({ order }) => order.id === id));

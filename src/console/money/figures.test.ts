@@ -60,7 +60,9 @@ test("the analytics are the report of what is confirmed", () => {
   const confirmed = orders.filter(({ status }) => status === "confirmed");
   const { totals } = buildSalesReport(confirmed, from, to);
   expect(totalsOf(confirmed)).toMatchObject({
-    ...{ orders: totals.paidOrders, totalBdt: totals.gmvBdt, zemoraFeeBdt: totals.zemoraFeeBdt },
+    orders: totals.paidOrders,
+    totalBdt: totals.gmvBdt,
+    zemoraFeeBdt: totals.zemoraFeeBdt,
   });
 });
 

@@ -19,8 +19,13 @@ const setAll = (documents: Record<string, object>) =>
   backend.documents.setAll(Object.entries(documents) as never);
 
 const facts = {
-  ...{ name: "Mina Rahman", ref: "AB12CD34", title: "Camera", quantity: 1 },
-  ...{ totalBdt: 12_448, paidBdt: 0, dueBdt: 12_448 },
+  name: "Mina Rahman",
+  ref: "AB12CD34",
+  title: "Camera",
+  quantity: 1,
+  totalBdt: 12_448,
+  paidBdt: 0,
+  dueBdt: 12_448,
 };
 const open = (phone = "01712-345678", orderId = "order") => (
   <CustomerUpdate

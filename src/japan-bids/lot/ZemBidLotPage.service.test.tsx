@@ -13,9 +13,17 @@ vi.mock("../../frame/PageFrame", () => ({
 const now = Date.now();
 
 const lot = {
-  ...{ source: "mercari", lotId: "m1", url: "https://jp.mercari.com/item/m1", title: "Watch" },
-  ...{ status: "live", endsAtMs: now + 2 * HOUR_MS, closeAtMs: now + 1.5 * HOUR_MS },
-  ...{ zemPriceJpy: 9_000, minNextJpy: 9_250, bidders: 2, leaderMask: "R***i" },
+  source: "mercari",
+  lotId: "m1",
+  url: "https://jp.mercari.com/item/m1",
+  title: "Watch",
+  status: "live",
+  endsAtMs: now + 2 * HOUR_MS,
+  closeAtMs: now + 1.5 * HOUR_MS,
+  zemPriceJpy: 9_000,
+  minNextJpy: 9_250,
+  bidders: 2,
+  leaderMask: "R***i",
 };
 
 function open(changes: object) {

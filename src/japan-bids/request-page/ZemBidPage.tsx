@@ -140,7 +140,10 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
           {open && user && (
             <SendBid
               wish={{
-                ...{ url: open.lot.url, maxBidJpy, category, note },
+                url: open.lot.url,
+                maxBidJpy,
+                category,
+                note,
                 name: contact.name.trim(),
                 phone: contact.phone.trim(),
                 address: contact.address.trim(),

@@ -20,10 +20,20 @@ const [lot] = runningLots(Date.now())
   .sort((a, b) => a.priceJpy - b.priceJpy);
 
 const bid = {
-  ...{ buyerId: "mina", title: "Camera", lotId: lot?.id, source: lot?.series.source },
+  buyerId: "mina",
+  title: "Camera",
+  lotId: lot?.id,
+  source: lot?.series.source,
   url: `https://auctions.yahoo.co.jp/jp/auction/${lot?.id}`,
-  ...{ currentPriceJpy: 4_900, bids: 3, maxBidJpy: 12_000, endsAtMs: lot?.endsAtMs, rate: 0.8 },
-  ...{ depositBdt: 2_000, depositOrderId: "deposit", status: "awaiting_deposit", history: [] },
+  currentPriceJpy: 4_900,
+  bids: 3,
+  maxBidJpy: 12_000,
+  endsAtMs: lot?.endsAtMs,
+  rate: 0.8,
+  depositBdt: 2_000,
+  depositOrderId: "deposit",
+  status: "awaiting_deposit",
+  history: [],
 };
 const order = { buyerId: "mina", itemId: "b", totalBdt: 2_000 };
 const deposit = { ...order, kind: "deposit", status: "awaiting_bkash_confirmation" };

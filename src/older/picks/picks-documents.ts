@@ -31,10 +31,18 @@ export function buildPicksInvoiceData(
       address: [customer.address, customer.city].filter(Boolean).join(", ") || undefined,
     },
     items: order.items.map(({ name, qty, unitBDT, lineBDT }) => ({
-      ...{ name, qty, unitBDT, deliveryBDT: 0, lineTotalBDT: lineBDT },
+      name,
+      qty,
+      unitBDT,
+      deliveryBDT: 0,
+      lineTotalBDT: lineBDT,
     })),
-    ...{ subtotalBDT: order.subtotalBDT, deliveryBDT: deliveryFeeBDT, discountBDT: 0 },
-    ...{ grandTotalBDT, amountPaidBDT, amountDueBDT },
+    subtotalBDT: order.subtotalBDT,
+    deliveryBDT: deliveryFeeBDT,
+    discountBDT: 0,
+    grandTotalBDT,
+    amountPaidBDT,
+    amountDueBDT,
     // Money that only the customer speaks of, or a part of it, makes no paid invoice.
     isPaid: order.paymentStatus === "verified" && unpaidBDT <= 0 && !isCancelled,
     // Nobody is asked to pay for what doesn't come.

@@ -18,7 +18,8 @@ const placed = newPicksOrder(
   {
     customer: { name: "Mina", mobile: "01711000077", email: "", address: "Road 5", city: "Dhaka" },
     items: [item("pen", 1_500), item("ink", 3_200)],
-    ...{ deliveryMethod: "courier_dhaka", advancePct: 50 },
+    deliveryMethod: "courier_dhaka",
+    advancePct: 50,
   },
   "ZR-ORD-20250305-4821",
   null,
@@ -27,8 +28,13 @@ const order = (changes: object) => toPicksOrder("o1", { ...placed, createdAt: 0,
 
 test("an order begins with all of its money due", () => {
   expect(placed).toMatchObject({
-    ...{ subtotalBDT: 6_200, deliveryFeeBDT: 120, grandTotalBDT: 6_320, isGuest: true },
-    ...{ amountDueNowBDT: 6_320, amountOnDeliveryBDT: 0, paymentStatus: "awaiting_confirmation" },
+    subtotalBDT: 6_200,
+    deliveryFeeBDT: 120,
+    grandTotalBDT: 6_320,
+    isGuest: true,
+    amountDueNowBDT: 6_320,
+    amountOnDeliveryBDT: 0,
+    paymentStatus: "awaiting_confirmation",
   });
   expect(newPicksOrderNumber(new Date(2025, 2, 5))).toMatch(/^ZR-ORD-20250305-[1-9]\d{3}$/);
 });
@@ -75,7 +81,9 @@ test("the invoice of a cancelled order asks for no money", () => {
   const cancelled = order({ orderStatus: "cancelled", paymentStatus: "payment_pending" });
   const payment = { bkashNumber: "01811555010", bank: null };
   expect(buildPicksInvoiceData(cancelled, payment)).toMatchObject({
-    ...{ amountDueBDT: 0, isPaid: false, paymentStatusLabel: "Cancelled" },
+    amountDueBDT: 0,
+    isPaid: false,
+    paymentStatusLabel: "Cancelled",
     paymentInstructions: {},
   });
 });
@@ -83,7 +91,9 @@ test("the invoice of a cancelled order asks for no money", () => {
 test("a receipt says what is still to be paid", () => {
   const paid = { ...advance, paymentMethod: "bkash", bkashTrxId: "9AF3XYZ123" };
   expect(buildPicksReceiptData(order(paid))).toMatchObject({
-    ...{ amountPaidBDT: 3_160, paymentMethodLabel: "bKash", transactionRef: "9AF3XYZ123" },
+    amountPaidBDT: 3_160,
+    paymentMethodLabel: "bKash",
+    transactionRef: "9AF3XYZ123",
     summaryLabel: "2 items — Order ZR-ORD-20250305-4821",
     totals: { balanceBDT: 3_160 },
   });

@@ -163,12 +163,19 @@ export function newPicksOrder(order: NewPicksOrder, orderNumber: string, userId:
   const { customer, items, deliveryMethod, advancePct } = order;
   const totals = picksTotals(items, deliveryMethod);
   return {
-    ...{ orderNumber, customer, items, deliveryMethod, advancePct },
+    orderNumber,
+    customer,
+    items,
+    deliveryMethod,
+    advancePct,
     ...totals,
     paymentPlan: "full",
     amountDueNowBDT: totals.grandTotalBDT,
     amountOnDeliveryBDT: 0,
-    ...{ paymentMethod: null, bkashTrxId: null, slipUrl: null, slipPath: null },
+    paymentMethod: null,
+    bkashTrxId: null,
+    slipUrl: null,
+    slipPath: null,
     paymentStatus: "awaiting_confirmation" satisfies PicksPaymentStatus,
     orderStatus: "placed" satisfies PicksOrderStatus,
     isGuest: userId === null,

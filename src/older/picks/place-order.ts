@@ -28,7 +28,8 @@ export async function createPicksOrder(
   const key = JSON.stringify([userId, wanted]);
   const earlier = unanswered?.wanted === key ? unanswered : null;
   const attempt = earlier ?? {
-    ...{ wanted: key, id: doc(collection(db, "orders")).id },
+    wanted: key,
+    id: doc(collection(db, "orders")).id,
     orderNumber: newPicksOrderNumber(),
   };
   const { id, orderNumber } = attempt;

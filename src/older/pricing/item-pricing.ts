@@ -23,7 +23,12 @@ const item = (
   [emoji, label, price, weight, order]: Row,
   unit: PricedItem["unit"] = "per_item",
 ) => ({
-  ...{ label, emoji, price, unit, weight, order },
+  label,
+  emoji,
+  price,
+  unit,
+  weight,
+  order,
 });
 
 export const DEFAULT_ITEM_PRICING: ItemPricingConfig = {

@@ -62,7 +62,9 @@ export async function savePrices(name: PriceDocument, prices: object): Promise<R
   );
   if (saved.ok) {
     logAdminActivity({
-      ...{ action: "pricing.updated", entityType: "config", entityId: name },
+      action: "pricing.updated",
+      entityType: "config",
+      entityId: name,
       summary: activity,
     });
   }

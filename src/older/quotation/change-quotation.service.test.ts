@@ -40,7 +40,10 @@ test("a payment counts once, whoever sends it again, and never beyond what is du
   });
   expect(bill()).toMatchObject({
     payments: [{ id: "a", ref: "BK7Q", note: "Thanks" }],
-    ...{ paidBDT: 3_000, dueBDT: 7_000, paymentStatus: "partial", lastPaymentAtMs: 5 },
+    paidBDT: 3_000,
+    dueBDT: 7_000,
+    paymentStatus: "partial",
+    lastPaymentAtMs: 5,
     paymentsUpdatedBy: "sadia",
   });
 });
@@ -58,7 +61,10 @@ test("after a payment is removed, the sums are those of the others", async () =>
   await removeQuotationPayment("q", "late");
   expect(bill()).toMatchObject({
     payments: [{ id: "early" }],
-    ...{ paidBDT: 6_000, dueBDT: 4_000, paymentStatus: "partial", lastPaymentAtMs: 2 },
+    paidBDT: 6_000,
+    dueBDT: 4_000,
+    paymentStatus: "partial",
+    lastPaymentAtMs: 2,
   });
   await removeQuotationPayment("q", "early");
   expect(bill()).toMatchObject({ payments: [], paymentStatus: "unpaid", lastPaymentAtMs: null });

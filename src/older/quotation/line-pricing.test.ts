@@ -49,7 +49,10 @@ test("a line without a price takes no part in the quotation", () => {
   ]);
   const sums = { rate: RATE, deliveryFeeBDT: 120, discountBDT: -250 };
   expect(totalQuote(lines, prices, sums)).toMatchObject({
-    ...{ itemsJPY: 50_000, subtotalBDT: 52_250, grandTotalBDT: 52_620, grandTotalJPY: 61_906 },
+    itemsJPY: 50_000,
+    subtotalBDT: 52_250,
+    grandTotalBDT: 52_620,
+    grandTotalJPY: 61_906,
   });
 });
 

@@ -57,9 +57,17 @@ export type QuoteFormLine = {
 
 /** A line of its own, whatever is known of it. */
 export const newQuoteLine = (known: Partial<QuoteFormLine> = {}): QuoteFormLine => ({
-  ...{ link: "", name: "", category: "phone", priceJPY: "", qty: 1 },
-  ...{ weightKg: "", lengthCm: "", widthCm: "", heightCm: "" },
-  ...{ deliveryBDT: "", deliveryTouched: false },
+  link: "",
+  name: "",
+  category: "phone",
+  priceJPY: "",
+  qty: 1,
+  weightKg: "",
+  lengthCm: "",
+  widthCm: "",
+  heightCm: "",
+  deliveryBDT: "",
+  deliveryTouched: false,
   ...known,
   id: randomCharacters(8),
 });
@@ -131,10 +139,16 @@ export function priceQuoteLine(
   const suggestedDeliveryBDT = suggestedDeliveryBdt(line, rate, config);
   const deliveryBDT = line.deliveryTouched ? typedNumber(line.deliveryBDT) : suggestedDeliveryBDT;
   return {
-    ...{ unitBDT, itemBDT, deliveryBDT, suggestedDeliveryBDT, serviceFeeBDT, serviceTier },
+    unitBDT,
+    itemBDT,
+    deliveryBDT,
+    suggestedDeliveryBDT,
+    serviceFeeBDT,
+    serviceTier,
     lineTotalBDT: itemBDT + deliveryBDT + serviceFeeBDT,
     categoryLabel: quoteCategory(line.category).label,
-    ...{ needsCustoms, isBig },
+    needsCustoms,
+    isBig,
   };
 }
 

@@ -6,8 +6,12 @@ const stored = (id: string, data: object) => toQuotation({ id, data: () => data 
 
 test("a quotation from before there were several items has one line", () => {
   const quotation = stored("old", {
-    ...{ quoteNumber: "ZR-1", productName: "Used laptop", grandTotal: 5_000, status: "done" },
-    ...{ customer: { name: "Hasib" }, createdAt: Date.UTC(2024, 7, 11) },
+    quoteNumber: "ZR-1",
+    productName: "Used laptop",
+    grandTotal: 5_000,
+    status: "done",
+    customer: { name: "Hasib" },
+    createdAt: Date.UTC(2024, 7, 11),
   });
   expect(quotation).toMatchObject({ status: "draft", versionNumber: 1, payments: [] });
   const data = quotationToQuotationData(quotation);
@@ -19,14 +23,28 @@ test("a quotation from before there were several items has one line", () => {
 
 test("what a document says is stored, and read again as it was", () => {
   const line = {
-    ...{ name: "Pen", categoryLabel: "📦 Other", qty: 1, itemBDT: 900, priceJPY: 1_000 },
-    ...{ carrierBDT: 100, serviceFeeBDT: 90, serviceTier: "10%", lineTotalBDT: 1_090 },
-    ...{ needsCustoms: false, isBig: false },
+    name: "Pen",
+    categoryLabel: "📦 Other",
+    qty: 1,
+    itemBDT: 900,
+    priceJPY: 1_000,
+    carrierBDT: 100,
+    serviceFeeBDT: 90,
+    serviceTier: "10%",
+    lineTotalBDT: 1_090,
+    needsCustoms: false,
+    isBig: false,
   };
   const data = {
-    ...{ quoteNumber: "ZR-1", dateLabel: "August 11, 2024", items: [line], rate: 0.9 },
+    quoteNumber: "ZR-1",
+    dateLabel: "August 11, 2024",
+    items: [line],
+    rate: 0.9,
     customer: { name: "Rafi", mobile: "017", email: "rafi@example.com" },
-    ...{ deliveryFeeBDT: 120, discountBDT: -50, subtotalBDT: 1_090, grandTotalBDT: 1_260 },
+    deliveryFeeBDT: 120,
+    discountBDT: -50,
+    subtotalBDT: 1_090,
+    grandTotalBDT: 1_260,
     validityLabel: "Valid for 3 days",
   };
   const fields = quotationRecordFields(data, "courier_dhaka", "Phone");

@@ -100,9 +100,15 @@ function legacyQuotationLine(stored: Record<string, unknown>): ReadBy<typeof LIN
     priceJPY: asNumber(priceJPY),
     qty: typeof qty === "number" ? qty : 1,
     itemBDT: totalBDT,
-    ...{ carrierBDT: 0, serviceFeeBDT: 0, serviceTier: "—", lineTotalBDT: totalBDT },
-    ...{ link: asText(link) || null, weightKg: null, imageUrl: null },
-    ...{ needsCustoms: false, isBig: false },
+    carrierBDT: 0,
+    serviceFeeBDT: 0,
+    serviceTier: "—",
+    lineTotalBDT: totalBDT,
+    link: asText(link) || null,
+    weightKg: null,
+    imageUrl: null,
+    needsCustoms: false,
+    isBig: false,
   };
 }
 

@@ -12,8 +12,12 @@ vi.mock("../../frame/PageFrame", () => ({
 
 const ID = "ab12cd34SampleRequest";
 const request = {
-  ...{ customerId: "mina", customerPhone: "8801711000001", productName: "Pen" },
-  ...{ status: "quote_sent", totalAmountBdt: 8_000, deliveryMethod: "collect" },
+  customerId: "mina",
+  customerPhone: "8801711000001",
+  productName: "Pen",
+  status: "quote_sent",
+  totalAmountBdt: 8_000,
+  deliveryMethod: "collect",
 };
 
 beforeEach(async () => {

@@ -105,8 +105,18 @@ function toCodCheckout(key: string, orders: Order[], noted?: readonly CodCall[])
   const lastCallMs = calls[0]?.atMs || null;
   const sellers = sellersOf(live);
   return {
-    ...{ key, orders, buyerId, buyerName, buyerPhone, buyerAddress, createdAt, stage },
-    ...{ calls, noAnswer, lastCallMs, sellers },
+    key,
+    orders,
+    buyerId,
+    buyerName,
+    buyerPhone,
+    buyerAddress,
+    createdAt,
+    stage,
+    calls,
+    noAnswer,
+    lastCallMs,
+    sellers,
     nextTryMs: stage === "retry" && lastCallMs ? lastCallMs + COD_RETRY_AFTER_MS : null,
     confirmedAtMs: calls.find(({ outcome }) => outcome === "confirmed")?.atMs ?? null,
     totalCollectBdt: sumOf(sellers, ({ collectBdt }) => collectBdt),

@@ -14,13 +14,24 @@ import { filterCodCheckouts } from "./cod-list";
 
 const order = (id: string, fields: Record<string, unknown> = {}): Order =>
   toOrder(id, {
-    ...{ kind: "shop", status: "awaiting_bkash_confirmation", paymentMethod: "cod" },
-    ...{ itemTitle: "Kettle", sellerId: "tanvir", totalBdt: 900, buyerName: "Mina" },
-    ...{ buyerPhone: "+880 1711-000 001", buyerAddress: "Road 5, Dhaka", createdAt: 5, ...fields },
+    kind: "shop",
+    status: "awaiting_bkash_confirmation",
+    paymentMethod: "cod",
+    itemTitle: "Kettle",
+    sellerId: "tanvir",
+    totalBdt: 900,
+    buyerName: "Mina",
+    buyerPhone: "+880 1711-000 001",
+    buyerAddress: "Road 5, Dhaka",
+    createdAt: 5,
+    ...fields,
   });
 
 const call = (atMs: number, outcome: CallOutcome = "no_answer"): CodCall => ({
-  ...{ atMs, outcome, by: "Sadia", note: "" },
+  atMs,
+  outcome,
+  by: "Sadia",
+  note: "",
 });
 
 const called = (...times: number[]) => new Map([["a", times.map((time) => call(time))]]);

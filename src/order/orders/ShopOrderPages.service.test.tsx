@@ -11,8 +11,15 @@ import { ShopOrdersListPage } from "./ShopOrdersListPage";
 await backend.accounts.create({ uid: "mina", email: "mina@example.com", password: "secret" });
 
 const order = (fields: object) => ({
-  ...{ kind: "shop", buyerId: "mina", sellerId: "tanvir", status: "confirmed", quantity: 1 },
-  ...{ subtotalBdt: 900, deliveryFeeBdt: 100, totalBdt: 1_000, unitPriceBdt: 900 },
+  kind: "shop",
+  buyerId: "mina",
+  sellerId: "tanvir",
+  status: "confirmed",
+  quantity: 1,
+  subtotalBdt: 900,
+  deliveryFeeBdt: 100,
+  totalBdt: 1_000,
+  unitPriceBdt: 900,
   ...fields,
 });
 
@@ -39,8 +46,11 @@ beforeEach(async () => {
   set(
     "v4Orders/lamp",
     order({
-      ...{ itemTitle: "Lamp", createdAt: 2, checkoutGroupId: "ab12cd34" },
-      ...{ status: "shipped", tracking: { trackingUrl: "javascript:alert(1)" } },
+      itemTitle: "Lamp",
+      createdAt: 2,
+      checkoutGroupId: "ab12cd34",
+      status: "shipped",
+      tracking: { trackingUrl: "javascript:alert(1)" },
     }),
   );
   set(

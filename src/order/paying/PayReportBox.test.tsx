@@ -18,8 +18,14 @@ const bank = {
 };
 const payment = { bkashNumber: "01811555010", bank };
 const props = {
-  ...{ orderIds: ["a", "b"], amountBdt: 1_530, payment },
-  ...{ receivedBdt: 0, hasBegun: false, report: null, isFound: false, missingTrxIds: [] },
+  orderIds: ["a", "b"],
+  amountBdt: 1_530,
+  payment,
+  receivedBdt: 0,
+  hasBegun: false,
+  report: null,
+  isFound: false,
+  missingTrxIds: [],
 };
 const report = { method: "nagad" as const, trxId: "9AF3XYZ124" };
 

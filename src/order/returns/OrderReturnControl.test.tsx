@@ -82,7 +82,9 @@ it("asks for all that the seller has to know, then sends it", async () => {
   const showAnswer = vi.fn();
   Element.prototype.scrollIntoView = showAnswer;
   vi.mocked(useV4Return).mockReturnValue({
-    ...{ value: null, loading: false, failed: false },
+    value: null,
+    loading: false,
+    failed: false,
     retry: vi.fn(),
   });
   rerender(<OrderReturnControl order={delivered({ returnStatus: "requested" })} />);

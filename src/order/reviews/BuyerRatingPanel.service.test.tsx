@@ -10,7 +10,10 @@ await signInWithEmailAndPassword(auth, "tanvir@example.com", "secret");
 afterEach(cleanup);
 
 const order = {
-  ...{ id: "cup", sellerId: "tanvir", buyerId: "mina", itemTitle: "Cup" },
+  id: "cup",
+  sellerId: "tanvir",
+  buyerId: "mina",
+  itemTitle: "Cup",
   status: "completed" as const,
 };
 

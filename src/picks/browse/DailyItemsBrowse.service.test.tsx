@@ -15,9 +15,18 @@ const daysAgo = (days: number) => new Time(Date.now() - days * DAY_MS);
 const pick = (name: string, days: number, fields: object = {}): [string, object] => [
   `dailyItems/${name.replaceAll(" ", "-")}`,
   {
-    ...{ name, link: `https://shop.example/${name}`, marketplace: "Rakuten", priceJPY: 2_000 },
-    ...{ category: "stationery", condition: "new", weightKg: 0.2, totalBDT: 2_900 },
-    ...{ status: "available", active: true, showOnWebsite: true, addedAt: daysAgo(days) },
+    name,
+    link: `https://shop.example/${name}`,
+    marketplace: "Rakuten",
+    priceJPY: 2_000,
+    category: "stationery",
+    condition: "new",
+    weightKg: 0.2,
+    totalBDT: 2_900,
+    status: "available",
+    active: true,
+    showOnWebsite: true,
+    addedAt: daysAgo(days),
     ...fields,
   },
 ];
@@ -119,7 +128,9 @@ test("offers go to those alone who have agreed", async () => {
   await userEvent.click(subscribe);
   expect(await screen.findByText(/^You're subscribed/)).toBeDefined();
   expect(backend.store.get("subscribers/mina@example.com")).toMatchObject({
-    ...{ email: "Mina@Example.com", marketingConsent: true, source: "newsletter" },
+    email: "Mina@Example.com",
+    marketingConsent: true,
+    source: "newsletter",
     unsubscribeToken: expect.stringMatching(/^[\da-f]{32}$/),
   });
 });

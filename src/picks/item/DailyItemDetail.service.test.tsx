@@ -18,9 +18,17 @@ await backend.accounts.create({ uid: "mina", email: "mina@example.com", password
 const SHOES = "https://item.rakuten.co.jp/hashiru-shop/runner-24/";
 
 const shoes = {
-  ...{ name: "Running shoes", link: SHOES, marketplace: "Rakuten", category: "shoes" },
-  ...{ condition: "new", priceJPY: 9_000, weightKg: 0.8, images: ["/a.webp", "/b.webp"] },
-  ...{ status: "available", active: true, showOnWebsite: true },
+  name: "Running shoes",
+  link: SHOES,
+  marketplace: "Rakuten",
+  category: "shoes",
+  condition: "new",
+  priceJPY: 9_000,
+  weightKg: 0.8,
+  images: ["/a.webp", "/b.webp"],
+  status: "available",
+  active: true,
+  showOnWebsite: true,
   options: [
     { name: "Size", values: ["24.0 cm", "24.5 cm"] },
     { name: "Colour", values: ["Lilac"] },

@@ -12,9 +12,16 @@ await backend.accounts.create({ uid: "mina", email: "mina@example.com", password
 await signInWithEmailAndPassword(auth, "mina@example.com", "secret");
 
 const quote = {
-  ...{ buyerId: "mina", productTitle: "Camera", marketplace: "Mercari", quantity: 1 },
-  ...{ jpyPrice: 21_500, status: "quoted", createdAt: 2 },
-  ...{ productCostBdt: 18_000, feeBdt: 2_000, subtotalBdt: 20_000 },
+  buyerId: "mina",
+  productTitle: "Camera",
+  marketplace: "Mercari",
+  quantity: 1,
+  jpyPrice: 21_500,
+  status: "quoted",
+  createdAt: 2,
+  productCostBdt: 18_000,
+  feeBdt: 2_000,
+  subtotalBdt: 20_000,
 };
 
 const set = (id: string, data: object) =>
@@ -154,8 +161,14 @@ test("the list says what is left to pay when part of the price has come", async 
   set("camera", { ...quote, status: "accepted", orderId: "camera" });
   backend.store.write((batch) =>
     batch.set("v4Orders/camera", {
-      ...{ kind: "proxy", buyerId: "mina", itemTitle: "Camera", quantity: 1, paidBdt: 6_000 },
-      ...{ status: "awaiting_bkash_confirmation", subtotalBdt: 20_000, totalBdt: 20_000 },
+      kind: "proxy",
+      buyerId: "mina",
+      itemTitle: "Camera",
+      quantity: 1,
+      paidBdt: 6_000,
+      status: "awaiting_bkash_confirmation",
+      subtotalBdt: 20_000,
+      totalBdt: 20_000,
     }),
   );
   open("/account/quotes");

@@ -160,8 +160,11 @@ test("a signed-in customer sends the list with an address", async () => {
   const id = address().split("/").at(-1);
   await waitFor(() =>
     expect(backend.store.get(`v4ProxyRequests/${id}`)).toMatchObject({
-      ...{ buyerId: "mina", buyerAddress: "Road 5, Dhanmondi, Dhaka", status: "quoted" },
-      ...{ marketplace: "Rakuten", pricingCategory: "food_snacks" },
+      buyerId: "mina",
+      buyerAddress: "Road 5, Dhanmondi, Dhaka",
+      status: "quoted",
+      marketplace: "Rakuten",
+      pricingCategory: "food_snacks",
     }),
   );
   expect(sessionStorage.getItem(REQUEST_DRAFT_KEY)).toBeNull();

@@ -16,7 +16,11 @@ import { B2B_ORDER } from "./order";
 import { DEFAULT_B2B_TERMS } from "./terms";
 
 const enquiry = {
-  ...{ company: "", name: "Akash", phone: "01711000001", item: "Pens", status: "new" },
+  company: "",
+  name: "Akash",
+  phone: "01711000001",
+  item: "Pens",
+  status: "new",
   createdAt: new Time(1),
 };
 const { store } = backend;
@@ -39,8 +43,13 @@ test("an enquiry becomes one account, however often it is asked for", async () =
   expect(first).toEqual(second);
   const id = first.ok ? first.data : "";
   expect(readAccount(id)).toMatchObject({
-    ...{ company: "Akash", contactName: "Akash", status: "negotiating", enquiryId: "pens" },
-    ...{ terms: DEFAULT_B2B_TERMS, termsHistory: [], createdBy: "owner" },
+    company: "Akash",
+    contactName: "Akash",
+    status: "negotiating",
+    enquiryId: "pens",
+    terms: DEFAULT_B2B_TERMS,
+    termsHistory: [],
+    createdBy: "owner",
   });
   expect(store.get("consultRequests/pens")).toMatchObject({ accountId: id, status: "contacted" });
 });

@@ -57,9 +57,19 @@ export const createAccountFromEnquiry = ({ id }: BusinessEnquiry): Promise<Resul
       const account = doc(collection(db, ACCOUNTS));
       const now = Date.now();
       transaction.set(account, {
-        ...{ company: enquirer(enquiry), contactName: name, phone, email, businessType, city },
-        ...{ status: "negotiating", terms: DEFAULT_B2B_TERMS, termsHistory: [], enquiryId: id },
-        ...{ createdAtMs: now, updatedAtMs: now, createdBy: b2bActorName() },
+        company: enquirer(enquiry),
+        contactName: name,
+        phone,
+        email,
+        businessType,
+        city,
+        status: "negotiating",
+        terms: DEFAULT_B2B_TERMS,
+        termsHistory: [],
+        enquiryId: id,
+        createdAtMs: now,
+        updatedAtMs: now,
+        createdBy: b2bActorName(),
       });
       transaction.update(reference, {
         accountId: account.id,

@@ -9,7 +9,9 @@ import {
 
 const FORM = {
   ...EMPTY_ENQUIRY,
-  ...{ company: " Akash Traders ", name: "Akash Roy", phone: " +880 1711-000001 " },
+  company: " Akash Traders ",
+  name: "Akash Roy",
+  phone: " +880 1711-000001 ",
   products: "Pens",
 };
 
@@ -27,11 +29,24 @@ test.each([
 test("an enquiry is stored trimmed and bounded, with nothing for what wasn't said", () => {
   const services = ["Buy from my links", "Sample before bulk"];
   expect(consultRequestOf({ ...FORM, volume: "Not sure yet", services }, "mina")).toEqual({
-    ...{ customerId: "mina", company: "Akash Traders", name: "Akash Roy" },
-    ...{ phone: "+880 1711-000001", email: null, businessType: null, item: "Pens" },
-    ...{ monthlyValue: "Not sure yet", budgetBDT: "Not sure yet", frequency: null, city: null },
-    ...{ services, listUrl: null, deliveryPreference: null, contactBy: "WhatsApp" },
-    ...{ quantity: null, status: "new", createdVia: "b2b_page" },
+    customerId: "mina",
+    company: "Akash Traders",
+    name: "Akash Roy",
+    phone: "+880 1711-000001",
+    email: null,
+    businessType: null,
+    item: "Pens",
+    monthlyValue: "Not sure yet",
+    budgetBDT: "Not sure yet",
+    frequency: null,
+    city: null,
+    services,
+    listUrl: null,
+    deliveryPreference: null,
+    contactBy: "WhatsApp",
+    quantity: null,
+    status: "new",
+    createdVia: "b2b_page",
   });
 });
 

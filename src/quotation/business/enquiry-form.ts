@@ -50,8 +50,17 @@ export type EnquiryForm = {
 };
 
 export const EMPTY_ENQUIRY: EnquiryForm = {
-  ...{ company: "", name: "", phone: "", email: "", businessType: "", products: "" },
-  ...{ volume: "", frequency: "", city: "", listUrl: "", delivery: "" },
+  company: "",
+  name: "",
+  phone: "",
+  email: "",
+  businessType: "",
+  products: "",
+  volume: "",
+  frequency: "",
+  city: "",
+  listUrl: "",
+  delivery: "",
   contactBy: CONTACT_WAYS[0],
   services: [],
 };

@@ -102,10 +102,19 @@ export function computeB2BQuote(
   const atAgreedRatesBdt = totalWith(feesAt(usual));
 
   return {
-    ...{ goodsJpy, goodsBdt, weightKg, units: sumOf(counted, ({ qty }) => qty) },
-    ...{ meetsMin, hasMin: hasMinimumOrder(terms), shortBy },
-    ...{ feePct: applied.feePct, deliveryPerKgBdt: applied.perKgBdt, ...fees },
-    ...{ extrasBdt, totalBdt, atAgreedRatesBdt },
+    goodsJpy,
+    goodsBdt,
+    weightKg,
+    units: sumOf(counted, ({ qty }) => qty),
+    meetsMin,
+    hasMin: hasMinimumOrder(terms),
+    shortBy,
+    feePct: applied.feePct,
+    deliveryPerKgBdt: applied.perKgBdt,
+    ...fees,
+    extrasBdt,
+    totalBdt,
+    atAgreedRatesBdt,
     belowMinCostBdt: Math.max(0, totalBdt - atAgreedRatesBdt),
   };
 }

@@ -9,7 +9,10 @@ vi.mock("firebase/firestore", async (importOriginal) =>
 
 const enquiry = {
   ...EMPTY_ENQUIRY,
-  ...{ company: "Meghna Tools", name: "Mina", products: "Drills", phone: "01711000001" },
+  company: "Meghna Tools",
+  name: "Mina",
+  products: "Drills",
+  phone: "01711000001",
 };
 const arrived = () => backend.store.find({ collection: "consultRequests" }).length;
 

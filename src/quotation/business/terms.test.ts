@@ -12,14 +12,23 @@ import {
 
 const TERMS: B2BTerms = {
   ...DEFAULT_B2B_TERMS,
-  ...{ yenRate: 0.85, handlingFeePct: 8, handlingFeeMinBdt: 500, deliveryPerKgBdt: 1_200 },
-  ...{ minOrderBdt: 50_000, belowMinHandlingFeePct: 12, belowMinDeliveryPerKgBdt: 1_500 },
+  yenRate: 0.85,
+  handlingFeePct: 8,
+  handlingFeeMinBdt: 500,
+  deliveryPerKgBdt: 1_200,
+  minOrderBdt: 50_000,
+  belowMinHandlingFeePct: 12,
+  belowMinDeliveryPerKgBdt: 1_500,
 };
 const WITHOUT_MINIMUM = { ...TERMS, minOrderBdt: 0 };
 const BY_WEIGHT: B2BTerms = { ...TERMS, minBasis: "weight", minOrderKg: 5 };
 
 const line = (qty: number, unitJpy: number, weightKg: number, name = "") => ({
-  ...{ name, url: "", qty, unitJpy, weightKg },
+  name,
+  url: "",
+  qty,
+  unitJpy,
+  weightKg,
 });
 const CAMERAS = line(2, 12_000, 1.25, "Camera");
 const ITEMS = [CAMERAS, line(1, 3_500, 0.4)];
@@ -59,10 +68,21 @@ test.each<[string, Partial<B2BTerms>, string[]]>([
 describe("a quote", () => {
   test("below the minimum costs more, and says how much", () => {
     expect(computeB2BQuote(TERMS, ITEMS, [CHECK])).toEqual({
-      ...{ goodsJpy: 27_500, goodsBdt: 23_375, weightKg: 1.65, units: 3 },
-      ...{ hasMin: true, meetsMin: false, shortBy: 26_625 },
-      ...{ feePct: 12, handlingBdt: 2_805, deliveryPerKgBdt: 1_500, deliveryBdt: 2_475 },
-      ...{ extrasBdt: 300, totalBdt: 28_955, atAgreedRatesBdt: 27_525, belowMinCostBdt: 1_430 },
+      goodsJpy: 27_500,
+      goodsBdt: 23_375,
+      weightKg: 1.65,
+      units: 3,
+      hasMin: true,
+      meetsMin: false,
+      shortBy: 26_625,
+      feePct: 12,
+      handlingBdt: 2_805,
+      deliveryPerKgBdt: 1_500,
+      deliveryBdt: 2_475,
+      extrasBdt: 300,
+      totalBdt: 28_955,
+      atAgreedRatesBdt: 27_525,
+      belowMinCostBdt: 1_430,
     });
   });
 
@@ -124,8 +144,12 @@ test("a quote's message names its goods, and what a larger order would save", ()
   const message = (terms: B2BTerms) => {
     const quote = computeB2BQuote(terms, ITEMS, [CHECK]);
     return quoteMessage({
-      ...{ company: "", ref: "B2B-7K2A", terms, lines: [...ITEMS, line(0, 5, 1)] },
-      ...{ extras: [CHECK, { label: "Gift", bdt: 0 }], quote },
+      company: "",
+      ref: "B2B-7K2A",
+      terms,
+      lines: [...ITEMS, line(0, 5, 1)],
+      extras: [CHECK, { label: "Gift", bdt: 0 }],
+      quote,
     }).split("\n");
   };
   expect(message({ ...BY_WEIGHT, paymentTerms: "Cash" })).toEqual([

@@ -9,7 +9,10 @@ import { ProxyQuotePage } from "./ProxyQuotePage";
 
 const line = { itemBdt: 9_000, deliveryBdt: null, feeBdt: 900, feePct: 10, totalBdt: 9_900 };
 const stored = {
-  ...{ quoteNumber: "ZQ-1", rate: 0.9, revision: 1, source: "website" },
+  quoteNumber: "ZQ-1",
+  rate: 0.9,
+  revision: 1,
+  source: "website",
   items: [{ title: "Pen", marketplace: "Mercari", priceJpy: 10_000, quantity: 2, line }],
   summary: { itemsBdt: 9_000, deliveryBdt: 0, feeBdt: 900, totalBdt: 9_900, pendingDelivery: 1 },
   extras: [{ label: "Thanks", amountBdt: -300 }],

@@ -40,7 +40,9 @@ test("a step asks for its own answers, and the way ahead stops at the first that
 
 const NOW = Date.parse("2027-01-10T06:00:00Z");
 const draft = (change: object = {}) => ({
-  ...{ uid: "mina", app: { storeName: "Komeya" }, savedAtMs: NOW - DAY_MS },
+  uid: "mina",
+  app: { storeName: "Komeya" },
+  savedAtMs: NOW - DAY_MS,
   ...change,
 });
 const read = (stored: unknown) => readApplicationDraft(stored, "mina", NOW);

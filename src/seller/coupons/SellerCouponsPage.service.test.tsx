@@ -50,8 +50,12 @@ test("a seller makes a coupon that does what its kind promises, and stops it", a
   expect(await screen.findByText("Coupon MYSHOP10 is live.")).toBeDefined();
   expect(coupons()).toMatchObject([
     {
-      ...{ sellerId: "tanvir", scope: "seller", code: "MYSHOP10", minQuantity: 2 },
-      ...{ perUserLimit: 1, expiresAtMs: Date.parse("2030-03-31T17:59:59Z") },
+      sellerId: "tanvir",
+      scope: "seller",
+      code: "MYSHOP10",
+      minQuantity: 2,
+      perUserLimit: 1,
+      expiresAtMs: Date.parse("2030-03-31T17:59:59Z"),
     },
   ]);
   expect(await screen.findByText("10% off · buy 2+ items · until 31 Mar")).toBeDefined();

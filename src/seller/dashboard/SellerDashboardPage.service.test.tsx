@@ -16,8 +16,15 @@ const product = (id: string, fields: object) =>
 const order = (id: string, status: string) =>
   backend.store.write((batch) =>
     batch.set(`v4Orders/${id}`, {
-      ...{ sellerId: "tanvir", buyerId: "mina", kind: "shop", status },
-      ...{ itemId: "lamp", itemTitle: "Lamp", quantity: 2, totalBdt: 1_500, createdAt: Date.now() },
+      sellerId: "tanvir",
+      buyerId: "mina",
+      kind: "shop",
+      status,
+      itemId: "lamp",
+      itemTitle: "Lamp",
+      quantity: 2,
+      totalBdt: 1_500,
+      createdAt: Date.now(),
     }),
   );
 const tile = (label: string) => within(screen.getByRole("link", { name: new RegExp(`^${label}`) }));

@@ -16,9 +16,17 @@ afterEach(cleanup);
 const order = (id: string, month: number, more: Plain = {}): [string, Plain] => [
   `v4Orders/${id}`,
   {
-    ...{ kind: "shop", status: "delivered", sellerId: "tanvir", buyerId: "mina", itemTitle: id },
-    ...{ quantity: 1, totalBdt: 1_000, zemoraFeeBdt: 100, sellerPayoutBdt: 900 },
-    ...{ createdAt: Date.UTC(2027, month, 5), ...more },
+    kind: "shop",
+    status: "delivered",
+    sellerId: "tanvir",
+    buyerId: "mina",
+    itemTitle: id,
+    quantity: 1,
+    totalBdt: 1_000,
+    zemoraFeeBdt: 100,
+    sellerPayoutBdt: 900,
+    createdAt: Date.UTC(2027, month, 5),
+    ...more,
   },
 ];
 

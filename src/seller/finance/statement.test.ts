@@ -6,12 +6,22 @@ import { buildSellerStatement, type StatementRow, statementToCsv } from "./state
 
 const order = (id: string, fields: Record<string, unknown> = {}) =>
   toOrder(id, {
-    ...{ kind: "shop", status: "delivered", sellerId: "tanvir", itemTitle: id, quantity: 1 },
-    ...{ totalBdt: 1_000, zemoraFeeBdt: 100, sellerPayoutBdt: 900, createdAt: 10, ...fields },
+    kind: "shop",
+    status: "delivered",
+    sellerId: "tanvir",
+    itemTitle: id,
+    quantity: 1,
+    totalBdt: 1_000,
+    zemoraFeeBdt: 100,
+    sellerPayoutBdt: 900,
+    createdAt: 10,
+    ...fields,
   });
 
 const payout = (fields: Partial<SellerPayout>): SellerPayout => ({
-  ...{ ...PAYOUT({ sellerId: "tanvir", createdAt: 100 }), id: "po1", ...fields },
+  ...PAYOUT({ sellerId: "tanvir", createdAt: 100 }),
+  id: "po1",
+  ...fields,
 });
 
 const settled = payout({ orderIds: ["a"], orderBdt: [900], amountBdt: 900 });
@@ -72,11 +82,18 @@ test("adds up what is on hold, ready, paid and owed", () => {
   );
   expect(rows.map(({ orderId }) => orderId)).toEqual(["cash", "ready", "sent", "new", "a"]);
   expect(summary).toEqual({
-    ...{ onHoldBdt: 900, onHoldCashBdt: 0, awaitingPaymentBdt: 900 },
-    ...{ readyBdt: 800, codFeesOwedBdt: 100, cameBackBdt: 0 },
+    onHoldBdt: 900,
+    onHoldCashBdt: 0,
+    awaitingPaymentBdt: 900,
+    readyBdt: 800,
+    codFeesOwedBdt: 100,
+    cameBackBdt: 0,
     dueJpy: 0,
-    ...{ paidOutBdt: 900, paidToZemoraBdt: 300 },
-    ...{ lifetimeSalesBdt: 4_000, lifetimeCommissionBdt: 400, lifetimeEarningsBdt: 3_600 },
+    paidOutBdt: 900,
+    paidToZemoraBdt: 300,
+    lifetimeSalesBdt: 4_000,
+    lifetimeCommissionBdt: 400,
+    lifetimeEarningsBdt: 3_600,
   });
 });
 
@@ -102,8 +119,13 @@ test("what is sold from Japan is on hold in Yen, without the way from there", ()
     [],
   );
   expect(summary).toMatchObject({
-    ...{ onHoldBdt: 0, awaitingPaymentBdt: 0, readyBdt: 0, dueJpy: 2_200 },
-    ...{ lifetimeSalesBdt: 3_000, lifetimeCommissionBdt: 300, lifetimeEarningsBdt: 2_700 },
+    onHoldBdt: 0,
+    awaitingPaymentBdt: 0,
+    readyBdt: 0,
+    dueJpy: 2_200,
+    lifetimeSalesBdt: 3_000,
+    lifetimeCommissionBdt: 300,
+    lifetimeEarningsBdt: 2_700,
   });
 });
 

@@ -74,7 +74,12 @@ function rowOf(order: Order, payoutId: string | null, settlements: Settlements):
   const paidBdt = settledBdt(order, settlements);
   const toComeBdt = isSentBySeller(order) ? sellerNetPayout(order) - paidBdt : 0;
   return {
-    ...{ orderId, createdAt, title, sku, quantity, payoutId },
+    orderId,
+    createdAt,
+    title,
+    sku,
+    quantity,
+    payoutId,
     salesBdt: soldForBdt(order),
     commissionBdt: order.zemoraFeeBdt,
     earningsBdt: order.sellerPayoutBdt,

@@ -14,9 +14,18 @@ beforeEach(() => signInWithEmailAndPassword(auth, "tanvir@example.com", "secret"
 afterEach(cleanup);
 
 const BAG = {
-  ...{ kind: "shop", sellerId: "tanvir", buyerId: "mina", buyerName: "Mina", quantity: 1 },
-  ...{ buyerPhone: "01711-000001", buyerAddress: "Road 5, Dhaka", itemTitle: "Camera bag" },
-  ...{ totalBdt: 2_050, deliveryFeeBdt: 80, sellerPayoutBdt: 1_950, zemoraFeeBdt: 100 },
+  kind: "shop",
+  sellerId: "tanvir",
+  buyerId: "mina",
+  buyerName: "Mina",
+  quantity: 1,
+  buyerPhone: "01711-000001",
+  buyerAddress: "Road 5, Dhaka",
+  itemTitle: "Camera bag",
+  totalBdt: 2_050,
+  deliveryFeeBdt: 80,
+  sellerPayoutBdt: 1_950,
+  zemoraFeeBdt: 100,
 };
 
 /** Each test has an order of its own, since the browser remembers ticks and typed numbers. */
@@ -144,7 +153,9 @@ test("a lot from Japan goes to the office there, which then pays its seller", as
 
 test("a refused step says why, and an order that ends tells nobody where it went", async () => {
   const { change } = open("prepaid", {
-    ...{ paymentMethod: "bkash_manual", paidBdt: 2_050, status: "ready_to_ship" },
+    paymentMethod: "bkash_manual",
+    paidBdt: 2_050,
+    status: "ready_to_ship",
     weighIn: { outcome: "extra", extraStatus: "due", amountBdt: 0 },
   });
   await heading("Hand the parcel to the courier");

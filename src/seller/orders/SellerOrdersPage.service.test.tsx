@@ -18,10 +18,18 @@ afterEach(cleanup);
 const order = (id: string, status: string, hoursAgo: number, more = {}) =>
   backend.store.write((batch) =>
     batch.set(`v4Orders/${id}`, {
-      ...{ sellerId: "tanvir", buyerId: "mina", kind: "shop", status, quantity: 1 },
-      ...{ itemTitle: `Lamp ${id}`, totalBdt: 1_500, sellerPayoutBdt: 1_400 },
-      ...{ buyerName: "Mina Khan", buyerAddress: "Road 5, Dhanmondi, Dhaka" },
-      ...{ createdAt: Date.now() - hoursAgo * HOUR_MS, ...more },
+      sellerId: "tanvir",
+      buyerId: "mina",
+      kind: "shop",
+      status,
+      quantity: 1,
+      itemTitle: `Lamp ${id}`,
+      totalBdt: 1_500,
+      sellerPayoutBdt: 1_400,
+      buyerName: "Mina Khan",
+      buyerAddress: "Road 5, Dhanmondi, Dhaka",
+      createdAt: Date.now() - hoursAgo * HOUR_MS,
+      ...more,
     }),
   );
 

@@ -13,9 +13,16 @@ import { codSummary, feeText, parcelCashBdt, parcelSiblings, restAfterCash } fro
 
 const sold = (fields: Record<string, unknown>, id = "ab12cd34ef") =>
   toOrder(id, {
-    ...{ kind: "shop", status: "ready_to_ship", checkoutGroupId: "cart", itemTitle: "Kettle" },
-    ...{ totalBdt: 1_000, sellerPayoutBdt: 900, buyerName: "Mina", buyerPhone: "01711-000001" },
-    ...{ buyerAddress: "House 4, Road 5,\nDhanmondi, Dhaka", ...fields },
+    kind: "shop",
+    status: "ready_to_ship",
+    checkoutGroupId: "cart",
+    itemTitle: "Kettle",
+    totalBdt: 1_000,
+    sellerPayoutBdt: 900,
+    buyerName: "Mina",
+    buyerPhone: "01711-000001",
+    buyerAddress: "House 4, Road 5,\nDhanmondi, Dhaka",
+    ...fields,
   });
 
 const cod = { payChoice: "cod" };

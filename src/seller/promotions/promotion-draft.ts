@@ -22,7 +22,10 @@ export type PromotionDraft = ReadBy<typeof DRAFT>;
 
 const newDraft = (now: number): PromotionDraft => ({
   id: newPromotionId(),
-  ...{ name: "", percentOff: "20", isFromNow: true, productIds: [] },
+  name: "",
+  percentOff: "20",
+  isFromNow: true,
+  productIds: [],
   starts: toLocalInputValue(now + DAY_MS),
   ends: toLocalInputValue(now + 7 * DAY_MS),
 });

@@ -42,7 +42,8 @@ test("a seller answers what waits, late too, and Zemora gets what the seller rej
   await userEvent.click(reject);
   await screen.findByText("Nothing to answer");
   expect(backend.store.get("v4Returns/Kettle")).toMatchObject({
-    ...{ status: "zemora_review", sellerNote: "no scratch in my photo" },
+    status: "zemora_review",
+    sellerNote: "no scratch in my photo",
   });
 
   await userEvent.click(screen.getByRole("tab", { name: "Open 1" }));

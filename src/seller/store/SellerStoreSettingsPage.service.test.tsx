@@ -13,9 +13,18 @@ await backend.accounts.create({ uid: "tanvir", email: "tanvir@example.com", pass
 
 const PATH = "v4SellerStores/tanvir";
 const STORED = {
-  ...{ sellerId: "tanvir", displayName: "Akiba Point", description: "Cameras.", tagline: "" },
-  ...{ operatingLocation: "Dhaka", deliveryNote: "", storeNote: "", logoUrl: "", bannerUrl: "" },
-  ...{ highlights: ["Tested in Dhaka"], status: "draft", rejectionNote: "Say more." },
+  sellerId: "tanvir",
+  displayName: "Akiba Point",
+  description: "Cameras.",
+  tagline: "",
+  operatingLocation: "Dhaka",
+  deliveryNote: "",
+  storeNote: "",
+  logoUrl: "",
+  bannerUrl: "",
+  highlights: ["Tested in Dhaka"],
+  status: "draft",
+  rejectionNote: "Say more.",
 };
 
 /** With the store as it is stored, if there is one. */
@@ -110,7 +119,8 @@ test("what is typed survives a decision, a reload and a way round, until it is s
   await press("Save Changes");
   expect(await screen.findByText("Draft saved.")).toBeDefined();
   expect(stored()).toMatchObject({
-    ...{ tagline: "Tested twice", status: "published" },
+    tagline: "Tested twice",
+    status: "published",
     highlights: ["Tested in Dhaka", "3-month warranty"],
   });
 

@@ -8,8 +8,13 @@ import { ShopBrowse } from "./ShopBrowse";
 const put = (id: string, more: Plain = {}) =>
   backend.store.write((batch) =>
     batch.set(`v4SellerProducts/${id}`, {
-      ...{ title: id, status: "active", stock: 3, priceBdt: 900, sellerId: "rafi" },
-      ...{ createdAt: new Time(Date.now()), ...more },
+      title: id,
+      status: "active",
+      stock: 3,
+      priceBdt: 900,
+      sellerId: "rafi",
+      createdAt: new Time(Date.now()),
+      ...more,
     }),
   );
 

@@ -41,8 +41,14 @@ beforeEach(() => {
   ] as const) {
     const url = `https://shop.example/${pickId}`;
     addToJapanCart({
-      ...{ pickId, url, title, image: "", marketplace: "", category: "stationery" },
-      ...{ priceJpy: 1, used: false },
+      pickId,
+      url,
+      title,
+      image: "",
+      marketplace: "",
+      category: "stationery",
+      priceJpy: 1,
+      used: false,
     });
   }
 });
@@ -91,8 +97,14 @@ test("only the item that was wanted at once is ordered, with a coupon that outli
 
 test("a line that names nothing can only be removed", async () => {
   addToJapanCart({
-    ...{ pickId: "a/b", url: "https://shop.example", title: "Lamp", image: "", marketplace: "" },
-    ...{ category: "", priceJpy: 1, used: false },
+    pickId: "a/b",
+    url: "https://shop.example",
+    title: "Lamp",
+    image: "",
+    marketplace: "",
+    category: "",
+    priceJpy: 1,
+    used: false,
   });
   await open();
   await screen.findByText("Sold in Japan — it can't be bought any more. Please remove it.");

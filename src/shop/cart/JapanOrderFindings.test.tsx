@@ -18,7 +18,10 @@ const show = (titles: Record<string, string>) =>
       findings={found}
       titleOf={(key) => titles[key]}
       order={{
-        ...{ ordering: false, problem: "", findings: found, changedTotalBdt: null },
+        ordering: false,
+        problem: "",
+        findings: found,
+        changedTotalBdt: null,
         order: async () => {},
       }}
       couponBdt={0}

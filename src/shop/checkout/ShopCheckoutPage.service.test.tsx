@@ -266,8 +266,12 @@ test("one product is bought without the cart, no more pieces than there are", as
 
 test("a coupon stays over a reload, a refused code in its field", async () => {
   set("v4Coupons/eid", {
-    ...{ code: "EID", sellerId: null, scope: "platform" },
-    ...{ discountType: "fixed", value: 100, active: true },
+    code: "EID",
+    sellerId: null,
+    scope: "platform",
+    discountType: "fixed",
+    value: 100,
+    active: true,
   });
   fill("kettle");
   await open();

@@ -9,8 +9,11 @@ vi.mock("../preview-coupons");
 afterEach(cleanup);
 
 const PREVIEW: CouponPreview = {
-  ...{ applied: [], available: [], rejected: [] },
-  ...{ sellerDiscountBdt: 0, zemoraDiscountBdt: 100 },
+  applied: [],
+  available: [],
+  rejected: [],
+  sellerDiscountBdt: 0,
+  zemoraDiscountBdt: 100,
 };
 
 const open = (onAnswer = vi.fn()) =>

@@ -28,9 +28,19 @@ export type CouponForm = ReadBy<typeof COUPON_FORM>;
 export type CouponKind = CouponForm["kind"];
 
 export const EMPTY_COUPON_FORM: CouponForm = {
-  ...{ kind: "all", code: "", title: "", discountType: "percent", value: "" },
-  ...{ maxDiscountBdt: "", minSubtotalBdt: "", minQuantity: "3", categories: [] },
-  ...{ usageLimit: "", perUserLimit: "1", expires: "", isPublic: true },
+  kind: "all",
+  code: "",
+  title: "",
+  discountType: "percent",
+  value: "",
+  maxDiscountBdt: "",
+  minSubtotalBdt: "",
+  minQuantity: "3",
+  categories: [],
+  usageLimit: "",
+  perUserLimit: "1",
+  expires: "",
+  isPublic: true,
 };
 
 const SCOPES: Record<CouponKind, CouponScope> = {
@@ -46,7 +56,11 @@ export const figure = (typed: string): number | undefined =>
 export const readCouponForm = (form: CouponForm): CouponInput => {
   const { kind, code, title, discountType, categories, expires, isPublic } = form;
   return {
-    ...{ code, title, discountType, isPublic, scope: SCOPES[kind] },
+    code,
+    title,
+    discountType,
+    isPublic,
+    scope: SCOPES[kind],
     value: figure(form.value) ?? 0,
     minSubtotalBdt: figure(form.minSubtotalBdt) ?? 0,
     maxDiscountBdt: discountType === "percent" ? figure(form.maxDiscountBdt) : undefined,

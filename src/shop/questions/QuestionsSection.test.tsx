@@ -15,11 +15,20 @@ const waiting = { id: "strap", ...SELLER_QUESTION({ question: "How wide is the s
 
 function open(isSeller = false) {
   const props = {
-    ...{ id: "questions", title: "Questions", path: "/watch", example: "is it new?" },
-    ...{ thing: { id: "watch", sellerId: "tanvir" }, userId: "mina", isSeller, isOpen: true },
+    id: "questions",
+    title: "Questions",
+    path: "/watch",
+    example: "is it new?",
+    thing: { id: "watch", sellerId: "tanvir" },
+    userId: "mina",
+    isSeller,
+    isOpen: true,
     questions: {
-      ...{ answered: [], pending: [waiting] },
-      ...{ loading: false, failed: false, retry() {} },
+      answered: [],
+      pending: [waiting],
+      loading: false,
+      failed: false,
+      retry() {},
     },
     ask: vi.fn().mockResolvedValue({ ok: true }),
     answer: vi.fn().mockResolvedValue({ ok: true }),

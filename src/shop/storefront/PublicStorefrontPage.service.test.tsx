@@ -6,14 +6,23 @@ import { type Plain, Time } from "../../../backend/platform/values";
 import { PublicStorefrontPage } from "./PublicStorefrontPage";
 
 const STORE = {
-  ...{ sellerId: "tanvir", displayName: "Akiba Point", description: "Cameras from Tokyo." },
-  ...{ bannerUrl: "/cover.webp", storeNote: "Seven days to try it.", status: "published" },
+  sellerId: "tanvir",
+  displayName: "Akiba Point",
+  description: "Cameras from Tokyo.",
+  bannerUrl: "/cover.webp",
+  storeNote: "Seven days to try it.",
+  status: "published",
   createdAt: new Time("2026-03-20T04:30:00Z"),
 };
 
 const product = (title: string, more: Plain = {}): Plain => ({
-  ...{ title, sellerId: "tanvir", status: "active", priceBdt: 900, stock: 3 },
-  ...{ categorySummary: "Cameras & Lenses", createdAt: new Time(1_000) },
+  title,
+  sellerId: "tanvir",
+  status: "active",
+  priceBdt: 900,
+  stock: 3,
+  categorySummary: "Cameras & Lenses",
+  createdAt: new Time(1_000),
   ...more,
 });
 

@@ -21,7 +21,12 @@ const set = (path: string, fields: object) =>
 const wish = (id: string, service = "shop") => ({ service, id });
 
 const product = (title: string, fields: object = {}) => ({
-  ...{ title, status: "active", priceBdt: 1_000, stock: 2, variants: [], ...fields },
+  title,
+  status: "active",
+  priceBdt: 1_000,
+  stock: 2,
+  variants: [],
+  ...fields,
 });
 
 test("a buyer keeps what can still be bought, and clears the rest", async () => {

@@ -34,8 +34,14 @@ it("names a post without fields after its file, and lists it last", () => {
   });
   expect(posts.map(({ title }) => title)).toEqual(["b", "a", "c"]);
   expect(posts[2]).toEqual({
-    ...{ title: "c", slug: "c", category: "General", content: " T", html: "<p> T</p>\n" },
-    ...{ description: "", date: "", keywords: "" },
+    title: "c",
+    slug: "c",
+    category: "General",
+    content: " T",
+    html: "<p> T</p>\n",
+    description: "",
+    date: "",
+    keywords: "",
   });
 });
 

@@ -84,7 +84,10 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
       })}
       {ask("name", t("Your name *", "আপনার নাম *"), { autoComplete: "name", required: true })}
       {ask("phone", t("Phone / WhatsApp *", "ফোন / WhatsApp *"), {
-        ...{ type: "tel", autoComplete: "tel", placeholder: "01XXXXXXXXX", required: true },
+        type: "tel",
+        autoComplete: "tel",
+        placeholder: "01XXXXXXXXX",
+        required: true,
       })}
       {ask("email", t("Email", "ইমেইল"), { type: "email", autoComplete: "email" })}
       {choose("businessType", t("Type of business", "ব্যবসার ধরন"), ["", ...BUSINESS_TYPES])}

@@ -62,8 +62,12 @@ test("a guest's enquiry reaches the desk once, and stays in the form until it do
   expect(within(received).getByRole("link").getAttribute("href")).toContain("Film%20cameras");
   expect(enquiries()).toMatchObject([
     {
-      ...{ customerId: "guest", company: "Akash Traders", phone: "+880 1711-000001" },
-      ...{ item: "Film cameras", services: ["Sample before bulk"], status: "new" },
+      customerId: "guest",
+      company: "Akash Traders",
+      phone: "+880 1711-000001",
+      item: "Film cameras",
+      services: ["Sample before bulk"],
+      status: "new",
     },
   ]);
 });

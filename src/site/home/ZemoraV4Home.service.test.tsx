@@ -37,8 +37,13 @@ test("examples fill the rows until there are live goods, which come first", asyn
     batch.set("v4AuctionListings/open", { ...lot, title: "Lens", closesAt: from(HOUR_MS) });
     batch.set("v4AuctionListings/over", { ...lot, title: "Flash", closesAt: from(-HOUR_MS) });
     batch.set("v4Reviews/one", {
-      ...{ buyerName: "Mina Akter", buyerId: "mina", rating: 5, createdAt: from(0) },
-      ...{ comment: "Arrived in two days.", itemTitle: "Kettle", kind: "shop" },
+      buyerName: "Mina Akter",
+      buyerId: "mina",
+      rating: 5,
+      createdAt: from(0),
+      comment: "Arrived in two days.",
+      itemTitle: "Kettle",
+      kind: "shop",
     });
   });
   await waitFor(() =>

@@ -44,9 +44,18 @@ it("has a page of its own for each address, and no sentence twice", () => {
 });
 
 const bare: LandingPageData = {
-  ...{ seoTitle: "T", seoDescription: "D", canonical: "/t", breadcrumbLabel: "B", kicker: "K" },
-  ...{ h1: "Heading", intro: "I", sections: [], faqs: [], internalLinks: [] },
-  ...{ ctaLabel: "Go →", ctaHref: "https://wa.me/1" },
+  seoTitle: "T",
+  seoDescription: "D",
+  canonical: "/t",
+  breadcrumbLabel: "B",
+  kicker: "K",
+  h1: "Heading",
+  intro: "I",
+  sections: [],
+  faqs: [],
+  internalLinks: [],
+  ctaLabel: "Go →",
+  ctaHref: "https://wa.me/1",
 };
 
 it("leaves out what a page doesn't have", () => {

@@ -30,8 +30,13 @@ test("eight photos at most, from places that a browser may load them from", () =
 });
 
 const film = {
-  ...{ kind: "video", title: "A watch", firstName: "Mina", quote: "I love it.", consent: true },
-  ...{ consentHow: "SMS", videoUrl: "https://youtu.be/abcdef" },
+  kind: "video",
+  title: "A watch",
+  firstName: "Mina",
+  quote: "I love it.",
+  consent: true,
+  consentHow: "SMS",
+  videoUrl: "https://youtu.be/abcdef",
 };
 
 test.each([

@@ -94,7 +94,8 @@ function begin(batch: Batch, order: Order, beginning: Beginning): void {
     changes: {
       ...changes,
       ...(order.paymentCheck && { "paymentCheck.status": "approved" }),
-      ...{ paymentApproval, paymentConfirmedAt: new Time(now) },
+      paymentApproval,
+      paymentConfirmedAt: new Time(now),
     },
   });
 }

@@ -93,7 +93,10 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   store.write((batch) => {
     keepReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {
-      ...{ ...released, payments, paidBdt, updatedAt: new Time(now) },
+      ...released,
+      payments,
+      paidBdt,
+      updatedAt: new Time(now),
       ...(isTooLittle && {
         ...awaitingAgain(batch, order, { what, reason, by, now }),
         payments: [...payments, ...approvedPart(order)],

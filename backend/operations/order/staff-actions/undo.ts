@@ -52,7 +52,9 @@ export function awaitingAgain(batch: Batch, order: Order, undo: Undo): Plain {
     paymentConfirmedAt: undefined,
     paymentApproval: undefined,
     // What it costs in Japan is looked up again once it is paid.
-    ...{ japanBuy: undefined, autoBuyCheck: undefined, purchaseApproval: undefined },
+    japanBuy: undefined,
+    autoBuyCheck: undefined,
+    purchaseApproval: undefined,
     paymentDueAt: new Time(Math.max(order.paymentDueAt, undo.now + PAYMENT_WINDOW_MS)),
   };
 }

@@ -83,7 +83,9 @@ function olderOrdersOf({ find }: Find, { has }: Person): OlderOrder[] {
   const bought = find({ collection: "orders" })
     .filter(({ data }) => has({ uid: data.userId, phone: asRecord(data.customer).mobile }))
     .map(({ id, data }) => ({
-      ...{ id, source: "checkout", number: asText(data.orderNumber) },
+      id,
+      source: "checkout",
+      number: asText(data.orderNumber),
       title: asText(asRecord(asList(data.items)[0]).name),
       totalBdt: asNumber(data.grandTotalBDT),
       status: asText(data.orderStatus),
@@ -92,7 +94,10 @@ function olderOrdersOf({ find }: Find, { has }: Person): OlderOrder[] {
   const asked = find({ collection: "shopOrders" })
     .filter(({ data }) => has({ uid: data.customerId, phone: data.customerPhone }))
     .map(({ id, data }) => ({
-      ...{ id, source: "request", number: orderRef(id), title: asText(data.productName) },
+      id,
+      source: "request",
+      number: orderRef(id),
+      title: asText(data.productName),
       totalBdt: asNumber(data.totalAmountBdt),
       status: asText(data.status),
       createdAtMs: toMillis(data.createdAt),
@@ -104,7 +109,9 @@ const chatsOf = ({ find }: Find, { has }: Person): NonNullable<Customer360["chat
   find({ collection: INBOX_THREADS })
     .filter(({ data }) => has({ uid: data.uid, phone: data.phoneKey }))
     .map(({ id, data }) => ({
-      ...{ id, channel: asText(data.channel), name: asText(data.name) },
+      id,
+      channel: asText(data.channel),
+      name: asText(data.name),
       lastMessage: asText(data.lastMessage),
       lastMessageAtMs: toMillis(data.lastMessageAt),
       unread: asNumber(data.unread),
@@ -160,7 +167,12 @@ export function getCustomer(
 
   const addresses = addressesOf(store, uid, orders);
   return {
-    ...{ key: person.key, uid: account ? uid : "", tags, olderOrders, chats, addresses },
+    key: person.key,
+    uid: account ? uid : "",
+    tags,
+    olderOrders,
+    chats,
+    addresses,
     name: firstOf(
       profile.fullName,
       account?.name,
@@ -183,13 +195,22 @@ export function getCustomer(
     wallet: account && walletOf(store, uid),
     orders: orders.map(shownOrder),
     quotations: leads.map(({ quoteId, quoteNumber, source, totalBdt, status, createdAtMs }) => ({
-      ...{ id: quoteId, quoteNumber, source, totalBdt, status, createdAtMs },
+      id: quoteId,
+      quoteNumber,
+      source,
+      totalBdt,
+      status,
+      createdAtMs,
     })),
     bids: findBids(store)
       .filter(({ buyerId, buyerPhone }) => has({ uid: buyerId, phone: buyerPhone }))
       .sort(newestFirst)
       .map(({ id, title, maxBidJpy, endsAtMs, status }) => ({
-        ...{ id, title, maxBidJpy, endsAtMs, status },
+        id,
+        title,
+        maxBidJpy,
+        endsAtMs,
+        status,
       })),
   };
 }

@@ -17,9 +17,15 @@ const orderInChat = (phone = "01711-000 001", name = "Mina") =>
     channel: "messenger",
     items: [
       {
-        ...{ title: "Scarf", url: "https://shop.example/scarf?from=chat", imageUrl: "" },
-        ...{ marketplace: "Rakuten", priceJpy: 5_000, quantity: 1, category: "fashion" },
-        ...{ deliveryBdt: 900, notes: "" },
+        title: "Scarf",
+        url: "https://shop.example/scarf?from=chat",
+        imageUrl: "",
+        marketplace: "Rakuten",
+        priceJpy: 5_000,
+        quantity: 1,
+        category: "fashion",
+        deliveryBdt: 900,
+        notes: "",
       },
     ],
   });
@@ -42,8 +48,14 @@ describe("one customer", () => {
     const key = "phone:8801811222333";
     await shop.call("owner", "adminCustomerUpdate", { key, tags: ["VIP"], note: "Likes blue" });
     expect(await open("phone:01811222333")).toMatchObject({
-      ...{ key, uid: "", name: "Shila", phone: "01811222333", hasAccount: false, wallet: null },
-      ...{ tags: ["VIP"], notes: [{ text: "Likes blue" }] },
+      key,
+      uid: "",
+      name: "Shila",
+      phone: "01811222333",
+      hasAccount: false,
+      wallet: null,
+      tags: ["VIP"],
+      notes: [{ text: "Likes blue" }],
     });
 
     await shop.accounts.create({ uid: "shila", email: "shila@example.com", name: "Shila Akter" });
@@ -99,7 +111,10 @@ describe("one customer", () => {
 describe("the wallet", () => {
   const adjust = (amountBdt: number, requestId: string = crypto.randomUUID(), caller = "owner") =>
     shop.call(caller, "adminWalletAdjust", {
-      ...{ uid: "mina", amountBdt, reason: "Sorry for the wait", pocket: "lite" },
+      uid: "mina",
+      amountBdt,
+      reason: "Sorry for the wait",
+      pocket: "lite",
       requestId,
     });
 

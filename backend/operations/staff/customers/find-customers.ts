@@ -22,7 +22,10 @@ const contactOf = (
   phone: unknown,
   { email, createdAt }: Plain,
 ): Contact => ({
-  ...{ uid: asText(uid), name: asText(name), phone: asText(phone), email: asText(email) },
+  uid: asText(uid),
+  name: asText(name),
+  phone: asText(phone),
+  email: asText(email),
   createdAt,
 });
 

@@ -76,7 +76,9 @@ export function readPeople({ find }: Pick<Store, "find">): People {
   const profiles = ["v4Users", "users"].flatMap((collection) => find({ collection }));
   const phoneBook = readPhoneBook(profiles, orders);
   return {
-    ...{ orders, profiles, phoneBook },
+    orders,
+    profiles,
+    phoneBook,
     keyOf({ uid, phone }) {
       const key = phoneKey(phone);
       return accountId(uid) || phoneBook.get(key)?.[0] || (key && `${PHONE}${key}`);
@@ -111,7 +113,9 @@ export function findPerson({ orders, phoneBook, keyOf }: People, anyKey: string)
   const owned = [...phoneBook].filter(([, uids]) => uids[0] === key);
   const phones = isPhone ? [key.slice(PHONE.length)] : owned.map(([phone]) => phone);
   return {
-    ...{ key, phones, uid: isPhone ? "" : key },
+    key,
+    phones,
+    uid: isPhone ? "" : key,
     otherUids: [...new Set(owned.flatMap(([, uids]) => uids.slice(1)))],
     has: (named) => keyOf(named) === key,
   };

@@ -60,9 +60,15 @@ function findOrders(
   return latest(found, createdAt)
     .map(({ id, data }) => toOrder(id, data))
     .map((order) => ({
-      ...{ id: order.id, ref: orderRef(order.id), title: order.itemTitle, kind: order.kind },
-      ...{ buyerName: order.buyerName, buyerPhone: order.buyerPhone, status: order.status },
-      ...{ totalBdt: order.totalBdt, createdAtMs: order.createdAt },
+      id: order.id,
+      ref: orderRef(order.id),
+      title: order.itemTitle,
+      kind: order.kind,
+      buyerName: order.buyerName,
+      buyerPhone: order.buyerPhone,
+      status: order.status,
+      totalBdt: order.totalBdt,
+      createdAtMs: order.createdAt,
       trxId: order.reportedTrxIds.at(-1) ?? "",
     }));
 }
@@ -79,7 +85,14 @@ function findQuotations(
     );
   return latest(found, ({ createdAtMs }) => createdAtMs).map(
     ({ quoteId, quoteNumber, name, phone, createdAtMs, source, totalBdt, status }) => ({
-      ...{ id: quoteId, quoteNumber, name, phone, createdAtMs, source, totalBdt, status },
+      id: quoteId,
+      quoteNumber,
+      name,
+      phone,
+      createdAtMs,
+      source,
+      totalBdt,
+      status,
     }),
   );
 }
@@ -97,7 +110,12 @@ function findBidRequests(
   );
   return latest(found, (bid) => bid.createdAt).map(
     ({ id, title, buyerName, maxBidJpy, endsAtMs, status }) => ({
-      ...{ id, title, buyerName, maxBidJpy, endsAtMs, status },
+      id,
+      title,
+      buyerName,
+      maxBidJpy,
+      endsAtMs,
+      status,
     }),
   );
 }

@@ -33,9 +33,16 @@ const sayAs = (senderId: string, text: string, at: number) =>
     const time = new Time(at);
     batch.add(`${PATH}/messages`, { senderId, text, masked: false, ref: null, createdAt: time });
     batch.set(PATH, {
-      ...{ participants: ["mina", "tanvir"], buyerId: "mina", sellerId: "tanvir" },
-      ...{ buyerName: "Mina", sellerName: "Kettles & Co", lastMessage: text, lastAt: time },
-      ...{ lastSenderId: senderId, lastRef: null, unread: { mina: 1 } },
+      participants: ["mina", "tanvir"],
+      buyerId: "mina",
+      sellerId: "tanvir",
+      buyerName: "Mina",
+      sellerName: "Kettles & Co",
+      lastMessage: text,
+      lastAt: time,
+      lastSenderId: senderId,
+      lastRef: null,
+      unread: { mina: 1 },
     });
   });
 

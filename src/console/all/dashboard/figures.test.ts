@@ -48,7 +48,13 @@ const bid = (fields: Record<string, unknown>) =>
 
 const act = (source: object, desk = all) =>
   actNowItems({
-    ...{ bids: [], orders: [], leads: [], toRefund: [], unpayable: [], desk, now },
+    bids: [],
+    orders: [],
+    leads: [],
+    toRefund: [],
+    unpayable: [],
+    desk,
+    now,
     ...source,
   });
 
@@ -121,7 +127,12 @@ test("each desk has its own things to do", () => {
 
 const figures = (orders: ReturnType<typeof order>[], service: "all" | "deposit" = "all") =>
   keyNumbers({
-    ...{ orders, service, days: 14, money, now, charted: 0 },
+    orders,
+    service,
+    days: 14,
+    money,
+    now,
+    charted: 0,
     waiting: { queues: 0, items: 0, isCounting: false },
   }).map(({ value, note }) => `${value} | ${note}`);
 

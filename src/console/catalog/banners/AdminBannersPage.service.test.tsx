@@ -17,8 +17,16 @@ const path = "hero-banners/1.webp";
 const set = (id: string, fields: Plain) =>
   backend.store.write((batch) =>
     batch.set(`heroBanners/${id}`, {
-      ...{ placement: "home", active: true, mediaUrl: "/1.webp", mediaPath: path, mediaW: 9 },
-      ...{ mediaH: 3, edgeL: ["#111111"], edgeR: ["#111111"], headlineEn: id, ...fields },
+      placement: "home",
+      active: true,
+      mediaUrl: "/1.webp",
+      mediaPath: path,
+      mediaW: 9,
+      mediaH: 3,
+      edgeL: ["#111111"],
+      edgeR: ["#111111"],
+      headlineEn: id,
+      ...fields,
     }),
   );
 const all = () => [...backend.documents].filter(({ collection }) => collection === "heroBanners");

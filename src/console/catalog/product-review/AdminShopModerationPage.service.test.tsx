@@ -14,8 +14,15 @@ const product = (title: string, age: number, data: Plain = {}): [string, Plain] 
   return [
     `v4SellerProducts/${title}`,
     {
-      ...{ sellerId: "tanvir", title, priceBdt: 18_500, stock: 2, images: [] },
-      ...{ status: "pending_review", createdAt: sent, updatedAt: sent, ...data },
+      sellerId: "tanvir",
+      title,
+      priceBdt: 18_500,
+      stock: 2,
+      images: [],
+      status: "pending_review",
+      createdAt: sent,
+      updatedAt: sent,
+      ...data,
     },
   ];
 };

@@ -12,10 +12,15 @@ await signInSadia();
 const applicant = (uid: string, days: number, data: Plain = {}): [string, Plain] => [
   `v4Users/${uid}`,
   {
-    ...{ uid, fullName: `${uid} akter`, role: "customer", isSellerApproved: false },
+    uid,
+    fullName: `${uid} akter`,
+    role: "customer",
+    isSellerApproved: false,
     sellerApplicationStatus: "pending",
     sellerApplication: {
-      ...{ storeName: `${uid} store`, district: "Sylhet", kycSubmitted: true },
+      storeName: `${uid} store`,
+      district: "Sylhet",
+      kycSubmitted: true,
       submittedAt: new Time(Date.now() - days * DAY_MS),
     },
     ...data,
@@ -110,7 +115,8 @@ test("notes are the team's own, and a colleague's come at once", async () => {
   await press("Save checklist & note");
   expect(await ruma.findByText("Review notes saved.")).toBeDefined();
   expect(stored("v4SellerKyc/Ruma")).toMatchObject({
-    ...{ reviewNote: "Called twice", reviewChecks: { phone_ok: true } },
+    reviewNote: "Called twice",
+    reviewChecks: { phone_ok: true },
   });
   backend.store.write((batch) => batch.update("v4SellerKyc/Ruma", { reviewNote: "Honest" }));
   await waitFor(() => expect(note.value).toBe("Honest"));

@@ -128,9 +128,16 @@ function healthOf(
   const isAtRisk = ofOrders.length >= 2 || lateNow >= 3;
 
   return {
-    ...{ sellerId, orders30: recent.length, paidAll: paid.length },
+    sellerId,
+    orders30: recent.length,
+    paidAll: paid.length,
     sales30Bdt: sumOf(recent.filter(isPaid), ({ totalBdt }) => totalBdt),
-    ...{ cancelRatePct, lateShipRatePct, returnRatePct, lateNow, liveListings, outOfStock },
+    cancelRatePct,
+    lateShipRatePct,
+    returnRatePct,
+    lateNow,
+    liveListings,
+    outOfStock,
     lowStock: count(products, isNearlyOut),
     pendingReview: count(products, ({ status }) => status === "pending_review"),
     payoutEarnedBdt: sumOf(paid.filter(isDelivered), ({ sellerPayoutBdt }) => sellerPayoutBdt),

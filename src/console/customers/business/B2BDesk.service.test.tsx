@@ -17,8 +17,13 @@ const all = (collection: string) => store.find({ collection }).map(({ data }) =>
 beforeEach(() => {
   set("adminUsers/sadia", { status: "active", permissions: ALL_MANAGE_PERMISSIONS });
   set("consultRequests/cameras", {
-    ...{ company: "Akash Traders", name: "Akash", phone: "01711000001", status: "new" },
-    ...{ item: "Forty cameras", listUrl: "javascript:alert(1)", createdAt: new Time(Date.now()) },
+    company: "Akash Traders",
+    name: "Akash",
+    phone: "01711000001",
+    status: "new",
+    item: "Forty cameras",
+    listUrl: "javascript:alert(1)",
+    createdAt: new Time(Date.now()),
   });
 });
 afterEach(() => {
@@ -79,8 +84,11 @@ test("an enquiry becomes an account with its own prices, a quote and an order", 
     .poll(() => all("b2bOrders"))
     .toMatchObject([
       {
-        ...{ company: "Akash & Co", status: "confirmed", quote: { totalBdt: 1_000 } },
-        ...{ paidBdt: 400, paymentTrxIds: ["9AF3XYZ123", "8KQ2M71LXA"] },
+        company: "Akash & Co",
+        status: "confirmed",
+        quote: { totalBdt: 1_000 },
+        paidBdt: 400,
+        paymentTrxIds: ["9AF3XYZ123", "8KQ2M71LXA"],
       },
     ]);
 });

@@ -58,7 +58,9 @@ export function OrdersTab({ orders, hasAccounts, show, onOpen }: OrdersTabProps)
         value={key}
         onChange={(next) => onOpen({ show: next })}
         options={FILTERS.map(([filter, label, counts]) => ({
-          ...{ key: filter, label, count: orders.filter(counts).length },
+          key: filter,
+          label,
+          count: orders.filter(counts).length,
         }))}
       />
       <AdminTable

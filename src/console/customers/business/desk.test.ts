@@ -22,7 +22,8 @@ const account = (status: string, terms: object = TERMS) => ({
 });
 const order = (status: string, days: number, more: object = {}) => ({
   ...B2B_ORDER({ ref: "B2B-7K2A", company: "Akash Traders", accountId: "active", status, ...more }),
-  ...{ id: status, createdAtMs: daysAgo(days) },
+  id: status,
+  createdAtMs: daysAgo(days),
 });
 const costs = (totalBdt: number) => ({ quote: { totalBdt, meetsMin: false } });
 
@@ -75,11 +76,19 @@ test("an order counts by when it was made, once it is confirmed", () => {
     order("cancelled", 1, costs(800)),
   ];
   expect(deskFigures({ ...nothing, orders })).toMatchObject({
-    ...{ openOrders: 2, openBdt: 300, sales: 1, salesBdt: 200, belowMinimum: 1 },
-    ...{ dueBdt: 550, ordering: 1 },
+    openOrders: 2,
+    openBdt: 300,
+    sales: 1,
+    salesBdt: 200,
+    belowMinimum: 1,
+    dueBdt: 550,
+    ordering: 1,
   });
   expect(accountFigures("active", orders)).toEqual({
-    ...{ orders: 4, lastAtMs: daysAgo(1), wonBdt: 600, dueBdt: 550 },
+    orders: 4,
+    lastAtMs: daysAgo(1),
+    wonBdt: 600,
+    dueBdt: 550,
   });
 });
 

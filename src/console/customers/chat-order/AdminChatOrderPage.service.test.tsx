@@ -29,8 +29,13 @@ const press = (name: string) => userEvent.click(screen.getByRole("button", { nam
 const handOver = (draftId = "") =>
   saveOrderDraftHandoff({
     draftId,
-    ...{ threadId: "chat", channel: "messenger", name: "Shila", phone: "01711000001" },
-    ...{ address: "Banani, Dhaka", urls: [CAMERA, MATCHA], agreedTotalBdt: 5_000 },
+    threadId: "chat",
+    channel: "messenger",
+    name: "Shila",
+    phone: "01711000001",
+    address: "Banani, Dhaka",
+    urls: [CAMERA, MATCHA],
+    agreedTotalBdt: 5_000,
     products: [{ title: "Scarf", qty: 99, priceJpy: 4_000 }],
   });
 

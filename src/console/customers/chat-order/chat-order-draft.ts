@@ -49,9 +49,18 @@ export type ChatOrderDraft = {
 let keys = 0;
 
 const newItem = (changes: Partial<ChatOrderItem> = {}): ChatOrderItem => ({
-  ...{ key: ++keys, url: "", title: "", imageUrl: "", marketplace: OTHER_SHOP_LABEL },
-  ...{ priceJpy: 0, quantity: 1, category: "default", deliveryBdt: null, notes: "" },
-  ...{ hint: "", isUnread: false },
+  key: ++keys,
+  url: "",
+  title: "",
+  imageUrl: "",
+  marketplace: OTHER_SHOP_LABEL,
+  priceJpy: 0,
+  quantity: 1,
+  category: "default",
+  deliveryBdt: null,
+  notes: "",
+  hint: "",
+  isUnread: false,
   ...changes,
 });
 
@@ -79,12 +88,23 @@ const KEPT_DRAFT = record({
   channel: normalizeOrderChannel,
   items: list(
     record({
-      ...{ url: text(), title: text(), imageUrl: text(), marketplace: text(), notes: text() },
-      ...{ priceJpy: number(0), quantity: clampQuantity, category: text() },
-      ...{ deliveryBdt: numberOrNull, hint: text(), isUnread: flag },
+      url: text(),
+      title: text(),
+      imageUrl: text(),
+      marketplace: text(),
+      notes: text(),
+      priceJpy: number(0),
+      quantity: clampQuantity,
+      category: text(),
+      deliveryBdt: numberOrNull,
+      hint: text(),
+      isUnread: flag,
     }),
   ),
-  ...{ threadId: text(), draftId: text(), toldBdt: numberOrNull, isFromChat: flag },
+  threadId: text(),
+  draftId: text(),
+  toldBdt: numberOrNull,
+  isFromChat: flag,
 });
 
 /** The order as it was before the page was loaded again. */
@@ -166,7 +186,11 @@ export function estimateItem(
   const { itemBdt, feeBdt, feePct } = quote;
   const deliveryBdt = typed ?? quote.deliveryBdt;
   return {
-    ...{ itemBdt, feeBdt, feePct, deliveryBdt, usualDeliveryBdt: quote.deliveryBdt },
+    itemBdt,
+    feeBdt,
+    feePct,
+    deliveryBdt,
+    usualDeliveryBdt: quote.deliveryBdt,
     totalBdt: itemBdt + feeBdt + (deliveryBdt ?? 0),
   };
 }

@@ -10,15 +10,25 @@ import { AdminChatOrdersPage } from "./AdminChatOrdersPage";
 await signInSadia();
 
 const draft = (name: string, changes: Plain = {}): Plain => ({
-  ...{ threadId: "open", channel: "messenger", threadChannel: "messenger", status: "waiting" },
+  threadId: "open",
+  channel: "messenger",
+  threadChannel: "messenger",
+  status: "waiting",
   customer: { name, phoneKey: "8801711000001", address: "Banani, Dhaka" },
   items: [
     {
-      ...{ title: `${name}'s scarf`, url: "https://shop.example/scarf", priceJpy: 5_000 },
-      ...{ imageUrl: "", marketplace: "Rakuten", category: "fashion" },
+      title: `${name}'s scarf`,
+      url: "https://shop.example/scarf",
+      priceJpy: 5_000,
+      imageUrl: "",
+      marketplace: "Rakuten",
+      category: "fashion",
     },
   ],
-  ...{ rate: 0.85, totalBdt: 6_000, problems: [], createdAt: Date.now() },
+  rate: 0.85,
+  totalBdt: 6_000,
+  problems: [],
+  createdAt: Date.now(),
   ...changes,
 });
 

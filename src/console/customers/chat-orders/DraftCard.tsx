@@ -38,7 +38,9 @@ type DraftCardProps = {
 /** Hands the order to the form in which staff change it. */
 function handOver({ id, threadId, threadChannel, customer, items }: ChatOrderDraft): void {
   saveOrderDraftHandoff({
-    ...{ threadId, draftId: id, agreedTotalBdt: null },
+    threadId,
+    draftId: id,
+    agreedTotalBdt: null,
     channel: normalizeOrderChannel(threadChannel),
     name: customer.name,
     phone: displayPhoneFromKey(customer.phoneKey),

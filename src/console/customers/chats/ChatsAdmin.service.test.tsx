@@ -10,7 +10,8 @@ await signInSadia();
 
 const chat = (name: string, at: number): Plain => ({
   ...newChat(GENERAL_SUBJECT, { name, phone: "", email: `${name}@example.com` }, new Time(at)),
-  ...{ lastMessage: `Hello from ${name}`, unreadForAdmin: 1 },
+  lastMessage: `Hello from ${name}`,
+  unreadForAdmin: 1,
 });
 
 const member = (status: string): [string, Plain] => [

@@ -55,7 +55,9 @@ export function AdjustWallet({ uid, email, balances, onDone }: AdjustWalletProps
   async function confirm() {
     const adjusted = await adminWalletAdjust({
       ...form,
-      ...{ uid, amountBdt, reason: reason.trim() },
+      uid,
+      amountBdt,
+      reason: reason.trim(),
     });
     setIsReviewed(false);
     if (!adjusted.ok) return setOutcome(toMessage(adjusted, ""));

@@ -15,8 +15,14 @@ await backend.accounts.create({ uid: "mina", email: "mina@example.com", name: "M
 await signInWithEmailAndPassword(auth, email, "secret");
 
 const order = (itemTitle: string, totalBdt: number, changes = {}) => ({
-  ...{ kind: "shop", status: "awaiting_bkash_confirmation", buyerId: "mina", itemTitle, totalBdt },
-  ...{ buyerPhone: "01711000001", channel: "website", createdAt: 1_000 },
+  kind: "shop",
+  status: "awaiting_bkash_confirmation",
+  buyerId: "mina",
+  itemTitle,
+  totalBdt,
+  buyerPhone: "01711000001",
+  channel: "website",
+  createdAt: 1_000,
   ...changes,
 });
 

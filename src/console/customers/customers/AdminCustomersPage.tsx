@@ -84,7 +84,9 @@ export function AdminCustomersPage() {
           options={[
             { key: "all", label: "All", count: customers.length },
             ...SEGMENTS.map((key) => ({
-              ...{ key, label: SEGMENT_STYLES[key].label, count: countSegment(customers, key) },
+              key,
+              label: SEGMENT_STYLES[key].label,
+              count: countSegment(customers, key),
             })),
             {
               key: "winback",

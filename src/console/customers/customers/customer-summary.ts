@@ -36,9 +36,20 @@ function segmentOf({ cancelled, paidOrders, spendBdt }: CustomerSummary): Custom
 }
 
 const startWith = (key: string, order: Order): CustomerSummary => ({
-  ...{ key, buyerId: order.buyerId, name: order.buyerName, phone: order.buyerPhone },
-  ...{ orders: 0, paidOrders: 0, spendBdt: 0, cancelled: 0, returns: 0, unpaidNow: 0 },
-  ...{ firstOrderMs: order.createdAt, lastOrderMs: order.createdAt, kinds: [], segment: "new" },
+  key,
+  buyerId: order.buyerId,
+  name: order.buyerName,
+  phone: order.buyerPhone,
+  orders: 0,
+  paidOrders: 0,
+  spendBdt: 0,
+  cancelled: 0,
+  returns: 0,
+  unpaidNow: 0,
+  firstOrderMs: order.createdAt,
+  lastOrderMs: order.createdAt,
+  kinds: [],
+  segment: "new",
 });
 
 function count(customer: CustomerSummary, order: Order): void {

@@ -23,7 +23,9 @@ const write = (id: string, text: string, fields: Plain = {}) =>
 const setRights = (messenger: "view" | "manage") =>
   backend.store.write((batch) =>
     batch.set("adminUsers/sadia", {
-      ...{ status: "active", name: "Sadia", permissions: { messenger } },
+      status: "active",
+      name: "Sadia",
+      permissions: { messenger },
     }),
   );
 
@@ -174,7 +176,9 @@ test("a colleague's work shows at once, and those who may only look have nothing
   await waitFor(() => expect(stored(ids.Mina)?.unread).toBe(0));
   backend.store.write((batch) =>
     batch.update(`inboxThreads/${ids.Mina}`, {
-      ...{ assignedTo: "mitu", assignedName: "Mitu", humanUntil: Date.now() + 60_000 },
+      assignedTo: "mitu",
+      assignedName: "Mitu",
+      humanUntil: Date.now() + 60_000,
     }),
   );
   expect(await mina.findByDisplayValue("Mitu")).toBeDefined();

@@ -57,7 +57,13 @@ test("what the back end finds by an order number is listed, among what the filte
 
 test("the counts tell what waits, not all that is shown", () => {
   expect(countByFilter(THREADS, "all", "sadia")).toEqual({
-    ...{ open: 5, needs: 3, unread: 2, mine: 1, due: 1, snoozed: 2, resolved: 1 },
+    open: 5,
+    needs: 3,
+    unread: 2,
+    mine: 1,
+    due: 1,
+    snoozed: 2,
+    resolved: 1,
   });
   expect(countUnread(THREADS, "all")).toBe(1);
   expect(countUnread(THREADS, "whatsapp")).toBe(0);

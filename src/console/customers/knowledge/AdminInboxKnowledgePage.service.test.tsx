@@ -17,8 +17,12 @@ beforeEach(() => {
     [
       "agentKnowledge/sylhet",
       {
-        ...{ ...content("In four days."), status: "active", version: 1, history: [] },
-        ...{ draft: proposal("In three days.", 5), updatedAt: new Time(Date.now()) },
+        ...content("In four days."),
+        status: "active",
+        version: 1,
+        history: [],
+        draft: proposal("In three days.", 5),
+        updatedAt: new Time(Date.now()),
       },
     ],
     [
@@ -55,8 +59,12 @@ test("a member proposes an answer to what customers ask in vain", async () => {
   await press("Save draft");
   await waitFor(() => expect(find("agentKnowledge")).toHaveLength(2));
   expect(find("agentKnowledge").find(({ title }) => title !== "Sylhet")).toMatchObject({
-    ...{ title: "Can I pay in instalments?", body: "Not yet.", tags: ["emi"] },
-    ...{ status: "draft", version: 0, createdBy: "sadia" },
+    title: "Can I pay in instalments?",
+    body: "Not yet.",
+    tags: ["emi"],
+    status: "draft",
+    version: 0,
+    createdBy: "sadia",
   });
   expect(backend.store.get("agentUnanswered/emi")).toMatchObject({ status: "taught" });
   await screen.findByText("No open questions. 🎉");

@@ -99,7 +99,8 @@ function Settle({ question: { id, question }, handle, onTeach }: SettleProps) {
           primary
           onClick={() =>
             onTeach({
-              ...{ entryId: null, questionId: id },
+              entryId: null,
+              questionId: id,
               content: { title: question, body: "", tags: [] },
             })
           }

@@ -12,8 +12,13 @@ await signInSadia();
 const ago = (hours: number) => new Time(Date.now() - hours * HOUR_MS);
 
 const asked = (question: string, hours: number, data: Plain): Plain => ({
-  ...{ askerId: "mina", sellerId: "tanvir", answer: "", answered: false },
-  ...{ question, createdAt: ago(hours), ...data },
+  askerId: "mina",
+  sellerId: "tanvir",
+  answer: "",
+  answered: false,
+  question,
+  createdAt: ago(hours),
+  ...data,
 });
 const review = (orderId: string, rating: number, data: Plain = {}): [string, Plain] => [
   `v4Reviews/${orderId}`,

@@ -28,7 +28,10 @@ test("whoever sees the inbox alone sees what came of it, and how far back it is 
     [
       "v4Orders/cup",
       {
-        ...{ kind: "shop", status: "confirmed", totalBdt: 900, buyerPhone: "01711000001" },
+        kind: "shop",
+        status: "confirmed",
+        totalBdt: 900,
+        buyerPhone: "01711000001",
         createdAt: new Time(now),
       },
     ],

@@ -42,7 +42,10 @@ export function AdminInboxOverviewPage() {
   const conversations = useMemo(() => {
     if (!counted || isLoading) return null;
     return conversationFigures({
-      ...{ counted, days: { from, to }, threads: threads.rows, orders: ofDays },
+      counted,
+      days: { from, to },
+      threads: threads.rows,
+      orders: ofDays,
     });
   }, [counted, from, to, threads.rows, isLoading, ofDays]);
 

@@ -50,8 +50,12 @@ test("each conversation counts once, and is an order's by phone or by account", 
     orders,
   });
   expect(figures).toEqual({
-    ...{ conversations: 4, byAi: 2, handedOver: 1 },
-    ...{ converted: 2, unmatched: 1, assisted: 1 },
+    conversations: 4,
+    byAi: 2,
+    handedOver: 1,
+    converted: 2,
+    unmatched: 1,
+    assisted: 1,
   });
   expect([shareText(2, 4), shareText(1, 3), shareText(0, 0)]).toEqual(["50%", "33%", "—"]);
 });
@@ -79,7 +83,11 @@ test("orders, follow-ups and tickets of the days", () => {
     order("before", { createdAt: Date.UTC(2027, 2, 3, 17, 59) }),
   ];
   expect(orderFigures(ordersOf(orders, DAYS))).toEqual({
-    ...{ orders: 3, ended: 1, salesBdt: 200, byStaff: 1, atCheckout: 2 },
+    orders: 3,
+    ended: 1,
+    salesBdt: 200,
+    byStaff: 1,
+    atCheckout: 2,
   });
   const followups = [
     { status: "sent" },
@@ -87,7 +95,10 @@ test("orders, follow-ups and tickets of the days", () => {
     { status: "needs_human" },
   ];
   expect(followupFigures(followups.map((one) => toAgentFollowup(document("f", one))))).toEqual({
-    ...{ sent: 1, forTeam: 2, waiting: 0, done: 1 },
+    sent: 1,
+    forTeam: 2,
+    waiting: 0,
+    done: 1,
   });
   const tickets = [
     { status: "open", createdAt: 1 },
@@ -100,7 +111,9 @@ test("orders, follow-ups and tickets of the days", () => {
       DAYS,
     ),
   ).toEqual({
-    ...{ openNow: 1, opened: 1, resolved: 1 },
+    openNow: 1,
+    opened: 1,
+    resolved: 1,
   });
 });
 

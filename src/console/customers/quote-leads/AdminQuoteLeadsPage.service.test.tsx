@@ -12,8 +12,12 @@ await signInSadia();
 const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));
 const lead = (id: string, hoursAgo: number, data: Plain) =>
   set(`proxyQuoteLeads/${id}`, {
-    ...{ name: id, phone: "01712345678", totalBdt: 1_000 * hoursAgo, status: "new" },
-    ...{ createdAt: new Time(Date.now() - hoursAgo * HOUR_MS), ...data },
+    name: id,
+    phone: "01712345678",
+    totalBdt: 1_000 * hoursAgo,
+    status: "new",
+    createdAt: new Time(Date.now() - hoursAgo * HOUR_MS),
+    ...data,
   });
 const stored = (id: string) => backend.store.get(`proxyQuoteLeads/${id}`);
 

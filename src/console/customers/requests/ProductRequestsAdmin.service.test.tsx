@@ -9,7 +9,11 @@ import { ProductRequestsAdmin } from "./ProductRequestsAdmin";
 await signInSadia();
 
 const wish = (searchTerm: string, more: Plain): Plain => ({
-  ...{ searchTerm, link: null, email: null, createdAt: new Time(1), ...more },
+  searchTerm,
+  link: null,
+  email: null,
+  createdAt: new Time(1),
+  ...more,
 });
 const open = (level: string, address = "/") => {
   backend.documents.setAll([

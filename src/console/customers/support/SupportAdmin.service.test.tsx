@@ -8,8 +8,12 @@ import { SupportAdmin } from "./SupportAdmin";
 await signInSadia();
 
 const ticket = (customerName: string, status: string, at: number): Plain => ({
-  ...{ customerName, customerEmail: `${customerName}@example.com`, subject: "Broken cup" },
-  ...{ status, createdAt: new Time(at), updatedAt: new Time(at) },
+  customerName,
+  customerEmail: `${customerName}@example.com`,
+  subject: "Broken cup",
+  status,
+  createdAt: new Time(at),
+  updatedAt: new Time(at),
 });
 
 beforeEach(() => {

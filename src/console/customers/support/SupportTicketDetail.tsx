@@ -100,7 +100,9 @@ function ReplyForm({ ticket: { id, customerName }, messages }: ReplyFormProps) {
         : await sendTicketReply({ ticketId: id, messageId, text, adminName });
       if (!sent.ok) return setProblem(sent.reason);
       logAdminActivity({
-        ...{ action: "ticket.replied", entityType: "supportTicket", entityId: id },
+        action: "ticket.replied",
+        entityType: "supportTicket",
+        entityId: id,
         summary: `Replied to ticket from ${customerName}`,
       });
       forget(messageId);
@@ -142,9 +144,12 @@ function StatusChoice({ ticket: { id, customerName, status } }: { ticket: Suppor
       setProblem(changed.ok ? "" : changed.reason);
       if (!changed.ok) return;
       logAdminActivity({
-        ...{ action: "ticket.status_changed", entityType: "supportTicket", entityId: id },
+        action: "ticket.status_changed",
+        entityType: "supportTicket",
+        entityId: id,
         summary: `Ticket from ${customerName} status → ${TICKET_STATUS_LABELS[next]}`,
-        ...{ before: { status }, after: { status: next } },
+        before: { status },
+        after: { status: next },
       });
     });
 

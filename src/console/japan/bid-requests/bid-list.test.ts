@@ -8,7 +8,11 @@ const now = Date.UTC(2026, 5, 3, 12);
 
 const bid = (id: string, status: string, endsInMs: number, more: object = {}): BidRequest =>
   parseBidRequest(id, {
-    ...{ status, endsAtMs: now + endsInMs, createdAt: now - DAY_MS, staffSeenAt: now, ...more },
+    status,
+    endsAtMs: now + endsInMs,
+    createdAt: now - DAY_MS,
+    staffSeenAt: now,
+    ...more,
   });
 
 const requests = [

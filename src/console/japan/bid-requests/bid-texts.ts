@@ -12,7 +12,10 @@ export function bidRequestGreeting({ buyerName, title }: BidRequest): string {
 export function formatTokyoDateTime(ms: number): string {
   const time = new Date(ms).toLocaleString("ja-JP", {
     timeZone: "Asia/Tokyo",
-    ...{ month: "numeric", day: "numeric", hour: "2-digit", minute: "2-digit" },
+    month: "numeric",
+    day: "numeric",
+    hour: "2-digit",
+    minute: "2-digit",
   });
   return `${time} JST`;
 }

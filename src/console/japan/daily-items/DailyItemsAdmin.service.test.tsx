@@ -22,9 +22,19 @@ const set = (documents: Record<string, Plain | null>) =>
   });
 
 const item = (name: string, data: Plain = {}): Plain => ({
-  ...{ name, link: LINK, priceJPY: 1_000, category: "stationery", condition: "new" },
-  ...{ active: true, showOnWebsite: true, status: "available", postDate: TODAY },
-  ...{ images: ["/a.webp"], imagePaths: [""], addedAt: new Time(Date.now()), ...data },
+  name,
+  link: LINK,
+  priceJPY: 1_000,
+  category: "stationery",
+  condition: "new",
+  active: true,
+  showOnWebsite: true,
+  status: "available",
+  postDate: TODAY,
+  images: ["/a.webp"],
+  imagePaths: [""],
+  addedAt: new Time(Date.now()),
+  ...data,
 });
 
 beforeEach(() => {
@@ -121,7 +131,9 @@ test("one step leads from each status to the next, and others see it", async () 
   await pressIn("Ink", "Publish");
   await waitFor(() =>
     expect(stored("ink")).toMatchObject({
-      ...{ status: "available", showOnWebsite: true, review: "approved" },
+      status: "available",
+      showOnWebsite: true,
+      review: "approved",
     }),
   );
   await pressIn("Ink", "Sold");

@@ -14,8 +14,11 @@ const prices = { pricing: MASTER_PRICING_DEFAULTS, rate: 0.85 };
 
 const form = (typed: Partial<DailyItemForm>): DailyItemForm => ({
   ...emptyDailyItemForm(),
-  ...{ link: " https://www.amazon.co.jp/dp/B1 ", name: " Pen ", priceJPY: "10000" },
-  ...{ category: "stationery", ...typed },
+  link: " https://www.amazon.co.jp/dp/B1 ",
+  name: " Pen ",
+  priceJPY: "10000",
+  category: "stationery",
+  ...typed,
 });
 
 test.each<[what: string, typed: Partial<DailyItemForm>, stored: object]>([
@@ -71,8 +74,14 @@ it("opens an item as it was written", () => {
       weightKg: "0.5",
       teamDelivery: "700",
     },
-    ...{ discountType: "bdt", discountValue: "300", discountEnds: "2025-03-31", customs: true },
-    ...{ bdMarket: "4500", bdShow: true, images: ["a"], imagePaths: ["p"] },
+    discountType: "bdt",
+    discountValue: "300",
+    discountEnds: "2025-03-31",
+    customs: true,
+    bdMarket: "4500",
+    bdShow: true,
+    images: ["a"],
+    imagePaths: ["p"],
   });
   const stored = toDailyItem("pen", dailyItemRecordFields(written, prices));
   expect(dailyItemToForm(stored)).toEqual(written);

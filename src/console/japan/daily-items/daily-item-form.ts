@@ -74,7 +74,14 @@ export function dailyItemToForm(item: DailyItem): DailyItemForm {
   const { link, name, category, condition, images, imagePaths, junk, withBox, discount } = item;
   const endsAtMs = discount?.endsAtMs;
   return {
-    ...{ link, name, category, condition, images, imagePaths, junk, withBox },
+    link,
+    name,
+    category,
+    condition,
+    images,
+    imagePaths,
+    junk,
+    withBox,
     priceJPY: typedOf(item.priceJPY),
     weightKg: typedOf(item.weightKg),
     lengthCm: typedOf(item.lengthCm),
@@ -137,7 +144,12 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
   const bdMarketBDT = marketPriceOf(form);
   const offer = formPickOffer(form, prices);
   return {
-    ...{ link, category, condition, images, imagePaths, bdMarketBDT },
+    link,
+    category,
+    condition,
+    images,
+    imagePaths,
+    bdMarketBDT,
     ...parcelOf(form),
     name: form.name.trim(),
     priceJPY: positive(form.priceJPY),

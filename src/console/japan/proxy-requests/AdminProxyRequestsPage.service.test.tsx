@@ -19,9 +19,17 @@ const request = (id: string, hoursAgo: number, data: Plain): [string, Plain] => 
   return [
     `v4ProxyRequests/${id}`,
     {
-      ...{ buyerId: "mina", buyerName: "Mina", buyerPhone: "01711000001", productTitle: id },
-      ...{ marketplace: "Mercari", jpyPrice: 9_000, quantity: 1, status: "pending_review" },
-      ...{ autoQuote: { status: "needs_admin", reason: "" }, createdAt: time, updatedAt: time },
+      buyerId: "mina",
+      buyerName: "Mina",
+      buyerPhone: "01711000001",
+      productTitle: id,
+      marketplace: "Mercari",
+      jpyPrice: 9_000,
+      quantity: 1,
+      status: "pending_review",
+      autoQuote: { status: "needs_admin", reason: "" },
+      createdAt: time,
+      updatedAt: time,
       ...data,
     },
   ];
@@ -77,7 +85,9 @@ test("staff quote what is new, which stays in sight until they turn to something
   expect(await row("Camera").findByText("Quote sent")).toBeDefined();
   await waitFor(() =>
     expect(stored("Camera")).toMatchObject({
-      ...{ status: "quoted", subtotalBdt: 1_100, shippingBdt: 0 },
+      status: "quoted",
+      subtotalBdt: 1_100,
+      shippingBdt: 0,
     }),
   );
   const whatsapp = row("Camera").getByRole("link", { name: "Send quote on WhatsApp" });

@@ -6,8 +6,13 @@ const request = (more: object = {}) =>
   toProxyRequest({
     id: "camera",
     data: () => ({
-      ...{ buyerName: "Md. Rafiqul Islam", productTitle: "x".repeat(61), quantity: 2 },
-      ...{ productCostBdt: 10_000, feeBdt: 1_000, shippingBdt: 0, subtotalBdt: 11_000 },
+      buyerName: "Md. Rafiqul Islam",
+      productTitle: "x".repeat(61),
+      quantity: 2,
+      productCostBdt: 10_000,
+      feeBdt: 1_000,
+      shippingBdt: 0,
+      subtotalBdt: 11_000,
       ...more,
     }),
   });

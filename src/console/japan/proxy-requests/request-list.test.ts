@@ -33,7 +33,13 @@ const shown = (filter: RequestFilter, search = "", held: ReadonlySet<string> = n
 
 it("counts what is new, late and lately bought over all requests", () => {
   expect(countRequests(requests, now)).toMatchObject({
-    ...{ all: 7, new: 3, late: 2, acceptedWeek: 1, accepted: 2, pending_review: 2, declined: 0 },
+    all: 7,
+    new: 3,
+    late: 2,
+    acceptedWeek: 1,
+    accepted: 2,
+    pending_review: 2,
+    declined: 0,
   });
 });
 

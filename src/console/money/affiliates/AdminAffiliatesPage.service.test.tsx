@@ -12,8 +12,17 @@ const now = new Time(Date.now());
 const affiliate = (uid: string, changes: Plain): [string, Plain] => [
   `affiliates/${uid}`,
   {
-    ...{ name: uid, phone: "01811000002", channelUrl: "", audience: "", payoutMethod: "wallet" },
-    ...{ bkash: "", code: "", status: "pending", apiEnabled: false, createdAt: now, ...changes },
+    name: uid,
+    phone: "01811000002",
+    channelUrl: "",
+    audience: "",
+    payoutMethod: "wallet",
+    bkash: "",
+    code: "",
+    status: "pending",
+    apiEnabled: false,
+    createdAt: now,
+    ...changes,
   },
 ];
 
@@ -34,8 +43,14 @@ beforeEach(() => {
     [
       "affiliatePayouts/asked",
       {
-        ...{ affiliateUid: "Mina", amountBdt: 700, method: "bkash", bkash: "01711000001" },
-        ...{ status: "requested", orderIds: [], orderBdt: [], createdAt: now },
+        affiliateUid: "Mina",
+        amountBdt: 700,
+        method: "bkash",
+        bkash: "01711000001",
+        status: "requested",
+        orderIds: [],
+        orderBdt: [],
+        createdAt: now,
       },
     ],
   ]);

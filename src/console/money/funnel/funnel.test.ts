@@ -11,12 +11,23 @@ const order = (fields: Record<string, unknown>) =>
   toOrder("o", { createdAt: FROM, status: "confirmed", totalBdt: 100, ...fields });
 
 const chat = (fields: Partial<FunnelChat>): FunnelChat => ({
-  ...{ id: "c", channel: "messenger", createdAt: FROM, orderIds: [], ...fields },
+  id: "c",
+  channel: "messenger",
+  createdAt: FROM,
+  orderIds: [],
+  ...fields,
 });
 
 const quote = (fields: Partial<FunnelQuote>): FunnelQuote => ({
-  ...{ id: "q", source: "staff", channel: "", threadId: "", createdAt: FROM },
-  ...{ totalBdt: 10, status: "new", orderLink: false, ...fields },
+  id: "q",
+  source: "staff",
+  channel: "",
+  threadId: "",
+  createdAt: FROM,
+  totalBdt: 10,
+  status: "new",
+  orderLink: false,
+  ...fields,
 });
 
 const funnel = (sources: Partial<Parameters<typeof buildFunnel>[0]>) =>
@@ -59,10 +70,21 @@ it("follows what has begun in the period, the channel with most sales first", ()
   });
   expect(rows.map(({ channel }) => channel)).toEqual(["website", "messenger"]);
   expect(total).toEqual({
-    ...{ chats: 2, chatsOrdered: 1 },
-    ...{ quotes: 4, quotesOrdered: 2, quotesOpen: 1, quotesOpenBdt: 10 },
-    ...{ orders: 4, ordersBdt: 1_100, paid: 2, paidBdt: 1_000, delivered: 1 },
-    ...{ unpaid: 1, unpaidBdt: 100, lost: 1, lostBdt: 0 },
+    chats: 2,
+    chatsOrdered: 1,
+    quotes: 4,
+    quotesOrdered: 2,
+    quotesOpen: 1,
+    quotesOpenBdt: 10,
+    orders: 4,
+    ordersBdt: 1_100,
+    paid: 2,
+    paidBdt: 1_000,
+    delivered: 1,
+    unpaid: 1,
+    unpaidBdt: 100,
+    lost: 1,
+    lostBdt: 0,
   });
   const leaks = (hasChats: boolean) => moneyLeaks(total, hasChats).map(({ count }) => count);
   expect(leaks(true)).toEqual([1, 1, 1, 1]);

@@ -47,12 +47,17 @@ function count({ chats, quotes, orders }: FunnelSources) {
     chatsOrdered: chats.filter(({ orderIds }) => orderIds.length > 0).length,
     quotes: quotes.length,
     quotesOrdered: quotes.filter(wasOrdered).length,
-    ...{ quotesOpen: openQuotes.length, quotesOpenBdt: moneyOf(openQuotes) },
-    ...{ orders: orders.length, ordersBdt: moneyOf(orders) },
-    ...{ paid: paid.length, paidBdt: moneyOf(paid) },
+    quotesOpen: openQuotes.length,
+    quotesOpenBdt: moneyOf(openQuotes),
+    orders: orders.length,
+    ordersBdt: moneyOf(orders),
+    paid: paid.length,
+    paidBdt: moneyOf(paid),
     delivered: at(DELIVERED_ORDER_STATUSES).length,
-    ...{ unpaid: unpaid.length, unpaidBdt: moneyOf(unpaid) },
-    ...{ lost: lost.length, lostBdt: moneyOf(lost) },
+    unpaid: unpaid.length,
+    unpaidBdt: moneyOf(unpaid),
+    lost: lost.length,
+    lostBdt: moneyOf(lost),
   };
 }
 

@@ -13,9 +13,17 @@ const set = (path: string, data: Plain) => store.write((batch) => batch.set(path
 
 beforeEach(() => {
   set("v4Orders/camera", {
-    ...{ kind: "proxy", status: "delivered", itemTitle: "Camera", sellerId: "zemora-proxy" },
-    ...{ subtotalBdt: 12_000, totalBdt: 12_000, jpyPrice: 10_000, fxRate: 0.85 },
-    ...{ shippingBdt: 2_000, handlingFeeBdt: 1_500, createdAt: new Time(Date.now()) },
+    kind: "proxy",
+    status: "delivered",
+    itemTitle: "Camera",
+    sellerId: "zemora-proxy",
+    subtotalBdt: 12_000,
+    totalBdt: 12_000,
+    jpyPrice: 10_000,
+    fxRate: 0.85,
+    shippingBdt: 2_000,
+    handlingFeeBdt: 1_500,
+    createdAt: new Time(Date.now()),
   });
   set("taliKhata/camera", { courierCostBdt: 80, note: "" });
 });

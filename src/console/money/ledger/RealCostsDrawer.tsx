@@ -36,7 +36,8 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
     (texts) => changedTexts(before, texts),
   );
   const [outcome, setOutcome] = useState<ComponentProps<typeof OutcomeText>["outcome"]>({
-    ...{ ok: true, text: "" },
+    ok: true,
+    text: "",
   });
 
   async function save() {

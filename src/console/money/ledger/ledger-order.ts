@@ -56,7 +56,16 @@ export function toLedgerOrder(order: Order, request: ProxyRequest | undefined): 
   const agreedBdt = (order.subtotalBdt || order.totalBdt) - order.discountBdt + depositBdt(order);
   const derivedRate = jpyPrice && costBdt && roundTo(costBdt / (jpyPrice * quantity), 4);
   return {
-    ...{ id, kind, status, title, createdAt, quantity, customsBdt, counted, sellerOrder, jpyPrice },
+    id,
+    kind,
+    status,
+    title,
+    createdAt,
+    quantity,
+    customsBdt,
+    counted,
+    sellerOrder,
+    jpyPrice,
     totalBdt: agreedBdt + (counted ? changesBdt(order) : 0),
     rateCharged:
       order.fxRate ?? request?.fxRate ?? (derivedRate || request?.estimate?.rate || null),

@@ -10,13 +10,28 @@ type Fields = Record<string, unknown>;
 const FEBRUARY = Date.UTC(2026, 0, 31, 18, 30);
 
 const camera = {
-  ...{ kind: "proxy", status: "processing", itemTitle: "Camera", quantity: 2 },
-  ...{ subtotalBdt: 20_500, totalBdt: 20_500, zemoraFeeBdt: 20_500, jpyPrice: 10_000 },
-  ...{ fxRate: 0.85, marketRate: 0.8, handlingFeeBdt: 1_500, shippingBdt: 2_000 },
+  kind: "proxy",
+  status: "processing",
+  itemTitle: "Camera",
+  quantity: 2,
+  subtotalBdt: 20_500,
+  totalBdt: 20_500,
+  zemoraFeeBdt: 20_500,
+  jpyPrice: 10_000,
+  fxRate: 0.85,
+  marketRate: 0.8,
+  handlingFeeBdt: 1_500,
+  shippingBdt: 2_000,
 };
 const cup = {
-  ...{ kind: "shop", status: "delivered", itemTitle: "Cup", sellerId: "rafi" },
-  ...{ subtotalBdt: 5_000, discountBdt: 500, deliveryFeeBdt: 80, totalBdt: 4_580 },
+  kind: "shop",
+  status: "delivered",
+  itemTitle: "Cup",
+  sellerId: "rafi",
+  subtotalBdt: 5_000,
+  discountBdt: 500,
+  deliveryFeeBdt: 80,
+  totalBdt: 4_580,
   zemoraFeeBdt: 450,
 };
 
@@ -43,9 +58,17 @@ test.each<[string, ReturnType<typeof rowOf>, Fields]>([
     "an item from Japan earns its fee and what its rate was above the market's",
     rowOf(camera),
     {
-      ...{ customerPaid: 20_500, itemJpy: 20_000, itemCost: 16_000, fxGain: 1_000 },
-      ...{ shippingCharged: 2_000, shippingCost: 2_000, shippingFlag: "assumed" },
-      ...{ profit: 2_500, marginPct: 12.2, missing: [ASSUMED], marketRateFlag: "order" },
+      customerPaid: 20_500,
+      itemJpy: 20_000,
+      itemCost: 16_000,
+      fxGain: 1_000,
+      shippingCharged: 2_000,
+      shippingCost: 2_000,
+      shippingFlag: "assumed",
+      profit: 2_500,
+      marginPct: 12.2,
+      missing: [ASSUMED],
+      marketRateFlag: "order",
     },
   ],
   [
@@ -69,7 +92,8 @@ test.each<[string, ReturnType<typeof rowOf>, Fields]>([
     "today's rate stands in for the day's",
     rowOf({ ...camera, marketRate: null }, { today: 0.81 }),
     {
-      ...{ marketRate: 0.81, marketRateFlag: "today" },
+      marketRate: 0.81,
+      marketRateFlag: "today",
       missing: ["market rate of the order day (using today's)", ASSUMED],
     },
   ],
@@ -101,7 +125,10 @@ test.each<[string, ReturnType<typeof rowOf>, Fields]>([
   [
     "customs, another price and the real weight are paid, too; they cost what was asked for them",
     rowOf({
-      ...{ ...camera, customsBdt: 400, adminAdjustmentBdt: 100, totalBdt: 21_000 },
+      ...camera,
+      customsBdt: 400,
+      adminAdjustmentBdt: 100,
+      totalBdt: 21_000,
       weighIn: { outcome: "extra", amountBdt: 700, extraStatus: "due" },
     }),
     { customerPaid: 21_700, shippingCost: 2_700, other: 400, profit: 2_600 },
@@ -129,8 +156,14 @@ it("sums a month by the calendar of Bangladesh, of what is paid and complete", (
   const rows = ledgerRows(ordersOfMonth(orders, [], "2026-02"), new Map(), null);
   expect(rows.map(({ id }) => id)).toEqual(["o2", "o0", "o1", "o3", "o4"]);
   expect(sumLedger(rows)).toMatchObject({
-    ...{ orders: 2, incomplete: 1, revenue: 25_000, grossProfit: 2_950 },
-    ...{ commission: 450, handlingFees: 1_500, fxGain: 1_000, shippingMargin: 0 },
+    orders: 2,
+    incomplete: 1,
+    revenue: 25_000,
+    grossProfit: 2_950,
+    commission: 450,
+    handlingFees: 1_500,
+    fxGain: 1_000,
+    shippingMargin: 0,
   });
 });
 

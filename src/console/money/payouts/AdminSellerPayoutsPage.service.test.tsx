@@ -10,8 +10,15 @@ import { AdminSellerPayoutsPage } from "./AdminSellerPayoutsPage";
 const order = (id: string, more: Plain = {}): [string, Plain] => [
   `v4Orders/${id}`,
   {
-    ...{ id, kind: "shop", status: "delivered", sellerId: "tanvir", itemTitle: id },
-    ...{ totalBdt: 1_000, sellerPayoutBdt: 900, createdAt: 5, ...more },
+    id,
+    kind: "shop",
+    status: "delivered",
+    sellerId: "tanvir",
+    itemTitle: id,
+    totalBdt: 1_000,
+    sellerPayoutBdt: 900,
+    createdAt: 5,
+    ...more,
   },
 ];
 

@@ -34,7 +34,9 @@ export const TopProducts = ({ topProducts }: SalesReport) => (
     title="Top products"
     empty="No sales yet."
     places={topProducts.map(({ itemId, title, kind, units, gmvBdt }) => ({
-      ...{ key: `${kind} ${itemId || title}`, name: title, gmvBdt },
+      key: `${kind} ${itemId || title}`,
+      name: title,
+      gmvBdt,
       facts: (
         <>
           <KindPill kind={kind} />
@@ -52,7 +54,9 @@ export const TopSellers = ({ report, sellerName }: TopSellersProps) => (
     title="Top sellers"
     empty="No seller sales yet."
     places={report.topSellers.map(({ sellerId, orders, feeBdt, gmvBdt }) => ({
-      ...{ key: sellerId, name: sellerName(sellerId), gmvBdt },
+      key: sellerId,
+      name: sellerName(sellerId),
+      gmvBdt,
       facts: (
         <>
           <span>{orders} orders</span>

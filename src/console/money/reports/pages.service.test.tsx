@@ -23,9 +23,17 @@ const may = (permissions: Plain) =>
 
 const order = (id: string, daysAgo: number, more: Plain = {}) =>
   set(`v4Orders/${id}`, {
-    ...{ kind: "shop", status: "completed", itemTitle: "Cup", quantity: 1, totalBdt: 1_000 },
-    ...{ sellerId: "rafi", buyerId: "mina", buyerName: "Mina", buyerPhone: "01711000001" },
-    ...{ createdAt: new Time(Date.now() - daysAgo * DAY_MS), ...more },
+    kind: "shop",
+    status: "completed",
+    itemTitle: "Cup",
+    quantity: 1,
+    totalBdt: 1_000,
+    sellerId: "rafi",
+    buyerId: "mina",
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
+    createdAt: new Time(Date.now() - daysAgo * DAY_MS),
+    ...more,
   });
 
 beforeEach(() => {

@@ -42,8 +42,14 @@ describe("customers", () => {
     ];
     expect(summarizeCustomers(orders)).toMatchObject([
       {
-        ...{ key: "phone:01711000001", name: "Mina", orders: 3, paidOrders: 2, spendBdt: 300 },
-        ...{ firstOrderMs: NOW - 1, lastOrderMs: NOW + 1, kinds: ["shop", "auction"] },
+        key: "phone:01711000001",
+        name: "Mina",
+        orders: 3,
+        paidOrders: 2,
+        spendBdt: 300,
+        firstOrderMs: NOW - 1,
+        lastOrderMs: NOW + 1,
+        kinds: ["shop", "auction"],
       },
       { key: "phone:", orders: 2, unpaidNow: 1 },
     ]);
@@ -54,7 +60,8 @@ describe("sellers", () => {
   const mine = { sellerId: "rafi" };
   const late = { ...mine, status: "confirmed", createdAt: NOW - 3 * DAY_MS - 1 };
   const shippedAfter = (days: number) => ({
-    ...{ ...mine, createdAt: NOW - 9 * DAY_MS },
+    ...mine,
+    createdAt: NOW - 9 * DAY_MS,
     tracking: { shippedAt: NOW - (9 - days) * DAY_MS },
   });
   const health = (orders: ReturnType<typeof order>[], products: Fields[] = []) =>
@@ -131,8 +138,15 @@ it("reports the sales of a period, by whole days of the reader", () => {
   ];
   const report = buildSalesReport(orders, from, NOW + 1);
   expect(report.totals).toMatchObject({
-    ...{ orders: 5, paidOrders: 3, cancelled: 2, gmvBdt: 351, aovBdt: 117, units: 4, buyers: 3 },
-    ...{ zemoraFeeBdt: 5, sellerPayoutBdt: 0 },
+    orders: 5,
+    paidOrders: 3,
+    cancelled: 2,
+    gmvBdt: 351,
+    aovBdt: 117,
+    units: 4,
+    buyers: 3,
+    zemoraFeeBdt: 5,
+    sellerPayoutBdt: 0,
   });
   expect(report.byDay).toEqual([
     { dayMs: new Date(2026, 5, 14).getTime(), orders: 1, gmvBdt: 100 },

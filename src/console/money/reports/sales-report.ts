@@ -77,7 +77,9 @@ function daysOf(orders: readonly Order[], fromMs: number, toMs: number): SalesRe
   const firstDay = new Date(fromMs).setHours(0, 0, 0, 0);
   const count = Math.max(0, Math.ceil((toMs - firstDay) / DAY_MS));
   const days = Array.from({ length: count }, (_, at) => ({
-    ...{ dayMs: firstDay + at * DAY_MS, orders: 0, gmvBdt: 0 },
+    dayMs: firstDay + at * DAY_MS,
+    orders: 0,
+    gmvBdt: 0,
   }));
   for (const order of orders) {
     const day = days[Math.floor((order.createdAt - firstDay) / DAY_MS)];
@@ -123,7 +125,8 @@ export function buildSalesReport(
       ),
     ]
       .map(([sellerId, own]) => ({
-        ...{ sellerId, ...salesOf(own) },
+        sellerId,
+        ...salesOf(own),
         feeBdt: sumOf(own, ({ zemoraFeeBdt }) => zemoraFeeBdt),
       }))
       .sort(bestFirst)

@@ -14,9 +14,14 @@ const stored = (path: string) => backend.store.get(path);
 const withdrawal = (id: string, hoursAgo: number, more: Plain = {}): [string, Plain] => [
   `v4WalletWithdrawals/${id}`,
   {
-    ...{ uid: "mina", amountBdt: 700, method: "bkash", status: "requested" },
-    ...{ account: { number: "01711000001", name: "Mina Rahman" }, accountMasked: "••••0001" },
-    ...{ createdAt: new Time(Date.now() - hoursAgo * HOUR_MS), ...more },
+    uid: "mina",
+    amountBdt: 700,
+    method: "bkash",
+    status: "requested",
+    account: { number: "01711000001", name: "Mina Rahman" },
+    accountMasked: "••••0001",
+    createdAt: new Time(Date.now() - hoursAgo * HOUR_MS),
+    ...more,
   },
 ];
 

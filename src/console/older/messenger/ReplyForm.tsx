@@ -45,7 +45,9 @@ export function ReplyForm({ conversation: { id, name }, onSent }: ReplyFormProps
       const answer = await sendMessengerReply(id, unsent.text, unsent.id);
       if (!answer.ok) return setProblem(answer.reason);
       logAdminActivity({
-        ...{ action: "messenger.reply_sent", entityType: "messengerConversation", entityId: id },
+        action: "messenger.reply_sent",
+        entityType: "messengerConversation",
+        entityId: id,
         summary: `Replied to ${name} on Messenger`,
       });
       onSent(unsent.text);

@@ -33,10 +33,14 @@ export async function saveMessengerReminder(reminder: NewReminder): Promise<Resu
   const saved = await attempt(
     () =>
       addNow(reminders, {
-        ...{ conversationId: conversation.id, contactName: conversation.name, note },
-        ...{ reminderAt: Timestamp.fromDate(at), status: "pending" },
+        conversationId: conversation.id,
+        contactName: conversation.name,
+        note,
+        reminderAt: Timestamp.fromDate(at),
+        status: "pending",
         createdBy: shortId || user.displayName || user.email || "Admin",
-        ...{ createdByUid: user.uid, createdAt: serverTimestamp() },
+        createdByUid: user.uid,
+        createdAt: serverTimestamp(),
       }),
     {
       tag: "[messenger] saveMessengerReminder failed:",
@@ -45,7 +49,8 @@ export async function saveMessengerReminder(reminder: NewReminder): Promise<Resu
   );
   if (saved.ok) {
     logAdminActivity({
-      ...{ action: "messenger.reminder_set", entityType: "messengerReminder" },
+      action: "messenger.reminder_set",
+      entityType: "messengerReminder",
       entityId: conversation.id,
       summary: `Reminder set for ${conversation.name} at ${at.toLocaleString()}`,
     });
@@ -61,7 +66,8 @@ export async function dismissMessengerReminder(reminder: MessengerReminder): Pro
   });
   if (dismissed.ok) {
     logAdminActivity({
-      ...{ action: "messenger.reminder_dismissed", entityType: "messengerReminder" },
+      action: "messenger.reminder_dismissed",
+      entityType: "messengerReminder",
       entityId: conversationId,
       summary: `Dismissed reminder for ${contactName}`,
     });

@@ -30,7 +30,8 @@ test("a new installation's first save keeps what isn't on the page, and both log
   await screen.findByText("Pricing updated successfully!");
   expect(stored("pricing")).toMatchObject({
     tiers: { basic: { ratePerKg: 1_700, label: "Basic" } },
-    ...{ fees: { maxPackageValue: 500_000 }, promotions: { referralBonusAmount: 1_000 } },
+    fees: { maxPackageValue: 500_000 },
+    promotions: { referralBonusAmount: 1_000 },
   });
   await waitFor(() => {
     expect(entriesOf("adminLogs")).toHaveLength(1);

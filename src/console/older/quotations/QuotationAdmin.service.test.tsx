@@ -11,19 +11,45 @@ URL.createObjectURL = () => "blob:pdf";
 window.scrollTo = () => {};
 
 const line = {
-  ...{ name: "Pen", link: null, categoryLabel: "📦 Other", priceJPY: 1_000, qty: 1 },
-  ...{ weightKg: null, itemBDT: 900, carrierBDT: 100, serviceFeeBDT: 0, serviceTier: "—" },
-  ...{ lineTotalBDT: 1_000, needsCustoms: false, isBig: false, imageUrl: null },
+  name: "Pen",
+  link: null,
+  categoryLabel: "📦 Other",
+  priceJPY: 1_000,
+  qty: 1,
+  weightKg: null,
+  itemBDT: 900,
+  carrierBDT: 100,
+  serviceFeeBDT: 0,
+  serviceTier: "—",
+  lineTotalBDT: 1_000,
+  needsCustoms: false,
+  isBig: false,
+  imageUrl: null,
 };
 const quotation = (more: Plain = {}): Plain => ({
-  ...{ quoteNumber: "ZR-1", items: [line], rate: 0.9, deliveryMethod: "hub_collect" },
+  quoteNumber: "ZR-1",
+  items: [line],
+  rate: 0.9,
+  deliveryMethod: "hub_collect",
   customer: { name: "Rafi", mobile: "017", email: "r@example.com", address: null, source: "Phone" },
-  ...{ deliveryFee: 0, discount: 0, notes: null, validity: "Valid for 3 days", grandTotal: 1_000 },
-  ...{ status: "sent", createdAt: new Time(1_000), sentAt: new Time(1_000) },
+  deliveryFee: 0,
+  discount: 0,
+  notes: null,
+  validity: "Valid for 3 days",
+  grandTotal: 1_000,
+  status: "sent",
+  createdAt: new Time(1_000),
+  sentAt: new Time(1_000),
   ...more,
 });
 const payment = (id: string, amountBDT: number): Plain => ({
-  ...{ id, amountBDT, method: "cash", ref: "", atMs: 1, note: "", by: "sadia" },
+  id,
+  amountBDT,
+  method: "cash",
+  ref: "",
+  atMs: 1,
+  note: "",
+  by: "sadia",
 });
 
 const tab = { closed: false, document: {}, location: { replace: vi.fn() }, close: vi.fn() };
@@ -122,8 +148,11 @@ test("a new version leaves the old one, and what was paid for it, within reach",
   await screen.findByText(/^Saved as v2\./);
   const next = stored().find(({ id }) => id !== "one");
   expect(next).toMatchObject({
-    ...{ versionNumber: 2, previousVersionId: "one", revisionNote: "After the call" },
-    ...{ quoteNumber: "ZR-2", status: "sent" },
+    versionNumber: 2,
+    previousVersionId: "one",
+    revisionNote: "After the call",
+    quoteNumber: "ZR-2",
+    status: "sent",
   });
   expect(next).not.toHaveProperty("payments");
   expect(backend.store.get("quotations/one")?.supersededBy).toBe(next?.id);

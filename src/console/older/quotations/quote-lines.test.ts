@@ -6,8 +6,15 @@ import { addLine, addStaged, duplicateLine, removeLine } from "./quote-lines";
 const staged = ["headphones", "camera_lens", "mobile"].map(
   (category) =>
     ({
-      ...{ id: category, productName: category, url: "https://a.example", priceJPY: 900 },
-      ...{ category, imageUrl: "", createdAt: 0, status: "", usedAt: 0 },
+      id: category,
+      productName: category,
+      url: "https://a.example",
+      priceJPY: 900,
+      category,
+      imageUrl: "",
+      createdAt: 0,
+      status: "",
+      usedAt: 0,
     }) satisfies StagedQuoteItem,
 );
 

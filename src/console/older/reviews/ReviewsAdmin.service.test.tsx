@@ -9,7 +9,10 @@ import { ReviewsAdmin } from "./ReviewsAdmin";
 await signInSadia();
 
 const asked = (questionText: string, more: Plain = {}): Plain => ({
-  ...{ itemId: "pen", askerName: "Mina", questionText, createdAt: new Time(1) },
+  itemId: "pen",
+  askerName: "Mina",
+  questionText,
+  createdAt: new Time(1),
   ...more,
 });
 
@@ -19,8 +22,13 @@ beforeEach(() =>
     [
       "reviews/r",
       {
-        ...{ itemId: "pen", customerName: "Rafi", rating: 4, text: "Good", orderNumber: "•••A7K" },
-        ...{ photoUrls: ["javascript:alert(1)", "/images/pen.webp"], createdAt: new Time(1) },
+        itemId: "pen",
+        customerName: "Rafi",
+        rating: 4,
+        text: "Good",
+        orderNumber: "•••A7K",
+        photoUrls: ["javascript:alert(1)", "/images/pen.webp"],
+        createdAt: new Time(1),
       },
     ],
     ["questions/open", asked("How long?")],
@@ -60,6 +68,8 @@ test("a question that is shown again waits for its answer, unless it has one", a
   await press("Publish Answer", cardOf("How long?"));
   await screen.findByText("Questions (1 pending)");
   expect(backend.store.get("questions/open")).toMatchObject({
-    ...{ status: "answered", answerText: "14 cm.", answeredBy: "Zemora" },
+    status: "answered",
+    answerText: "14 cm.",
+    answeredBy: "Zemora",
   });
 });

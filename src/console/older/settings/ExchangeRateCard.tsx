@@ -11,7 +11,11 @@ import { useStoredForm } from "../use-stored-form";
 /** "Jan 5, 2026, 03:04 PM" */
 const formatSaved = (ms: number): string =>
   new Date(ms).toLocaleString("en-US", {
-    ...{ year: "numeric", month: "short", day: "numeric", hour: "2-digit", minute: "2-digit" },
+    year: "numeric",
+    month: "short",
+    day: "numeric",
+    hour: "2-digit",
+    minute: "2-digit",
   });
 
 export function ExchangeRateCard({ report }: { report: Report }) {

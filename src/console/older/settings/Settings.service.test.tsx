@@ -22,8 +22,12 @@ test("saving keeps the number that is stored, and writes all that the page shows
   await press("Save Platform Config");
   await screen.findByText("✓ Platform config saved");
   expect(stored("settings/platformConfig")).toMatchObject({
-    ...{ zemoraWhatsapp: "01811555010", platformFee: 4, maintenanceMode: true },
-    ...{ minBookingValue: 500, maxBookingValue: 100_000, autoCancelHours: 24 },
+    zemoraWhatsapp: "01811555010",
+    platformFee: 4,
+    maintenanceMode: true,
+    minBookingValue: 500,
+    maxBookingValue: 100_000,
+    autoCancelHours: 24,
   });
 });
 
@@ -53,7 +57,8 @@ test("each event has its own switches and letter", async () => {
   await press("Update Config");
   await screen.findByText("✓ Template saved");
   expect(stored("settings/emailTemplates")).toMatchObject({
-    ...{ newOrder: { subject: "Kept" }, deliveryComplete: { subject: "It is there" } },
+    newOrder: { subject: "Kept" },
+    deliveryComplete: { subject: "It is there" },
   });
 });
 

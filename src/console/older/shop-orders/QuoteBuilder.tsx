@@ -167,9 +167,14 @@ type QuoteMessageProps = StepProps & { quote: CalculatedQuote; zemoraNumber: str
 function QuoteMessage({ request, quote, zemoraNumber, onStep }: QuoteMessageProps) {
   if (!zemoraNumber) return <NumberMissing />;
   const text = buildShopQuoteMessage({
-    ...{ ...request, orderId: request.id, zemoraNumber, quoteNotes: quote.notes },
-    ...{ quotedPriceJpy: quote.itemPriceJPY, itemBdt: quote.itemPriceBDT },
-    ...{ zemoraFeeBdt: quote.zemoraFeeBDT, deliveryFeeBdt: quote.bdDeliveryBDT },
+    ...request,
+    orderId: request.id,
+    zemoraNumber,
+    quoteNotes: quote.notes,
+    quotedPriceJpy: quote.itemPriceJPY,
+    itemBdt: quote.itemPriceBDT,
+    zemoraFeeBdt: quote.zemoraFeeBDT,
+    deliveryFeeBdt: quote.bdDeliveryBDT,
     totalBdt: quote.totalBDT,
   });
   const copy = async () => {

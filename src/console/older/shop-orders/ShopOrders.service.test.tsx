@@ -11,8 +11,12 @@ afterEach(cleanup);
 
 const PEN = "shopOrders/pen00000";
 const request = {
-  ...{ customerName: "Mina", customerPhone: "01711000001", customerEmail: "mina@example.com" },
-  ...{ productName: "Pen", createdAt: new Time(Date.now()), totalAmountBdt: 8_000 },
+  customerName: "Mina",
+  customerPhone: "01711000001",
+  customerEmail: "mina@example.com",
+  productName: "Pen",
+  createdAt: new Time(Date.now()),
+  totalAmountBdt: 8_000,
 };
 
 beforeEach(() => {
@@ -36,8 +40,11 @@ test("takes a request from its payment to the customer's door", async () => {
   await press("Confirm Payment Received ✅");
   await screen.findByText("✅ Payment confirmed — customer & admin emailed");
   expect(stored()).toMatchObject({
-    ...{ status: "payment_confirmed", paymentMethod: "bkash", paymentTransactionId: "8KQ2" },
-    ...{ paymentAmount: null, paymentNumber: null },
+    status: "payment_confirmed",
+    paymentMethod: "bkash",
+    paymentTransactionId: "8KQ2",
+    paymentAmount: null,
+    paymentNumber: null,
   });
 
   await type("Traveler Name", "Kamrul");
@@ -97,8 +104,13 @@ test("quotes a request at the day's rate, and tells its customer", async () => {
     [
       PEN,
       {
-        ...{ ...request, status: "pending_quote", totalAmountBdt: null, customerId: "mina" },
-        ...{ estimatedPriceJpy: 10_000, itemCategory: "Laptop", bdDeliveryMethod: "courier_dhaka" },
+        ...request,
+        status: "pending_quote",
+        totalAmountBdt: null,
+        customerId: "mina",
+        estimatedPriceJpy: 10_000,
+        itemCategory: "Laptop",
+        bdDeliveryMethod: "courier_dhaka",
       },
     ],
   ]);
@@ -114,7 +126,10 @@ test("quotes a request at the day's rate, and tells its customer", async () => {
   await screen.findByText("Confirm Payment");
   expect(decodeURIComponent(String(openWindow.mock.calls[0]?.[0]))).toContain("Total: ৳11,935");
   expect(stored()).toMatchObject({
-    ...{ status: "quote_sent", totalAmountBdt: 11_935, zemoraFeeBdt: 810, deliveryFeeBdt: 120 },
+    status: "quote_sent",
+    totalAmountBdt: 11_935,
+    zemoraFeeBdt: 810,
+    deliveryFeeBdt: 120,
     quote: { totalBDT: 11_935, japanShippingJPY: 500, carrierFeeBDT: 2_500 },
   });
   const notices = backend.store.find({ collection: "notifications" });

@@ -84,7 +84,9 @@ export function WhatsAppButtons({ request, zemoraNumber }: WhatsAppButtonsProps)
     status === "traveler_assigned" &&
     travelerPhone &&
     buildTravelerAssignmentMessage({
-      ...{ ...request, orderId: request.id, zemoraNumber },
+      ...request,
+      orderId: request.id,
+      zemoraNumber,
       travelerName: request.travelerName || "Carrier",
       quotedPriceJpy: request.quotedPriceJpy ?? 0,
     });

@@ -141,7 +141,9 @@ const notifyOfQuote = ({ id, customerId }: ShopRequest, totalBDT: number): Promi
     collection(db, "notifications"),
     olderNotice({
       createdAt: serverTimestamp(),
-      ...{ userId: customerId, type: "shop_quote", title: "Your quote is ready! 💰" },
+      userId: customerId,
+      type: "shop_quote",
+      title: "Your quote is ready! 💰",
       body: `Your Zemora Shop quote for order ${orderShortRef(id)} is ready. Total: ${formatTaka(totalBDT)}. Tap to view.`,
       linkUrl: olderPaths.shop,
     }),

@@ -9,8 +9,12 @@ import { UsersManagement } from "./UsersManagement";
 await signInOwner();
 
 const user = (fullName: string, more: Plain = {}): Plain => ({
-  ...{ fullName, email: `${fullName.toLowerCase()}@example.com`, status: "active", role: "user" },
-  ...{ createdAt: new Time(1_000), ...more },
+  fullName,
+  email: `${fullName.toLowerCase()}@example.com`,
+  status: "active",
+  role: "user",
+  createdAt: new Time(1_000),
+  ...more,
 });
 
 beforeEach(() => {
@@ -38,7 +42,10 @@ test("a strike less gives trust back, and what was done is logged", async () => 
   await press("Remove Strike", await rowOf("Mina"));
   await screen.findByText("✓ Saved");
   expect(stored("users/mina")).toMatchObject({
-    ...{ strikes: 0, canBook: true, trustLevel: "trusted", trustScore: 100 },
+    strikes: 0,
+    canBook: true,
+    trustLevel: "trusted",
+    trustScore: 100,
   });
   expect(logged()).toBe(before + 1);
 

@@ -25,9 +25,15 @@ export const withStored = (choices: Choices, stored: string): Choices =>
     : [...choices, [stored, stored.toUpperCase()]];
 
 const TONES: Record<string, typeof GREY> = {
-  ...{ active: GREEN, trusted: GREEN, verified: GREEN },
-  ...{ suspended: AMBER, pending: AMBER, warning: AMBER },
-  ...{ banned: RED, flagged: RED, blocked: RED },
+  active: GREEN,
+  trusted: GREEN,
+  verified: GREEN,
+  suspended: AMBER,
+  pending: AMBER,
+  warning: AMBER,
+  banned: RED,
+  flagged: RED,
+  blocked: RED,
   new: BLUE,
 };
 

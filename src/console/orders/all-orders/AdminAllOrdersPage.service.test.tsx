@@ -14,9 +14,18 @@ const statusOf = (id: string) => backend.store.get(`v4Orders/${id}`)?.status;
 
 const order = (id: string, status: string, more: Plain = {}) =>
   set(`v4Orders/${id}`, {
-    ...{ id, kind: "shop", status, itemTitle: id, quantity: 1, totalBdt: 900, buyerId: "mina" },
-    ...{ buyerName: "Mina", buyerPhone: "01711000001", sellerId: "rafi" },
-    ...{ createdAt: new Time(Date.now()), ...more },
+    id,
+    kind: "shop",
+    status,
+    itemTitle: id,
+    quantity: 1,
+    totalBdt: 900,
+    buyerId: "mina",
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
+    sellerId: "rafi",
+    createdAt: new Time(Date.now()),
+    ...more,
   });
 
 beforeEach(() => {

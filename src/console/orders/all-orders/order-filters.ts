@@ -31,7 +31,11 @@ export type Filters = {
 };
 
 export const FIRST_FILTERS: Filters = {
-  ...{ q: "", group: "all", kind: "all", channel: "all", days: "30" },
+  q: "",
+  group: "all",
+  kind: "all",
+  channel: "all",
+  days: "30",
 };
 
 export const KNOWN_FILTERS = {

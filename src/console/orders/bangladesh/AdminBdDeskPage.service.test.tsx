@@ -15,8 +15,17 @@ const parcel = (id: string, status: string, more: Plain = {}): [string, Plain] =
   return [
     `v4Orders/${id}`,
     {
-      ...{ id, kind: "proxy", status, itemTitle: id, buyerId: "mina", buyerName: "Mina Rahman" },
-      ...{ buyerPhone: "01711000001", totalBdt: 1_000, createdAt: at, weighIn, ...more },
+      id,
+      kind: "proxy",
+      status,
+      itemTitle: id,
+      buyerId: "mina",
+      buyerName: "Mina Rahman",
+      buyerPhone: "01711000001",
+      totalBdt: 1_000,
+      createdAt: at,
+      weighIn,
+      ...more,
     },
   ];
 };

@@ -9,7 +9,10 @@ const now = Date.parse("2026-11-20T08:00:00Z");
 const parcel = (id: string, status: string, days: number, more: Record<string, unknown> = {}) => {
   const at = now - days * DAY_MS;
   return toOrder(id, {
-    ...{ kind: "proxy", status, totalBdt: 1_000, createdAt: now - 60 * DAY_MS },
+    kind: "proxy",
+    status,
+    totalBdt: 1_000,
+    createdAt: now - 60 * DAY_MS,
     fulfillmentHistory: [{ newStatus: status, at }],
     ...more,
   });

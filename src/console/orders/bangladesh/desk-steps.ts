@@ -104,7 +104,11 @@ export function groupBdDesk(
   now: number,
 ): Record<BdDeskStepKey, BdDeskRow[]> {
   const groups: Record<BdDeskStepKey, BdDeskRow[]> = {
-    ...{ pack: [], handover: [], flying: [], courier: [], delivered: [] },
+    pack: [],
+    handover: [],
+    flying: [],
+    courier: [],
+    delivered: [],
   };
   for (const order of orders) {
     const key = bdDeskStep(order);

@@ -14,8 +14,17 @@ const stored = (id: string) => backend.store.get(`v4Orders/${id}`);
 
 const order = (id: string, status: string, more: Plain = {}) =>
   set(`v4Orders/${id}`, {
-    ...{ id, kind: "shop", status, itemTitle: id, quantity: 1, totalBdt: 900, buyerId: "mina" },
-    ...{ buyerName: "Mina", buyerPhone: "01711000001", createdAt: new Time(Date.now()), ...more },
+    id,
+    kind: "shop",
+    status,
+    itemTitle: id,
+    quantity: 1,
+    totalBdt: 900,
+    buyerId: "mina",
+    buyerName: "Mina",
+    buyerPhone: "01711000001",
+    createdAt: new Time(Date.now()),
+    ...more,
   });
 
 beforeEach(() => {
@@ -140,8 +149,12 @@ test("nobody is asked to send back what a refused parcel has not brought", async
 test("what is reported for the rest of an advance waits among the reported payments", async () => {
   const check = { status: "waiting", trxId: "8REST22222", at: new Time(Date.now()) };
   order("teapot", "processing", {
-    ...{ kind: "proxy", paidBdt: 450, reportedTrxIds: [check.trxId], bkashTrxId: check.trxId },
-    ...{ paymentCheck: check, paymentReport: { method: "bank", trxId: check.trxId } },
+    kind: "proxy",
+    paidBdt: 450,
+    reportedTrxIds: [check.trxId],
+    bkashTrxId: check.trxId,
+    paymentCheck: check,
+    paymentReport: { method: "bank", trxId: check.trxId },
   });
   await open();
   await press("Reported (1)");
@@ -199,7 +212,12 @@ test("a lot is offered once, also when its winner's order has ended by itself", 
 
 const arrive = (trxId: string, amountBdt: number, sender = "") =>
   set(`incomingPayments/${trxId}`, {
-    ...{ channel: "bkash", trxId, amountBdt, sender, matched: false, orderIds: [] },
+    channel: "bkash",
+    trxId,
+    amountBdt,
+    sender,
+    matched: false,
+    orderIds: [],
     atMs: Date.now(),
   });
 

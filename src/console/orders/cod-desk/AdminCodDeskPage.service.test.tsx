@@ -25,17 +25,30 @@ const stored = (path: string) => backend.store.get(path);
 const order = (id: string, more: Plain = {}): [string, Plain] => [
   `v4Orders/${id}`,
   {
-    ...{ id, kind: "shop", status: "awaiting_bkash_confirmation", paymentMethod: "cod" },
-    ...{ itemTitle: id, itemId: id, quantity: 1, totalBdt: 900, sellerId: "tanvir" },
-    ...{ buyerId: id, buyerName: `Buyer of ${id}`, buyerPhone: "01711000001" },
-    ...{ createdAt: new Time(Date.now() - HOUR_MS), ...more },
+    id,
+    kind: "shop",
+    status: "awaiting_bkash_confirmation",
+    paymentMethod: "cod",
+    itemTitle: id,
+    itemId: id,
+    quantity: 1,
+    totalBdt: 900,
+    sellerId: "tanvir",
+    buyerId: id,
+    buyerName: `Buyer of ${id}`,
+    buyerPhone: "01711000001",
+    createdAt: new Time(Date.now() - HOUR_MS),
+    ...more,
   },
 ];
 
 const payoutId = () => backend.store.find({ collection: "v4Payouts", where: [] })[0]?.id;
 
 const noAnswer = (hoursAgo: number) => ({
-  ...{ atMs: Date.now() - hoursAgo * HOUR_MS, outcome: "no_answer", by: "Sadia", note: "" },
+  atMs: Date.now() - hoursAgo * HOUR_MS,
+  outcome: "no_answer",
+  by: "Sadia",
+  note: "",
 });
 
 const staffMay = (permissions: Plain): [string, Plain] => [

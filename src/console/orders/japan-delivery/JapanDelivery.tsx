@@ -64,7 +64,9 @@ function DeliveryForm({ order, onClose }: { order: Order; onClose: () => void })
       const answer = await callOperation(
         "japanSellerParcel",
         {
-          ...{ orderId: id, action: "delivery", deliveryBdt },
+          orderId: id,
+          action: "delivery",
+          deliveryBdt,
           ...(known !== null && { correctsBdt: known }),
         },
         { fallback: "Couldn't save." },

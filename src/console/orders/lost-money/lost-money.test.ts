@@ -6,8 +6,12 @@ import { placementText } from "./placement-text";
 
 const order = (id: string, fields: object = {}) =>
   toOrder(id, {
-    ...{ kind: "proxy", status: "awaiting_bkash_confirmation", totalBdt: 1_000 },
-    ...{ buyerId: "mina", buyerPhone: "+880 1711-000001", ...fields },
+    kind: "proxy",
+    status: "awaiting_bkash_confirmation",
+    totalBdt: 1_000,
+    buyerId: "mina",
+    buyerPhone: "+880 1711-000001",
+    ...fields,
   });
 
 const payment = (fields: object = {}) => ({
@@ -63,7 +67,7 @@ test.each<[amountBdt: number, object, text: string]>([
   [
     300,
     {
-      ...{ status: "processing" },
+      status: "processing",
       weighIn: { outcome: "extra", amountBdt: 300, extraStatus: "due" },
     },
     "Pays what the real weight costs more in full.",

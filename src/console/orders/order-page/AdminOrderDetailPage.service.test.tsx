@@ -30,12 +30,22 @@ const stored = () => backend.store.get("v4Orders/camera");
 
 beforeEach(async () => {
   set("adminUsers/sadia", {
-    ...{ name: "Sadia", status: "active", permissions: ALL_MANAGE_PERMISSIONS },
+    name: "Sadia",
+    status: "active",
+    permissions: ALL_MANAGE_PERMISSIONS,
   });
   set("v4Orders/camera", {
-    ...{ kind: "proxy", status: "awaiting_bkash_confirmation", itemTitle: "Camera", quantity: 1 },
-    ...{ buyerId: "mina", buyerName: "Mina", buyerPhone: "01711-000001", buyerAddress: "Road 5" },
-    ...{ subtotalBdt: 3_001, totalBdt: 3_001, createdAt: new Time(Date.now()) },
+    kind: "proxy",
+    status: "awaiting_bkash_confirmation",
+    itemTitle: "Camera",
+    quantity: 1,
+    buyerId: "mina",
+    buyerName: "Mina",
+    buyerPhone: "01711-000001",
+    buyerAddress: "Road 5",
+    subtotalBdt: 3_001,
+    totalBdt: 3_001,
+    createdAt: new Time(Date.now()),
   });
   await signInWithEmailAndPassword(auth, email, "secret");
 });
@@ -165,7 +175,11 @@ test("the screenshot of a payment stands beside the order that it is to pay", as
   const imagePath = "paymentProofs/chat/1.jpg";
   await backend.files.put(imagePath, Buffer.from("picture"), { contentType: "image/jpeg" });
   set("paymentProofs/proof", {
-    ...{ method: "bkash", trxId: "8AAA111", amountBdt: 2_000, threadId: "chat", imagePath },
+    method: "bkash",
+    trxId: "8AAA111",
+    amountBdt: 2_000,
+    threadId: "chat",
+    imagePath,
   });
   change({ paymentReport: { method: "bkash", trxId: "8AAA111", proofId: "proof" } });
   await open();

@@ -33,7 +33,9 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
         actions.act(
           "price",
           {
-            ...{ action: "adjust_price", newTotalBdt, reason: reason.trim() },
+            action: "adjust_price",
+            newTotalBdt,
+            reason: reason.trim(),
             ...(share && { share }),
           },
           "Price changed. The customer was told the new total.",

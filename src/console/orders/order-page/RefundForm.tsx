@@ -40,7 +40,10 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
         actions.act(
           "refund",
           {
-            ...{ action: "refund", amountBdt, mode, reason: reason.trim() },
+            action: "refund",
+            amountBdt,
+            mode,
+            reason: reason.trim(),
             ...(mode === "manual" && refTrx.trim() && { refTrx: refTrx.trim() }),
           },
           "Refund recorded.",

@@ -24,7 +24,9 @@ export function PartPaidBox({ order, onDone }: PaymentApproveBoxProps) {
     run(async () => {
       setProblem("");
       const answer = await adminOrderAction(order.id, {
-        ...{ action: "approve_payment", receivedBdt, acceptShort: true },
+        action: "approve_payment",
+        receivedBdt,
+        acceptShort: true,
         isEnough: accepted.as === "enough",
         note: accepted.reason.trim(),
       });

@@ -14,7 +14,9 @@ await backend.accounts.create({ uid: "sadia", email, password: "secret", emailVe
 await signInWithEmailAndPassword(auth, email, "secret");
 
 const ORDER = {
-  ...{ kind: "shop", status: "awaiting_bkash_confirmation", buyerId: "mina" },
+  kind: "shop",
+  status: "awaiting_bkash_confirmation",
+  buyerId: "mina",
   totalBdt: 4_500,
 };
 
@@ -91,8 +93,13 @@ test("a short amount needs a choice and a reason", async () => {
 
 test("what the message says is filled in, and compared with all that it pays for", () => {
   const paymentCheck = {
-    ...{ status: "ready", verdict: "exact", expectedBdt: 9_000, receivedBdt: 9_000 },
-    ...{ method: "rocket", trxId: "9AF3XYZ123", orderIds: ["kettle", "lamp"] },
+    status: "ready",
+    verdict: "exact",
+    expectedBdt: 9_000,
+    receivedBdt: 9_000,
+    method: "rocket",
+    trxId: "9AF3XYZ123",
+    orderIds: ["kettle", "lamp"],
   };
   open({ paymentCheck });
   expect(amount().value).toBe("9000");

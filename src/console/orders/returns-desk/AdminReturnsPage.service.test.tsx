@@ -30,16 +30,27 @@ function wish(id: string, status: string, daysAgo: number, more: Plain = {}): [s
     [
       `v4Orders/${id}`,
       {
-        ...{ ...parties, kind: "shop", status: "delivered", totalBdt: 1_200 },
-        ...{ buyerName: "Mina Rahman", buyerPhone: "01711000001" },
+        ...parties,
+        kind: "shop",
+        status: "delivered",
+        totalBdt: 1_200,
+        buyerName: "Mina Rahman",
+        buyerPhone: "01711000001",
       },
     ],
     [
       `v4Returns/${id}`,
       {
-        ...{ orderId: id, ...parties, amountBdt: 1_200, reason: "damaged", details: "Broken lid" },
-        ...{ photos: ["/images/products/teapot.webp"], status, createdAt: at },
-        ...{ history: [{ by: "buyer", status: "requested", at, note: "" }], ...more },
+        orderId: id,
+        ...parties,
+        amountBdt: 1_200,
+        reason: "damaged",
+        details: "Broken lid",
+        photos: ["/images/products/teapot.webp"],
+        status,
+        createdAt: at,
+        history: [{ by: "buyer", status: "requested", at, note: "" }],
+        ...more,
       },
     ],
   ];

@@ -21,7 +21,9 @@ const NOW = Date.UTC(2026, 5, 15, 6);
 
 const order = (fields: Record<string, unknown> = {}): Order =>
   toOrder(String(fields.id ?? "AB12cd34ef"), {
-    ...{ kind: "shop", status: "awaiting_bkash_confirmation", createdAt: NOW - HOUR_MS },
+    kind: "shop",
+    status: "awaiting_bkash_confirmation",
+    createdAt: NOW - HOUR_MS,
     ...fields,
   });
 
@@ -93,9 +95,13 @@ const ORDERS = [
     createdAt: 30,
   }),
   order({
-    ...{ id: "lamp", buyerName: "Mina", buyerPhone: "01911-000003", couponCodes: ["EID26"] },
+    id: "lamp",
+    buyerName: "Mina",
+    buyerPhone: "01911-000003",
+    couponCodes: ["EID26"],
     sellerId: "Tanvir07",
-    ...{ paymentReport: { method: "bkash", trxId: "8KQ2M71LXA" }, createdAt: 20 },
+    paymentReport: { method: "bkash", trxId: "8KQ2M71LXA" },
+    createdAt: 20,
   }),
   order({ id: "AB12xx", itemTitle: "Kettle", buyerPhone: "+880 1712-345678", createdAt: 10 }),
 ];

@@ -20,9 +20,17 @@ const order = (id: string, data: Plain, request: Plain = {}): [string, Plain][] 
   [
     `v4Orders/${id}`,
     {
-      ...{ id, kind: "proxy", itemId: id, itemTitle: id, status: "confirmed", totalBdt: 20_000 },
-      ...{ buyerName: "Md. Mina Rahman", buyerPhone: "01711000001", quantity: 1 },
-      ...{ createdAt: new Time(Date.now() - 7 * HOUR_MS), ...data },
+      id,
+      kind: "proxy",
+      itemId: id,
+      itemTitle: id,
+      status: "confirmed",
+      totalBdt: 20_000,
+      buyerName: "Md. Mina Rahman",
+      buyerPhone: "01711000001",
+      quantity: 1,
+      createdAt: new Time(Date.now() - 7 * HOUR_MS),
+      ...data,
     },
   ],
 ];

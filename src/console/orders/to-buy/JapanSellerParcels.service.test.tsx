@@ -50,10 +50,16 @@ beforeEach(() => {
     [
       "v4AuctionListings/Cups",
       {
-        ...{ location: "Japan", status: "sold" },
+        location: "Japan",
+        status: "sold",
         japan: {
-          ...{ rate: 0.8, startingBidJpy: 1_000, prefecture: "Tokyo", weightKg: 1 },
-          ...{ itemKind: "mobile", deliveryOffer: "part", sellerCoversJpy: 2_000 },
+          rate: 0.8,
+          startingBidJpy: 1_000,
+          prefecture: "Tokyo",
+          weightKg: 1,
+          itemKind: "mobile",
+          deliveryOffer: "part",
+          sellerCoversJpy: 2_000,
         },
       },
     ],

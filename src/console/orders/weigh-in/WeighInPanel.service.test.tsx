@@ -21,8 +21,13 @@ beforeEach(() => {
     [
       "v4Orders/tent",
       {
-        ...{ id: "tent", kind: "proxy", status: "processing", itemTitle: "Tent", buyerId: "mina" },
-        ...{ totalBdt: 9_000, createdAt: new Time(Date.now()) },
+        id: "tent",
+        kind: "proxy",
+        status: "processing",
+        itemTitle: "Tent",
+        buyerId: "mina",
+        totalBdt: 9_000,
+        createdAt: new Time(Date.now()),
       },
     ],
   ]);

@@ -20,7 +20,11 @@ const MOST_ENTRIES = 500;
 const formatMoment = (ms: number): string =>
   ms
     ? new Date(ms).toLocaleString("en-US", {
-        ...{ year: "numeric", month: "short", day: "2-digit", hour: "2-digit", minute: "2-digit" },
+        year: "numeric",
+        month: "short",
+        day: "2-digit",
+        hour: "2-digit",
+        minute: "2-digit",
       })
     : "—";
 

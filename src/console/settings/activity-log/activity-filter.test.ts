@@ -5,8 +5,17 @@ import { actionChoices, adminChoices, filterActivity, NO_FILTER } from "./activi
 const at = (local: string) => new Date(local).getTime();
 
 const entry = (id: string, changes: Partial<ActivityLogEntry>): ActivityLogEntry => ({
-  ...{ id, adminUid: "sadia", adminShortId: "SA-001", adminName: "Sadia", action: "item.created" },
-  ...{ entityType: "item", entityId: null, summary: "", before: null, after: null, timestamp: 1 },
+  id,
+  adminUid: "sadia",
+  adminShortId: "SA-001",
+  adminName: "Sadia",
+  action: "item.created",
+  entityType: "item",
+  entityId: null,
+  summary: "",
+  before: null,
+  after: null,
+  timestamp: 1,
   ...changes,
 });
 

@@ -15,7 +15,10 @@ const [email = ""] = OWNER_EMAILS;
 await backend.accounts.create({ uid: "owner", email, password: "secret", emailVerified: true });
 
 const delivered = {
-  ...{ kind: "shop", status: "delivered", sellerId: "tanvir", totalBdt: 1_000 },
+  kind: "shop",
+  status: "delivered",
+  sellerId: "tanvir",
+  totalBdt: 1_000,
   itemsSubtotalBdt: 1_000,
 };
 const orders = [

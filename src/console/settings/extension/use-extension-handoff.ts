@@ -55,7 +55,11 @@ export function useExtensionHandoff() {
     });
 
   return {
-    ...{ state, message, email, busy, signIn },
+    state,
+    message,
+    email,
+    busy,
+    signIn,
     async changeAccount() {
       current.current = null;
       await signOut(auth);

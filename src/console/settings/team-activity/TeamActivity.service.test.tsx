@@ -24,13 +24,21 @@ const day = (uid: string, daysAgo: number, status: string) => {
   const date = daysAgoKey(daysAgo);
   const times = { checkInAt: new Time(Date.now()), checkOutAt: new Time(Date.now()) };
   set(`attendanceRecords/${attendanceRecordId(uid, date)}`, {
-    ...{ adminUid: uid, date, status, ...times },
+    adminUid: uid,
+    date,
+    status,
+    ...times,
   });
 };
 
 const leaveOf = (uid: string, more: Plain = {}) => ({
-  ...{ adminUid: uid, adminName: uid, adminShortId: "SA-010", reason: "A wedding" },
-  ...{ startDate: "2027-02-01", endDate: "2027-02-03", status: "pending" },
+  adminUid: uid,
+  adminName: uid,
+  adminShortId: "SA-010",
+  reason: "A wedding",
+  startDate: "2027-02-01",
+  endDate: "2027-02-03",
+  status: "pending",
   requestedAt: new Time(Date.now()),
   ...more,
 });
@@ -87,7 +95,8 @@ test("leave is approved once, and the log tells of it", async () => {
   await waitFor(() => expect(mitu.queryByText("Pending leave")).toBeNull());
   expect(spokenLine.get().text).toBe("Leave of mitu approved.");
   expect(backend.store.get("leaveRequests/open")).toMatchObject({
-    ...{ status: "approved", reviewedBy: owner },
+    status: "approved",
+    reviewedBy: owner,
   });
   await waitFor(() => expect(entries()).toHaveLength(1));
   expect(entries()[0]).toMatchObject({

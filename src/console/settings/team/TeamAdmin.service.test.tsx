@@ -24,7 +24,12 @@ await signInWithEmailAndPassword(auth, owner, "secret");
 const stored = (path: string) => backend.store.get(path);
 const marketplace = { ...NO_PERMISSIONS, marketplace: "manage" };
 const member = (email: string, shortId: string, fields: Plain): Plain => ({
-  ...{ email, shortId, name: "", roleId: "desk", status: "active", isMaster: false },
+  email,
+  shortId,
+  name: "",
+  roleId: "desk",
+  status: "active",
+  isMaster: false,
   permissions: marketplace,
   ...fields,
 });
@@ -43,7 +48,9 @@ beforeEach(async () => {
     [
       "adminInvites/late",
       {
-        ...{ email: "late@example.com", roleName: "Japan desk", status: "pending" },
+        email: "late@example.com",
+        roleName: "Japan desk",
+        status: "pending",
         expiresAt: new Time(now - DAY_MS),
       },
     ],

@@ -35,7 +35,11 @@ URL.revokeObjectURL = () => {};
 beforeEach(async () => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   set("adminUsers/sadia", {
-    ...{ name: "Sadia", email, shortId: "SA-001", status: "active", permissions: NO_PERMISSIONS },
+    name: "Sadia",
+    email,
+    shortId: "SA-001",
+    status: "active",
+    permissions: NO_PERMISSIONS,
   });
   await signInWithEmailAndPassword(auth, email, "secret");
 });
@@ -67,8 +71,13 @@ test("a day begins and ends with a photo", async () => {
   await sendPhoto();
   await screen.findByText("Checked in ✓");
   expect(day()).toMatchObject({
-    ...{ adminUid: "sadia", adminShortId: "SA-001", adminName: email, date: todayDateKey() },
-    ...{ status: "incomplete", checkOutAt: null, checkOutPhotoURL: null },
+    adminUid: "sadia",
+    adminShortId: "SA-001",
+    adminName: email,
+    date: todayDateKey(),
+    status: "incomplete",
+    checkOutAt: null,
+    checkOutPhotoURL: null,
     checkInPhotoURL: expect.stringContaining("attendance%2Fsadia%2F"),
   });
   await press("Check out");

@@ -54,7 +54,9 @@ test("the form stays open while a number in it is put right, and the order has t
   await screen.findByText("placed");
   const [order] = backend.store.find({ collection: "orders" });
   expect(order?.data).toMatchObject({
-    ...{ userId: "mina", isGuest: false, grandTotalBDT: 6_000 },
+    userId: "mina",
+    isGuest: false,
+    grandTotalBDT: 6_000,
     customer: { mobile: "01711000088", email: "mina@example.com" },
     items: [{ qty: 3, unitBDT: 2_000, lineBDT: 6_000 }],
   });

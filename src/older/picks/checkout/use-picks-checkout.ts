@@ -28,8 +28,11 @@ export const isOwnMobile = (text: string): boolean =>
   /^01[3-9]\d{8}$/.test(latinDigits(text).trim());
 
 const toCustomer = ({ name, mobile, email, address, city }: CheckoutTexts): PicksOrderCustomer => ({
-  ...{ name: name.trim(), mobile: latinDigits(mobile).trim(), email: email.trim() },
-  ...{ address: address.trim(), city: city.trim() },
+  name: name.trim(),
+  mobile: latinDigits(mobile).trim(),
+  email: email.trim(),
+  address: address.trim(),
+  city: city.trim(),
 });
 
 const isWhole = ({ mobile, ...texts }: PicksOrderCustomer): boolean =>

@@ -72,13 +72,19 @@ export function PayBox({ order, onPaid }: PayBoxProps) {
       if (!isBkash && !slip.path) return setProblem("Please upload your deposit slip.");
       const { orderNumber, customer } = order;
       const sent = await submitPicksOrderPayment({
-        ...{ orderNumber, phone: lastDigitsOf(customer), paymentMethod: method, paymentPlan: plan },
+        orderNumber,
+        phone: lastDigitsOf(customer),
+        paymentMethod: method,
+        paymentPlan: plan,
         ...(isBkash ? { bkashTrxId } : { slipPath: slip.path }),
       });
       if (!sent.ok) return setProblem(sent.reason);
       const parts = splitPayment(order, plan);
       void sendOrderPaymentSubmittedAdminEmail({
-        ...{ orderNumber, customer, paymentMethod: method, hasSlip: !isBkash },
+        orderNumber,
+        customer,
+        paymentMethod: method,
+        hasSlip: !isBkash,
         amountDueNowBDT: parts.amountDueNowBDT,
         bkashTrxId: isBkash ? bkashTrxId : null,
       });

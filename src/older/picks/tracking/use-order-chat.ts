@@ -48,7 +48,9 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
     attempt(
       () =>
         ensureOrderChat(orderNumber, id, {
-          ...{ name: customer.name, phone: customer.mobile, email: customer.email },
+          name: customer.name,
+          phone: customer.mobile,
+          email: customer.email,
           ...(userId && { uid: userId }),
         }),
       { tag: "[picks orders] chat failed:", fallback: "Could not load chat." },
@@ -144,7 +146,11 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
     }
     settle();
     const own: SupportChatMessage = {
-      ...{ id: `local-${messageId}`, sender: "customer", text, createdAt: 0, read: false },
+      id: `local-${messageId}`,
+      sender: "customer",
+      text,
+      createdAt: 0,
+      read: false,
       senderName: customer.name || CUSTOMER_NAME,
     };
     setChat((current) => ({ ...current, messages: [...current.messages, own] }));

@@ -27,7 +27,9 @@ function entriesOf(order: Order): Entry[] {
     ...fulfillmentHistory
       .filter(({ newStatus }) => newStatus !== "confirmed")
       .map(({ newStatus, at, actorRole }) => ({
-        ...{ label: sellerStatusLabel(newStatus), atMs: at, actorRole },
+        label: sellerStatusLabel(newStatus),
+        atMs: at,
+        actorRole,
       })),
   ];
 }

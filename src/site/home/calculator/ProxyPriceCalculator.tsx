@@ -40,7 +40,10 @@ export function ProxyPriceCalculator() {
   const quote =
     ready && priceJpy > 0 && !reading?.isUnbuyable
       ? instantProxyQuote(pricing, {
-          ...{ priceJpy, quantity: 1, category, rate },
+          priceJpy,
+          quantity: 1,
+          category,
+          rate,
           ...(found && { source: reading.link, title: found.title }),
         })
       : null;

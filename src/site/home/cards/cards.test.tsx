@@ -20,7 +20,10 @@ beforeEach(() => {
     return 1;
   });
   vi.spyOn(Element.prototype, "getBoundingClientRect").mockReturnValue({
-    ...{ left: 100, top: 100, width: 200, height: 400 },
+    left: 100,
+    top: 100,
+    width: 200,
+    height: 400,
   } as DOMRect);
 });
 

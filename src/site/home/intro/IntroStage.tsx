@@ -45,7 +45,10 @@ export const IntroStage = ({ onChoose }: { onChoose: () => void }) => (
               background: tint,
               borderColor: border,
               color: ink,
-              ...{ "--bx": bx, "--by": by, "--fx": fx, "--turn": turn },
+              "--bx": bx,
+              "--by": by,
+              "--fx": fx,
+              "--turn": turn,
             } as CSSProperties
           }
         >

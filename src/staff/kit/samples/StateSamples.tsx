@@ -47,7 +47,9 @@ export const StateSamples = () => (
         label="Daily sales"
         color="#16A34A"
         bars={[40, 90, 0, 65].map((value, at) => ({
-          ...{ key: at, value, text: `${at + 1} Jun: ৳${value}` },
+          key: at,
+          value,
+          text: `${at + 1} Jun: ৳${value}`,
         }))}
         below={["1 Jun", "4 Jun"]}
       />

@@ -20,7 +20,10 @@ export const useLatestBroadcasts = (): LiveList<Broadcast> =>
 export const formatBroadcastDate = (atMs: number): string =>
   atMs
     ? new Date(atMs).toLocaleString("en-US", {
-        ...{ month: "short", day: "numeric", year: "numeric" },
-        ...{ hour: "2-digit", minute: "2-digit" },
+        month: "short",
+        day: "numeric",
+        year: "numeric",
+        hour: "2-digit",
+        minute: "2-digit",
       })
     : "—";

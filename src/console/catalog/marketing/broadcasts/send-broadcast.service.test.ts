@@ -15,8 +15,11 @@ const [OWNER = ""] = OWNER_EMAILS;
 const { store, outbox } = backend;
 
 const draft: BroadcastDraft = {
-  ...{ title: " Closed on Friday ", message: "We are back on Saturday.", userIds: "" },
-  ...{ audience: "all", channel: "push_email" },
+  title: " Closed on Friday ",
+  message: "We are back on Saturday.",
+  userIds: "",
+  audience: "all",
+  channel: "push_email",
 };
 
 const stored = (collection: string) => store.find({ collection });
@@ -29,7 +32,10 @@ const broadcasts = () => stored("broadcasts").map(({ id, data }) => ({ id, ...da
 
 beforeAll(async () => {
   await backend.accounts.create({
-    ...{ uid: "owner", email: OWNER, password: "secret", emailVerified: true },
+    uid: "owner",
+    email: OWNER,
+    password: "secret",
+    emailVerified: true,
   });
   await signInWithEmailAndPassword(auth, OWNER, "secret");
   store.write((batch) => {
@@ -37,7 +43,9 @@ beforeAll(async () => {
       batch.set(`users/${name}`, { email: `${name}@example.com`, role: "user" });
     }
     batch.set("subscribers/mina@example.com", {
-      ...{ email: "mina@example.com", marketingConsent: true, unsubscribeToken: "abc" },
+      email: "mina@example.com",
+      marketingConsent: true,
+      unsubscribeToken: "abc",
     });
     batch.set("subscribers/else@example.com", {
       email: "else@example.com",

@@ -86,8 +86,11 @@ export const sendBroadcast = (
       const record = unfinished ? doc(BROADCASTS, unfinished.id) : doc(BROADCASTS);
       const { id } = record;
       await setNow(record, {
-        ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin", sentAt: serverTimestamp() },
-        ...{ status: "sending", recipientCount: 0 },
+        ...fields,
+        sentBy: auth.currentUser?.uid ?? "admin",
+        sentAt: serverTimestamp(),
+        status: "sending",
+        recipientCount: 0,
       });
 
       let recipientCount = 0;
@@ -110,7 +113,9 @@ export const sendBroadcast = (
         const emailed = byEmail ? await sendLetters(id, draft, emails) : 0;
         await updateNow(record, { status: "sent", recipientCount: ids.length });
         await logAdminAction({
-          ...{ type: "broadcast", action: `Broadcast sent: "${title}"`, resourceId: id },
+          type: "broadcast",
+          action: `Broadcast sent: "${title}"`,
+          resourceId: id,
           details: { count: ids.length, target: draft.audience, channel: draft.channel },
         });
         return { recipients: ids.length, emailed };
@@ -139,8 +144,11 @@ export const planBroadcast = (
         throw new Refused("This message is planned already. Recent Logs shows when it goes out.");
       }
       await addNow(BROADCASTS, {
-        ...{ ...fields, sentBy: auth.currentUser?.uid ?? "admin" },
-        ...{ sentAt: Timestamp.fromMillis(atMs), status: "scheduled", recipientCount: 0 },
+        ...fields,
+        sentBy: auth.currentUser?.uid ?? "admin",
+        sentAt: Timestamp.fromMillis(atMs),
+        status: "scheduled",
+        recipientCount: 0,
       });
     },
     {

@@ -8,8 +8,13 @@ import { MarketingAdmin } from "./MarketingAdmin";
 const { store, outbox } = backend;
 
 const item = (name: string, fields: Plain): Plain => ({
-  ...{ name, priceJPY: 3_000, category: "default", status: "available" },
-  ...{ active: true, showOnWebsite: true, ...fields },
+  name,
+  priceJPY: 3_000,
+  category: "default",
+  status: "available",
+  active: true,
+  showOnWebsite: true,
+  ...fields,
 });
 
 beforeAll(() =>
@@ -18,7 +23,9 @@ beforeAll(() =>
     batch.set("dailyItems/drone", item("Drone", { category: "drone" }));
     batch.set("dailyItems/hidden", item("Hidden", { showOnWebsite: false }));
     batch.set("subscribers/mina+x@example.com", {
-      ...{ email: "mina+x@example.com", marketingConsent: true, unsubscribeToken: "abc" },
+      email: "mina+x@example.com",
+      marketingConsent: true,
+      unsubscribeToken: "abc",
     });
     batch.set("subscribers/gone@example.com", {
       email: "gone@example.com",

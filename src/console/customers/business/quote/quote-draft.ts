@@ -81,7 +81,15 @@ export function orderFieldsOf(
     Boolean,
   );
   return {
-    ...{ accountId, company, lines, extras, terms, quote },
-    ...{ status, paidBdt, paymentTrxIds, note },
+    accountId,
+    company,
+    lines,
+    extras,
+    terms,
+    quote,
+    status,
+    paidBdt,
+    paymentTrxIds,
+    note,
   };
 }

@@ -16,7 +16,9 @@ await signInSadia();
 const MEMORY = "customerProfiles/phone-8801711000001";
 const THREAD = {
   ...newThread({ channel: "messenger", name: "Mina Rahman", lang: "en" }, Date.now()),
-  ...{ phoneKey: "8801711000001", customerKey: "phone-8801711000001", labels: ["VIP"] },
+  phoneKey: "8801711000001",
+  customerKey: "phone-8801711000001",
+  labels: ["VIP"],
 };
 
 const setRights = (messenger: string) =>
@@ -34,8 +36,13 @@ beforeEach(() => {
     [
       "v4Orders/kettle-order",
       {
-        ...{ buyerId: "", buyerPhone: "01711-000001", buyerName: "Mina", itemTitle: "Kettle" },
-        ...{ status: "awaiting_bkash_confirmation", totalBdt: 1_060, kind: "shop" },
+        buyerId: "",
+        buyerPhone: "01711-000001",
+        buyerName: "Mina",
+        itemTitle: "Kettle",
+        status: "awaiting_bkash_confirmation",
+        totalBdt: 1_060,
+        kind: "shop",
       },
     ],
   ]);

@@ -66,7 +66,9 @@ function FollowupLine({ followup, report }: { followup: AgentFollowup; report: R
   async function finish() {
     report(null);
     const answer = await callInboxAgent("followup-done", {
-      ...{ threadId, followupId: id, outcome: typed },
+      threadId,
+      followupId: id,
+      outcome: typed,
     });
     if (!answer.ok) report(toMessage(answer, ""));
   }

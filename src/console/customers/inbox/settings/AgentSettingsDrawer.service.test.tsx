@@ -48,8 +48,11 @@ test("settings can be saved once they were read, and undo nothing that was chang
   await userEvent.click(saveButton());
   await screen.findByText("Saved. The AI uses this from the next message.");
   expect(stored()).toMatchObject({
-    ...{ paused: true, officeAddress: "Uttara", styleNotes: "Always say thank you" },
-    ...{ waTemplate: { name: "zemora_update", lang: "bn" }, updatedBy: "owner" },
+    paused: true,
+    officeAddress: "Uttara",
+    styleNotes: "Always say thank you",
+    waTemplate: { name: "zemora_update", lang: "bn" },
+    updatedBy: "owner",
   });
 });
 

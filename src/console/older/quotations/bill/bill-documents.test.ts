@@ -3,7 +3,12 @@ import { toQuotation } from "../../../../older/quotation/quotation";
 import { toInvoice, toReceipt } from "./bill-documents";
 
 const payment = (id: string, amountBDT: number, day: number) => ({
-  ...{ id, amountBDT, method: "nagad", ref: "", note: "", by: "sadia" },
+  id,
+  amountBDT,
+  method: "nagad",
+  ref: "",
+  note: "",
+  by: "sadia",
   atMs: Date.UTC(2026, 0, day),
 });
 

@@ -5,8 +5,13 @@ import { packageLabel, splitAddressLines } from "./package-label";
 const labelOf = (fields: Record<string, unknown> = {}) =>
   packageLabel(
     toOrder("ab12cd34ef", {
-      ...{ kind: "shop", status: "confirmed", totalBdt: 2_400, itemTitle: "Kettle" },
-      ...{ buyerName: " Mina ", buyerPhone: "01711-000001", buyerAddress: "Road 5, Dhaka" },
+      kind: "shop",
+      status: "confirmed",
+      totalBdt: 2_400,
+      itemTitle: "Kettle",
+      buyerName: " Mina ",
+      buyerPhone: "01711-000001",
+      buyerAddress: "Road 5, Dhaka",
       ...fields,
     }),
   );
@@ -42,7 +47,8 @@ test("says what an order still lacks", () => {
 
 test("keeps long texts short except for the address, and names the service, the weight and the way to track", () => {
   const label = labelOf({
-    ...{ kind: "deposit", itemTitle: `${"x".repeat(68)} ${"y".repeat(31)}` },
+    kind: "deposit",
+    itemTitle: `${"x".repeat(68)} ${"y".repeat(31)}`,
     weighIn: { chargedKg: 1.236 },
     buyerAddress: "road".repeat(50),
   });

@@ -4,15 +4,29 @@ import type { TeamOverviewRow } from "../../../../staff/operations";
 import { lastOnline, mostWork, teamFigures, weekStart } from "./team-figures";
 
 const row = (changes: Partial<TeamOverviewRow>): TeamOverviewRow => ({
-  ...{ uid: "", name: "", email: "", shortId: "", status: "active", desk: "" },
-  ...{ doneToday: 0, doneWeek: 0, doneKinds: {}, devices: 0, online: false, lastSeenMs: 0 },
+  uid: "",
+  name: "",
+  email: "",
+  shortId: "",
+  status: "active",
+  desk: "",
+  doneToday: 0,
+  doneWeek: 0,
+  doneKinds: {},
+  devices: 0,
+  online: false,
+  lastSeenMs: 0,
   ...changes,
 });
 
 test("the tiles leave out whoever is disabled", () => {
   const busy = { doneToday: 2, doneWeek: 9, devices: 1, online: true };
   expect(teamFigures([row(busy), row({ status: "disabled", ...busy }), row({})])).toEqual({
-    ...{ doneToday: 2, doneWeek: 9, active: 2, online: 1, withApp: 1 },
+    doneToday: 2,
+    doneWeek: 9,
+    active: 2,
+    online: 1,
+    withApp: 1,
   });
   expect(weekStart("2026-12-28")).toBe("12/28");
 });
