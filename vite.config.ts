@@ -10,7 +10,7 @@ import {
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 import { checkedSettings } from "./tools/settings.mjs";
-import { workedOut } from "./tools/worked-out.mjs";
+import { buildTimeModules } from "./tools/worked-out.mjs";
 
 export default defineConfig(({ command }) => ({
   plugins: [
@@ -19,7 +19,7 @@ export default defineConfig(({ command }) => ({
     tailwindcss(),
     leanPackages(),
     pushWorker(),
-    workedOut(),
+    buildTimeModules(),
     pageShell(),
     refuseLookingBehind(),
     stylesForOldBrowsers(),

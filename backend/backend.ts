@@ -5,12 +5,12 @@ import { DAY_MS } from "../src/lib/time";
 import { accessTable } from "./access/access-table";
 import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
-import { workFor } from "./asking";
+import { runForClient } from "./asking";
 import { openDatabase } from "./data-folder";
 import { PlatformError } from "./errors";
 import { sendError } from "./http";
 import { startJobs } from "./jobs";
-import { createMachineLimit } from "./limits";
+import { createClientRateLimit } from "./limits";
 import { createOperations } from "./operations";
 import { keepAccountRecord } from "./operations/account/account-record";
 import { createShortLinkService } from "./operations/affiliate/follow-link";
@@ -32,7 +32,7 @@ import { createIndexCheck } from "./platform/indexes";
 import { createOperationsService } from "./platform/operations-service";
 import { sellerCommandService } from "./pretend-japan/seller-command";
 import { createStore } from "./store";
-import { takeTurn } from "./turns";
+import { waitForCpu } from "./turns";
 import { createWorkerService } from "./worker";
 import { createMetaKeys, createMetaWebhook } from "./worker/inbox/meta-webhook";
 
@@ -55,7 +55,7 @@ export function createBackend({
   const documents = new Documents(sql, {
     checkQuery: createIndexCheck(INDEX_FILE),
     checkChange: checkSums,
-    checkGrowth: createMachineLimit(MAX_GROWTH, DAY_MS),
+    checkGrowth: createClientRateLimit(MAX_GROWTH, DAY_MS),
   });
   const store = createStore(documents);
   const outbox = createOutbox(sql);
@@ -114,10 +114,10 @@ export function createBackend({
       if (!service) return false;
       const answer = async () => {
         // What comes with a body waits for its turn once that has come.
-        if (request.method === "GET") await takeTurn();
+        if (request.method === "GET") await waitForCpu();
         await service.handle({ request, response, url });
       };
-      workFor(request.socket.remoteAddress ?? "", answer).catch((error) => {
+      runForClient(request.socket.remoteAddress ?? "", answer).catch((error) => {
         if (!(error instanceof PlatformError)) {
           console.error(`[backend] ${request.method} ${url.pathname} failed:`, error);
         }

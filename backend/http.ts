@@ -1,9 +1,9 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { gzip } from "node:zlib";
 import { asPlatformError, PlatformError } from "./errors";
-import { SharedRoom } from "./shared-room";
+import { MemoryBudget } from "./shared-room";
 import { siteOrigin } from "./site-origin";
-import { takeTurn } from "./turns";
+import { waitForCpu } from "./turns";
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
 
@@ -57,7 +57,9 @@ export function allowOrigin({ request, response }: Exchange): boolean {
 const MAX_FILE_BYTES = 32 * 1024 * 1024;
 const MAX_TEXT_BYTES = 1024 * 1024;
 
-const arriving = new SharedRoom<IncomingMessage>(256 * 1024 * 1024, (request) => request.destroy());
+const arriving = new MemoryBudget<IncomingMessage>(256 * 1024 * 1024, (request) =>
+  request.destroy(),
+);
 
 /** Reads what a request brings; dealing with it is the work of a turn. */
 export async function readBytes(
@@ -73,7 +75,7 @@ export async function readBytes(
       arriving.set(request, size);
       chunks.push(chunk);
     }
-    await takeTurn();
+    await waitForCpu();
   } catch (error) {
     if (error instanceof PlatformError || request.complete) throw error;
     throw new PlatformError("unavailable", "The connection was lost");

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { HOUR_MS } from "../src/lib/time";
-import { workFor } from "./asking";
-import { createLimit, createMachineLimit } from "./limits";
+import { runForClient } from "./asking";
+import { createClientRateLimit, createRateLimit } from "./limits";
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["Date"] });
@@ -11,19 +11,19 @@ afterEach(() => {
 });
 
 test("one machine adds no more than its share within an hour, the server as much as it likes", () => {
-  const count = createMachineLimit(100, HOUR_MS);
-  workFor("1.1.1.1", () => count(150));
-  expect(() => workFor("1.1.1.1", () => count(1))).toThrow(
+  const count = createClientRateLimit(100, HOUR_MS);
+  runForClient("1.1.1.1", () => count(150));
+  expect(() => runForClient("1.1.1.1", () => count(1))).toThrow(
     expect.objectContaining({ code: "resource-exhausted" }),
   );
-  workFor("2.2.2.2", () => count(1));
+  runForClient("2.2.2.2", () => count(1));
   for (let at = 0; at < 5; at++) count(1_000);
   vi.setSystemTime(Date.now() + HOUR_MS);
-  workFor("1.1.1.1", () => count(1));
+  runForClient("1.1.1.1", () => count(1));
 });
 
 test("keys that somebody makes up don't fill the memory", () => {
-  const limit = createLimit(1, HOUR_MS);
+  const limit = createRateLimit(1, HOUR_MS);
   const now = Date.now();
   for (let at = 0; at <= 100_000; at++) limit.count(String(at), now);
   expect(limit.isReached("0", now)).toBe(false);

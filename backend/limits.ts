@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { MINUTE_MS } from "../src/lib/time";
-import { askingMachine } from "./asking";
+import { clientAddress } from "./asking";
 import { reject } from "./errors";
 
 const MAX_KEY_LENGTH = 200;
@@ -12,7 +12,7 @@ const shortened = (key: string): string =>
   key.length <= MAX_KEY_LENGTH ? key : createHash("sha256").update(key).digest("base64");
 
 /** Counts what somebody does within a stretch of time that begins with the first count. */
-export function createLimit(max: number, period: number) {
+export function createRateLimit(max: number, period: number) {
   const counts = new Map<string, { since: number; count: number }>();
 
   const current = (key: string, now: number) => {
@@ -55,14 +55,14 @@ const rejectMachine = () =>
   });
 
 /** What one visitor's machine may add within a stretch of time; the server's own work is free. */
-export function createMachineLimit(
+export function createClientRateLimit(
   max: number,
   period: number,
   refuse: () => never = rejectMachine,
 ) {
-  const added = createLimit(max, period);
+  const added = createRateLimit(max, period);
   return (amount: number): void => {
-    const machine = askingMachine();
+    const machine = clientAddress();
     if (!machine || amount <= 0) return;
     if (added.isReached(machine, Date.now())) refuse();
     added.count(machine, Date.now(), amount);
@@ -71,7 +71,7 @@ export function createMachineLimit(
 
 /** Counts what it lets pass, and refuses the rest. */
 function createGate(max: number, period: number, refuse: () => never) {
-  const passed = createLimit(max, period);
+  const passed = createRateLimit(max, period);
   return (key: string, now: number): void => {
     if (passed.isReached(key, now)) refuse();
     passed.count(key, now);
@@ -79,7 +79,7 @@ function createGate(max: number, period: number, refuse: () => never) {
 }
 
 /** So many messages are a conversation, and more of them a flood. */
-export const createMessageLimit = () =>
+export const createMessageRateLimit = () =>
   createGate(30, 5 * MINUTE_MS, () =>
     reject("resource-exhausted", {
       en: "That was a lot of messages. Please wait a few minutes and try again.",
@@ -88,14 +88,14 @@ export const createMessageLimit = () =>
   );
 
 /** Letters that people can have sent, to themselves or to others: somebody pays for each. */
-export const createLetterLimit = (max: number, period: number) =>
+export const createLetterRateLimit = (max: number, period: number) =>
   createGate(max, period, () =>
     reject("resource-exhausted", "Too many letters. Please try again later."),
   );
 
 /** A phone number is soon guessed: whoever is wrong too often has to wait. */
-export function createGuessLimit() {
-  const wrongTries = createLimit(8, 15 * MINUTE_MS);
+export function createGuessRateLimit() {
+  const wrongTries = createRateLimit(8, 15 * MINUTE_MS);
   return {
     check(keys: string[], now: number): void {
       if (keys.some((key) => wrongTries.isReached(key, now))) {

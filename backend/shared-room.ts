@@ -1,5 +1,5 @@
 /** Room for what many keep here. When it is full, whoever takes up most has to leave. */
-export class SharedRoom<Guest> {
+export class MemoryBudget<Guest> {
   private readonly taken = new Map<Guest, number>();
   private total = 0;
   private readonly size: number;

@@ -1,9 +1,9 @@
 import { expect, test } from "vitest";
-import { SharedRoom } from "./shared-room";
-import { Turns } from "./turns";
+import { MemoryBudget } from "./shared-room";
+import { FairQueue } from "./turns";
 
 test("a machine with a hundred requests holds up another's by one turn", async () => {
-  const turns = new Turns();
+  const turns = new FairQueue();
   const order: string[] = [];
   const work = async (machine: string) => {
     const end = await turns.take(machine);
@@ -20,7 +20,7 @@ test("a machine with a hundred requests holds up another's by one turn", async (
 
 test("when the room is full, whoever takes up most leaves", () => {
   const left: string[] = [];
-  const room = new SharedRoom<string>(100, (guest) => left.push(guest));
+  const room = new MemoryBudget<string>(100, (guest) => left.push(guest));
   room.set("small", 20);
   room.set("large", 50);
   room.set("large", 70);

@@ -1,15 +1,15 @@
-import { askingMachine } from "./asking";
+import { clientAddress } from "./asking";
 
 /** Says that somebody's turn is over. */
-export type EndTurn = () => void;
+export type ReleaseSlot = () => void;
 
 /**
  * Lets visitors' machines do their work by turns, so that one with a thousand requests holds up its
  * own alone.
  */
-export class Turns {
+export class FairQueue {
   /** The machine whose turn is next stands first. */
-  private readonly waiting = new Map<string, ((end: EndTurn) => void)[]>();
+  private readonly waiting = new Map<string, ((end: ReleaseSlot) => void)[]>();
   private free: number;
 
   /** So many may work at once. */
@@ -17,7 +17,7 @@ export class Turns {
     this.free = atOnce;
   }
 
-  take(machine = askingMachine()): Promise<EndTurn> {
+  take(machine = clientAddress()): Promise<ReleaseSlot> {
     return new Promise((begin) => {
       this.waiting.set(machine, [...(this.waiting.get(machine) ?? []), begin]);
       this.next();
@@ -43,12 +43,12 @@ export class Turns {
   }
 }
 
-const processor = new Turns();
+const processor = new FairQueue();
 
 /**
  * Waits until the processor is this machine's. The turn lasts until the work first waits for
  * something; before the next one, everybody's finished answers go out.
  */
-export async function takeTurn(machine?: string): Promise<void> {
+export async function waitForCpu(machine?: string): Promise<void> {
   setImmediate(await processor.take(machine));
 }

@@ -6,7 +6,7 @@ import { runnerImport } from "vite";
  *
  * @returns {import("vite").Plugin}
  */
-export function workedOut() {
+export function buildTimeModules() {
   let site;
   return {
     name: "worked-out",

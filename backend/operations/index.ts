@@ -1,5 +1,5 @@
 import type { Operations } from "../../src/operations";
-import { admit } from "../admit";
+import { authorize } from "../admit";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
 import { accountOperations } from "./account";
@@ -51,7 +51,7 @@ export const createOperations =
     // Handlers look into what they are given, and some callers give nothing.
     return (handler as AnyHandler)(Object(payload), {
       ...services,
-      caller: admit(caller, services.store),
+      caller: authorize(caller, services.store),
       address,
       now: Date.now(),
     });

@@ -4,7 +4,7 @@ import { reject } from "../errors";
 
 type Sections = PermissionSection | readonly PermissionSection[];
 
-function admitTo(
+function requireRight(
   level: "view" | "manage",
   caller: Visitor,
   sections: Sections,
@@ -20,14 +20,14 @@ function admitTo(
  * Lets only those go on who may manage a section, or one of several. `what` completes "Your account may
  * not …".
  */
-export const admitManager = (caller: Visitor, sections: Sections, what: string): void =>
-  admitTo("manage", caller, sections, what);
+export const requireManager = (caller: Visitor, sections: Sections, what: string): void =>
+  requireRight("manage", caller, sections, what);
 
 /** The same for those who may look at it. */
-export const admitViewer = (caller: Visitor, sections: Sections, what: string): void =>
-  admitTo("view", caller, sections, what);
+export const requireViewer = (caller: Visitor, sections: Sections, what: string): void =>
+  requireRight("view", caller, sections, what);
 
 /** Lets only the owners go on. */
-export function admitMaster(caller: Visitor): void {
+export function requireMaster(caller: Visitor): void {
   if (!caller.isMaster) reject("permission-denied", "Only the master admin may do this.");
 }

@@ -1,6 +1,6 @@
 import { HOUR_MS } from "../../src/lib/time";
 import type { Sql } from "../data-folder";
-import { createMachineLimit } from "../limits";
+import { createClientRateLimit } from "../limits";
 import type { Outbox } from "../outbox";
 import { createAccountLetters } from "./account-letters";
 import {
@@ -40,7 +40,7 @@ export function createAccounts(
   };
 
   // As many as on the hosted platform.
-  const countAccounts = createMachineLimit(100, HOUR_MS, () => {
+  const countAccounts = createClientRateLimit(100, HOUR_MS, () => {
     throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
   });
 

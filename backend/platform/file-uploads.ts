@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { PlatformError } from "../errors";
 import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../http";
-import { createMachineLimit } from "../limits";
+import { createClientRateLimit } from "../limits";
 import type { FileSettings, Files, StoredFile } from "./files";
 
 /** Throws when the sender may not keep such a file. */
@@ -64,7 +64,7 @@ const UPLOAD_LIFE_MS = HOUR_MS;
 
 export function createUploads(files: Files) {
   const underWay = new Map<string, Arriving & { received: number }>();
-  const countBytes = createMachineLimit(1024 ** 3, DAY_MS);
+  const countBytes = createClientRateLimit(1024 ** 3, DAY_MS);
 
   function forget(id: string): void {
     if (underWay.delete(id)) files.discard(id).catch(() => {});

@@ -1,6 +1,6 @@
-import { askingMachine } from "../asking";
+import { clientAddress } from "../asking";
 import { PlatformError } from "../errors";
-import { takeTurn } from "../turns";
+import { waitForCpu } from "../turns";
 import type { CallerAccess } from "./caller-access";
 import { type Change, joinChanges } from "./changes";
 import type { Documents } from "./documents";
@@ -148,11 +148,11 @@ export function openListenStream(
     if (changes.length > 0) follow(changes);
   }
 
-  const machine = askingMachine();
+  const machine = clientAddress();
   const stopFollowing = documents.onCommit((changes) => {
     if (targets.size === 0 || news.push(changes) > 1) return;
     // Whoever has written doesn't wait until thousands of others have heard of it.
-    takeTurn(machine)
+    waitForCpu(machine)
       .then(catchUp)
       .catch((error) => console.error("[documents] a browser can't be told of a change:", error));
   });

@@ -17,7 +17,7 @@ const queries: Query[] = [
 ];
 
 /** The same numbers in every run. */
-function createDice(seed: number) {
+function createRandom(seed: number) {
   let state = seed;
   return (sides: number) => {
     state = (state * 48_271) % 2_147_483_647;
@@ -27,7 +27,7 @@ function createDice(seed: number) {
 
 test("what a listener was told always equals a fresh run", () => {
   const documents = new Documents(openDatabase(null));
-  const dice = createDice(7);
+  const dice = createRandom(7);
   const listeners = queries.map((query) => {
     const live = liveQuery(query, documents);
     const known = new Map(live.start().changed.map((document) => [document.path, document]));

@@ -1,9 +1,9 @@
 import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
 import { MINUTE_MS } from "../../src/lib/time";
-import { askingMachine } from "../asking";
+import { clientAddress } from "../asking";
 import type { Sql } from "../data-folder";
-import { Turns } from "../turns";
+import { FairQueue } from "../turns";
 import { AccountError, type StoredAccount } from "./account-records";
 
 const MIN_LENGTH = 6;
@@ -11,7 +11,7 @@ const WRONG_ALLOWED = 5;
 const WRONG_REMEMBERED_MS = 5 * MINUTE_MS;
 
 /** The site's files are read by the same few threads: one of them stays free. */
-const turns = new Turns(3);
+const turns = new FairQueue(3);
 const MAX_WAITING = 20;
 
 const scryptKey = promisify<string, Buffer, number, ScryptOptions, Buffer>(scrypt);
@@ -22,7 +22,7 @@ async function derive(
   length: number,
   options: ScryptOptions,
 ): Promise<Buffer> {
-  const machine = askingMachine();
+  const machine = clientAddress();
   if (machine && turns.lengthFor(machine) >= MAX_WAITING) {
     throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
   }

@@ -1,8 +1,8 @@
 import { randomUUID } from "node:crypto";
 import type { ServerResponse } from "node:http";
 import { type Exchange, readText } from "../http";
-import { SharedRoom } from "../shared-room";
-import { takeTurn } from "../turns";
+import { MemoryBudget } from "../shared-room";
+import { waitForCpu } from "../turns";
 
 /** The server's end of a conversation with one browser. */
 export type Stream = {
@@ -150,7 +150,7 @@ class Session {
       while (this.received.length > 0 && !this.isClosed) {
         this.stream.receive(JSON.parse(this.received.shift() ?? ""));
         if (performance.now() - since < TURN_MS) continue;
-        await takeTurn();
+        await waitForCpu();
         since = performance.now();
       }
     } catch (error) {
@@ -215,7 +215,7 @@ export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<vo
   const sessions = new Map<string, Session>();
   /** The one that has been alone longest stands first. */
   const left = new Set<Session>();
-  const room = new SharedRoom<Session>(MAX_TOTAL_LENGTH, (session) => session.cutOff());
+  const room = new MemoryBudget<Session>(MAX_TOTAL_LENGTH, (session) => session.cutOff());
 
   function keepTrack(session: Session): void {
     const { state } = session;

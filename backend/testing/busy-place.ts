@@ -7,7 +7,7 @@ import { type Order, toOrder } from "../../src/order/order";
 import type { OrderAction } from "../../src/order/staff-actions";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import { PlatformError, reject } from "../errors";
-import { createDice } from "./dice";
+import { createRandom } from "./dice";
 import { openShop } from "./shop";
 
 export const REASON = "As agreed by phone";
@@ -35,7 +35,7 @@ export function keepRefusal(error: unknown): void {
 /** The shop, its two customers and two of its team, with all that they do by chance. */
 export function openBusyPlace(seed: number) {
   vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
-  const dice = createDice(seed);
+  const dice = createRandom(seed);
   const shop = openShop({
     "v4Users/rafi": { email: "rafi@example.com" },
     "v4Wallets/mina": { uid: "mina", balanceBdt: 3_000, liteBdt: 400 },

@@ -1,5 +1,5 @@
 /** Choices that look random, and are the same for the same seed. */
-export function createDice(seed: number) {
+export function createRandom(seed: number) {
   let state = seed;
   function below(limit: number): number {
     state = (state + 0x6d2b79f5) | 0;

@@ -2,7 +2,7 @@ import type { InboxAgentOperations } from "../../src/chat/inbox/agent-operations
 import type { InboxChannel } from "../../src/chat/inbox/channels";
 import { INBOX_THREADS } from "../../src/chat/inbox/inbox-thread";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
-import { admit } from "../admit";
+import { authorize } from "../admit";
 import type { Plain } from "../platform/values";
 import { inboxEndpoints } from "../worker/inbox";
 import { addThreadMessage, newThread, threadPath } from "../worker/inbox/thread-store";
@@ -43,7 +43,7 @@ export function openInbox(more: Record<string, Plain> = {}) {
       name: N,
       input: Parameters<InboxAgentOperations[N]>[0],
     ): Promise<ReturnType<InboxAgentOperations[N]>> {
-      const caller = admit(person(uid, emailOf(uid)), store);
+      const caller = authorize(person(uid, emailOf(uid)), store);
       const context = { caller, store, outbox, address: "", now: Date.now() };
       const answer = await inboxEndpoints[`POST /agent/${name}`]?.(input, context);
       return (answer && "body" in answer ? answer.body : {}) as ReturnType<InboxAgentOperations[N]>;

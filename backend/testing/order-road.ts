@@ -26,7 +26,7 @@ import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/or
 import { type Plain, Time } from "../platform/values";
 import { openLot } from "./auction";
 import { buyInJapan } from "./buy-in-japan";
-import { createDice } from "./dice";
+import { createRandom } from "./dice";
 import { openOrderBook } from "./order-book";
 import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
 
@@ -127,7 +127,7 @@ const RARE = ["cancel", "wait", "refund", "void", "undoApproval", "undoStep"];
  */
 export async function openOrderRoad(seed: number) {
   vi.useFakeTimers({ now: Date.UTC(2027, 0, 1, 6), toFake: ["Date"] });
-  const dice = createDice(seed);
+  const dice = createRandom(seed);
   const shop = openShop({
     "v4Wallets/mina": { uid: "mina", balanceBdt: 700, liteBdt: 150 },
     "v4ProxyRequests/tent4521": TENT,

@@ -1,7 +1,7 @@
 import { asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { reject } from "../errors";
-import { createLetterLimit } from "../limits";
+import { createLetterRateLimit } from "../limits";
 import type { Endpoint } from "./endpoint";
 import { confirmOlderOrder } from "./older-order-email";
 import { sendStaffNote } from "./staff-email";
@@ -12,7 +12,7 @@ const LETTERS: Record<string, Endpoint> = {
   order_received: confirmOlderOrder,
 };
 
-const countLetter = createLetterLimit(10, 10 * MINUTE_MS);
+const countLetter = createLetterRateLimit(10, 10 * MINUTE_MS);
 
 export const sendEmail: Endpoint = (input, context) => {
   const { caller, address, now } = context;

@@ -9,13 +9,13 @@ import { asText } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
 import type { Visitor } from "../access/visitor";
 import { PlatformError, reject } from "../errors";
-import { createLimit, createMessageLimit } from "../limits";
+import { createMessageRateLimit, createRateLimit } from "../limits";
 import type { Store } from "../store";
 import { addChat, addCustomerMessage, openChat, readChat } from "./chat-store";
 import type { Endpoint } from "./endpoint";
 
-const starts = createLimit(20, HOUR_MS);
-const countMessage = createMessageLimit();
+const starts = createRateLimit(20, HOUR_MS);
+const countMessage = createMessageRateLimit();
 
 /** Only this of a guest's token is kept, where no browser can read it. */
 const keyOf = (chatId: string) => `guestChatKeys/${chatId}`;

@@ -1,9 +1,9 @@
 import { digitsOf } from "../../src/lib/phone";
 import { asText } from "../../src/lib/records";
-import { createGuessLimit } from "../limits";
+import { createGuessRateLimit } from "../limits";
 import type { WorkerContext } from "./endpoint";
 
-const guesses = createGuessLimit();
+const guesses = createGuessRateLimit();
 
 /**
  * The one of the orders with a number that a guest opens with the last four digits of its phone

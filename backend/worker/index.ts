@@ -1,6 +1,6 @@
 import type { ServerResponse } from "node:http";
 import type { Visitor } from "../access/visitor";
-import { admit } from "../admit";
+import { authorize } from "../admit";
 import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import {
@@ -83,7 +83,7 @@ export const createWorkerService = ({
       return;
     }
     try {
-      const caller = admit(readToken(bearerToken(request)), services.store);
+      const caller = authorize(readToken(bearerToken(request)), services.store);
       const address = request.socket.remoteAddress ?? "";
       const context = { ...services, caller, address, now: Date.now() };
       const answer = await endpoint(await readInput(exchange, caller), context);

@@ -4,7 +4,7 @@ import { MINUTE_MS } from "../../src/lib/time";
 import { itemReviewPhotoFolder, MAX_ITEM_REVIEW_PHOTOS } from "../../src/picks/item-review";
 import { storedFilePath } from "../../src/platform/stored-files";
 import { PlatformError, reject } from "../errors";
-import { createLimit } from "../limits";
+import { createRateLimit } from "../limits";
 import { type Plain, Time } from "../platform/values";
 import type { Store } from "../store";
 import type { Endpoint, WorkerContext } from "./endpoint";
@@ -61,7 +61,7 @@ function readReview(input: Record<string, unknown>) {
   return { rating, text, photoUrls };
 }
 
-const letters = createLimit(1, 10 * MINUTE_MS);
+const letters = createRateLimit(1, 10 * MINUTE_MS);
 
 /** A call alone, without a new question, must not use up the team's next letter. */
 const isJustAsked = ({ find }: Store, now: number): boolean =>

@@ -4,13 +4,13 @@ import { formatTakaRounded } from "../../src/lib/money";
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
 import { reject } from "../errors";
-import { createLetterLimit } from "../limits";
+import { createLetterRateLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
 import { Time } from "../platform/values";
 import type { Endpoint } from "./endpoint";
 
 /** Anybody can place orders in somebody's name, from many accounts. */
-const countLetter = createLetterLimit(5, HOUR_MS);
+const countLetter = createLetterRateLimit(5, HOUR_MS);
 
 /**
  * Confirms an order of the older checkout, once. Anybody can ask for it: the letter goes to nobody

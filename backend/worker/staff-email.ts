@@ -10,7 +10,7 @@ import { MINUTE_MS } from "../../src/lib/time";
 import { TEAM_INBOX_ADDRESS } from "../../src/platform/operator";
 import { MAX_CONTACT_MESSAGE_LENGTH } from "../../src/site/contact/contact-message";
 import { reject } from "../errors";
-import { createLimit } from "../limits";
+import { createRateLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
 import type { Endpoint } from "./endpoint";
 
@@ -36,7 +36,7 @@ const FIELDS: Record<string, string> = {
 };
 
 /** Who presses again because no answer came has written once. */
-const sent = createLimit(1, 10 * MINUTE_MS);
+const sent = createRateLimit(1, 10 * MINUTE_MS);
 
 const isEmail = (text: string): boolean => /^[^\s@?&]+@[^\s@?&]+$/.test(text);
 

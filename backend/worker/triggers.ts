@@ -2,7 +2,7 @@ import type { Schedule, Trigger } from "../operations/triggers";
 import { writeOfAnswer } from "./answer-letter";
 import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
 import { countMessage, countThread } from "./inbox/day-figures";
-import { hearMessage } from "./inbox/hear-message";
+import { handleMessage } from "./inbox/hear-message";
 import { keepChat, keepChatMessage } from "./inbox/website-chats";
 import { sendPlannedBroadcasts } from "./planned-broadcasts";
 
@@ -14,7 +14,7 @@ export const workerTriggers: Trigger[] = [
   { changed: "chats", name: "the inbox's side of a chat", run: keepChat },
   { created: "inboxThreads", name: "the day's figures", run: countThread },
   { created: MESSAGES, name: "the day's figures", run: countMessage },
-  { created: MESSAGES, name: "what follows from a message", run: hearMessage },
+  { created: MESSAGES, name: "what follows from a message", run: handleMessage },
   { created: MESSAGES, name: "the assistant's answer", run: answerCustomer },
 ];
 

@@ -2,7 +2,7 @@ import type { FormEvent } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
-import { useTypedTexts } from "../base/use-typed-state";
+import { useDraftTexts } from "../base/use-typed-state";
 import { latinDigits } from "../lib/numbers";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";
@@ -49,7 +49,7 @@ export function RegisterPage() {
   const { t } = useLang();
   const { errors, formError, busy, submit, enter } =
     useSignInForm<keyof ReturnType<typeof findErrors>>();
-  const { typed, type, forget } = useTypedTexts("registration", NOBODY);
+  const { typed, type, forget } = useDraftTexts("registration", NOBODY);
   const bind = (name: keyof typeof NOBODY) => ({
     name,
     value: typed[name],

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../base/lang";
-import { useTypedState } from "../base/use-typed-state";
+import { useDraftState } from "../base/use-typed-state";
 import { useBusy } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
@@ -44,7 +44,7 @@ const PAYOUT_CHOICES = [
 function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: string }) {
   const { t, say } = useLang();
   const isEditing = account !== null && account.status !== "rejected";
-  const { value, set, forget } = useTypedState<AffiliateApplication>(`affiliate.${uid}`, (kept) =>
+  const { value, set, forget } = useDraftState<AffiliateApplication>(`affiliate.${uid}`, (kept) =>
     APPLICATION(kept ?? account),
   );
   const change = (changes: Partial<AffiliateApplication>) =>

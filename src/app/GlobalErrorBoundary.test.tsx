@@ -2,7 +2,7 @@ import { act, cleanup, render, screen } from "@testing-library/react";
 import { BrowserRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { I18nProvider } from "../base/i18n";
-import { isOutOfReach } from "../lib/reach";
+import { isUnreachable } from "../lib/reach";
 import {
   fetchPatiently,
   installPreloadGuard,
@@ -83,13 +83,13 @@ describe("a page's module that doesn't come", () => {
     const load = vi.fn().mockRejectedValueOnce(missing).mockResolvedValue("the page");
     const page = fetchPatiently(load);
     await vi.advanceTimersByTimeAsync(10_000);
-    expect(isOutOfReach.get()).toBe(true);
+    expect(isUnreachable.get()).toBe(true);
     expect(load).toHaveBeenCalledTimes(1);
 
     site.mockResolvedValue(new Response());
     await vi.advanceTimersByTimeAsync(3_000);
     expect(await page).toBe("the page");
-    expect(isOutOfReach.get()).toBe(false);
+    expect(isUnreachable.get()).toBe(false);
     expect(reload).not.toHaveBeenCalled();
     vi.useRealTimers();
   });

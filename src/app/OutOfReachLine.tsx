@@ -1,7 +1,7 @@
 import { WifiOff } from "lucide-react";
 import { useLang } from "../base/lang";
 import { useStore } from "../lib/hooks";
-import { isOutOfReach } from "../lib/reach";
+import { isUnreachable } from "../lib/reach";
 
 /** It lies over the header alone. */
 export const TOP_LINE =
@@ -11,7 +11,7 @@ export const TOP_LINE =
 export function OutOfReachLine() {
   const { t } = useLang();
   return (
-    useStore(isOutOfReach) && (
+    useStore(isUnreachable) && (
       <p role="status" className={`pointer-events-none ${TOP_LINE}`}>
         <WifiOff size={18} aria-hidden="true" className="shrink-0 text-warning" />
         {t(

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useLocation } from "react-router";
-import { speak, spokenLine } from "../base/spoken";
+import { announce, announcement } from "../base/spoken";
 import { focusPlace, isFocusLost, pageHeading } from "../lib/focus";
 import { useStore } from "../lib/hooks";
 
@@ -15,7 +15,7 @@ const LOOK_EVERY_MS = 100;
 export function PageAnnouncer() {
   const { pathname } = useLocation();
   const shown = useRef(pathname);
-  const { text, at } = useStore(spokenLine);
+  const { text, at } = useStore(announcement);
 
   useEffect(() => {
     if (shown.current === pathname) return;
@@ -26,7 +26,7 @@ export function PageAnnouncer() {
       if (!heading && Date.now() < latest) return;
       clearInterval(timer);
       if (isFocusLost()) focusPlace(heading);
-      else speak(heading?.textContent || document.title);
+      else announce(heading?.textContent || document.title);
     };
     const timer = setInterval(look, LOOK_EVERY_MS);
     return () => clearInterval(timer);

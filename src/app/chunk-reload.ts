@@ -1,5 +1,5 @@
 import { sessionStore } from "../lib/browser-storage";
-import { isInReach, untilInReach } from "../lib/reach";
+import { isSiteReachable, waitForConnection } from "../lib/reach";
 import { createStore } from "../lib/store";
 import { SECOND_MS } from "../lib/time";
 
@@ -51,7 +51,7 @@ let answering: Promise<boolean> | null = null;
 
 /** Loads the site anew if it is in reach at all; answers whether it does. */
 function answerMissingModule(): Promise<boolean> {
-  answering ??= isInReach()
+  answering ??= isSiteReachable()
     .then((inReach) => inReach && reloadAfterChunkError())
     .finally(() => {
       answering = null;
@@ -61,7 +61,7 @@ function answerMissingModule(): Promise<boolean> {
 
 export function installPreloadGuard(): void {
   window.addEventListener("vite:preloadError", async () => {
-    if (pagesAwaited === 0 && (await isInReach())) needsReload.set(true);
+    if (pagesAwaited === 0 && (await isSiteReachable())) needsReload.set(true);
   });
 }
 
@@ -74,7 +74,7 @@ export async function fetchPatiently<T>(fetch: () => Promise<T>): Promise<T> {
     if (!isChunkLoadError(error)) throw error;
     // Nothing is to be drawn any more while the site is loaded anew.
     if (await answerMissingModule()) await new Promise(() => {});
-    if (!(await untilInReach())) throw error;
+    if (!(await waitForConnection())) throw error;
     return fetchPatiently(fetch);
   } finally {
     pagesAwaited--;

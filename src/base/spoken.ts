@@ -1,10 +1,11 @@
 import { createStore } from "../lib/store";
 
 /** What screen readers say next; `at` tells the same words said twice apart. */
-export const spokenLine = createStore({ text: "", at: 0 });
+export const announcement = createStore({ text: "", at: 0 });
 
 /**
  * Says how something ended, where nothing is left to read it from: the button and its row may be gone.
  * Behind a dialog nobody hears it.
  */
-export const speak = (text: string): void => spokenLine.set(({ at }) => ({ text, at: at + 1 }));
+export const announce = (text: string): void =>
+  announcement.set(({ at }) => ({ text, at: at + 1 }));

@@ -2,11 +2,11 @@ import { act, renderHook } from "@testing-library/react";
 import { BrowserRouter } from "react-router";
 import { expect, test } from "vitest";
 import { entryKey } from "./entry-key";
-import { useTypedState, useTypedTexts } from "./use-typed-state";
+import { useDraftState, useDraftTexts } from "./use-typed-state";
 import { useSignIn } from "./way-back";
 
 const openPage = () =>
-  renderHook(() => useTypedState("title", (kept) => kept ?? ""), { wrapper: BrowserRouter });
+  renderHook(() => useDraftState("title", (kept) => kept ?? ""), { wrapper: BrowserRouter });
 
 test("what was typed on the first page of a tab is there after a reload", () => {
   history.replaceState(null, "", "/seller/products/new");
@@ -36,7 +36,7 @@ test("what was typed is there again for whoever had to sign in meanwhile", () =>
 test("each of many small forms keeps what was typed in it, and the others leave nothing", () => {
   sessionStorage.clear();
   const openForm = (name: string) =>
-    renderHook(() => useTypedTexts(name, { kg: "", note: "none" }), { wrapper: BrowserRouter });
+    renderHook(() => useDraftTexts(name, { kg: "", note: "none" }), { wrapper: BrowserRouter });
   const form = openForm("parcel 1");
   openForm("parcel 2");
   act(() => form.result.current.type({ kg: "1.4" }));

@@ -19,7 +19,7 @@ type TypedState<T> = {
  * name, since browsers refuse a history that changes with every key. It belongs to the page where it
  * was typed, or, given `owner`, to whatever that names, on every page.
  */
-export function useTypedState<T>(
+export function useDraftState<T>(
   name: string,
   start: (kept: unknown) => T,
   toKept: (value: T) => unknown = (value) => value,
@@ -54,8 +54,8 @@ export function useTypedState<T>(
 }
 
 /** The same for a small form whose fields are texts, each with its name. */
-export function useTypedTexts<Texts extends Record<string, string>>(name: string, start: Texts) {
-  const { value, set, forget } = useTypedState(name, (kept) => {
+export function useDraftTexts<Texts extends Record<string, string>>(name: string, start: Texts) {
+  const { value, set, forget } = useDraftState(name, (kept) => {
     const texts = Object.entries(asRecord(kept)).filter(
       ([field, text]) => Object.hasOwn(start, field) && typeof text === "string",
     );

@@ -11,7 +11,7 @@ import { signInPath } from "./paths";
  * may name any page to go back to, and what is still to be done on it.
  */
 export type EntryState = {
-  /** What `useKeptState` keeps, by name. */
+  /** What `useHistoryState` keeps, by name. */
   kept?: Record<string, unknown>;
   /** The entry in which the page's forms were filled in, by `entryKey`; unless given, this one. */
   typedAt?: string;
@@ -43,7 +43,7 @@ const changeEntry = (change: EntryState): void =>
  * State that stays with its page: it is there again after going back, after a reload and after
  * signing in. `read` makes it of what was kept, or of nothing.
  */
-export function useKeptState<T>(
+export function useHistoryState<T>(
   name: string,
   read: (kept: unknown) => T,
 ): [value: T, set: (next: T) => void] {

@@ -13,7 +13,7 @@ import { bidRequestNeedsStaff, parseBidRequest } from "../japan-bids/bid-request
 import { BID_REQUESTS } from "../japan-bids/live-bid-requests";
 import { useNow } from "../lib/hooks";
 import { sumOf } from "../lib/numbers";
-import { oncePer } from "../lib/once-per";
+import { memoize } from "../lib/once-per";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-checkout";
 import { isUnclaimed } from "../order/incoming-payment";
 import { missedPayments } from "../order/late-report";
@@ -92,7 +92,7 @@ const isUnpaid = (order: Order): boolean => isAt(UNPAID_ORDER_STATUSES, order);
 const isToBuy = ({ kind, status }: Order): boolean => kind === "proxy" && status === "confirmed";
 
 /** Of thousands of orders, the few that may wait. */
-const waitingOrders = oncePer((orders: readonly Order[]) =>
+const waitingOrders = memoize((orders: readonly Order[]) =>
   orders.filter((order) => isUnpaid(order) || isToBuy(order)),
 );
 

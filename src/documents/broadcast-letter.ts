@@ -1,7 +1,7 @@
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildDetailCard, escapeLines } from "./email-blocks";
 import { buildLetterPage } from "./email-layout";
-import { buildWayOut, type Subscription } from "./way-out";
+import { buildUnsubscribeLinks, type Subscription } from "./way-out";
 
 /** What the owners tell everybody, as one of its readers gets it; their own copy has no reader. */
 export const buildBroadcastLetter = (message: string, reader?: Subscription): string =>
@@ -12,7 +12,7 @@ export const buildBroadcastLetter = (message: string, reader?: Subscription): st
     bodyHtml:
       buildDetailCard(
         `<tr><td style="padding:12px 0;font-size:16px;line-height:25px">${escapeLines(message)}</td></tr>`,
-      ) + (reader ? buildWayOut(reader) : ""),
+      ) + (reader ? buildUnsubscribeLinks(reader) : ""),
     ctaUrl: MAIN_SITE_ORIGIN,
     ctaLabel: "GO TO ZEMORA",
   });

@@ -2,7 +2,7 @@ import { proxyPaths } from "../base/paths";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildItemRows, type OfferedItem } from "./email-blocks";
 import { buildTemplatePage, type Letter } from "./email-layout";
-import { buildWayOut, type Subscription } from "./way-out";
+import { buildUnsubscribeLinks, type Subscription } from "./way-out";
 
 export type Offer = {
   subject: string;
@@ -24,7 +24,7 @@ export const buildOfferLetter = (
     headline,
     subheadline,
     infoCardContent: "",
-    extraContent: `${buildItemRows(items)}<tr><td style="padding:0 28px">${buildWayOut(reader)}</td></tr>`,
+    extraContent: `${buildItemRows(items)}<tr><td style="padding:0 28px">${buildUnsubscribeLinks(reader)}</td></tr>`,
     ctaUrl: MAIN_SITE_ORIGIN + proxyPaths.picks,
     ctaText: "SHOP NOW",
   }),

@@ -9,5 +9,5 @@ const unsubscribeLink = ({ email, token }: Subscription): string =>
   `${MAIN_SITE_ORIGIN}${sitePaths.unsubscribe}?email=${encodeURIComponent(email)}&token=${encodeURIComponent(token)}`;
 
 /** Stands at the end of every letter that nobody has asked for by an order. */
-export const buildWayOut = (subscription: Subscription): string =>
+export const buildUnsubscribeLinks = (subscription: Subscription): string =>
   `<div style="padding-top:20px;text-align:center;font-size:12px;line-height:18px"><a href="${escapeHtml(unsubscribeLink(subscription))}" style="color:${LETTER_COLORS.muted}">Unsubscribe from these emails</a></div>`;

@@ -1,4 +1,4 @@
-import { oncePer } from "./once-per";
+import { memoize } from "./once-per";
 
 /** How people write Bengali on an English keyboard: longer spellings first, one letter a sound. */
 const SPELLINGS: readonly (readonly [RegExp, string])[] = [
@@ -73,7 +73,7 @@ function typedAs(word: string): RegExp {
   return new RegExp(`^${sounds.join("")}$`);
 }
 
-const soundsOf = oncePer((vocabulary: ReadonlyMap<string, number>) =>
+const soundsOf = memoize((vocabulary: ReadonlyMap<string, number>) =>
   [...vocabulary]
     .filter(([word]) => /^[\u0980-\u09ff]{2,}$/.test(word))
     .sort(([, times], [, otherTimes]) => otherTimes - times)

@@ -2,12 +2,12 @@ import { createStore } from "./store";
 import { SECOND_MS } from "./time";
 
 /** Whether a page waits for the site to be in reach again. */
-export const isOutOfReach = createStore(false);
+export const isUnreachable = createStore(false);
 
 const PAUSE_MS = 3 * SECOND_MS;
 
 /** Asks the site itself: a phone may have a network that leads nowhere. */
-export const isInReach = (): Promise<boolean> =>
+export const isSiteReachable = (): Promise<boolean> =>
   fetch("/", { method: "HEAD", cache: "no-store" }).then(
     () => true,
     () => false,
@@ -21,11 +21,11 @@ export const pause = (): Promise<unknown> =>
   });
 
 /** Waits until the site is in reach; answers whether it had to. */
-export async function untilInReach(): Promise<boolean> {
-  if (await isInReach()) return false;
-  isOutOfReach.set(true);
+export async function waitForConnection(): Promise<boolean> {
+  if (await isSiteReachable()) return false;
+  isUnreachable.set(true);
   do await pause();
-  while (!(await isInReach()));
-  isOutOfReach.set(false);
+  while (!(await isSiteReachable()));
+  isUnreachable.set(false);
   return true;
 }

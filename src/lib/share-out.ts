@@ -2,7 +2,7 @@
  * Divides a whole amount by weights into whole shares that add up to it. No share is above its
  * weight as long as the amount isn't above all weights together.
  */
-export function shareOut(amount: number, weights: readonly number[]): number[] {
+export function splitByWeights(amount: number, weights: readonly number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0);
   if (amount <= 0 || all <= 0) return weights.map(() => 0);
   const exact = weights.map((weight) => (amount * weight) / all);

@@ -1,4 +1,4 @@
-import { oncePer } from "../lib/once-per";
+import { memoize } from "../lib/once-per";
 import type { Order } from "./order";
 import { awaitsMoney } from "./payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
@@ -19,4 +19,4 @@ export function lateReport(order: Order): Order["paymentCheck"] {
 export const isPaymentMissed = (order: Order): boolean =>
   order.paymentCheck?.status === "waiting" && lateReport(order) !== null;
 
-export const missedPayments = oncePer((orders: readonly Order[]) => orders.filter(isPaymentMissed));
+export const missedPayments = memoize((orders: readonly Order[]) => orders.filter(isPaymentMissed));

@@ -1,4 +1,4 @@
-import { shareOut } from "../lib/share-out";
+import { splitByWeights } from "../lib/share-out";
 import type { Order } from "./order";
 import { dueOf, extraDueBdt, orderMoney } from "./order-money";
 import { isToApprove, ordersForSum, paidTogether } from "./paid-together";
@@ -36,7 +36,7 @@ export function placementOf(order: Order, others: readonly Order[], amountBdt: n
   const dueBdt = isExtra ? extraBdt : dueOf(orders);
   const verdict = comparePayment(amountBdt, dueBdt);
   const backBdt = verdict === "over" ? amountBdt - dueBdt : 0;
-  const amounts = verdict === "short" ? shareOut(amountBdt, dues) : dues;
+  const amounts = verdict === "short" ? splitByWeights(amountBdt, dues) : dues;
   return {
     shares: orders.map((each, at) => [each, (amounts[at] ?? 0) + (at === 0 ? backBdt : 0)]),
     isExtra,

@@ -1,5 +1,5 @@
 import { sumOf } from "../lib/numbers";
-import { oncePer } from "../lib/once-per";
+import { memoize } from "../lib/once-per";
 import { afterBankDays } from "./delivery-estimate";
 import type { Order } from "./order";
 import { orderMoney, tooMuchBdt } from "./order-money";
@@ -31,7 +31,7 @@ export function refundDueBdt(order: Order): number {
 }
 
 /** Those that have money to send back, the longest waiting first. */
-export const ordersToRefund = oncePer((orders: readonly Order[]) =>
+export const ordersToRefund = memoize((orders: readonly Order[]) =>
   orders
     .filter((order) => refundDueBdt(order) > 0)
     .sort((a, b) => refundDueSince(a) - refundDueSince(b)),

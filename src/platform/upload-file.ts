@@ -1,4 +1,4 @@
-import { untilInReach } from "../lib/reach";
+import { waitForConnection } from "../lib/reach";
 
 const fetchStorage = async () => {
   const [sdk, { storage }] = await Promise.all([import("firebase/storage"), import("./storage")]);
@@ -8,7 +8,7 @@ const fetchStorage = async () => {
 /** Whoever presses a button during a moment without a connection needn't press it again. */
 const loadStorage = () =>
   fetchStorage().catch(async () => {
-    await untilInReach();
+    await waitForConnection();
     return fetchStorage();
   });
 

@@ -1,5 +1,5 @@
 import { collection, doc } from "firebase/firestore";
-import { useTypedState } from "../base/use-typed-state";
+import { useDraftState } from "../base/use-typed-state";
 import { db } from "../platform/handles";
 import { PAYOUTS } from "./live-payouts";
 import type { SellerPayout } from "./payout";
@@ -12,7 +12,7 @@ import { beginSettling, SETTLING } from "./settling";
  * answer was lost.
  */
 export function useSettling(name: string, payouts: readonly SellerPayout[]) {
-  const { value, set, forget } = useTypedState(name, (kept) => (kept ? SETTLING(kept) : null));
+  const { value, set, forget } = useDraftState(name, (kept) => (kept ? SETTLING(kept) : null));
   const open = payouts.some(({ id }) => id === value?.id) ? null : value;
   return {
     open,

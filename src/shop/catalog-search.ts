@@ -1,5 +1,5 @@
 import Fuse, { type IFuseOptions } from "fuse.js";
-import { oncePer } from "../lib/once-per";
+import { memoize } from "../lib/once-per";
 import { ownValue } from "../lib/records";
 import { CONDITION_LABELS } from "../picks/daily-item";
 import { PRICING_CATEGORY_LABELS } from "../pricing/categories";
@@ -36,7 +36,7 @@ const labelled = <Item extends SearchableItem>(item: Item): FoundItem<Item> => (
   conditionLabel: ownValue(CONDITION_LABELS, item.condition) ?? item.condition,
 });
 
-const indexOf = oncePer(
+const indexOf = memoize(
   (items: readonly SearchableItem[]) => new Fuse(items.map(labelled), OPTIONS),
 );
 

@@ -1,5 +1,5 @@
 import { expect, it, test } from "vitest";
-import { shareOut } from "../lib/share-out";
+import { splitByWeights } from "../lib/share-out";
 import type { Coupon } from "./coupon";
 import { chooseCoupons, discountsOf, previewCoupons } from "./coupon-rules";
 
@@ -118,5 +118,5 @@ test.each([
   [7, [0, 5, 2], [0, 5, 2]],
   [5, [0, 0], [0, 0]],
 ])("shares %i out by %j", (amount, weights, shares) => {
-  expect(shareOut(amount, weights)).toEqual(shares);
+  expect(splitByWeights(amount, weights)).toEqual(shares);
 });

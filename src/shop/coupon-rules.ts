@@ -1,6 +1,6 @@
 import { formatTaka, roundHalfUp } from "../lib/money";
 import type { Sentence } from "../lib/sentence";
-import { shareOut } from "../lib/share-out";
+import { splitByWeights } from "../lib/share-out";
 import type { Coupon, CouponTerms } from "./coupon";
 import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
 
@@ -103,7 +103,7 @@ function redeem(
     isForLine(coupon, lines[at] as CouponLine) ? amount : 0,
   );
   const discountBdt = discountOn(sum(weights), coupon);
-  return { coupon, discountBdt, shares: shareOut(discountBdt, weights) };
+  return { coupon, discountBdt, shares: splitByWeights(discountBdt, weights) };
 }
 
 /**

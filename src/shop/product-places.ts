@@ -1,10 +1,10 @@
-import { oncePer } from "../lib/once-per";
+import { memoize } from "../lib/once-per";
 import { ownValue } from "../lib/records";
 import { DEPARTMENT_NAMES, DEPARTMENT_SLUGS } from "./department-slugs.built";
 import type { ShopProduct } from "./shop-product";
 
 /** The slug of the department that a product belongs to. */
-export const departmentSlugOf = oncePer(
+export const departmentSlugOf = memoize(
   ({ categorySummary }: ShopProduct): string =>
     ownValue(DEPARTMENT_SLUGS, categorySummary.trim().toLowerCase()) ?? "other",
 );

@@ -4,7 +4,7 @@ import { Navigate, useLocation } from "react-router";
 import { hasConfirmedAddress } from "../account/confirmed-address";
 import { consolePaths } from "../base/paths";
 import type { EntryState } from "../base/way-back";
-import { pause, untilInReach } from "../lib/reach";
+import { pause, waitForConnection } from "../lib/reach";
 import { wasUnanswered } from "../lib/result";
 import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
@@ -30,7 +30,7 @@ async function isOnTeam(user: User): Promise<boolean> {
     return (await staffAccessOf(user)) !== "none";
   } catch (error) {
     if (!wasUnanswered(error)) return false;
-    if (!(await untilInReach())) await pause();
+    if (!(await waitForConnection())) await pause();
     return isOnTeam(user);
   }
 }

@@ -1,6 +1,6 @@
 import { type ComponentProps, useLayoutEffect, useRef, useState } from "react";
 import { useKeptClear } from "./keep-clear";
-import { type Box, type Direction, wayOut } from "./way-out";
+import { type Box, type Direction, offsetToClear } from "./way-out";
 
 /** Where an element of the window stands when it isn't moved aside. */
 const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Box => ({
@@ -26,7 +26,7 @@ export function Floating({ aside, className = "", ...content }: FloatingProps) {
 
   // Its content may have another size after any drawing.
   useLayoutEffect(() => {
-    if (element.current) setWay(wayOut(placeOf(element.current), kept, aside));
+    if (element.current) setWay(offsetToClear(placeOf(element.current), kept, aside));
   });
 
   return (

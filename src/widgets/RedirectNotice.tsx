@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { untilInReach } from "../lib/reach";
+import { waitForConnection } from "../lib/reach";
 
 /** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
 export function RedirectNotice({ href, label }: { href: string; label: string }) {
@@ -8,7 +8,7 @@ export function RedirectNotice({ href, label }: { href: string; label: string })
     const move = () => isWanted && location.replace(href);
     // Without a connection the browser's own page would take the place of the site.
     if (navigator.onLine) move();
-    else untilInReach().then(move);
+    else waitForConnection().then(move);
     return () => {
       isWanted = false;
     };

@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 
 import { expect, test, vi } from "vitest";
-import { type Box, type Direction, wayOut } from "./way-out";
+import { type Box, type Direction, offsetToClear } from "./way-out";
 
 const box = (left: number, top: number, width: number, height: number): Box => ({
   left,
@@ -32,5 +32,5 @@ test.each<[string, Box, Box[] | null, Direction, number | null]>([
   ["a button at the window's upper edge", CARD, [button(100)], "up", null],
 ])("%s", (_, floating, kept, direction, way) => {
   vi.stubGlobal("innerHeight", 844);
-  expect(wayOut(floating, kept, direction)).toBe(way);
+  expect(offsetToClear(floating, kept, direction)).toBe(way);
 });

@@ -11,7 +11,11 @@ const FARTHEST = 200;
  * How far a box must move until it covers nothing that is kept clear: 0 where it covers nothing now,
  * below 0 for up; null when there is no room for it, or nobody knows yet what is kept clear.
  */
-export function wayOut(box: Box, kept: readonly Box[] | null, direction: Direction): number | null {
+export function offsetToClear(
+  box: Box,
+  kept: readonly Box[] | null,
+  direction: Direction,
+): number | null {
   if (!kept) return null;
   const beside = kept.filter(({ left, right }) => left < box.right && right > box.left);
   const nearestFirst =

@@ -11,7 +11,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { dhakaDayKey } from "../../../src/lib/time";
 import { isClosedAccount } from "../../access/visitor";
 import { reject } from "../../errors";
-import { createGuessLimit } from "../../limits";
+import { createGuessRateLimit } from "../../limits";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";
@@ -19,7 +19,7 @@ import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
 /** Who asks for many addresses wants to know which have an account. */
-const guesses = createGuessLimit();
+const guesses = createGuessRateLimit();
 
 function findFriend(
   recipient: LiteRecipient,

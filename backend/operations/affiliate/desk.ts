@@ -3,7 +3,7 @@ import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { newCustomersShop } from "../staff/customers/new-customers";
-import { admitManager, admitMaster, admitViewer } from "../staff-call";
+import { requireManager, requireMaster, requireViewer } from "../staff-call";
 import { decideAs, switchApi, turnDown } from "./decide-affiliates";
 import { shownAffiliate, shownPayout } from "./me";
 import { markPayoutPaid, rejectPayout } from "./payout-desk";
@@ -56,7 +56,7 @@ type Work<Request> = (request: Request, context: OperationContext) => void;
 const byManagers =
   <Request>(work: Work<Request>): Work<Request> =>
   (request, context) => {
-    admitManager(context.caller, "marketplace", "decide about affiliates");
+    requireManager(context.caller, "marketplace", "decide about affiliates");
     work(request, context);
   };
 
@@ -64,7 +64,7 @@ const byManagers =
 const byOwners =
   <Request>(work: Work<Request>): Work<Request> =>
   (request, context) => {
-    admitMaster(context.caller);
+    requireMaster(context.caller);
     work(request, context);
   };
 
@@ -89,7 +89,7 @@ export function workAffiliates(
   context: OperationContext,
 ): AffiliateOverview | { done: true } {
   if (request.action === "overview") {
-    admitViewer(context.caller, "marketplace", "see affiliates");
+    requireViewer(context.caller, "marketplace", "see affiliates");
     return overview(context);
   }
   if (!Object.hasOwn(CHANGES, request.action)) reject("invalid-argument", "Choose what to do.");

@@ -7,13 +7,13 @@ import { DAY_MS } from "../../../src/lib/time";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { PlatformError } from "../../errors";
-import { createDice } from "../../testing/dice";
+import { createRandom } from "../../testing/dice";
 import { openOrderRoad } from "../../testing/order-road";
 
 type Road = Awaited<ReturnType<typeof openOrderRoad>>;
 
 /** Rafi withdraws, and staff send the money or can't, whenever they like. */
-async function moveMoney({ shop }: Road, dice: ReturnType<typeof createDice>): Promise<void> {
+async function moveMoney({ shop }: Road, dice: ReturnType<typeof createRandom>): Promise<void> {
   const [payout] = shop.store.find({
     collection: "affiliatePayouts",
     where: [{ field: "status", op: "==", value: "requested" }],
@@ -94,7 +94,7 @@ const SEEDS = Array.from({ length: 30 }, (_, at) => at);
 test.each(SEEDS)("member, desk, order and wallet agree on a commission: %i", async (seed) => {
   const road = await openOrderRoad(seed);
   const { shop, log } = road;
-  const dice = createDice(seed);
+  const dice = createRandom(seed);
   shop.store.write((batch) => {
     batch.set("affiliates/rafi", {
       name: "Rafi",

@@ -36,7 +36,7 @@ function newsOfAccount({ id, before, data }: StoredChange): Told[] {
   return news;
 }
 
-export function tellOfAccount(change: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfAccount(change: StoredChange, store: Store, outbox: Outbox): void {
   const to = { userId: change.id, link: accountPaths.affiliate, byLetter: true };
   tell(
     newsOfAccount(change).map((news) => ({ ...to, ...news })),
@@ -46,7 +46,7 @@ export function tellOfAccount(change: StoredChange, store: Store, outbox: Outbox
   );
 }
 
-export function tellOfPayout({ before, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfPayout({ before, data }: StoredChange, store: Store, outbox: Outbox): void {
   const { affiliateUid, amountBdt, status, trxId, reason } = PAYOUT(data);
   if (status === before?.status) return;
   const amount = formatTakaRounded(amountBdt);

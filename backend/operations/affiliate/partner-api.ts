@@ -6,7 +6,7 @@ import {
 } from "../../../src/affiliate/partner-api";
 import { DAY_MS, MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import { type Exchange, type Service, sendJson } from "../../http";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import type { Store } from "../../store";
 import { findApiKey, noteKeyUse } from "./api-keys";
 import { answerPartner } from "./partner-answers";
@@ -46,8 +46,8 @@ function pathOf(address: URL): string {
 /** Lets the programs of affiliates read products, links and figures, each with a key. */
 export function createPartnerApi(store: Store): Service {
   const limits = [
-    createLimit(API_PER_MINUTE_LIMIT, MINUTE_MS),
-    createLimit(API_PER_DAY_LIMIT, DAY_MS),
+    createRateLimit(API_PER_MINUTE_LIMIT, MINUTE_MS),
+    createRateLimit(API_PER_DAY_LIMIT, DAY_MS),
   ];
 
   /** How long a key has to wait; 0 when it may ask. */

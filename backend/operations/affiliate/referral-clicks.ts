@@ -3,7 +3,7 @@ import { readClick } from "../../../src/affiliate/referral-click";
 import { asNumber } from "../../../src/lib/records";
 import { DAY_MS, dhakaDayKey, HOUR_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
@@ -15,7 +15,7 @@ import { storedCommission } from "./stored-earnings";
 import { linkPath } from "./stored-links";
 
 /** Anyone may report a click; those from one address count only so often. */
-const clicksFrom = createLimit(100, HOUR_MS);
+const clicksFrom = createRateLimit(100, HOUR_MS);
 
 /** The click as far as it counts: on an active affiliate's link, through a short link of theirs. */
 function countedClick(store: Pick<Store, "get" | "find">, sent: ReferralClick) {

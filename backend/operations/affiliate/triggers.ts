@@ -1,6 +1,6 @@
 import type { Trigger } from "../triggers";
 import { addBonus, followBuyer } from "./attribute";
-import { tellOfAccount, tellOfPayout } from "./notices";
+import { notifyOfAccount, notifyOfPayout } from "./notices";
 
 export const affiliateTriggers: Trigger[] = [
   {
@@ -10,6 +10,6 @@ export const affiliateTriggers: Trigger[] = [
     run: followBuyer,
   },
   { changed: "v4Orders", name: "the bonus for a new customer", run: addBonus },
-  { changed: "affiliates", name: "the news of an affiliate's account", run: tellOfAccount },
-  { changed: "affiliatePayouts", name: "the news of an affiliate's payout", run: tellOfPayout },
+  { changed: "affiliates", name: "the news of an affiliate's account", run: notifyOfAccount },
+  { changed: "affiliatePayouts", name: "the news of an affiliate's payout", run: notifyOfPayout },
 ];

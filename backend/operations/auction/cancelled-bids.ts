@@ -9,7 +9,7 @@ import { alertStaff } from "../staff/alert-staff";
 const LETTER = { badge: "ZEM AUCTION", button: "VIEW LOT" };
 
 /** They are gone from the member's own list, too. */
-export function tellOfCancelledBids(
+export function notifyOfCancelledBids(
   { id, title: name }: AuctionListing,
   userId: string,
   isBlocked: boolean,
@@ -31,7 +31,7 @@ export function tellOfCancelledBids(
 }
 
 /** Only the leader can say whether the maximum that others have seen still holds. */
-export function tellOfLaidOpenMaximum(
+export function notifyOfLaidOpenMaximum(
   { id, title, currentBidBdt }: AuctionListing,
   userId: string,
   { store, outbox }: Pick<OperationContext, "store" | "outbox">,

@@ -8,7 +8,7 @@ import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 
 /** Tells the seller where a won lot is to go, the first time that its winner says so. */
-export function tellOfDeliveryDetails({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfDeliveryDetails({ id, before, data }: StoredChange, store: Store): void {
   const isFirst = !toMillis(before?.deliveryDetailsSubmittedAt);
   if (data.kind !== "auction" || !isFirst || !toMillis(data.deliveryDetailsSubmittedAt)) return;
   const order = toOrder(id, data);
@@ -24,7 +24,7 @@ export function tellOfDeliveryDetails({ id, before, data }: StoredChange, store:
 }
 
 /** Tells a member how the other side has rated their deal. Samples are no news. */
-export const tellOfRating =
+export const notifyOfRating =
   (rated: "sellerId" | "buyerId") =>
   ({ id, data }: StoredChange, store: Store): void => {
     const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;

@@ -3,7 +3,7 @@ import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths
 import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { HOUR_MS } from "../../../src/lib/time";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import { type News, tell } from "../account/tell";
@@ -20,7 +20,7 @@ const about = (lot: AuctionListing, userId: string, words: Words): News => ({
 const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot"}"`;
 
 /** One letter an hour is enough, too. */
-const outbidLetters = createLimit(1, HOUR_MS);
+const outbidLetters = createRateLimit(1, HOUR_MS);
 
 function outbidNews(lot: AuctionListing, bidderId: string): News {
   const key = `${lot.id} ${bidderId}`;
@@ -136,7 +136,11 @@ function forgetOutbid({ userId, link }: News, store: Store): void {
 }
 
 /** Tells the people concerned what has become of a lot, whoever has changed it. */
-export function tellOfLot({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfLot(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
   const news = newsOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
   for (const one of news) if (one.type === "auction_outbid") forgetOutbid(one, store);
   tell(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);

@@ -8,8 +8,8 @@ import type { OperationContext } from "../handlers";
 import { cancelBidder } from "./cancel-bidder";
 import {
   alertOfCancelledLeader,
-  tellOfCancelledBids,
-  tellOfLaidOpenMaximum,
+  notifyOfCancelledBids,
+  notifyOfLaidOpenMaximum,
 } from "./cancelled-bids";
 import { blockPath } from "./may-bid";
 import { replyPath } from "./ratings";
@@ -74,9 +74,9 @@ const TOOLS: Tools = {
       if (isBlocked === true) block(batch, uid, bidderId, now);
       return hasBid ? cancelBidder(batch, store, lot, { bidderId, now }) : null;
     });
-    if (hasBid) tellOfCancelledBids(lot, bidderId, isBlocked === true, context);
+    if (hasBid) notifyOfCancelledBids(lot, bidderId, isBlocked === true, context);
     const after = storedLot(store, lot.id) ?? lot;
-    if (leaderId) tellOfLaidOpenMaximum(after, leaderId, context);
+    if (leaderId) notifyOfLaidOpenMaximum(after, leaderId, context);
     if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);
   },
 

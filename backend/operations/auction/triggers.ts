@@ -1,14 +1,14 @@
 import type { Schedule, Trigger } from "../triggers";
 import { closeDueLots } from "./close-lots";
-import { tellOfDeliveryDetails, tellOfRating } from "./deal-notices";
-import { tellOfLot } from "./lot-notices";
+import { notifyOfDeliveryDetails, notifyOfRating } from "./deal-notices";
+import { notifyOfLot } from "./lot-notices";
 import { lotQuestionNotices } from "./question-notices";
 import { reviewLot } from "./review-lot";
 import { followCancelledWin, followUnpaidWins, writeToNextBidder } from "./unpaid-wins";
 
 export const auctionTriggers: Trigger[] = [
   { created: "v4Orders", name: "the letter of a second chance", run: writeToNextBidder },
-  { changed: "v4Orders", name: "the notice of a winner's address", run: tellOfDeliveryDetails },
+  { changed: "v4Orders", name: "the notice of a winner's address", run: notifyOfDeliveryDetails },
   { changed: "v4Orders", name: "the lot of a win that nobody pays for", run: followCancelledWin },
   {
     created: "v4AuctionListings",
@@ -16,22 +16,26 @@ export const auctionTriggers: Trigger[] = [
     name: "the check of a lot",
     run: reviewLot,
   },
-  { changed: "v4AuctionListings", name: "the notice of what becomes of a lot", run: tellOfLot },
+  { changed: "v4AuctionListings", name: "the notice of what becomes of a lot", run: notifyOfLot },
   {
     created: "v4AuctionQuestions",
     name: "the notice of a question about a lot",
-    run: lotQuestionNotices.tellSeller,
+    run: lotQuestionNotices.notifySeller,
   },
   {
     changed: "v4AuctionQuestions",
     name: "the notice of an answer about a lot",
     run: lotQuestionNotices.tellAsker,
   },
-  { created: "v4Reviews", name: "the notice of a seller's rating", run: tellOfRating("sellerId") },
+  {
+    created: "v4Reviews",
+    name: "the notice of a seller's rating",
+    run: notifyOfRating("sellerId"),
+  },
   {
     created: "v4BuyerRatings",
     name: "the notice of a buyer's rating",
-    run: tellOfRating("buyerId"),
+    run: notifyOfRating("buyerId"),
   },
 ];
 

@@ -10,7 +10,7 @@ import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
 import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
-import { createMessageLimit } from "../../limits";
+import { createMessageRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
 import { notify } from "../account/notifications";
@@ -77,7 +77,7 @@ function sellerNameOf(uid: string, store: Store): string {
   return (shop?.status === "published" && shownName(shop.displayName)) || nameOf(uid, store);
 }
 
-const countMessage = createMessageLimit();
+const countMessage = createMessageRateLimit();
 
 export function sendMessage(
   message: DirectMessage,

@@ -4,7 +4,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { PermissionSection } from "../../../src/staff/rules";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
-import { createLetterLimit } from "../../limits";
+import { createLetterRateLimit } from "../../limits";
 import type { OperationContext } from "../handlers";
 
 const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
@@ -13,7 +13,7 @@ const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.t
 const WRITING_SECTIONS: PermissionSection[] = ["quotations", "orders", "chats"];
 
 /** Anybody can confirm an address. */
-const countOwnLetter = createLetterLimit(20, HOUR_MS);
+const countOwnLetter = createLetterRateLimit(20, HOUR_MS);
 
 /** Staff write to their customers; other people to nobody but themselves. */
 function admitRecipient(purpose: string, to: string, caller: Visitor): string {

@@ -11,7 +11,7 @@ import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import type { OperationContext } from "../handlers";
 import { phoneKey, readPeople } from "../staff/customers/people";
-import { admitViewer } from "../staff-call";
+import { requireViewer } from "../staff-call";
 
 /** What was ordered, paid and is still owed. Orders that came to nothing don't count. */
 function moneyOf(orders: readonly Order[]): ChatMoneySummary {
@@ -65,7 +65,7 @@ export function backfillChatMoney(
   _nothing: Parameters<ChatOperations["backfillChatMoney"]>[0],
   { caller, store }: OperationContext,
 ): ReturnType<ChatOperations["backfillChatMoney"]> {
-  admitViewer(caller, "messenger", "see the inbox");
+  requireViewer(caller, "messenger", "see the inbox");
   const threads = store
     .find({ collection: INBOX_THREADS })
     .filter(({ data }) => data.phoneKey || data.uid);

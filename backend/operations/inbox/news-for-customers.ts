@@ -68,11 +68,11 @@ export type News = {
 const BETWEEN_ASKING_MS = 20 * HOUR_MS;
 
 /** When a customer was told something, in ms; 0 for never. */
-export const toldAt = ({ get }: Pick<Store, "get">, id: string): number =>
+export const notifiedAt = ({ get }: Pick<Store, "get">, id: string): number =>
   asNumber(get(`${NEWS}/${id}`)?.createdAt);
 
 /** Keeps something for the conversation in which the customer writes; answers whether they hear it. */
-export function tellInChat(store: Store, news: News, now: number): boolean {
+export function notifyInChat(store: Store, news: News, now: number): boolean {
   const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
   const path = `${NEWS}/${id}`;
   const thread = store.get(path) ? null : findConversation(store, customer);

@@ -28,9 +28,9 @@ import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
 import {
   flagConversation,
+  notifiedAt,
+  notifyInChat,
   takeBackNews,
-  tellInChat,
-  toldAt,
   unflagConversation,
 } from "./news-for-customers";
 
@@ -51,7 +51,7 @@ function messageOf(store: Store, order: Order, template: UpdateTemplateKey): str
 const TOLD: readonly OrderStatus[] = ["confirmed", "shipped", "delivered"];
 
 /** An order has come further: its customer hears of it where they write. */
-export function tellOfStep({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfStep({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { status } = order;
   if (before?.status === status || !TOLD.includes(status) || !storedSettings(store).orderUpdates) {
@@ -62,16 +62,16 @@ export function tellOfStep({ id, before, data }: StoredChange, store: Store): vo
   const text = messageOf(store, order, suggestUpdateTemplate(status, orderMoney(order)));
   const about = `order update: #${customerRef(order)}`;
   const news = { id: `${status}-${id}`, customer: customerOf(order), text, about };
-  tellInChat(store, news, Date.now());
+  notifyInChat(store, news, Date.now());
 }
 
 /** A price for something from Japan is there. */
-export function tellOfPrice({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfPrice({ id, before, data }: StoredChange, store: Store): void {
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
   const scope = data.shippingBdt ? " in all, delivered in Bangladesh" : "";
   const link = `${siteOrigin()}${accountPaths.quote(id)}`;
-  tellInChat(
+  notifyInChat(
     store,
     {
       id: `price-${id}`,
@@ -89,7 +89,7 @@ export function endPaymentReminders({ id, data }: StoredChange, store: Store): v
   const order = toOrder(id, data);
   if (isAt(UNPAID_ORDER_STATUSES, order) && isWithoutMoney(order)) return;
   for (const count of [1, 2]) takeBackNews(store, `pay-${count}-${id}`);
-  if (toldAt(store, `pay-2-${id}`) > 0) {
+  if (notifiedAt(store, `pay-2-${id}`) > 0) {
     unflagConversation(store, customerOf(order), stillUnpaid(order));
   }
 }
@@ -106,13 +106,13 @@ function remindOfPayment(store: Store, now: number): void {
   });
   for (const order of splitUnpaidOrders(unpaid).payable.filter(isWithoutMoney)) {
     const age = now - order.createdAt;
-    const count = toldAt(store, `pay-1-${order.id}`) > 0 ? 2 : 1;
+    const count = notifiedAt(store, `pay-1-${order.id}`) > 0 ? 2 : 1;
     if (age < (count === 1 ? 12 : 36) * HOUR_MS || age > 3 * DAY_MS) continue;
     const customer = customerOf(order);
     const text = messageOf(store, order, "payment_reminder");
     const about = `payment reminder: #${customerRef(order)}`;
     const news = { id: `pay-${count}-${order.id}`, customer, text, about, isFollowUp: true };
-    const isTold = tellInChat(store, news, now);
+    const isTold = notifyInChat(store, news, now);
     if (isTold && count === 2) flagConversation(store, customer, stillUnpaid(order));
   }
 }
@@ -129,7 +129,7 @@ function askForReviews(store: Store, now: number): void {
     const text = accountOf(order) ? messageOf(store, order, "thank_you") : askHere(order);
     const about = `thank-you and review: #${customerRef(order)}`;
     const news = { id: `review-${order.id}`, text, about, isFollowUp: true };
-    tellInChat(store, { ...news, customer: customerOf(order) }, now);
+    notifyInChat(store, { ...news, customer: customerOf(order) }, now);
   }
 }
 
@@ -144,7 +144,7 @@ function askAboutQuotations(store: Store, now: number): void {
     if (!phone || !isOpen || age < DAY_MS || age > 3 * DAY_MS) continue;
     const text = `Hello ${firstNameOf(name) || "there"}, here is your quotation once more: ${formatTakaRounded(totalBdt)} in all. ${quotationLink(quoteId)}\nShall we order it for you?`;
     const about = "follow-up of their quotation";
-    tellInChat(
+    notifyInChat(
       store,
       { id: `quote-${id}`, customer: { uid, phone }, text, about, isFollowUp: true },
       now,

@@ -86,7 +86,11 @@ function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
 }
 
 /** Tells the customer what has become of a bid. */
-export function tellOfBid({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfBid(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
   const bid = parseBidRequest(id, data);
   const words = newsOf(bid, parseBidRequest(id, before));
   if (!words) return;

@@ -11,7 +11,7 @@ import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { followLiveLot } from "./follow-auctions";
 import {
   bidsOnLot,
@@ -107,7 +107,7 @@ export const adminZemBidLot: Handlers<BidOperations>["adminZemBidLot"] = (
   sent,
   { caller, store, now },
 ) => {
-  admitManager(caller, "marketplace", "change the live lots");
+  requireManager(caller, "marketplace", "change the live lots");
   if (sent.action === "list") {
     return { key: list(store, asText(sent.url), asText(sent.category), now) };
   }

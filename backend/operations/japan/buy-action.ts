@@ -19,7 +19,7 @@ import type { OperationContext } from "../handlers";
 import { logStep } from "../order/log-step";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { keepForStaff } from "../order/write-staff-note";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 
 type Staff = { uid: string; byName: string; now: number };
 
@@ -152,7 +152,7 @@ export function japanBuyAction(
   request: JapanBuyAction & { orderId: string },
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  admitManager(caller, "marketplace", "buy in Japan");
+  requireManager(caller, "marketplace", "buy in Japan");
   const name = asText(request.action);
   const take = ownValue<AnyStep>(STEPS, name);
   const order = storedOrder(store, asText(request.orderId));

@@ -11,7 +11,7 @@ import { type JapanItem, readItem } from "../../pretend-japan/find-item";
 import { toProduct } from "../../pretend-japan/to-product";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 
 export const watchPath = (id: string): string => `${PRICE_WATCH}/${id}`;
 
@@ -95,7 +95,7 @@ export function priceWatchAction(
   request: WatchAction,
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  admitManager(caller, "marketplace", "watch prices");
+  requireManager(caller, "marketplace", "watch prices");
   const act = ownValue<AnyAct>(ACTIONS, asText(request.action));
   if (!act) reject("invalid-argument", "Choose what to do with the link.");
   act(request as never, store, now);

@@ -10,7 +10,7 @@ import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { DEPOSIT_OF_BID } from "./advance-order";
 import type { Action, StaffContext } from "./staff-actions/action";
 import { approvePayment } from "./staff-actions/approve-payment";
@@ -96,7 +96,7 @@ export function changeOrder(
   context: OperationContext,
 ): OrderActionAnswer {
   const { caller, store } = context;
-  admitManager(caller, "marketplace", "change orders");
+  requireManager(caller, "marketplace", "change orders");
   const name = asText(request.action) as OrderAction["action"];
   // The table says which request belongs to which action.
   const act = ownValue<AnyAction>(ACTIONS, name);

@@ -16,7 +16,7 @@ import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { readChatBasket } from "./chat-items";
 import { orderBasket } from "./create-chat-order";
 
@@ -87,7 +87,7 @@ export function decideChatDraft(
   context: OperationContext,
 ): ApprovedChatDraft {
   const { caller, store, now } = context;
-  admitManager(caller, "marketplace", "approve orders from chats");
+  requireManager(caller, "marketplace", "approve orders from chats");
   const { action } = decision;
   if (!Object.hasOwn(DECIDED, action)) reject("invalid-argument", "Choose what becomes of it.");
   const path = `${CHAT_ORDER_DRAFTS}/${asText(decision.draftId)}`;

@@ -10,7 +10,7 @@ import { type PricedProxyLine, priceProxyLine } from "../../../src/pricing/proxy
 import { reject } from "../../errors";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 
 const MAX_ITEMS = 20;
 
@@ -61,7 +61,7 @@ export function readChatBasket(
   request: ChatOrderRequest,
   { caller, store }: OperationContext,
 ): ChatBasket {
-  admitManager(caller, "marketplace", "make orders and quotations");
+  requireManager(caller, "marketplace", "make orders and quotations");
   const typed = asRecord(request.customer);
   const read = (field: string, length: number) => asText(typed[field]).trim().slice(0, length);
   const name = read("name", 120) || reject("invalid-argument", "Type the customer's name.");

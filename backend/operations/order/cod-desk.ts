@@ -23,7 +23,7 @@ import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { putStockBack } from "./put-stock-back";
 import { findOrders, moveOrder, storedOrder } from "./stored-orders";
 import { writeStaffNote } from "./write-staff-note";
@@ -113,7 +113,7 @@ export function decideCod(
   context: OperationContext,
 ): { ok: true; already?: true } {
   const { caller, store } = context;
-  admitManager(caller, "marketplace", "confirm or cancel Cash on Delivery orders");
+  requireManager(caller, "marketplace", "confirm or cancel Cash on Delivery orders");
   const nothingLeft = ownValue<string>(NOTHING_LEFT, asText(decision.action));
   if (!nothingLeft) reject("invalid-argument", "Choose what the call has come to.");
 

@@ -8,7 +8,7 @@ import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { setJapanDelivery } from "./japan-delivery";
 import { logStep } from "./log-step";
 import { forSeller, send } from "./notices";
@@ -21,7 +21,7 @@ export function moveSellerParcel(
 ): { ok: true } {
   const { caller, store, outbox, now } = context;
   const { action } = step;
-  admitManager(caller, "marketplace", "pay sellers in Japan");
+  requireManager(caller, "marketplace", "pay sellers in Japan");
   const order = storedOrder(store, asText(orderId));
   if (!order?.japanSale) reject("not-found", "This is no lot of a seller in Japan.");
   if (action === "delivery") {

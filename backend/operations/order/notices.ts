@@ -176,7 +176,7 @@ function hasOrderedOften({ buyerId, createdAt }: Order, store: Store): boolean {
 }
 
 /** Tells buyer and seller of a new order; samples and imports are no news. */
-export function tellOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
   // What staff have made in a chat is spoken of there.
   const isOrdered = isShop(order) || (order.kind === "proxy" && order.source === "");
@@ -205,7 +205,11 @@ const isOldNews = (order: Order, before: Order): boolean =>
   before.fulfillmentHistory.some(({ newStatus }) => newStatus === order.status);
 
 /** Tells buyer and seller that an order has moved on, whoever moved it. */
-export function tellOfMove({ id, before, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfMove(
+  { id, before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
   const order = toOrder(id, data);
   // Of a deposit, its bid tells.
   if (before?.status === data.status || order.kind === "deposit") return;
@@ -221,7 +225,7 @@ export function tellOfMove({ id, before, data }: StoredChange, store: Store, out
 }
 
 /** What is weighed at the same moment has its own news. */
-export function tellOfArrival(
+export function notifyOfArrival(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,
@@ -237,7 +241,7 @@ export function tellOfArrival(
  * Tells the buyer that too little money has come. It may be for several orders: the first of them
  * brings the news.
  */
-export function tellOfMissingMoney(
+export function notifyOfMissingMoney(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,

@@ -7,7 +7,7 @@ import { type Plain, Time } from "../../platform/values";
 import { countWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { logStep } from "./log-step";
 import { orderPath, storedOrder } from "./stored-orders";
 
@@ -60,7 +60,7 @@ export async function addOrderPhoto(
   { orderId, dataUrl }: { orderId: string; dataUrl: string },
   { caller, store, files, now }: OperationContext,
 ): Promise<{ ok: true }> {
-  admitManager(caller, "marketplace", "add photos to orders");
+  requireManager(caller, "marketplace", "add photos to orders");
   const order = storedOrder(store, asText(orderId));
   if (!order) reject("not-found", "This order does not exist.");
   const photo = await keepOrderPhoto(files, order.id, "packed", dataUrl);

@@ -86,7 +86,7 @@ function waitForRest(
 }
 
 /** Staff had counted it by hand for several orders before its message came. */
-function tellOfTooMuch(store: Store, payment: IncomingPayment, orders: readonly Order[]): void {
+function notifyOfTooMuch(store: Store, payment: IncomingPayment, orders: readonly Order[]): void {
   const { trxId, amountBdt } = payment;
   const elsewhere = paidForGood(store, trxId);
   const countedBdt =
@@ -114,7 +114,7 @@ export function keepPlace(store: Store, trxId: string): void {
   const { id, amountBdt, sentBack } = payment;
   const holders = holdersOf(store, trxId, payment.orderIds);
   const waiting = holders.filter((order) => waitsAt(order, trxId));
-  tellOfTooMuch(store, payment, holders);
+  notifyOfTooMuch(store, payment, holders);
   const countedBdt =
     sumOf(holders, (order) => countedOf(order, trxId)) + elsewhereBdt(store, trxId);
   const leftBdt = Math.max(0, amountBdt - countedBdt - (sentBack?.amountBdt ?? 0));

@@ -33,7 +33,7 @@ const newsForSeller = (order: Order, before: Order): News[] =>
       ];
 
 /** Tells of what there is to pay, once the customs are known or staff have changed the price. */
-export function tellOfPrice(
+export function notifyOfPrice(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,

@@ -8,7 +8,7 @@ import { forBuyer, send } from "./notices";
 import { promiseOf, toSendBackBdt } from "./refund-promise";
 
 /** Money has come for an order that waits for none. Of an order that is cancelled, that notice tells. */
-export function tellOfRefundDue(
+export function notifyOfRefundDue(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,
@@ -23,7 +23,7 @@ export function tellOfRefundDue(
 }
 
 /** Staff have found nothing with the transaction that was reported. */
-export function tellOfMissedPayment(
+export function notifyOfMissedPayment(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,
@@ -48,7 +48,7 @@ const wayBack = ({ amountBdt, mode, refTrx }: Order["refunds"][number]): string 
 };
 
 /** Tells the buyer of money that has gone back, and how. Of a parcel's weight there is other news. */
-export function tellOfRefund(
+export function notifyOfRefund(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,

@@ -17,7 +17,7 @@ import { normalizeTrxId } from "../../../src/order/payments";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import { reject } from "../../errors";
-import { createGuessLimit } from "../../limits";
+import { createGuessRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
@@ -36,7 +36,7 @@ const MIN_TRX_ID_LENGTH = 6;
 const MAX_TRX_IDS = { buyer: 30, phone: 10 };
 
 /** Phone numbers are soon guessed, so wrong ones are counted for each order. */
-const guesses = createGuessLimit();
+const guesses = createGuessRateLimit();
 
 /** What has opened the orders: the phone number on them may be known to others, too. */
 type Key = keyof typeof MAX_TRX_IDS;

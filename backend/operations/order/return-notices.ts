@@ -44,7 +44,7 @@ function noticesOf(request: ReturnRequest): Notice[] {
 }
 
 /** Tells buyer and seller where a return stands; samples are no news. */
-export function tellOfReturn({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfReturn({ id, before, data }: StoredChange, store: Store): void {
   const isOld = Date.now() - toMillis(data.updatedAt) > MINUTE_MS;
   if (before?.status === data.status || isOld) return;
   store.write((batch) => {

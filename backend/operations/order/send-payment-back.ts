@@ -8,7 +8,7 @@ import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import type { Handlers } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { keepPlace } from "./payment-place";
 import { INCOMING_PAYMENTS } from "./payments";
 import { paymentRef } from "./record-payment";
@@ -19,7 +19,7 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   step,
   { caller, store, now },
 ) => {
-  admitManager(caller, "marketplace", "change payments");
+  requireManager(caller, "marketplace", "change payments");
   // An order may have got it just now.
   keepPlace(store, storedPayment(store, step.paymentId).trxId);
   const payment = storedPayment(store, step.paymentId);

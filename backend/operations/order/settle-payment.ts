@@ -1,5 +1,5 @@
 import { sumOf } from "../../../src/lib/numbers";
-import { shareOut } from "../../../src/lib/share-out";
+import { splitByWeights } from "../../../src/lib/share-out";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order, WeighIn } from "../../../src/order/order";
@@ -144,7 +144,7 @@ const isAdvance = (order: Order, { payments }: Plain): boolean =>
 /** Where nothing is due any more, all of it goes back by the first order. */
 const sharesOf = (amountBdt: number, dues: readonly number[]): number[] =>
   dues.some((dueBdt) => dueBdt > 0)
-    ? shareOut(amountBdt, dues)
+    ? splitByWeights(amountBdt, dues)
     : dues.map((_, at) => (at === 0 ? amountBdt : 0));
 
 /**

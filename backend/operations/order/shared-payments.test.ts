@@ -8,7 +8,7 @@ import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { activePayments } from "../../../src/order/payments";
 import { PlatformError } from "../../errors";
-import { createDice } from "../../testing/dice";
+import { createRandom } from "../../testing/dice";
 import { openShop, order as placeOrder } from "../../testing/shop";
 
 const TRX_IDS = ["FIRSTTRX", "SECONDTRX", "THIRDTRX"];
@@ -26,7 +26,7 @@ async function openOrders() {
 test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
   "each transaction counts once and wholly, whatever it is reported for and when: %i",
   async (seed) => {
-    const dice = createDice(seed);
+    const dice = createRandom(seed);
     const { shop, orders } = await openOrders();
     const arrived = new Map<string, number>();
     const log: string[] = [];

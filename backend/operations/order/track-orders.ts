@@ -4,7 +4,7 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import type { TrackedOrder, TrackingAnswer } from "../../../src/order/operations";
 import { type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import type { Store, StoredRow } from "../../store";
 import { ORDERS } from "./stored-orders";
 import { type Knowledge, trackedOrder, trackedRequest } from "./tracked-order";
@@ -13,11 +13,11 @@ import { findByKey, phoneKey, refKey } from "./tracking-keys";
 const WINDOW_MS = 15 * MINUTE_MS;
 
 /** Many customers share the address of their phone network. */
-const searches = createLimit(40, WINDOW_MS);
-const recent = createLimit(1, WINDOW_MS);
+const searches = createRateLimit(40, WINDOW_MS);
+const recent = createRateLimit(1, WINDOW_MS);
 
 /** Whoever has an order's number could guess the phone number on it. */
-const wrongPhones = createLimit(8, WINDOW_MS);
+const wrongPhones = createRateLimit(8, WINDOW_MS);
 
 /** Looking again at the same order costs nothing. */
 function maySearch(address: string, search: string, now: number): boolean {

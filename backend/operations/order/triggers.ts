@@ -8,25 +8,25 @@ import {
   placeBusinessPayments,
   placeSellersPayment,
 } from "./match-payments";
-import { tellOfArrival, tellOfMissingMoney, tellOfMove, tellOfNewOrder } from "./notices";
-import { tellOfPrice } from "./price-notices";
-import { tellOfMissedPayment, tellOfRefund, tellOfRefundDue } from "./refund-notices";
+import { notifyOfArrival, notifyOfMissingMoney, notifyOfMove, notifyOfNewOrder } from "./notices";
+import { notifyOfPrice } from "./price-notices";
+import { notifyOfMissedPayment, notifyOfRefund, notifyOfRefundDue } from "./refund-notices";
 import { keepReturnSums } from "./request-return";
-import { tellOfReturn } from "./return-notices";
+import { notifyOfReturn } from "./return-notices";
 import { cancelForgottenOrders, completeDeliveredOrders } from "./schedules";
 import { keepTrackingKeys } from "./tracking-keys";
-import { tellOfWeight } from "./weight-notices";
+import { notifyOfWeight } from "./weight-notices";
 
 export const orderTriggers: Trigger[] = [
-  { created: "v4Orders", name: "the notice of a new order", run: tellOfNewOrder },
-  { changed: "v4Orders", name: "the notice of an order's move", run: tellOfMove },
-  { changed: "v4Orders", name: "the notice of an arrival in Japan", run: tellOfArrival },
-  { changed: "v4Orders", name: "the notice of missing money", run: tellOfMissingMoney },
-  { changed: "v4Orders", name: "the notice of money to give back", run: tellOfRefundDue },
-  { changed: "v4Orders", name: "the notice of money that went back", run: tellOfRefund },
-  { changed: "v4Orders", name: "the notice of a payment not found", run: tellOfMissedPayment },
-  { changed: "v4Orders", name: "the notice of a new price", run: tellOfPrice },
-  { changed: "v4Orders", name: "the notice of a parcel's weight", run: tellOfWeight },
+  { created: "v4Orders", name: "the notice of a new order", run: notifyOfNewOrder },
+  { changed: "v4Orders", name: "the notice of an order's move", run: notifyOfMove },
+  { changed: "v4Orders", name: "the notice of an arrival in Japan", run: notifyOfArrival },
+  { changed: "v4Orders", name: "the notice of missing money", run: notifyOfMissingMoney },
+  { changed: "v4Orders", name: "the notice of money to give back", run: notifyOfRefundDue },
+  { changed: "v4Orders", name: "the notice of money that went back", run: notifyOfRefund },
+  { changed: "v4Orders", name: "the notice of a payment not found", run: notifyOfMissedPayment },
+  { changed: "v4Orders", name: "the notice of a new price", run: notifyOfPrice },
+  { changed: "v4Orders", name: "the notice of a parcel's weight", run: notifyOfWeight },
   { changed: "v4Orders", name: "the cash that came with a parcel", run: countCashOfReceived },
   { changed: "v4Orders", name: "the sum of an open return", run: keepReturnSums },
   { changed: "v4Orders", name: "the sum of a reported payment", run: keepExpectedSum },
@@ -42,7 +42,12 @@ export const orderTriggers: Trigger[] = [
     name: "what it is tracked by",
     run: keepTrackingKeys,
   })),
-  { created: "v4Returns", changed: "v4Returns", name: "the notice of a return", run: tellOfReturn },
+  {
+    created: "v4Returns",
+    changed: "v4Returns",
+    name: "the notice of a return",
+    run: notifyOfReturn,
+  },
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
   { changed: "v4Orders", name: "the place of a payment", run: followPayments },
   { created: "v4Payouts", name: "the place of a seller's payment", run: placeSellersPayment },

@@ -2,7 +2,7 @@ import { asText } from "../../../src/lib/records";
 import type { WeighInRequest, WeighInResult } from "../../../src/order/weigh-in";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { takeExtra, waiveExtra } from "./extra-for-weight";
 import { storedOrder } from "./stored-orders";
 import { checkWeight, weighParcel } from "./weigh-parcel";
@@ -13,7 +13,7 @@ export async function changeWeighIn(
   context: OperationContext,
 ): Promise<WeighInResult> {
   const { caller, store } = context;
-  admitManager(caller, "marketplace", "weigh parcels");
+  requireManager(caller, "marketplace", "weigh parcels");
   const order = storedOrder(store, asText(request.orderId));
   if (!order) reject("not-found", "This order does not exist.");
   switch (request.action) {

@@ -37,7 +37,7 @@ function newsOf({ weighIn }: Order, before: Order): string | null {
 }
 
 /** Tells the buyer what the scales say, and when the extra that they cost is settled. */
-export function tellOfWeight(
+export function notifyOfWeight(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,

@@ -50,7 +50,7 @@ function priceOf(store: Store, id: string, data: Plain): number | null {
 }
 
 /** Writes to those who wait for it that an item has become cheaper, for whatever reason. */
-export function tellOfLowerPrice(
+export function notifyOfLowerPrice(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,

@@ -1,6 +1,6 @@
 import type { Schedule, Trigger } from "../triggers";
 import { lookBehindNewLink, readPickAuctions } from "./live-auction-pick";
-import { checkWatchedPicks, tellOfLowerPrice } from "./price-watch";
+import { checkWatchedPicks, notifyOfLowerPrice } from "./price-watch";
 
 export const pickTriggers: Trigger[] = [
   {
@@ -9,7 +9,7 @@ export const pickTriggers: Trigger[] = [
     name: "the first look at an auction in Japan",
     run: lookBehindNewLink,
   },
-  { changed: "dailyItems", name: "the letter of a lower price", run: tellOfLowerPrice },
+  { changed: "dailyItems", name: "the letter of a lower price", run: notifyOfLowerPrice },
 ];
 
 export const pickSchedules: Schedule[] = [

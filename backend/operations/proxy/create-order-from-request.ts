@@ -23,7 +23,7 @@ import { staffNameOf } from "../../staff-name";
 import type { OperationContext } from "../handlers";
 import { paymentRef, recordPayment } from "../order/record-payment";
 import { orderPath, storedOrder } from "../order/stored-orders";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { type LineSum, spreadOver } from "./line-sums";
 
 function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
@@ -88,7 +88,7 @@ export function createOrderFromRequest(
   agreed: AgreedOrder,
   { caller, store, now }: OperationContext,
 ): OrderOfRequest {
-  admitManager(caller, "marketplace", "create orders");
+  requireManager(caller, "marketplace", "create orders");
   const id = asText(agreed.requestId);
   const path = `v4ProxyRequests/${id}`;
   const { totalBdt, payment, facts } = readAgreement(agreed);

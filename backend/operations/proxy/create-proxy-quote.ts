@@ -8,7 +8,7 @@ import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/opera
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
 import { quoteContactProblem } from "../../../src/quotation/quotation-contact";
 import { reject } from "../../errors";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
 import { newId } from "../../store";
@@ -23,8 +23,8 @@ import { writeQuotation } from "./write-quotation";
 type Item = QuotationRequest["items"][number];
 
 /** Anybody can have a letter sent to anybody, so there are few for one address and from one place. */
-const letters = createLimit(5, HOUR_MS);
-const callers = createLimit(30, HOUR_MS);
+const letters = createRateLimit(5, HOUR_MS);
+const callers = createRateLimit(30, HOUR_MS);
 
 /** Whoever presses again because no answer came gets the same quotation. */
 const REPEATED_WITHIN_MS = 10 * MINUTE_MS;

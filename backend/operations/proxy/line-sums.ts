@@ -1,4 +1,4 @@
-import { shareOut } from "../../../src/lib/share-out";
+import { splitByWeights } from "../../../src/lib/share-out";
 import type { MultiItemSaving } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
 
@@ -20,7 +20,7 @@ export function lineSums(
   const deliveries = lines.map(({ deliveryBdt }) => deliveryBdt ?? 0);
   const fees = lines.map(({ feeBdt }) => feeBdt);
   const off = (kind: MultiItemSaving["kind"], amounts: number[]) =>
-    shareOut(saving.kind === kind ? saving.amountBdt : 0, amounts);
+    splitByWeights(saving.kind === kind ? saving.amountBdt : 0, amounts);
   const offDeliveries = off("delivery", deliveries);
   const offFees = off("fee", fees);
   return lines.map(({ itemBdt: productCostBdt }, at) => {
@@ -34,7 +34,7 @@ export function lineSums(
 /** Puts what comes on top of all lines, or off them below 0, on each by its price. */
 export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum[] {
   if (amountBdt >= 0) {
-    const shares = shareOut(
+    const shares = splitByWeights(
       amountBdt,
       sums.map(({ subtotalBdt }) => subtotalBdt || 1),
     );
@@ -44,7 +44,7 @@ export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum
       subtotalBdt: sum.subtotalBdt + (shares[at] ?? 0),
     }));
   }
-  const shares = shareOut(
+  const shares = splitByWeights(
     -amountBdt,
     sums.map(({ subtotalBdt }) => subtotalBdt),
   );

@@ -10,7 +10,7 @@ import { countWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import { notify } from "../account/notifications";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 
 type Kind = {
   collection: string;
@@ -25,7 +25,7 @@ type Kind = {
 
 const NO_ANSWER = "Nobody answered our price in time. Send it again whenever you like.";
 
-const tellCustomer = (batch: Batch, id: string, data: Plain, reason: string): void =>
+const notifyCustomer = (batch: Batch, id: string, data: Plain, reason: string): void =>
   notify(batch, {
     userId: asText(data.buyerId),
     type: "proxy_request_unavailable",
@@ -40,7 +40,7 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
     open: ["pending_review", "clarification_requested", "quoted"],
     waiting: ["quoted"],
     close: (_request, reason) => ({ status: "declined", declineReason: reason }),
-    tell: tellCustomer,
+    tell: notifyCustomer,
   },
   lead: {
     collection: "proxyQuoteLeads",
@@ -60,7 +60,7 @@ export function quoteCleanup(
   cleanup: QuoteCleanup,
   { caller, store, now }: OperationContext,
 ): { ok: true; closed?: number } | Refusal {
-  admitManager(caller, "marketplace", "close this");
+  requireManager(caller, "marketplace", "close this");
   const kind = KINDS[cleanup.kind] ?? reject("invalid-argument", "Nothing to close was named.");
   const { collection, open, waiting, close, tell } = kind;
   const traces = {

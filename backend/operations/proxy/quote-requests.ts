@@ -10,7 +10,7 @@ import {
   type ProxyRequestEstimate,
   toProxyRequest,
 } from "../../../src/proxy/request";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import type { Outbox } from "../../outbox";
 import { type Plain, Time } from "../../platform/values";
 import { toProduct } from "../../pretend-japan/to-product";
@@ -105,14 +105,14 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       return [{ ...request, ...offered }];
     }),
   );
-  if (quoted.length > 0) tellOfQuotes(store, outbox, quoted, now);
+  if (quoted.length > 0) notifyOfQuotes(store, outbox, quoted, now);
 }
 
 /** So many letters go to one address: customers type it themselves. */
-const letters = createLimit(10, HOUR_MS);
+const letters = createRateLimit(10, HOUR_MS);
 
 /** The customer hears once of everything that was quoted together. */
-function tellOfQuotes(
+function notifyOfQuotes(
   store: Store,
   outbox: Outbox,
   quoted: readonly (ProxyRequest & Sums)[],

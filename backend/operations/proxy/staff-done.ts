@@ -8,7 +8,7 @@ import { logActivity } from "../../staff-activity";
 import { countWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 
 type Answer = { action: ActivityAction; tell: (request: ProxyRequest) => string };
 
@@ -46,7 +46,7 @@ export function staffDone(
   work: { kind: "proxy_quote" | "who_quoted"; id: string },
   { caller, store, now }: OperationContext,
 ): { ok: true; by?: string } {
-  admitManager(caller, "marketplace", "answer requests");
+  requireManager(caller, "marketplace", "answer requests");
   const id = asText(work.id);
   if (work.kind === "who_quoted") return { ok: true, by: whoQuoted(store, id) };
   const stored = work.kind === "proxy_quote" && id ? store.get(`v4ProxyRequests/${id}`) : null;

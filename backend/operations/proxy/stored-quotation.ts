@@ -3,13 +3,13 @@ import { type QuoteLead, toQuoteLead } from "../../../src/quotation/quote-lead";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import type { Store } from "../../store";
-import { admitManager } from "../staff-call";
+import { requireManager } from "../staff-call";
 import { leadPath, quotePath } from "./write-quotation";
 
 type Stored = Pick<Store, "get">;
 
 export const checkMakesQuotations = (caller: Visitor): void =>
-  admitManager(caller, "marketplace", "make or change quotations");
+  requireManager(caller, "marketplace", "make or change quotations");
 
 export const storedQuotation = ({ get }: Stored, id: string): ProxyQuote =>
   (id ? toProxyQuote(id, get(quotePath(id))) : null) ??

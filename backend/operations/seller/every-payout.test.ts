@@ -17,7 +17,7 @@ import {
   settledBalance,
 } from "../../../src/seller/settling";
 import { openBusyDays } from "../../testing/busy-days";
-import { createDice } from "../../testing/dice";
+import { createRandom } from "../../testing/dice";
 import { order } from "../../testing/shop";
 import { storedOrder } from "../order/stored-orders";
 
@@ -30,7 +30,7 @@ const met = { settled: 0, pressedTwice: 0, cameSecond: 0, changedMeanwhile: 0, c
 /** Two owners settle with sellers while customers and the team go on with the same orders. */
 function openDesk(seed: number) {
   const days = openBusyDays(seed);
-  const dice = createDice(seed + 1_000);
+  const dice = createRandom(seed + 1_000);
   const { shop } = days;
   const forms = new Map<string, Settling>();
   /** What the sellers have really got from Zemora, less what they have sent. */

@@ -1,6 +1,6 @@
 import type { SettingsOperations } from "../../../src/settings/operations";
 import type { Handlers } from "../handlers";
-import { admitMaster } from "../staff-call";
+import { requireMaster } from "../staff-call";
 import { p2pArchive } from "./p2p-archive";
 import { adminSavePathao, pathaoStatus } from "./pathao-login";
 import { adminRotatePaymentSmsKey, paymentSmsStatus } from "./payment-sms-key";
@@ -13,7 +13,7 @@ export const settingsOperations: Handlers<SettingsOperations> = {
   p2pArchive,
 
   adminSecretsStatus(_nothing, { caller, store }) {
-    admitMaster(caller);
+    requireMaster(caller);
     return { paymentSms: paymentSmsStatus(store), pathao: pathaoStatus(store) };
   },
 };

@@ -11,7 +11,7 @@ import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import type { Batch, Store, StoredRow } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitMaster } from "../staff-call";
+import { requireMaster } from "../staff-call";
 
 const STATE = "archives/p2p";
 
@@ -124,7 +124,7 @@ export async function p2pArchive(
   { op, confirm }: P2pArchiveStep,
   context: OperationContext,
 ): Promise<P2pArchiveAnswer> {
-  admitMaster(context.caller);
+  requireMaster(context.caller);
   const step = ownValue(STEPS, op) ?? reject("invalid-argument", "There is no such step.");
   return step(context, confirm);
 }

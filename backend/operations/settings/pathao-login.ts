@@ -6,7 +6,7 @@ import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitMaster } from "../staff-call";
+import { requireMaster } from "../staff-call";
 
 const SECRET = "secrets/pathao";
 
@@ -24,7 +24,7 @@ export function pathaoStatus({ get }: Pick<Store, "get">): SecretsStatus["pathao
 
 /** Keeps the login with which the server books deliveries. Nobody can read it back. */
 export function adminSavePathao(sent: PathaoLogin, { caller, store, now }: OperationContext): void {
-  admitMaster(caller);
+  requireMaster(caller);
   const login = {
     clientId: asText(sent.clientId).trim(),
     clientSecret: asText(sent.clientSecret).trim(),

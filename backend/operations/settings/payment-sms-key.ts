@@ -7,7 +7,7 @@ import { siteOrigin } from "../../site-origin";
 import { logActivity } from "../../staff-activity";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { admitMaster } from "../staff-call";
+import { requireMaster } from "../staff-call";
 
 const SECRET = "secrets/paymentSms";
 
@@ -35,7 +35,7 @@ export function adminRotatePaymentSmsKey(
   _nothing: object,
   { caller, store, now }: OperationContext,
 ): { webhookUrl: string } {
-  admitMaster(caller);
+  requireMaster(caller);
   const key = randomBytes(24).toString("hex");
   store.write((batch) => {
     batch.set(SECRET, {

@@ -13,7 +13,7 @@ import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { admitMaster } from "../staff-call";
+import { requireMaster } from "../staff-call";
 
 const PRICES = "config/masterPricing";
 const PAYMENT = "config/orderSettings";
@@ -44,7 +44,7 @@ export function adminSaveMasterSettings(
   { pricing: sentPricing, payment: sentPayment }: MasterSettingsChange,
   { caller, store, now }: OperationContext,
 ): SavedChanges {
-  admitMaster(caller);
+  requireMaster(caller);
   const pricing = sentPricing === undefined ? null : acceptPricing(sentPricing);
   const payment = sentPayment === undefined ? null : acceptPayment(sentPayment);
 

@@ -4,11 +4,11 @@ import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/co
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
 import { presentCategory } from "../../../src/shop/departments";
 import { reject } from "../../errors";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import type { Store } from "../../store";
 
 /** Some codes are only for those who were told, and short ones are soon guessed. */
-const wrongCodes = createLimit(60, 15 * MINUTE_MS);
+const wrongCodes = createRateLimit(60, 15 * MINUTE_MS);
 
 /** The codes that somebody has entered. `who` is a buyer's id or, for a visitor, the network address. */
 export function readCodes(

@@ -3,7 +3,7 @@ import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { PRODUCT_QUESTION, SELLER_QUESTION } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
 import { toShopProduct } from "../../../src/shop/shop-product";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import type { Plain } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
@@ -12,11 +12,11 @@ import { notify } from "../account/notifications";
 type Subject = { type: "product_question" | "auction_question"; name: string; link: string };
 
 /** Whoever asks more is read on the pages themselves. */
-const questionsOf = createLimit(20, HOUR_MS);
+const questionsOf = createRateLimit(20, HOUR_MS);
 
 /** Tells a seller of a question, and whoever has asked it of the answer. */
 export const questionNotices = (subjectOf: (question: Plain, store: Store) => Subject) => ({
-  tellSeller({ data }: StoredChange, store: Store): void {
+  notifySeller({ data }: StoredChange, store: Store): void {
     const { sellerId: userId, askerId, question: body, ...state } = SELLER_QUESTION(data);
     const now = Date.now();
     const isNew = now - state.createdAt < MINUTE_MS;

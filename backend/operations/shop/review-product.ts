@@ -74,7 +74,7 @@ export function reviewProduct(change: StoredChange, store: Store): void {
 }
 
 /** Tells a seller how the check has ended, whoever has made it, and what staff take off the shop. */
-export function tellOfReview({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfReview({ id, before, data }: StoredChange, store: Store): void {
   const product = toShopProduct(id, data);
   const { status, sellerId: userId, rejectionNote, moderationFlags } = product;
   if (status === before?.status || status === "pending_review" || status === "draft") return;

@@ -27,7 +27,7 @@ const NEWS: Record<string, (note: string) => News> = {
 };
 
 /** Tells somebody who wants to sell what has become of it, and keeps when the first approval was. */
-export function tellApplicant(
+export function notifyApplicant(
   { path, id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,

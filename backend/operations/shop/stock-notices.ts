@@ -7,7 +7,7 @@ import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 
 /** Warns a seller when orders have left little or nothing of a product. */
-export function tellOfStock({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfStock({ id, before, data }: StoredChange, store: Store): void {
   const product = toShopProduct(id, data);
   const earlier = toShopProduct(id, before ?? {});
   const { stock, lowStockThreshold: level, sellerId: userId } = product;

@@ -2,10 +2,10 @@ import type { Trigger } from "../triggers";
 import { freeGoodsOfPromotion } from "./ended-promotion";
 import { productQuestionNotices } from "./question-notices";
 import { returnCoupons } from "./return-coupons";
-import { reviewProduct, tellOfReview } from "./review-product";
-import { tellApplicant } from "./seller-applications";
+import { notifyOfReview, reviewProduct } from "./review-product";
+import { notifyApplicant } from "./seller-applications";
 import { followSeller } from "./sellers";
-import { tellOfStock } from "./stock-notices";
+import { notifyOfStock } from "./stock-notices";
 
 export const shopTriggers: Trigger[] = [
   {
@@ -14,12 +14,12 @@ export const shopTriggers: Trigger[] = [
     name: "the check of a product",
     run: reviewProduct,
   },
-  { changed: "v4SellerProducts", name: "the notice of a product's check", run: tellOfReview },
-  { changed: "v4SellerProducts", name: "the warning of little stock", run: tellOfStock },
+  { changed: "v4SellerProducts", name: "the notice of a product's check", run: notifyOfReview },
+  { changed: "v4SellerProducts", name: "the warning of little stock", run: notifyOfStock },
   {
     created: "v4ProductQuestions",
     name: "the seller's notice of a question",
-    run: productQuestionNotices.tellSeller,
+    run: productQuestionNotices.notifySeller,
   },
   {
     changed: "v4ProductQuestions",
@@ -34,5 +34,5 @@ export const shopTriggers: Trigger[] = [
   },
   { changed: "users", name: "the goods of a closed account", run: followSeller },
   { changed: "v4Users", name: "the goods of a seller", run: followSeller },
-  { changed: "v4Users", name: "the news of an application", run: tellApplicant },
+  { changed: "v4Users", name: "the news of an application", run: notifyApplicant },
 ];

@@ -4,7 +4,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { SiteOperations } from "../../../src/site/operations";
 import { subscriberId } from "../../../src/site/subscriber-id";
 import { reject } from "../../errors";
-import { createLimit } from "../../limits";
+import { createRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import type { Handlers } from "../handlers";
@@ -18,7 +18,7 @@ const pathOf = (email: unknown): string => {
   return `subscribers/${id}`;
 };
 
-const subscriptions = createLimit(20, HOUR_MS);
+const subscriptions = createRateLimit(20, HOUR_MS);
 
 function agree(batch: Batch, path: string, email: string, source: string, now: number): void {
   const before = batch.get(path);

@@ -14,7 +14,7 @@ import { Time } from "../../platform/values";
 import { newId, type Store, type StoredRow } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
-import { admitManager, admitViewer } from "../staff-call";
+import { requireManager, requireViewer } from "../staff-call";
 import { draftFromOrder } from "./story-from-order";
 
 const STORIES = "customerStories";
@@ -104,12 +104,12 @@ function saveStory(request: Saved, { store, caller, now }: OperationContext): { 
 /** The desk at which staff write down what customers have agreed to tell. */
 function workStories(request: StoryDeskRequest, context: OperationContext) {
   const { caller, store } = context;
-  admitViewer(caller, "marketing", "see customer stories");
+  requireViewer(caller, "marketing", "see customer stories");
   if (request.action === "list") return { stories: listStories(store) };
   if (request.action === "fromOrder") {
     return { draft: draftFromOrder(store, asText(request.ref)) };
   }
-  admitManager(caller, "marketing", "change customer stories");
+  requireManager(caller, "marketing", "change customer stories");
   if (request.action === "save") return saveStory(request, context);
   if (request.action !== "remove" || !isStoryId(request.id)) {
     reject("invalid-argument", "Choose what to do with the story.");

@@ -4,7 +4,7 @@ import { asText } from "../../../src/lib/records";
 import { newestFirst } from "../../../src/lib/time";
 import type { DealAlertsOverview } from "../../../src/staff/moderation";
 import type { OperationContext } from "../handlers";
-import { admitViewer } from "../staff-call";
+import { requireViewer } from "../staff-call";
 
 const MOST_KEYWORDS = 20;
 const MOST_ALERTS = 100;
@@ -26,7 +26,7 @@ export function dealAlertsOverview(
   _nothing: object,
   { caller, store }: OperationContext,
 ): DealAlertsOverview {
-  admitViewer(caller, "marketplace", "see deal alerts");
+  requireViewer(caller, "marketplace", "see deal alerts");
   const alerts = store
     .find({ collection: "v4DealAlerts" })
     .map(({ id, data }) => toDealAlert({ id, data: () => data }))

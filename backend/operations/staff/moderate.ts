@@ -6,7 +6,7 @@ import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import type { OperationContext } from "../handlers";
-import { admitManager, admitMaster } from "../staff-call";
+import { requireManager, requireMaster } from "../staff-call";
 
 const MAX_REASON_LENGTH = 500;
 
@@ -42,7 +42,7 @@ function onQuestion(
 
 function onReview({ action, reason }: Step<"review">, stored: Plain, caller: Visitor): Changes {
   if (action === "delete") {
-    admitMaster(caller);
+    requireMaster(caller);
     return null;
   }
   if (action === "feature" && ORDER_REVIEW(stored).hidden) {
@@ -65,7 +65,7 @@ function changesBy(step: ModerationStep, stored: Plain, { caller, now }: Operati
 
 /** Staff answer or delete questions, choose which reviews are shown where, and pause alerts. */
 export function moderate(step: ModerationStep, context: OperationContext): { ok: true } {
-  admitManager(context.caller, "marketplace", "moderate what customers write");
+  requireManager(context.caller, "marketplace", "moderate what customers write");
   const collection = ownValue(COLLECTIONS, step.kind);
   const id = asText(step.id);
   if (!collection || !id || id.includes("/")) reject("invalid-argument", "Choose something first.");

@@ -6,7 +6,7 @@ import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import type { PermissionSection } from "../../../src/staff/rules";
 import { reject } from "../../errors";
 import { withoutDraft } from "../../operations/order/chat-drafts";
-import { admitManager, admitViewer } from "../../operations/staff-call";
+import { requireManager, requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
 import { profileOf } from "../../pretend-meta/profiles";
 import { staffNameOf } from "../../staff-name";
@@ -176,8 +176,8 @@ export const threadEndpoint: Endpoint = (input, { caller, store, outbox, now }) 
   const rules = Object.entries(CHANGES).flatMap(([field, rule]) => (field in input ? rule : []));
   if (rules.length === 0) reject("invalid-argument", "There is nothing to change.");
   for (const { forViewers, alsoFor } of rules) {
-    const admit = forViewers ? admitViewer : admitManager;
-    admit(caller, alsoFor ? ["messenger", alsoFor] : "messenger", "change conversations");
+    const require = forViewers ? requireViewer : requireManager;
+    require(caller, alsoFor ? ["messenger", alsoFor] : "messenger", "change conversations");
   }
   store.write((batch) => {
     const thread = storedThread(batch, asText(input.threadId));

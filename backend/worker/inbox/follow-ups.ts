@@ -8,7 +8,7 @@ import {
 import { asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
-import { admitViewer } from "../../operations/staff-call";
+import { requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import type { Batch, Store } from "../../store";
@@ -73,7 +73,7 @@ export function bookFollowup(
 }
 
 export const followupEndpoint: Endpoint = (input, { caller, store, now }) => {
-  admitViewer(caller, "messenger", "book follow-ups");
+  requireViewer(caller, "messenger", "book follow-ups");
   const hours = CHOICES.find((one) => one === input.inHours);
   if (!hours) reject("invalid-argument", "Choose when to ask.");
   const note = asText(input.note).trim().slice(0, LONGEST_NOTE);
@@ -89,7 +89,7 @@ export const followupEndpoint: Endpoint = (input, { caller, store, now }) => {
 };
 
 export const followupDoneEndpoint: Endpoint = (input, { caller, store }) => {
-  admitViewer(caller, "messenger", "settle follow-ups");
+  requireViewer(caller, "messenger", "settle follow-ups");
   const id = asText(input.followupId);
   const path = `${AGENT_FOLLOWUPS}/${id}`;
   const outcome = asText(input.outcome).trim().slice(0, LONGEST_NOTE);

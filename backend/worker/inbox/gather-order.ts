@@ -2,7 +2,7 @@ import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import { chatDraftDocuments } from "../../operations/order/price-chat-draft";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
-import type { Heard } from "./heard";
+import type { ReceivedMessage } from "./heard";
 import { readOrder } from "./read-order";
 import { threadPath } from "./thread-store";
 
@@ -10,7 +10,7 @@ import { threadPath } from "./thread-store";
  * Gathers the order that a customer and the team talk about. Once nothing is missing it waits among the
  * chat orders, at today's prices; what is said after that changes it there.
  */
-export function gatherOrder({ store, batch, thread, message, now }: Heard): void {
+export function gatherOrder({ store, batch, thread, message, now }: ReceivedMessage): void {
   const { id, channel, orderDraft: before, orderDraftPrepared } = thread;
   const said = {
     text: message.text,

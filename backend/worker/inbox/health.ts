@@ -1,7 +1,7 @@
 import type { AiHealth } from "../../../src/chat/inbox/agent-operations";
 import { INBOX_THREADS, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { messageOf } from "../../../src/lib/result";
-import { admitManager, admitViewer } from "../../operations/staff-call";
+import { requireManager, requireViewer } from "../../operations/staff-call";
 import { profileOf } from "../../pretend-meta/profiles";
 import type { Endpoint } from "../endpoint";
 import { liveKnowledge } from "../zemu/knowledge";
@@ -10,7 +10,7 @@ import { threadPath } from "./thread-store";
 
 /** Asks the assistant something that it has to know. */
 export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
-  admitViewer(caller, "messenger", "see this");
+  requireViewer(caller, "messenger", "see this");
   const start = performance.now();
   let error = "";
   try {
@@ -28,7 +28,7 @@ export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
 
 /** Asks Meta for the names of those who have none yet. */
 export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
-  admitManager(caller, "messenger", "fill in names");
+  requireManager(caller, "messenger", "fill in names");
   const nameless = store
     .find({ collection: INBOX_THREADS, where: [{ field: "name", op: "==", value: "" }] })
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
@@ -45,6 +45,6 @@ export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
 
 /** The assistant reads its knowledge afresh for every answer: this tells that it can. */
 export const knowledgeEndpoint: Endpoint = (_input, { caller, store }) => {
-  admitManager(caller, "messenger", "change what the AI knows");
+  requireManager(caller, "messenger", "change what the AI knows");
   return { body: { entries: liveKnowledge(store).length } };
 };

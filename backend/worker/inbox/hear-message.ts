@@ -7,7 +7,7 @@ import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { bookFollowup, endWaiting } from "./follow-ups";
 import { gatherOrder } from "./gather-order";
-import type { Heard } from "./heard";
+import type { ReceivedMessage } from "./heard";
 import { keepInTicket } from "./keep-in-ticket";
 import { remember, storedMemory } from "./memory";
 import { noticePhone } from "./notice-phone";
@@ -22,7 +22,7 @@ function languageOf(text: string): InboxThread["lang"] | null {
 }
 
 /** Whoever writes again has a question again. */
-function openAgain({ batch, thread, by, now }: Heard): void {
+function openAgain({ batch, thread, by, now }: ReceivedMessage): void {
   const { id, status, channel, unread } = thread;
   const isAside = status !== "open";
   batch.update(threadPath(id), {
@@ -33,7 +33,7 @@ function openAgain({ batch, thread, by, now }: Heard): void {
   if (isAside) addEvent(batch, id, status === "snoozed" ? "unsnoozed" : "reopened", { by, now });
 }
 
-function noteLanguage({ batch, thread, message }: Heard): void {
+function noteLanguage({ batch, thread, message }: ReceivedMessage): void {
   const lang = languageOf(message.text);
   if (lang) batch.update(threadPath(thread.id), { lang });
 }
@@ -41,7 +41,7 @@ function noteLanguage({ batch, thread, message }: Heard): void {
 const STOP = anyPhrase(["^stop|unsubscribe$", "^স্টপ$", "^আর মেসেজ দিবেন|দেবেন|পাঠাবেন না$"]);
 
 /** "STOP" ends what the assistant would ask by itself; their own questions are still answered. */
-function noteStop({ store, batch, thread, message, now }: Heard): void {
+function noteStop({ store, batch, thread, message, now }: ReceivedMessage): void {
   if (thread.optOut || !STOP.test(plainText(message.text))) return;
   batch.update(threadPath(thread.id), { optOut: true });
   endWaiting(store, batch, thread.id, "cancelled");
@@ -49,12 +49,12 @@ function noteStop({ store, batch, thread, message, now }: Heard): void {
 }
 
 /** What the assistant would have asked need not be asked any more. */
-function skipFollowups({ store, batch, thread }: Heard): void {
+function skipFollowups({ store, batch, thread }: ReceivedMessage): void {
   endWaiting(store, batch, thread.id, "skipped");
 }
 
 /** Cities and wishes help whoever answers next. */
-function noteCity({ batch, thread, message }: Heard): void {
+function noteCity({ batch, thread, message }: ReceivedMessage): void {
   const words = plainText(message.text);
   const city = BD_DISTRICTS.find((name) => anyPhrase([`${name}*`]).test(words));
   if (city && !storedMemory(batch, thread).city) remember(batch, thread, { city });
@@ -68,7 +68,7 @@ const LATER = anyPhrase([
 ]);
 
 /** Whoever wants to think about it is asked once more, a day later. */
-function bookQuestion({ store, batch, thread, message, now }: Heard): void {
+function bookQuestion({ store, batch, thread, message, now }: ReceivedMessage): void {
   if (thread.optOut || !LATER.test(plainText(message.text))) return;
   const note = "Ask if they have decided";
   const dueAt = now + 20 * HOUR_MS;
@@ -90,7 +90,7 @@ const OF_CUSTOMERS = [
 const OF_TEAM = [gatherOrder, keepInTicket] as const;
 
 /** What follows from a message by itself, beside its answer. */
-export function hearMessage({ path, id, data }: StoredChange, store: Store): void {
+export function handleMessage({ path, id, data }: StoredChange, store: Store): void {
   const threadId = path.split("/")[1] ?? "";
   if (!isNew(data) || !findThread(store, threadId)) return;
   const message = toInboxMessage({ id, data: () => data });

@@ -3,7 +3,7 @@ import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import type { Batch, Store } from "../../store";
 
 /** Something that was said just now, with the conversation as it stands. */
-export type Heard = {
+export type ReceivedMessage = {
   store: Store;
   batch: Batch;
   thread: InboxThread;

@@ -1,12 +1,12 @@
 import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
 import { Time } from "../../platform/values";
-import type { Heard } from "./heard";
+import type { ReceivedMessage } from "./heard";
 
 /** So begin the ids of messages that the support desk has written. */
 export const OF_TICKET = "ticket-";
 
 /** The support desk sees no conversations: what is said in one stands in its open ticket as well. */
-export function keepInTicket({ batch, thread, message }: Heard): void {
+export function keepInTicket({ batch, thread, message }: ReceivedMessage): void {
   const { id, by, byName, text, at, status, attachments } = message;
   const ticket = `${SUPPORT_TICKETS}/${thread.openTicketId}`;
   const isForBoth = by !== "system" && status !== "note" && status !== "failed";

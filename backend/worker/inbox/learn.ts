@@ -4,7 +4,7 @@ import type { LEARN_SKIP_LABELS, LearnState } from "../../../src/chat/inbox/lear
 import { asNumber, asRecord, asText } from "../../../src/lib/records";
 import { DAY_MS } from "../../../src/lib/time";
 import { reject } from "../../errors";
-import { admitMaster, admitViewer } from "../../operations/staff-call";
+import { requireMaster, requireViewer } from "../../operations/staff-call";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store, StoredRow } from "../../store";
 import type { Endpoint } from "../endpoint";
@@ -113,9 +113,9 @@ function readNext(store: Store, now: number): void {
 }
 
 export const learnHistoryEndpoint: Endpoint = (input, { caller, store, now }) => {
-  admitViewer(caller, "messenger", "see this");
+  requireViewer(caller, "messenger", "see this");
   const op = asText(input.op);
-  if (op !== "status") admitMaster(caller);
+  if (op !== "status") requireMaster(caller);
   if (op === "start") {
     const days = asNumber(input.sinceDays);
     const sinceMs = days > 0 ? now - days * DAY_MS : 0;
@@ -135,7 +135,7 @@ const COMMON = 3;
 
 /** Suggests how the assistant should write, and what it should know, by what the team has answered. */
 export const learnStyleEndpoint: Endpoint = (_input, { caller, store, now }) => {
-  admitMaster(caller);
+  requireMaster(caller);
   const learned = store
     .find({ collection: LEARNED })
     .map(({ data }) => asRecord(data) as Learned)

@@ -7,7 +7,7 @@ import {
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { asText, asTexts } from "../../../src/lib/records";
 import { reject } from "../../errors";
-import { admitViewer } from "../../operations/staff-call";
+import { requireViewer } from "../../operations/staff-call";
 import type { Batch, Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { storedThread } from "./thread-store";
@@ -53,7 +53,7 @@ function countMissing(facts: readonly string[], there: readonly string[]): numbe
  * one is gone: any other was made from a list that had not been read, or that somebody has changed.
  */
 export const memoryEndpoint: Endpoint = (input, { caller, store }) => {
-  admitViewer(caller, "messenger", "teach the AI");
+  requireViewer(caller, "messenger", "teach the AI");
   const facts = asTexts(input.facts).map((fact) => fact.trim().slice(0, LONGEST_FACT));
   const thread = storedThread(store, asText(input.threadId));
   store.write((batch) => {

@@ -7,7 +7,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { clipText, counted } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { isRequestId } from "../../operations/once";
-import { admitManager, admitViewer } from "../../operations/staff-call";
+import { requireManager, requireViewer } from "../../operations/staff-call";
 import { staffNameOf } from "../../staff-name";
 import { newId, type Store } from "../../store";
 import type { Endpoint } from "../endpoint";
@@ -44,7 +44,7 @@ function summarize(store: Store, threadId: string): string {
 
 export const messengerDeskEndpoints: Record<string, Endpoint> = {
   "GET /messenger/conversations"(_input, { caller, store }) {
-    admitViewer(caller, "messenger", "see conversations");
+    requireViewer(caller, "messenger", "see conversations");
     const conversations = store
       .find({
         collection: INBOX_THREADS,
@@ -69,7 +69,7 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
   },
 
   "GET /messenger/messages"({ id }, { caller, store }) {
-    admitViewer(caller, "messenger", "see conversations");
+    requireViewer(caller, "messenger", "see conversations");
     const history = messagesOf(store, messengerThread(store, id).id).map(({ dir, text }) => ({
       role: dir === "out" ? "assistant" : "user",
       text,
@@ -78,7 +78,7 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
   },
 
   "POST /messenger/summarize"({ conversationId }, { caller, store, now }) {
-    admitViewer(caller, "messenger", "see conversations");
+    requireViewer(caller, "messenger", "see conversations");
     const { id } = messengerThread(store, conversationId);
     const summary = summarize(store, id);
     store.write((batch) => batch.update(threadPath(id), { summary, summaryAt: now }));
@@ -86,14 +86,14 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
   },
 
   "POST /messenger/draft-reply"({ conversationId }, { caller, store, now }) {
-    admitViewer(caller, "messenger", "ask for a reply");
+    requireViewer(caller, "messenger", "ask for a reply");
     const thread = messengerThread(store, conversationId);
     const reply = replyTo(store, thread, openQuestions(store, thread.id), now);
     return { body: { draft: reply.helpful.join("\n\n") } };
   },
 
   "POST /messenger/send"({ conversationId, text, messageId }, { caller, store, outbox, now }) {
-    admitManager(caller, "messenger", "write to customers");
+    requireManager(caller, "messenger", "write to customers");
     const thread = messengerThread(store, conversationId);
     const said = asText(text);
     if (!said.trim()) reject("invalid-argument", "Write the message first.");

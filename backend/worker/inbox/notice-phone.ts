@@ -5,7 +5,7 @@ import { asText } from "../../../src/lib/records";
 import { comparable } from "../../../src/lib/words";
 import { ORDERS } from "../../operations/order/stored-orders";
 import type { Store } from "../../store";
-import type { Heard } from "./heard";
+import type { ReceivedMessage } from "./heard";
 import { linkPhone } from "./link-phone";
 import { threadPath } from "./thread-store";
 
@@ -30,7 +30,7 @@ const isSameName = (one: string, other: string): boolean =>
  * Whoever types a number is known by it from then on. Somebody else's may be a friend's: then the team
  * decides.
  */
-export function noticePhone({ store, batch, thread, message, by, now }: Heard): void {
+export function noticePhone({ store, batch, thread, message, by, now }: ReceivedMessage): void {
   const phoneKey: InboxThread["phoneKey"] = thread.phoneKey ? null : phoneIn(message.text);
   if (!phoneKey) return;
   const names = namesOf(store, phoneKey);

@@ -8,9 +8,9 @@ import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import { admit } from "../../admit";
+import { authorize } from "../../admit";
 import { isLocalAddress } from "../../http";
-import { tellInChat } from "../../operations/inbox/news-for-customers";
+import { notifyInChat } from "../../operations/inbox/news-for-customers";
 import { reportPayment } from "../../operations/order/report-payment";
 import { findOrders, orderPath } from "../../operations/order/stored-orders";
 import type { Files } from "../../platform/files";
@@ -57,7 +57,7 @@ function report(store: Store, orders: readonly Order[], payment: ReadPayment, no
   try {
     reportPayment(
       { ...request, method, trxId, sender },
-      { caller: admit(null, store), store, now },
+      { caller: authorize(null, store), store, now },
     );
     return "";
   } catch (error) {
@@ -89,7 +89,7 @@ function thank(
     customer: { uid: uid ?? "", phone: phoneKey ?? "" },
     text: `Thank you! We have your payment${amount} (TrxID ${trxId}) and are checking it.`,
   };
-  tellInChat(store, news, Date.now());
+  notifyInChat(store, news, Date.now());
 }
 
 /**

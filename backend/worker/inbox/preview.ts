@@ -2,7 +2,7 @@ import type { PreviewResult } from "../../../src/chat/inbox/agent-operations";
 import { cleanKnowledgeFields } from "../../../src/chat/inbox/knowledge";
 import { asList, asRecord, asText, asTexts } from "../../../src/lib/records";
 import { messageOf } from "../../../src/lib/result";
-import { admitViewer } from "../../operations/staff-call";
+import { requireViewer } from "../../operations/staff-call";
 import type { Endpoint } from "../endpoint";
 import { liveKnowledge } from "../zemu/knowledge";
 import { composeReply } from "./compose";
@@ -12,7 +12,7 @@ const MOST_SAMPLES = 5;
 
 /** What the assistant would answer if it knew something else, or talked otherwise. Nothing is kept. */
 export const previewEndpoint: Endpoint = (input, { caller, store, now }) => {
-  admitViewer(caller, "messenger", "try the AI");
+  requireViewer(caller, "messenger", "try the AI");
   const replaced = asTexts(input.replaceIds);
   const tried = asList(input.knowledge)
     .map(asRecord)

@@ -1,7 +1,7 @@
 import { asText, asTexts } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { isRequestId } from "../../operations/once";
-import { admitManager, admitViewer } from "../../operations/staff-call";
+import { requireManager, requireViewer } from "../../operations/staff-call";
 import { staffNameOf } from "../../staff-name";
 import { newId } from "../../store";
 import type { Endpoint } from "../endpoint";
@@ -15,7 +15,7 @@ import { addEvent, NOTHING_PENDING, storedThread, threadPath } from "./thread-st
 
 /** Says something in a customer's conversation. */
 export const sendEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
-  admitManager(caller, ["messenger", "marketplace"], "write to customers");
+  requireManager(caller, ["messenger", "marketplace"], "write to customers");
   const text = asText(input.text).trim();
   if (!text) reject("invalid-argument", "Write the message first.");
   const named = asText(input.messageId);
@@ -34,7 +34,7 @@ const HOLDING = {
 
 /** Lets the assistant write what the team could answer. */
 export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
-  admitViewer(caller, "messenger", "ask for a reply");
+  requireViewer(caller, "messenger", "ask for a reply");
   const thread = storedThread(store, asText(input.threadId));
   const open = openQuestions(store, thread.id);
   const last = messagesOf(store, thread.id).findLast(({ dir }) => dir === "in");
@@ -58,7 +58,7 @@ export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
 
 /** Sends the reply that waits, as somebody has left it. */
 export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
-  admitManager(caller, "messenger", "write to customers");
+  requireManager(caller, "messenger", "write to customers");
   const thread = storedThread(store, asText(input.threadId));
   const { pending } = thread;
   if (!pending) reject("failed-precondition", "Somebody has dealt with this reply already.");
@@ -80,7 +80,7 @@ export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now })
 };
 
 export const discardEndpoint: Endpoint = (input, { caller, store, now }) => {
-  admitManager(caller, "messenger", "decide about replies");
+  requireManager(caller, "messenger", "decide about replies");
   const { id, pending } = storedThread(store, asText(input.threadId));
   if (!pending) return { body: { success: true } };
   const settledMessage = messagesOf(store, id).at(-1)?.id ?? "";

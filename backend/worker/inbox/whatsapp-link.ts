@@ -5,7 +5,7 @@ import { anyNumber, flag, type ReadBy, record, text } from "../../../src/lib/rec
 import { asText, ownValue } from "../../../src/lib/records";
 import { SUPPORT_WHATSAPP_JP } from "../../../src/order/support-numbers";
 import { reject } from "../../errors";
-import { admitMaster, admitViewer } from "../../operations/staff-call";
+import { requireMaster, requireViewer } from "../../operations/staff-call";
 import type { Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 
@@ -85,10 +85,10 @@ const STEPS: Record<string, Step> = {
 
 export const whatsAppEndpoint: Endpoint = (input, { caller, store, now }) => {
   const op = asText(input.op);
-  admitViewer(caller, "messenger", "see this");
+  requireViewer(caller, "messenger", "see this");
   if (op !== "status") {
     const step = ownValue(STEPS, op) ?? reject("invalid-argument", "This can’t be done.");
-    admitMaster(caller);
+    requireMaster(caller);
     step(store, input, now);
   }
   return { body: statusOf(store) };

@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
-import { speak } from "../../base/spoken";
+import { announce } from "../../base/spoken";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import { keepFocusInRows } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
@@ -165,7 +165,7 @@ function ApiKeyRow({ apiKey, reload }: ApiKeyRowProps) {
   const { busy, run } = useBusy();
   const remove = async () => {
     const { ok } = await revokeApiKey(id);
-    if (ok) speak(t(`${name} deleted.`, `${name} মোছা হয়েছে।`));
+    if (ok) announce(t(`${name} deleted.`, `${name} মোছা হয়েছে।`));
     await reload();
   };
   return (

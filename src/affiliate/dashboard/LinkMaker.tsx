@@ -46,7 +46,7 @@ type LinkMakerProps = {
   onMade: () => void;
 };
 
-/** Turns whatever an affiliate wants to share into a short link of their own. */
+/** FairQueue whatever an affiliate wants to share into a short link of their own. */
 export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
   const { t, say, named } = useLang();
   const [mode, setMode] = useState<Mode>(sharedText ? "any" : "product");

@@ -2,7 +2,7 @@ import { Check, Copy, Trash2 } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import { speak } from "../../base/spoken";
+import { announce } from "../../base/spoken";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
@@ -106,7 +106,7 @@ function DeleteButton({
   const remove = async () => {
     setBusy(true);
     const { ok } = await deleteShortLink(link.id);
-    if (ok) speak(t("Link deleted.", "লিংক মোছা হয়েছে।"));
+    if (ok) announce(t("Link deleted.", "লিংক মোছা হয়েছে।"));
     // What the page then shows is true, whatever the answer was.
     await reload();
     setBusy(false);

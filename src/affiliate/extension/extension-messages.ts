@@ -14,11 +14,11 @@ type Message =
   { type: "PING" } | { type: "CONNECT"; payload: ConnectPayload } | { type: "DISCONNECT" };
 
 /** An extension hears what a page sends to its own window. Nobody else may. */
-export const tellExtension = (extension: BrowserExtension, message: Message): void =>
+export const sendExtensionMessage = (extension: BrowserExtension, message: Message): void =>
   window.postMessage({ source: extension.page, ...message }, location.origin);
 
 /** Hears what the extension answers in this page; answers the way to stop. */
-export function hearExtension(
+export function onExtensionMessage(
   extension: BrowserExtension,
   hear: (message: UnknownRecord) => void,
 ): () => void {

@@ -6,7 +6,7 @@ import { asText } from "../../lib/records";
 import { messageOf } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { auth } from "../../platform/handles";
-import { hearExtension, tellExtension } from "./extension-messages";
+import { onExtensionMessage, sendExtensionMessage } from "./extension-messages";
 import type { BrowserExtension } from "./extensions";
 
 const PATIENCE_MS = 6_000;
@@ -76,7 +76,7 @@ export function useExtensionConnection(
     const { uid, refreshToken } = user;
     const email = user.email ?? "";
     setConnectedEmail(email);
-    tellExtension(extension, {
+    sendExtensionMessage(extension, {
       type: "CONNECT",
       payload: { uid, email, name, idToken, refreshToken },
     });
@@ -97,7 +97,7 @@ export function useExtensionConnection(
       );
     }
   });
-  useEffect(() => hearExtension(extension, (message) => hear(message)), [extension]);
+  useEffect(() => onExtensionMessage(extension, (message) => hear(message)), [extension]);
   useEffect(() => {
     isShown.current = true;
     return () => {
@@ -120,6 +120,6 @@ export function useExtensionConnection(
     ...state,
     connectedEmail,
     connect,
-    disconnect: () => tellExtension(extension, { type: "DISCONNECT" }),
+    disconnect: () => sendExtensionMessage(extension, { type: "DISCONNECT" }),
   };
 }

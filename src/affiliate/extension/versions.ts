@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react";
 import { asRecord, asText } from "../../lib/records";
-import { hearExtension, tellExtension } from "./extension-messages";
+import { onExtensionMessage, sendExtensionMessage } from "./extension-messages";
 import type { BrowserExtension } from "./extensions";
 
 const PROBE_MS = 1_500;
@@ -16,9 +16,9 @@ export function useInstalledVersion(extension: BrowserExtension): string {
     const look = () => {
       const marked = markedVersion(extension);
       if (marked) setVersion(marked);
-      else tellExtension(extension, { type: "PING" });
+      else sendExtensionMessage(extension, { type: "PING" });
     };
-    const stopHearing = hearExtension(extension, (message) => {
+    const stopHearing = onExtensionMessage(extension, (message) => {
       if (message.type === "READY") setVersion(asText(message.version) || "1");
     });
     look();

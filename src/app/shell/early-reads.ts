@@ -19,7 +19,7 @@ import { LISTED_STATUSES } from "../../shop/shop-product";
  * What the page shell asks of the platform while the scripts are still on their way. The answer goes
  * where the page looks for what the last visit saw.
  */
-export type EarlyRead = {
+export type Preload = {
   /** "{0}" stands for the first varying part of the address, here and in the request. */
   key: string;
   url: string;
@@ -60,7 +60,7 @@ const queryOf = (collectionId: string, filters: object[], limit: number) => ({
   },
 });
 
-const bannersOf = (placements: string[]): EarlyRead => ({
+const bannersOf = (placements: string[]): Preload => ({
   key: bannerCacheKey(placements),
   url: urlOf("runQuery"),
   body: queryOf("heroBanners", [oneOf("placement", placements), isTrue("active")], 50),
@@ -68,7 +68,7 @@ const bannersOf = (placements: string[]): EarlyRead => ({
   placements,
 });
 
-const goods: EarlyRead = {
+const goods: Preload = {
   key: GOODS_KEY,
   url: urlOf("runQuery"),
   // One too many tells that these are not all.
@@ -76,7 +76,7 @@ const goods: EarlyRead = {
 };
 
 /** The page of one department shows its banner, or else what sells best there. */
-export const readsOfDepartment = (department: string): EarlyRead[] => [
+export const readsOfDepartment = (department: string): Preload[] => [
   bannersOf(categoryPlacements("{0}")),
   { ...goods, picture: "bestSeller", department },
 ];
@@ -87,7 +87,7 @@ const documentIn = (collectionId: string) => ({
   isForOnce: true,
 });
 
-const product: EarlyRead = {
+const product: Preload = {
   key: productKey("{0}"),
   ...documentIn(PRODUCTS),
   picture: "product",
@@ -98,9 +98,9 @@ const photos: PhotoHosts = IS_LOCAL
   ? { kept: "/v0/b/", proxy: "/worker/img?url=" }
   : { kept: DOWNLOAD_ORIGIN, proxy: proxiedImageUrl("") };
 
-const item: EarlyRead = { key: pickKey("{0}"), ...documentIn(PICKS), picture: "item", photos };
+const item: Preload = { key: pickKey("{0}"), ...documentIn(PICKS), picture: "item", photos };
 
-const picks: EarlyRead = {
+const picks: Preload = {
   key: PICKS_KEY,
   url: urlOf("runQuery"),
   body: queryOf(PICKS, [isTrue("active"), isTrue("showOnWebsite")], MOST_KEPT + 1),
@@ -109,7 +109,7 @@ const picks: EarlyRead = {
 };
 
 /** By the addresses that most people come in by. */
-export const EARLY_READS: Record<string, EarlyRead[]> = {
+export const PRELOADS: Record<string, Preload[]> = {
   [sitePaths.home]: [bannersOf([HOME_BANNER_PLACEMENT])],
   [shopPaths.home]: [bannersOf([serviceBannerPlacement("shop")]), goods],
   [proxyPaths.picks]: [picks],

@@ -4,11 +4,11 @@ import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { photoFrom } from "../../picks/photo-hosts";
 import { productTitle } from "../../shop/product-texts";
-import type { EarlyRead } from "./early-reads";
+import type { Preload } from "./early-reads";
 import { toPlain, type WireDocument } from "./wire-document";
 
 /** What the browser has kept from the last visit, or else the platform's answer. */
-export async function answerTo({ key, url, body, isForOnce }: EarlyRead): Promise<unknown[]> {
+export async function answerTo({ key, url, body, isForOnce }: Preload): Promise<unknown[]> {
   const storage = isForOnce ? sessionStore : localStore;
   const kept = readJson(storage, key);
   if (Array.isArray(kept)) return kept;
@@ -27,19 +27,19 @@ function sightOf(product: unknown): Sight {
   return { title: productTitle({ title: asText(title) }), picture: asTexts(images)[0] };
 }
 
-function sightOfItem(item: unknown, { photos }: EarlyRead): Sight {
+function sightOfItem(item: unknown, { photos }: Preload): Sight {
   const { name, images } = asRecord(item);
   return { title: asText(name), picture: photos && photoFrom(photos, asTexts(images)[0]) };
 }
 
 /** What people see first of an answer. */
 const SIGHTS = {
-  banner(rows: unknown[], { placements = [] }: EarlyRead): Sight {
+  banner(rows: unknown[], { placements = [] }: Preload): Sight {
     const [banner] = selectLiveBanners(bannersFromCache(rows) ?? [], placements, Date.now());
     return { picture: banner && bannerPicture(banner, innerWidth < 768) };
   },
   product: ([product]: unknown[]): Sight => sightOf(product),
-  bestSeller(rows: unknown[], { department }: EarlyRead): Sight {
+  bestSeller(rows: unknown[], { department }: Preload): Sight {
     const own = rows
       .map(asRecord)
       .filter(
@@ -49,7 +49,7 @@ const SIGHTS = {
     return own.length > 0 ? sightOf(own[sold.indexOf(Math.max(...sold))]) : {};
   },
   /** The first item of the list, unless the address narrows it. */
-  pick(rows: unknown[], read: EarlyRead): Sight {
+  pick(rows: unknown[], read: Preload): Sight {
     if (/[?&](q|category|condition)=/.test(location.search)) return {};
     const [newest] = rows
       .map(asRecord)
@@ -57,14 +57,14 @@ const SIGHTS = {
       .sort((a, b) => asNumber(b.addedAt) - asNumber(a.addedAt));
     return sightOfItem(newest, read);
   },
-  item: ([item]: unknown[], read: EarlyRead): Sight => sightOfItem(item, read),
+  item: ([item]: unknown[], read: Preload): Sight => sightOfItem(item, read),
 };
 
 /** Fills the places that the frame keeps for it, and waits for the picture; answers whether it has one. */
-export async function showSight(
+export async function showFirstPaint(
   frame: Element,
   html: string,
-  read: EarlyRead,
+  read: Preload,
   answer: Promise<unknown[]>,
 ): Promise<boolean> {
   const rows = await answer;

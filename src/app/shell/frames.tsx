@@ -33,7 +33,7 @@ import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
 import { elementOf, type Page, type PageRow, type Row, rowOf } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
-import { EARLY_READS, readsOfDepartment } from "./early-reads";
+import { PRELOADS, readsOfDepartment } from "./early-reads";
 
 export { DATABASE_ORIGIN } from "./early-reads";
 
@@ -160,7 +160,7 @@ const openingOf = async (row: PageRow) => ({
   path: row.path,
   module: moduleOf(row.page),
   frames: await framesOf(row),
-  reads: EARLY_READS[row.path] ?? [],
+  reads: PRELOADS[row.path] ?? [],
 });
 
 /**

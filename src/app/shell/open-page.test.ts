@@ -2,11 +2,11 @@
 
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { localStore, readJson, sessionStore } from "../../lib/browser-storage";
-import type { EarlyRead } from "./early-reads";
+import type { Preload } from "./early-reads";
 import { openPage } from "./open-page";
 import type { SiteTable } from "./site-table";
 
-const read = (key: string, picture?: EarlyRead["picture"]): EarlyRead => ({
+const read = (key: string, picture?: Preload["picture"]): Preload => ({
   key,
   url: "/reads",
   body: { document: key },

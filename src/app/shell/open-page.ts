@@ -1,7 +1,7 @@
 import { localStore } from "../../lib/browser-storage";
 import { showInRow } from "../../lib/show-in-row";
-import type { EarlyRead } from "./early-reads";
-import { answerTo, showSight } from "./first-sight";
+import type { Preload } from "./early-reads";
+import { answerTo, showFirstPaint } from "./first-sight";
 import type { Opening, Place, SiteTable } from "./site-table";
 
 /*
@@ -26,7 +26,7 @@ function findPage({ pages, homes }: SiteTable): { page: Opening; varying: string
   return { page: place?.["/"] ?? below?.["/"] ?? [0, [], []], varying };
 }
 
-const withParts = (read: EarlyRead, parts: string[]): EarlyRead =>
+const withParts = (read: Preload, parts: string[]): Preload =>
   JSON.parse(JSON.stringify(read).replace(/\{(\d)\}/g, (_, at) => parts[at] ?? ""));
 
 function drawFrame(html: string): Element {
@@ -88,7 +88,7 @@ export function openPage(site: SiteTable): void {
   const { page, varying } = findPage(site);
   const [frame, files, reads] = page;
   const asked = reads.map((at) => {
-    const read = withParts(site.reads[at] as EarlyRead, varying);
+    const read = withParts(site.reads[at] as Preload, varying);
     // Without an answer the page asks again by itself.
     return { read, answer: answerTo(read).catch(() => []) };
   });
@@ -99,7 +99,7 @@ export function openPage(site: SiteTable): void {
   const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
   const showFirst = async () => {
     for (const { read, answer } of asked) {
-      if (read.picture && (await showSight(shown, site.pictures[read.picture], read, answer)))
+      if (read.picture && (await showFirstPaint(shown, site.pictures[read.picture], read, answer)))
         return;
     }
   };

@@ -1,4 +1,4 @@
-import type { EarlyRead } from "./early-reads";
+import type { Preload } from "./early-reads";
 
 /** Frame, files and first reads of one page, by their numbers in the lists of the table. */
 export type Opening = [frame: number, files: number[], reads: number[]];
@@ -16,13 +16,13 @@ export type SiteTable = {
   files: string[];
   /** The names that only Bengali readers need. */
   names: string[];
-  reads: EarlyRead[];
+  reads: Preload[];
   /** English and Bengali in turn, each made of pieces that many frames share. */
   frames: number[][];
   pieces: string[];
   /** Of all pages on the seller centre's own host. */
   sellerFrame: string;
   /** How a page draws its large picture. */
-  pictures: Record<NonNullable<EarlyRead["picture"]>, string>;
+  pictures: Record<NonNullable<Preload["picture"]>, string>;
   languageKey: string;
 };

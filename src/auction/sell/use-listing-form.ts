@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { keepFiles, newFilesName } from "../../lib/kept-files";
 import { asRecord, isRecord } from "../../lib/records";
 import { photoFiles, withKeptPhotos } from "../../seller/listing-photos";
@@ -45,7 +45,7 @@ const anew = ({ sent, earlierIds }: Typed): Pick<Typed, "sent" | "earlierIds"> =
 
 /** The listing that is filled in, with what the last check found. */
 export function useListingForm(initial: ListingFormValues) {
-  const typed = useTypedState<Typed>("lot", (kept) => startingWith(initial, kept), toKept);
+  const typed = useDraftState<Typed>("lot", (kept) => startingWith(initial, kept), toKept);
   const { values, filesName, sent } = typed.value;
   const [errors, setErrors] = useState<ListingErrors>({});
   /** What depends on the present values, after something slow, comes as a function of them. */

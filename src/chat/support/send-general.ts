@@ -18,7 +18,7 @@ type Outgoing = {
   onStart: (chat: StoredChat) => void;
 };
 
-function tellStaff(chatId: string, customer: ChatCustomer, text: string) {
+function notifyStaff(chatId: string, customer: ChatCustomer, text: string) {
   const named = { ...customer, name: customer.name || "Website visitor" };
   notifyStaffOfChatMessage(
     { id: chatId, type: "general", orderNumber: null, customer: named },
@@ -53,7 +53,7 @@ export async function sendAsCustomer(
       )
     : await writeToNewChat();
   if (isStaffEmailDue(id === known ? lastAdminEmailAt : null, Date.now())) {
-    tellStaff(id, customer, text);
+    notifyStaff(id, customer, text);
     markAdminEmailed(id).catch((error) => console.error("[chat] markAdminEmailed failed:", error));
   }
 }
@@ -86,5 +86,5 @@ export async function sendAsGuest({
     answer = await sendGuestChatMessage(chat.id, chat.token, text, messageId);
   }
   if (!answer.ok) throw new Refused(answer.reason);
-  if (answer.data.shouldNotifyAdmin) tellStaff(chat.id, { name: "", phone: "", email: "" }, text);
+  if (answer.data.shouldNotifyAdmin) notifyStaff(chat.id, { name: "", phone: "", email: "" }, text);
 }

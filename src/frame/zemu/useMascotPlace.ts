@@ -1,6 +1,6 @@
 import { type PointerEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { useKeptClear } from "../../widgets/keep-clear";
-import { wayOut } from "../../widgets/way-out";
+import { offsetToClear } from "../../widgets/way-out";
 import {
   boxAt,
   bubbleBox,
@@ -60,7 +60,7 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
   const wanted = free && !open ? free : mascotDockSpot(side, width, height);
   const kept = useKeptClear();
   const aside = wanted.y < window.innerHeight / 2 ? "down" : "up";
-  const way = isDragging ? 0 : wayOut(boxAt(wanted, width, height), kept, aside);
+  const way = isDragging ? 0 : offsetToClear(boxAt(wanted, width, height), kept, aside);
   const spot = { x: wanted.x, y: wanted.y + (way ?? 0) };
 
   const reportSide = useEffectEvent(onSide);
@@ -85,7 +85,7 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
     isDragging,
     /** There is no room, or it would climb onto the open panel, which closes without it too. */
     isAway: way === null || (open && (way !== 0 || isLowWindow())),
-    hasRoomToSpeak: wayOut(bubbleBox(spot, side, width, height), kept, "up") === 0,
+    hasRoomToSpeak: offsetToClear(bubbleBox(spot, side, width, height), kept, "up") === 0,
     /** Whether a pointer is down on the mascot. */
     isPressed: () => drag.current !== null,
     /** The release after a drag is no click. */

@@ -5,7 +5,7 @@ import { useKnownContact } from "../../account/known-contact";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { useKeptState } from "../../base/way-back";
+import { useHistoryState } from "../../base/way-back";
 import { PageFrame } from "../../frame/PageFrame";
 import { sessionStore } from "../../lib/browser-storage";
 import { useNow } from "../../lib/hooks";
@@ -67,7 +67,7 @@ function BidRequestForm({ firstLink }: { firstLink: string }) {
   const { pricing } = useMasterPricing();
   const now = useNow(30 * SECOND_MS);
   const [link, setLink] = useState(firstLink);
-  const [choice, setChoice] = useKeptState("zem bid", readBidChoice);
+  const [choice, setChoice] = useHistoryState("zem bid", readBidChoice);
   const [typed, setTyped] = useState<Partial<ContactValues>>({});
   const [note, setNote] = useState("");
   const [showErrors, setShowErrors] = useState(false);

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useParams } from "react-router";
-import { useKeptState } from "../../base/way-back";
+import { useHistoryState } from "../../base/way-back";
 import { PageFrame } from "../../frame/PageFrame";
 import { useBusy } from "../../lib/hooks";
 import { asRecord, asText } from "../../lib/records";
@@ -33,7 +33,7 @@ const readSearched = (kept: unknown) => {
 /** Where customers of the older shop requests see how far theirs is. Letters lead here. */
 export function ShopTrackV2() {
   const { orderId = "" } = useParams();
-  const [searched, setSearched] = useKeptState("request", readSearched);
+  const [searched, setSearched] = useHistoryState("request", readSearched);
   const [code, setCode] = useState(searched.code || orderRef(orderId));
   const [phone, setPhone] = useState(searched.phone);
   const [error, setError] = useState<Sentence>("");

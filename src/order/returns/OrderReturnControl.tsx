@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
-import { speak } from "../../base/spoken";
+import { announce } from "../../base/spoken";
 import { focusPlace } from "../../lib/focus";
 import { useBusy, useModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -72,7 +72,7 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
     run(async () => {
       const result = await updateV4Return(orderId, "cancel");
       setProblem(result.ok ? "" : result.reason);
-      if (result.ok) speak(t("Return request withdrawn.", "রিটার্নের রিকোয়েস্ট তুলে নেওয়া হয়েছে।"));
+      if (result.ok) announce(t("Return request withdrawn.", "রিটার্নের রিকোয়েস্ট তুলে নেওয়া হয়েছে।"));
     });
 
   return (

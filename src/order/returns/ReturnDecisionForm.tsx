@@ -1,5 +1,5 @@
 import { type ReactNode, useId, useState } from "react";
-import { speak } from "../../base/spoken";
+import { announce } from "../../base/spoken";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -52,7 +52,7 @@ export function ReturnDecisionForm({
       setProblem("");
       const result = await onPress(text);
       if (!result.ok) return setProblem(result.reason);
-      speak(done);
+      announce(done);
       onDone?.();
     });
 

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
-import { useKeptState } from "../../base/way-back";
+import { useHistoryState } from "../../base/way-back";
 import { formatNumber } from "../../lib/numbers";
 import { asNumber, asRecord, asText } from "../../lib/records";
 import type { LiveList } from "../../platform/live";
@@ -19,7 +19,7 @@ const GRID = "grid grid-cols-2 gap-2 sm:gap-4 md:grid-cols-3 xl:grid-cols-4";
 /** How much of a list is shown: another list begins with its first page. */
 function useShown(filters: PickFilters): [shown: number, showMore: () => void] {
   const list = JSON.stringify(filters);
-  const [grown, setGrown] = useKeptState("shown", (kept) => ({
+  const [grown, setGrown] = useHistoryState("shown", (kept) => ({
     list: asText(asRecord(kept).list),
     shown: asNumber(asRecord(kept).shown),
   }));

@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useAddressQuery } from "../../base/address-choices";
-import { useKeptState } from "../../base/way-back";
+import { useHistoryState } from "../../base/way-back";
 import { type AddressFilters, type PickFilters, readAddress, readKept } from "./pick-filters";
 
 function writeFilters(query: URLSearchParams, { q, category, condition }: AddressFilters) {
@@ -18,7 +18,7 @@ export function usePickFilters(): {
   change: (changes: Partial<PickFilters>) => void;
 } {
   const [search, changeQuery] = useAddressQuery();
-  const [kept, setKept] = useKeptState("filters", readKept);
+  const [kept, setKept] = useHistoryState("filters", readKept);
   const filters = useMemo(
     () => ({ ...readAddress(new URLSearchParams(search)), ...kept }),
     [search, kept],

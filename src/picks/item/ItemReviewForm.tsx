@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useTypedTexts } from "../../base/use-typed-state";
+import { useDraftTexts } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ReviewPhotoPicker } from "../../order/reviews/ReviewPhotoPicker";
@@ -30,7 +30,7 @@ function problemOf({ type, name, size }: File): Sentence {
 
 export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormProps) {
   // Phones may drop the page while their camera is open.
-  const { typed, type, forget } = useTypedTexts("item review", { rating: "", text: "" });
+  const { typed, type, forget } = useDraftTexts("item review", { rating: "", text: "" });
   const { t } = useLang();
   const rating = Number(typed.rating);
   const { text } = typed;

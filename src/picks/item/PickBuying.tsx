@@ -1,6 +1,6 @@
 import { useRef } from "react";
 import { useLang } from "../../base/lang";
-import { useKeptState } from "../../base/way-back";
+import { useHistoryState } from "../../base/way-back";
 import { formatTakaRounded } from "../../lib/money";
 import { asNumber } from "../../lib/records";
 import { buttonClass } from "../../widgets/button-class";
@@ -27,8 +27,8 @@ type PickBuyingProps = { item: DailyItem; info: PickBuyInfo; askLink: string | n
 /** From the seller's present answer to the buttons that buy. */
 export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBuyingProps) {
   const check = usePickAvailabilityCheck(item.id);
-  const [picked, setPicked] = useKeptState("options", readPicked);
-  const [quantity, setQuantity] = useKeptState("quantity", readQuantity);
+  const [picked, setPicked] = useHistoryState("options", readPicked);
+  const [quantity, setQuantity] = useHistoryState("quantity", readQuantity);
 
   const options = useRef<HTMLDivElement>(null);
   const { t, say } = useLang();

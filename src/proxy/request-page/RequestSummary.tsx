@@ -4,7 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { useKnownContact } from "../../account/known-contact";
 import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { useSignIn } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
@@ -41,7 +41,7 @@ function useContact() {
   const { user, loading } = useAuthUser();
   const saved = useKnownContact(user?.uid);
   // Whoever leaves for another link comes back to a page that the phone may have dropped.
-  const typed = useTypedState("request contact", readContact, undefined, `${user?.uid}`);
+  const typed = useDraftState("request contact", readContact, undefined, `${user?.uid}`);
   const known = { ...saved, email: user?.email ?? "" };
   return {
     user,

@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { keepFiles } from "../../lib/kept-files";
 import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";
@@ -16,7 +16,7 @@ export function useProductEditor(initial: () => EditorValues) {
     value: values,
     set: change,
     forget,
-  } = useTypedState(
+  } = useDraftState(
     "product",
     (kept) => fromKept(kept, user?.uid) ?? initial(),
     (typed) => toKept(typed, user?.uid),

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
 import { useAddressChoice, useAddressText } from "../../base/address-choices";
 import { sellerPaths } from "../../base/paths";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";
@@ -78,7 +78,7 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
     STOCK_FILTERS.map(({ key }) => key),
   );
   const [search, setSearch] = useAddressText("q");
-  const { value: edits, set: setEdits } = useTypedState("stock", keptEdits);
+  const { value: edits, set: setEdits } = useDraftState("stock", keptEdits);
   const [result, setResult] = useState<SavedStock | null>(null);
   const { busy, run } = useBusy();
   const focus = address.get("focus");

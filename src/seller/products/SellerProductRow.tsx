@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { sellerPaths, shopPaths } from "../../base/paths";
-import { speak } from "../../base/spoken";
+import { announce } from "../../base/spoken";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
 import { type Result, refuse } from "../../lib/result";
@@ -46,7 +46,7 @@ export const SellerProductRow = memo(function SellerProductRow({
     run(async () => {
       setProblem("");
       const answer = await action();
-      if (answer.ok) speak(`${product.title}: ${done}`);
+      if (answer.ok) announce(`${product.title}: ${done}`);
       else setProblem(answer.reason);
     });
   const chip = CHIPS[status];

@@ -1,4 +1,4 @@
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { flag, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asText } from "../../lib/records";
 import { DAY_MS } from "../../lib/time";
@@ -32,7 +32,7 @@ const newDraft = (now: number): PromotionDraft => ({
 
 /** The promotion that a seller is planning. */
 export const usePromotionDraft = () =>
-  useTypedState("promotion", (kept) => (kept ? DRAFT(kept) : newDraft(Date.now())));
+  useDraftState("promotion", (kept) => (kept ? DRAFT(kept) : newDraft(Date.now())));
 
 /** What the draft says at this moment. */
 export const formOf = (draft: PromotionDraft, now: number): PromotionForm => ({

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { attempt, itsMessageOr, type Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
@@ -42,7 +42,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
   const [{ stored, seen }, setStored] = useState({ stored: storeProfileOf(store), seen: store });
   // What another device has saved shows here, too; what is being typed stays.
   if (store !== seen) setStored({ stored: storeProfileOf(store), seen: store });
-  const { value: changes, set, forget } = useTypedState("store", readChanges, undefined, uid);
+  const { value: changes, set, forget } = useDraftState("store", readChanges, undefined, uid);
   const [accuracyDeclared, setAccuracyDeclared] = useState(false);
   const [errors, setErrors] = useState<StoreFormErrors>({});
   const [message, setMessage] = useState<Message | null>(null);

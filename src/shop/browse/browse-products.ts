@@ -1,4 +1,4 @@
-import { oncePer } from "../../lib/once-per";
+import { memoize } from "../../lib/once-per";
 import { inOwnLetters, respell, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
 import { isSaleActive, salePrice } from "../../pricing/sale";
@@ -9,7 +9,7 @@ import { type BrowseFilters, type BrowseSort, PRICE_BANDS, type PriceBand } from
 const plain = (text: string): string => text.trim().toLowerCase();
 
 /** What a change of filter asks of every product. */
-const traitsOf = oncePer((product: ShopProduct) => ({
+const traitsOf = memoize((product: ShopProduct) => ({
   text: comparable(
     [product.title, ...namesBesideTitle(product), product.description, product.id].join(" "),
   ),
@@ -26,7 +26,7 @@ const namesBesideTitle = ({
   keywords,
 }: ShopProduct) => [brand, model, categorySummary, subcategory, ...keywords];
 
-const wishesOf = oncePer((filters: BrowseFilters) => ({
+const wishesOf = memoize((filters: BrowseFilters) => ({
   words: wordsOf(comparable(filters.q)),
   sub: plain(filters.sub),
   brands: filters.brands.map(plain),
@@ -47,7 +47,7 @@ const browseTextMatch = (product: ShopProduct, words: readonly string[]): boolea
   words.every((word) => traitsOf(product).text.includes(word));
 
 /** Many products share a brand or a category, so each of those is read once. */
-const wordsInNames = oncePer((products: readonly ShopProduct[]) => {
+const wordsInNames = memoize((products: readonly ShopProduct[]) => {
   const titles = products.map(({ title }) => title);
   const names = new Set(products.flatMap(namesBesideTitle));
   return vocabularyOf(comparable([...titles, ...names].join(" ")));

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
 import { dhakaDayKey } from "../../lib/time";
@@ -37,7 +37,7 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
     value: form,
     set: setForm,
     forget,
-  } = useTypedState("coupon", (kept) => (kept ? COUPON_FORM(kept) : EMPTY_COUPON_FORM));
+  } = useDraftState("coupon", (kept) => (kept ? COUPON_FORM(kept) : EMPTY_COUPON_FORM));
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   /** What was sent without an answer, and the coupons that there were before. */
   const [unanswered, setUnanswered] = useState<Unanswered | null>(null);

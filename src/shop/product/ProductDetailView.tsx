@@ -3,7 +3,7 @@ import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { useKeptState } from "../../base/way-back";
+import { useHistoryState } from "../../base/way-back";
 import { formatTaka } from "../../lib/money";
 import { useV4ReviewsForItem } from "../../order/live-reviews";
 import { useAuthUser } from "../../platform/session";
@@ -38,8 +38,8 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
   const { user } = useAuthUser();
   const { value: store } = useV4PublicSellerStore(product.sellerId);
   const reviews = useV4ReviewsForItem(product.id);
-  const [picked, setPicked] = useKeptState("option", (kept) => readPick(product, kept));
-  const [wanted, setWanted] = useKeptState("quantity", (kept) => parseCartQuantity(kept) ?? 1);
+  const [picked, setPicked] = useHistoryState("option", (kept) => readPick(product, kept));
+  const [wanted, setWanted] = useHistoryState("quantity", (kept) => parseCartQuantity(kept) ?? 1);
   const cart = useAddToCart();
   useArrivalAtSection();
 

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { useBusy } from "../../lib/hooks";
 import { asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
@@ -119,7 +119,7 @@ type QuestionFormProps = Pick<QuestionsSectionProps, "thing" | "ask" | "example"
 };
 
 function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
-  const { value: text, set: setText, forget } = useTypedState("question", asText);
+  const { value: text, set: setText, forget } = useDraftState("question", asText);
   const { t, say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();
@@ -184,7 +184,7 @@ function QuestionForm({ thing, ask, example, userId }: QuestionFormProps) {
 type AnswerFormProps = { question: SellerQuestion; answer: AnswerQuestion };
 
 function AnswerForm({ question, answer }: AnswerFormProps) {
-  const { value: text, set: setText, forget } = useTypedState(`answer.${question.id}`, asText);
+  const { value: text, set: setText, forget } = useDraftState(`answer.${question.id}`, asText);
   const { t, say } = useLang();
   const [message, setMessage] = useState<Sentence>("");
   const { busy, run } = useBusy();

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
-import { useTypedState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-typed-state";
 import { asRecord } from "../../lib/records";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { auth } from "../../platform/handles";
@@ -28,7 +28,7 @@ function startForm(item: string, kept: unknown): EnquiryForm {
 export function BusinessEnquirySection() {
   const { t } = useLang();
   const [query] = useSearchParams();
-  const typed = useTypedState("business enquiry", (kept) =>
+  const typed = useDraftState("business enquiry", (kept) =>
     startForm(query.get("item") ?? "", kept),
   );
   const [isSent, setIsSent] = useState(false);

@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { speak } from "../../base/spoken";
+import { announce } from "../../base/spoken";
 import type { Result } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
 
@@ -25,7 +25,7 @@ export function useDecisions(rowIds: readonly string[]) {
       setRefusals((before) => new Map([...before].filter(([known]) => known !== id)));
       const answer = await action();
       if (answer.ok) {
-        speak(`${name}: ${done}`);
+        announce(`${name}: ${done}`);
         return true;
       }
       const reason = inEnglish(answer.reason) || "Something went wrong.";

@@ -1,5 +1,5 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
-import { shareOut } from "../../../../src/lib/share-out";
+import { splitByWeights } from "../../../../src/lib/share-out";
 import type { Order } from "../../../../src/order/order";
 import { dueOf, orderMoney } from "../../../../src/order/order-money";
 import {
@@ -148,7 +148,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   const note = isShort ? reasonOf({ reason: request.note }) : line(request.note);
   const isEnough = isShort && request.isEnough === true;
   const extraBdt = verdict === "over" ? receivedBdt - dueBdt : 0;
-  const shares = isShort ? shareOut(receivedBdt, dues) : dues;
+  const shares = isShort ? splitByWeights(receivedBdt, dues) : dues;
   const channel = findIncomingPayment(store, trxId)?.channel ?? "";
   const claims = orders.map((each) =>
     claimTransaction(store, each, { trxId, amountBdt: receivedBdt }),

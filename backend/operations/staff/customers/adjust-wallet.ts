@@ -7,7 +7,7 @@ import { newId } from "../../../store";
 import { moveWalletMoney, storedWallet } from "../../account/wallet";
 import type { OperationContext } from "../../handlers";
 import { isRequestId, once } from "../../once";
-import { admitMaster } from "../../staff-call";
+import { requireMaster } from "../../staff-call";
 
 type AdjustWallet = StaffOperations["adminWalletAdjust"];
 
@@ -33,7 +33,7 @@ export function adjustWallet(
   request: Parameters<AdjustWallet>[0],
   { caller, store, accounts, now }: OperationContext,
 ): ReturnType<AdjustWallet> {
-  admitMaster(caller);
+  requireMaster(caller);
   const adjustment = readAdjustment(request);
   const { uid, pocket, amountBdt, reason } = adjustment;
   if (!accounts.get(uid)) reject("not-found", "This customer has no website account.");

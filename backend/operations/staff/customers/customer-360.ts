@@ -18,7 +18,7 @@ import type { Store } from "../../../store";
 import { storedWallet, walletPath } from "../../account/wallet";
 import type { OperationContext } from "../../handlers";
 import { findBids } from "../../japan-bids/stored-bids";
-import { admitViewer } from "../../staff-call";
+import { requireViewer } from "../../staff-call";
 import { findPerson, type Person, readPeople } from "./people";
 import { staffRecordOf } from "./staff-record";
 
@@ -147,7 +147,7 @@ export function getCustomer(
   { key }: { key: string },
   { caller, store, accounts }: OperationContext,
 ): Customer360 {
-  admitViewer(caller, ["marketplace", "messenger"], "see customers");
+  requireViewer(caller, ["marketplace", "messenger"], "see customers");
   const people = readPeople(store);
   const person = findPerson(people, asText(key));
   const { uid, has } = person;

@@ -11,7 +11,7 @@ import type { Store, StoredRow } from "../../../store";
 import type { OperationContext } from "../../handlers";
 import { findBids } from "../../japan-bids/stored-bids";
 import { INCOMING_PAYMENTS } from "../../order/payments";
-import { admitViewer } from "../../staff-call";
+import { requireViewer } from "../../staff-call";
 import { findCustomers } from "./find-customers";
 import { readPeople } from "./people";
 import { readSearch, type Search } from "./read-search";
@@ -138,7 +138,7 @@ export function searchEverything(
   { q }: { q: string },
   { caller, store }: OperationContext,
 ): AdminSearchResult {
-  admitViewer(caller, "marketplace", "search here");
+  requireViewer(caller, "marketplace", "search here");
   const typed = asText(q).trim().slice(0, 500);
   if (typed.length < 2) reject("invalid-argument", "Type 2 letters at least.");
   const search = readSearch(typed);

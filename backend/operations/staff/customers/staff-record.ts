@@ -7,7 +7,7 @@ import { Time } from "../../../platform/values";
 import { staffNameOf } from "../../../staff-name";
 import type { Batch, Store } from "../../../store";
 import type { OperationContext } from "../../handlers";
-import { admitViewer } from "../../staff-call";
+import { requireViewer } from "../../staff-call";
 import { findPerson, type Person, readPeople } from "./people";
 
 /** What the team keeps of a customer for itself, `v4CustomerStaffNotes/{key}`. */
@@ -50,7 +50,7 @@ export function updateCustomer(
   change: Parameters<StaffOperations["adminCustomerUpdate"]>[0],
   { caller, store, now }: OperationContext,
 ): { ok: true } {
-  admitViewer(caller, ["marketplace", "messenger"], "see customers");
+  requireViewer(caller, ["marketplace", "messenger"], "see customers");
   const person = findPerson(readPeople(store), asText(change.key));
   const note = asText(change.note).trim().slice(0, MOST_WORDS);
   const tags = change.tags && [...new Set(asTexts(change.tags))];

@@ -7,7 +7,7 @@ import {
   isListingUnseenByStaff,
 } from "../../../auction/change-lot";
 import { auctionPaths, consolePaths } from "../../../base/paths";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { ActionLink } from "../../../staff/kit/ActionLink";
@@ -51,7 +51,7 @@ export function LotReviewCard({
   const { busy, run } = useBusy();
   const [isAsking, setIsAsking] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
-  const { typed, type, forget } = useTypedTexts(`lot ${id}`, { note: defaultNote(lot) });
+  const { typed, type, forget } = useDraftTexts(`lot ${id}`, { note: defaultNote(lot) });
   const see = () => canManage && markSeen([lot]);
 
   const decide = (action: () => Promise<Result>, done: string) =>

@@ -1,4 +1,4 @@
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
 import type { Result } from "../../../lib/result";
@@ -29,7 +29,7 @@ export function ShopProductReviewCard({
 }: ShopProductReviewCardProps) {
   const { id, categorySummary, sellerId, createdAt, moderationFlags, description } = product;
   const title = product.title || "Untitled product";
-  const { typed, type, forget } = useTypedTexts(`product ${id}`, { note: "" });
+  const { typed, type, forget } = useDraftTexts(`product ${id}`, { note: "" });
   const { busy, run } = useBusy();
   const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {

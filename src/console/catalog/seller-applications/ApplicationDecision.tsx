@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { focusPlace } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
@@ -39,7 +39,7 @@ type ApplicationDecisionProps = {
 export function ApplicationDecision({ applicant, ticked, report }: ApplicationDecisionProps) {
   const { busy, run } = useBusy();
   const [mode, setMode] = useState<"idle" | "approve" | "reject">("idle");
-  const { typed, type, forget } = useTypedTexts(`applicant ${applicant.uid}`, { message: "" });
+  const { typed, type, forget } = useDraftTexts(`applicant ${applicant.uid}`, { message: "" });
   const { message } = typed;
   const total = KYC_REVIEW_CHECKS.length;
   const close = () => setMode("idle");

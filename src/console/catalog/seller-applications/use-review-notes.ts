@@ -1,4 +1,4 @@
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { record, text } from "../../../lib/record-table";
 import {
   KYC_REVIEW_CHECKS,
@@ -23,7 +23,7 @@ const NOTES = record({
 export function useReviewNotes(uid: string, kyc: SellerKyc | null) {
   const saved = { checks: reviewChecks(kyc?.reviewChecks), note: kyc?.reviewNote ?? "" };
   const since = JSON.stringify(saved);
-  const { value: typed, set } = useTypedState(`checks ${uid}`, NOTES);
+  const { value: typed, set } = useDraftState(`checks ${uid}`, NOTES);
   // A colleague may save meanwhile: two people can't note different things.
   const now = typed.since === since ? typed : { ...saved, since };
   return {

@@ -1,6 +1,6 @@
 import type { FormEvent } from "react";
 import { shopPaths } from "../../../base/paths";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { resolveHttpUrl } from "../../../lib/links";
 import { approveV4SellerStore, rejectV4SellerStore } from "../../../seller/review-stores";
@@ -37,7 +37,7 @@ export function SellerStoreReviewCard({
   const { sellerId, description } = store;
   const name = store.displayName || "Untitled store";
   const { busy, run } = useBusy();
-  const { typed, type, forget } = useTypedTexts(`store ${sellerId}`, { note: "" });
+  const { typed, type, forget } = useDraftTexts(`store ${sellerId}`, { note: "" });
   const publish = () =>
     run(async () => {
       await onDecide(sellerId, name, () => approveV4SellerStore(sellerId), "Published.");

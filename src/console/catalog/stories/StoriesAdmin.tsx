@@ -1,4 +1,4 @@
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { useAnswer } from "../../../platform/answer";
@@ -21,7 +21,7 @@ import { BLANK_STORY_FORM, formFromOrder, formFromStory, STORY_FORM, storyIn } f
 export function StoriesAdmin() {
   const { canManage } = useSectionAccess("marketing");
   const { value, ...stories } = useAnswer("all", loadStories);
-  const { value: form, set: setForm } = useTypedState("story", STORY_FORM);
+  const { value: form, set: setForm } = useDraftState("story", STORY_FORM);
   const [message, report] = useDeskMessage();
   const { busy, run } = useBusy();
 

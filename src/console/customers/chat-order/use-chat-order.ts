@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { markChatOrderDraftDone, tellOrdered } from "../../../chat/inbox/order-drafts";
 import { useBusy } from "../../../lib/hooks";
 import { asRecord, asText } from "../../../lib/records";
@@ -17,7 +17,7 @@ import {
 
 /** An order in the hands of staff, until it is made. */
 export function useChatOrder(search: string, pricing: MasterPricingConfig) {
-  const { value, set, forget } = useTypedState("chat order", (stored) => {
+  const { value, set, forget } = useDraftState("chat order", (stored) => {
     const { draft, requestId } = asRecord(stored);
     return stored
       ? { draft: reopenChatOrder(draft), requestId: asText(requestId), isTyped: true }

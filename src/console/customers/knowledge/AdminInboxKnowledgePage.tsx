@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { useKnowledgeEntries, useUnansweredQuestions } from "../../../chat/inbox/live-knowledge";
 import { asText } from "../../../lib/records";
 import { useAdminContext } from "../../../staff/context";
@@ -28,7 +28,7 @@ export function AdminInboxKnowledgePage() {
   const [tab, setTab] = useAddressChoice("tab", TABS);
   const [editor, setEditor] = useState<EditorStart | null>(null);
   // A suggestion may come while somebody looks at another tab.
-  const notes = useTypedState("style-notes", (kept) => (kept === null ? null : asText(kept)));
+  const notes = useDraftState("style-notes", (kept) => (kept === null ? null : asText(kept)));
   const rights = { isMaster, canManage, handle: staffHandle(user) };
   const live = entries.rows.filter(({ status }) => status === "active");
 

@@ -11,7 +11,7 @@ import { Choice } from "../../../staff/kit/Choice";
 import { toMessage } from "../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { readPastChats, stopReading, tellOfLearning, useLearning } from "./learning-run";
+import { notifyOfLearning, readPastChats, stopReading, useLearning } from "./learning-run";
 
 type LearnFromChatsCardProps = {
   isMaster: boolean;
@@ -75,15 +75,15 @@ function Controls({ state, isRunning, onSuggest }: ControlsProps) {
   const [days, setDays] = useState(0);
 
   async function suggest() {
-    tellOfLearning({ ok: true, text: "" });
+    notifyOfLearning({ ok: true, text: "" });
     const answer = await callInboxAgent("learn-style", {});
-    if (!answer.ok) return tellOfLearning(toMessage(answer, ""));
+    if (!answer.ok) return notifyOfLearning(toMessage(answer, ""));
     const { styleNotes, drafts, basedOn } = answer.data;
     if (styleNotes) onSuggest(styleNotes);
     const added = drafts
       ? `${counted(drafts, "common question")} added to Drafts to review in Entries.`
       : "No new common questions found.";
-    tellOfLearning({ ok: true, text: `Read ${basedOn} replies. ${added}` });
+    notifyOfLearning({ ok: true, text: `Read ${basedOn} replies. ${added}` });
   }
 
   return (

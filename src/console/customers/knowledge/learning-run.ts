@@ -70,7 +70,7 @@ export function stopReading(): void {
   isStopped = true;
 }
 
-export const tellOfLearning = (outcome: DeskMessage) => change({ outcome });
+export const notifyOfLearning = (outcome: DeskMessage) => change({ outcome });
 
 /** How far past chats are read; asked anew each time that somebody looks. */
 export function useLearning() {

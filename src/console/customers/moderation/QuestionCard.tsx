@@ -1,5 +1,5 @@
 import type { FormEvent } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { DAY_MS } from "../../../lib/time";
 import { timeAgo } from "../../../lib/time-text";
@@ -44,7 +44,7 @@ export function QuestionCard({
 }: QuestionCardProps) {
   const { id, kind, answered, createdAt } = question;
   const { label, tint, text } = SHOPS[kind];
-  const { typed, type, forget } = useTypedTexts(`answer ${id}`, { answer: "" });
+  const { typed, type, forget } = useDraftTexts(`answer ${id}`, { answer: "" });
   const { busy, run } = useBusy();
   const decide = (
     step: { action: "answer"; answer: string } | { action: "delete" },

@@ -2,7 +2,7 @@ import { collection, doc } from "firebase/firestore";
 import { useState } from "react";
 import { useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { attempt, type Result, refuse } from "../../../lib/result";
@@ -40,7 +40,7 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   const navigate = useNavigate();
   const { run } = useBusy();
   const [stored, setStored] = useState(loaded);
-  const typed = useTypedState(
+  const typed = useDraftState(
     "quotation",
     (kept) => toDraft(kept ? STUDIO_QUOTE(kept) : start),
     ({ quote }) => quote,

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { type BidRequest, isToBid } from "../../../japan-bids/bid-request";
 import {
   canDeleteBidRequest,
@@ -85,7 +85,7 @@ export function BidActions({
   const { id, maxBidJpy, depositBdt, buyerPhone } = request;
   const { busy, take, outcome } = useBidStep();
   const [opened, setOpened] = useState<Panel | null>(null);
-  const { typed: win, type: setWin, forget } = useTypedTexts(`win ${id}`, EMPTY_WIN);
+  const { typed: win, type: setWin, forget } = useDraftTexts(`win ${id}`, EMPTY_WIN);
   // A colleague or the customer may have moved the request on meanwhile.
   const panel = opened && canManage && PANELS[opened](request) ? opened : null;
   const next = nextStep(request);

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from "react";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";
@@ -36,7 +36,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
     value: draft,
     set: setDraft,
     forget,
-  } = useTypedState("new pick", (kept) => keptDraft(kept) ?? newDraft());
+  } = useDraftState("new pick", (kept) => keptDraft(kept) ?? newDraft());
   const { key, id } = draft;
   const form = formOf(draft);
   const isUntouched = Object.keys(draft.typed).length === 0;

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { Button } from "../../../staff/kit/Button";
@@ -42,7 +42,7 @@ export function ItemList({
   onRefusal,
 }: ItemListProps) {
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
-  const { value: draft, set: setDraft } = useTypedState("pick", keptDraft);
+  const { value: draft, set: setDraft } = useDraftState("pick", keptDraft);
   // Whatever changes the view begins at the top again.
   const [more, setMore] = useState({ view, rows: ROWS_AT_ONCE });
   const limit = more.view === view ? more.rows : ROWS_AT_ONCE;

@@ -4,7 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { pressReady } from "../../../../backend/testing/press-ready";
-import { spokenLine } from "../../../base/spoken";
+import { announcement } from "../../../base/spoken";
 import { auth } from "../../../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminPriceWatchPage } from "./AdminPriceWatchPage";
@@ -62,5 +62,5 @@ test("staff watch a link, set its target and stop, and read what was refused", a
   await pressReady(row.getByRole("button", { name: "Stop" }));
   await waitFor(() => expect(screen.queryByRole("listitem")).toBeNull());
   expect(stored()?.active).toBe(false);
-  await waitFor(() => expect(spokenLine.get().text).toMatch(/isn’t watched any more\.$/));
+  await waitFor(() => expect(announcement.get().text).toMatch(/isn’t watched any more\.$/));
 });

@@ -1,6 +1,6 @@
 import { ArrowDown, ArrowUp } from "lucide-react";
 import { useState } from "react";
-import { speak } from "../../../base/spoken";
+import { announce } from "../../../base/spoken";
 import type { WatchAction } from "../../../japan/operations";
 import { changeSinceFirst, type PriceWatchItem } from "../../../japan/price-watch-item";
 import { sendPriceWatchAction } from "../../../japan/send-action";
@@ -36,7 +36,7 @@ export function PriceWatchRow({ item, now }: PriceWatchRowProps) {
       const done = await sendPriceWatchAction(action);
       if (!done.ok) return setProblem(done.reason);
       setIsEditing(false);
-      speak(
+      announce(
         action.action === "remove" ? `${title || "The item"} isn’t watched any more.` : "Saved.",
       );
     });

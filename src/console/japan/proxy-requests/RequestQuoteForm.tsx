@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka, roundHalfUp } from "../../../lib/money";
@@ -53,7 +53,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   const { estimate, productCostBdt, feeBdt, shippingBdt } = request;
   const { busy, run } = useBusy();
   const [openedAtBdt] = useState(request.subtotalBdt);
-  const { typed, type, forget } = useTypedTexts(`quote ${request.id}`, {
+  const { typed, type, forget } = useDraftTexts(`quote ${request.id}`, {
     item: textOf(productCostBdt, estimate?.itemBdt),
     fee: textOf(feeBdt, estimate?.feeBdt),
     delivery: textOf(shippingBdt, estimate?.deliveryBdt),

@@ -1,6 +1,6 @@
 import type { AffiliateOverview } from "../../../affiliate/operations";
 import { maskPhone } from "../../../affiliate/payouts";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { useAdminContext } from "../../../staff/context";
@@ -75,7 +75,7 @@ const ToSend = ({ payout: { amountBdt, name, bkash, createdAtMs } }: { payout: P
 /** What is typed outlasts a reload: staff send the money from another app. */
 function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
   const { id, name } = payout;
-  const { typed, type, forget } = useTypedTexts(`payout ${id}`, { trxId: "", reason: "" });
+  const { typed, type, forget } = useDraftTexts(`payout ${id}`, { trxId: "", reason: "" });
   const close = async (closing: ReturnType<AffiliateDesk["act"]>) => {
     if (await closing) forget();
   };

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from "react";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { formatYen, formatTakaRounded as taka } from "../../../lib/money";
 import { asRecord } from "../../../lib/records";
 import type { RealCosts } from "../../../order/costs";
@@ -30,7 +30,7 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
     value: typed,
     set,
     forget,
-  } = useTypedState(
+  } = useDraftState(
     `costs ${order.id}`,
     (kept): CostsForm => ({ ...before, ...asRecord(kept) }),
     (texts) => changedTexts(before, texts),

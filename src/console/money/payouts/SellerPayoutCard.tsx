@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
@@ -42,7 +42,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
   const { sellerId } = balance;
   const open = settling.open?.sellerId === sellerId ? settling.open : null;
   const isMissed = open !== null && isSettledMeanwhile(open, payouts);
-  const { typed, type, forget } = useTypedTexts(`payout ${sellerId}`, { note: "" });
+  const { typed, type, forget } = useDraftTexts(`payout ${sellerId}`, { note: "" });
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
 

@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useState } from "react";
 import { markWalletWithdrawalPaid, rejectWalletWithdrawal } from "../../../account/change-wallet";
 import type { DeskWithdrawal } from "../../../account/operations";
 import { withdrawMethodLabel } from "../../../account/payout-account";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
@@ -53,7 +53,7 @@ export function WithdrawalActions({
   reload,
 }: WithdrawalActionsProps) {
   const { id, status, amountBdt, method } = withdrawal;
-  const { typed, type, forget } = useTypedTexts(`withdrawal ${id}`, { step: "", text: "" });
+  const { typed, type, forget } = useDraftTexts(`withdrawal ${id}`, { step: "", text: "" });
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const step = typed.step ? STEPS[typed.step as Step] : undefined;

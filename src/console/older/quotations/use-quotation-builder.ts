@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import type { QuotationData } from "../../../documents/quotation";
 import { useBusy } from "../../../lib/hooks";
 import { isRecord } from "../../../lib/records";
@@ -46,7 +46,7 @@ type Step = "save" | "send" | "revise" | "version";
 
 /** A quotation in the hands of staff. What came of each step goes to `report`. */
 export function useQuotationBuilder(report: Report) {
-  const { value: form, set } = useTypedState("older-quotation", openForm);
+  const { value: form, set } = useDraftState("older-quotation", openForm);
   const [running, setRunning] = useState<Step | null>(null);
   const { run } = useBusy();
   const config = useWeightPricing();

@@ -50,7 +50,7 @@ const toCustomer =
     return (await send(request)) ? "customer emailed" : "the email to the customer failed";
   };
 
-async function tellOfPayment(request: ShopRequest): Promise<string> {
+async function notifyOfPayment(request: ShopRequest): Promise<string> {
   const customer = await toCustomer(sendShopPaymentReceivedEmail)(request);
   const isTeamTold = await sendShopAdminPaymentReceivedEmail(request);
   if (isTeamTold && customer === "customer emailed") return "customer & admin emailed";
@@ -72,7 +72,7 @@ export const confirmPayment = (request: ShopRequest, payment: Payment): Promise<
       paymentConfirmedBy: staffName(),
     },
     done: "✅ Payment confirmed",
-    tell: (paid) => tellOfPayment({ ...paid, paymentAmount: payment.amount }),
+    tell: (paid) => notifyOfPayment({ ...paid, paymentAmount: payment.amount }),
   });
 
 export const assignTraveler = (

@@ -1,4 +1,4 @@
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { BD_COURIERS, needsTrackingNumber } from "../../../order/couriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
@@ -17,7 +17,7 @@ type CourierFormProps = {
 
 /** Hands a parcel that has landed to whoever takes it to the customer. */
 export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: CourierFormProps) {
-  const { typed, type } = useTypedTexts(`courier ${row.id}`, {
+  const { typed, type } = useDraftTexts(`courier ${row.id}`, {
     courier: BD_COURIERS[0] ?? "",
     number: "",
   });

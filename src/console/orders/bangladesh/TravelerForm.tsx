@@ -1,4 +1,4 @@
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { todayDateKey } from "../../../lib/time";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
@@ -17,7 +17,7 @@ type TravelerFormProps = {
 /** Gives packed parcels to somebody who flies to Bangladesh. */
 export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFormProps) {
   // One traveler takes many parcels, but only on the same day.
-  const { typed, type } = useTypedTexts(`traveler.${todayDateKey()}`, { name: "", flight: "" });
+  const { typed, type } = useDraftTexts(`traveler.${todayDateKey()}`, { name: "", flight: "" });
   const { name, flight } = typed;
   const [carrier, trackingNumber] = [name.trim(), flight.trim()];
   const isReady = carrier.length >= LEAST_LENGTH && trackingNumber.length >= LEAST_LENGTH;

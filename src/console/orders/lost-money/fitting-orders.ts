@@ -1,5 +1,5 @@
 import { sumOf } from "../../../lib/numbers";
-import { oncePer } from "../../../lib/once-per";
+import { memoize } from "../../../lib/once-per";
 import { isSamePhone } from "../../../lib/phone";
 import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
@@ -12,7 +12,7 @@ import { placingProblem } from "../../../order/place-payment";
 /** An order that may be the one of a payment, with what speaks for it. */
 export type FittingOrder = { order: Order; why: string };
 
-const checkouts = oncePer((orders: readonly Order[]) => {
+const checkouts = memoize((orders: readonly Order[]) => {
   const byKey = new Map<string, Order[]>();
   for (const order of orders) {
     const together = byKey.get(order.checkoutGroupId);

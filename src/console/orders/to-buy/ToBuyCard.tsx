@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYenRounded } from "../../../lib/money";
@@ -54,7 +54,7 @@ export function ToBuyCard({
   const { stage, panel, problem } = steps;
   const hold = () => work.onWork(row);
   const [hasDetails, setHasDetails] = useState(false);
-  const { typed, type } = useTypedTexts(`purchase ${id}`, { ...NO_PARCEL, cost: PRICE_OF_SHOP });
+  const { typed, type } = useDraftTexts(`purchase ${id}`, { ...NO_PARCEL, cost: PRICE_OF_SHOP });
   const { cost, ...parcel } = typed;
   const { edge, ...pill } = STAGE_STYLES[stage];
   return (

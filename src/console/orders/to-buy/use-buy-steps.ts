@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import type { JapanBuyRow } from "../../../japan/buy-row";
 import type { JapanBuyAction } from "../../../japan/operations";
 import { sendJapanBuyAction } from "../../../japan/send-action";
@@ -28,7 +28,7 @@ export type WorkOnRow = {
 export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const stage = toBuyStage(row);
   const { busy, run } = useBusy();
-  const { typed, type } = useTypedTexts<{ panel: BuyPanel | "" }>(`panel ${row.id}`, {
+  const { typed, type } = useDraftTexts<{ panel: BuyPanel | "" }>(`panel ${row.id}`, {
     panel: stage === "weigh" ? "weigh" : "",
   });
   const opened = typed.panel;

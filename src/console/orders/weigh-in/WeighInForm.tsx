@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { latinDigits } from "../../../lib/numbers";
@@ -73,7 +73,7 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
   const { busy, run } = useBusy();
   /** A large photo takes a phone its time, and the parcel is weighed only once. */
   const photographing = useBusy();
-  const { typed, type: typeText, forget } = useTypedTexts(`weigh-in ${orderId}`, NO_FIGURES);
+  const { typed, type: typeText, forget } = useDraftTexts(`weigh-in ${orderId}`, NO_FIGURES);
   const [photo, setPhoto] = useState<string | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
   const [question, setQuestion] = useState("");

@@ -22,7 +22,7 @@ function keepBackup({ state, json }: P2pArchiveAnswer): string {
   return "Backed up. The file is saved on this computer and on the Zemora server.";
 }
 
-const tellOfDeletion = () =>
+const notifyOfDeletion = () =>
   "Deleted. The old P2P data is gone from the database; the backup stays on the server.";
 
 /** What the closed carrier service has left: backed up first, then deleted. */
@@ -56,7 +56,7 @@ export function OldP2pDataTab() {
       <P2pDeleteCard
         state={state}
         busy={busy}
-        onDelete={() => take({ op: "delete", confirm: P2P_DELETE_WORD }, tellOfDeletion)}
+        onDelete={() => take({ op: "delete", confirm: P2P_DELETE_WORD }, notifyOfDeletion)}
       />
       {failure}
       {result?.ok && result.data && (

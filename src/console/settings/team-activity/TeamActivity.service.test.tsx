@@ -4,7 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { beforeEach, expect, test, vi } from "vitest";
 import { type Plain, Time } from "../../../../backend/platform/values";
-import { spokenLine } from "../../../base/spoken";
+import { announcement } from "../../../base/spoken";
 import { auth } from "../../../platform/handles";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { attendanceRecordId, daysAgoKey } from "../../../staff/attendance";
@@ -93,7 +93,7 @@ test("leave is approved once, and the log tells of it", async () => {
   const mitu = await cardOf("mitu");
   await userEvent.click(await mitu.findByRole("button", { name: "Approve" }));
   await waitFor(() => expect(mitu.queryByText("Pending leave")).toBeNull());
-  expect(spokenLine.get().text).toBe("Leave of mitu approved.");
+  expect(announcement.get().text).toBe("Leave of mitu approved.");
   expect(backend.store.get("leaveRequests/open")).toMatchObject({
     status: "approved",
     reviewedBy: owner,

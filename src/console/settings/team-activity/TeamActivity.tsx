@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { speak } from "../../../base/spoken";
+import { announce } from "../../../base/spoken";
 import { useNow } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
@@ -36,7 +36,7 @@ export function TeamActivity() {
   async function decide(request: LeaveRequest, status: LeaveDecision): Promise<Result> {
     setProblem("");
     const result = await reviewLeaveRequest(request, status);
-    if (result.ok) speak(`Leave of ${request.adminName} ${status}.`);
+    if (result.ok) announce(`Leave of ${request.adminName} ${status}.`);
     else setProblem(result.reason || "Failed to update the request.");
     return result;
   }

@@ -13,7 +13,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StaffPhoto } from "../StaffPhoto";
 import { StatusTag } from "../StatusTag";
 import { PhotoCapture } from "./PhotoCapture";
-import { type Announce, useAnnounced } from "./use-announced";
+import { type Report, useReported } from "./use-reported";
 
 const RECENT_DAYS = 14;
 
@@ -33,9 +33,9 @@ const COLUMNS: Column<AttendanceRecord>[] = [
   },
 ];
 
-type AttendanceTabProps = { actor: StaffActor; announce: Announce };
+type AttendanceTabProps = { actor: StaffActor; report: Report };
 
-export function AttendanceTab({ actor, announce }: AttendanceTabProps) {
+export function AttendanceTab({ actor, report }: AttendanceTabProps) {
   const today = todayDateKey(new Date(useNow()));
   const attendance = useMyAttendance(actor.uid);
   return (
@@ -45,7 +45,7 @@ export function AttendanceTab({ actor, announce }: AttendanceTabProps) {
         <Today
           // Another day begins afresh, whatever was open.
           key={today}
-          {...{ actor, announce, today, attendance }}
+          {...{ actor, report, today, attendance }}
         />
       </AdminCard>
       <h2 className="text-base text-console-heading">Recent</h2>
@@ -64,8 +64,8 @@ export function AttendanceTab({ actor, announce }: AttendanceTabProps) {
 type TodayProps = AttendanceTabProps & { today: string; attendance: LiveList<AttendanceRecord> };
 
 /** What a member can do next about their day, with the photo that it takes. */
-function Today({ actor, announce, today, attendance }: TodayProps) {
-  const { busy, act } = useAnnounced(announce);
+function Today({ actor, report, today, attendance }: TodayProps) {
+  const { busy, act } = useReported(report);
   const [capturing, setCapturing] = useState<"in" | "out" | null>(null);
   const record = attendance.rows.find(({ date }) => date === today);
   const close = () => setCapturing(null);

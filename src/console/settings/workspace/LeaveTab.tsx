@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { speak } from "../../../base/spoken";
+import { announce } from "../../../base/spoken";
 import { submitLeaveRequest, withdrawLeaveRequest } from "../../../staff/change-leave";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -13,24 +13,24 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
 import { StatusTag } from "../StatusTag";
-import { type Announce, useAnnounced } from "./use-announced";
+import { type Report, useReported } from "./use-reported";
 
-type LeaveTabProps = { actor: StaffActor; announce: Announce };
+type LeaveTabProps = { actor: StaffActor; report: Report };
 
-export function LeaveTab({ actor, announce }: LeaveTabProps) {
+export function LeaveTab({ actor, report }: LeaveTabProps) {
   const requests = useMyLeaveRequests(actor.uid);
   return (
     <>
       <AdminCard>
         <h2 className="mb-3 text-base text-console-heading">New leave request</h2>
-        <LeaveForm actor={actor} announce={announce} />
+        <LeaveForm actor={actor} report={report} />
       </AdminCard>
       <AdminCard>
         <h2 className="text-base text-console-heading">My requests</h2>
         <WhenLoaded of={requests} empty={<EmptyState text="No leave requests yet." />}>
           <ul className="divide-y divide-line">
             {requests.rows.map((request) => (
-              <RequestRow key={request.id} request={request} announce={announce} />
+              <RequestRow key={request.id} request={request} report={report} />
             ))}
           </ul>
         </WhenLoaded>
@@ -41,16 +41,16 @@ export function LeaveTab({ actor, announce }: LeaveTabProps) {
 
 const EMPTY = { startDate: "", endDate: "", reason: "" };
 
-function LeaveForm({ actor, announce }: LeaveTabProps) {
+function LeaveForm({ actor, report }: LeaveTabProps) {
   const [draft, setDraft] = useState(EMPTY);
-  const { busy, act } = useAnnounced(announce);
+  const { busy, act } = useReported(report);
   const change = (field: keyof typeof EMPTY) => (value: string) =>
     setDraft((now) => ({ ...now, [field]: value }));
 
   function submit(event: FormEvent) {
     event.preventDefault();
     const problem = leaveProblem(draft);
-    if (problem) return announce({ ok: false, text: problem });
+    if (problem) return report({ ok: false, text: problem });
     act(
       () => submitLeaveRequest(actor, draft),
       "Submit failed: ",
@@ -96,13 +96,13 @@ function LeaveForm({ actor, announce }: LeaveTabProps) {
   );
 }
 
-function RequestRow({ request, announce }: { request: LeaveRequest; announce: Announce }) {
+function RequestRow({ request, report }: { request: LeaveRequest; report: Report }) {
   const { id, startDate, endDate, status, reason, reviewedBy } = request;
 
   async function withdraw() {
     const result = await withdrawLeaveRequest(id);
-    if (result.ok) speak(`Leave from ${startDate} withdrawn.`);
-    else announce({ ok: false, text: "Could not withdraw." });
+    if (result.ok) announce(`Leave from ${startDate} withdrawn.`);
+    else report({ ok: false, text: "Could not withdraw." });
   }
 
   return (

@@ -12,7 +12,7 @@ import { type StaffActor, staffActor } from "../../../staff/staff-actor";
 import { AttendanceTab } from "./AttendanceTab";
 import { LeaveTab } from "./LeaveTab";
 import { ProfileTab } from "./ProfileTab";
-import type { Announce } from "./use-announced";
+import type { Report } from "./use-reported";
 
 const TABS = {
   attendance: { label: "Attendance", Content: AttendanceTab },
@@ -20,7 +20,7 @@ const TABS = {
   profile: { label: "Profile", Content: ProfileTab },
 } satisfies Record<
   string,
-  { label: string; Content: ComponentType<{ actor: StaffActor; announce: Announce }> }
+  { label: string; Content: ComponentType<{ actor: StaffActor; report: Report }> }
 >;
 
 type Tab = keyof typeof TABS;
@@ -62,7 +62,7 @@ function Workspace({ user, shortId }: { user: User; shortId: string | null }) {
       />
       <SegmentedTabs label="My Workspace" value={tab} onChange={openTab} options={TAB_OPTIONS} />
       <DeskNotice message={message} onClose={() => setMessage(null)} />
-      <Content actor={staffActor(user, shortId)} announce={setMessage} />
+      <Content actor={staffActor(user, shortId)} report={setMessage} />
     </>
   );
 }

@@ -13,9 +13,9 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { PhotoInput } from "../../../widgets/PhotoInput";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
-import { type Announce, useAnnounced } from "./use-announced";
+import { type Report, useReported } from "./use-reported";
 
-export function ProfileTab({ actor, announce }: { actor: StaffActor; announce: Announce }) {
+export function ProfileTab({ actor, report }: { actor: StaffActor; report: Report }) {
   const member = useLiveDocument(doc(members, actor.uid), toMember, {
     tag: "[team] the own profile could not be read:",
   });
@@ -32,8 +32,8 @@ export function ProfileTab({ actor, announce }: { actor: StaffActor; announce: A
       >
         {member.value && (
           <div className="grid gap-5 md:max-w-xl">
-            <Portrait member={member.value} announce={announce} />
-            <ProfileForm member={member.value} announce={announce} />
+            <Portrait member={member.value} report={report} />
+            <ProfileForm member={member.value} report={report} />
           </div>
         )}
       </WhenLoaded>
@@ -41,10 +41,10 @@ export function ProfileTab({ actor, announce }: { actor: StaffActor; announce: A
   );
 }
 
-type MemberProps = { member: AdminUser; announce: Announce };
+type MemberProps = { member: AdminUser; report: Report };
 
-function Portrait({ member: { uid, name, email, shortId, photoURL }, announce }: MemberProps) {
-  const { busy, act } = useAnnounced(announce);
+function Portrait({ member: { uid, name, email, shortId, photoURL }, report }: MemberProps) {
+  const { busy, act } = useReported(report);
   const address = resolveHttpUrl(photoURL, location.origin);
   const change = ([photo]: File[]) =>
     photo &&
@@ -76,11 +76,11 @@ function Portrait({ member: { uid, name, email, shortId, photoURL }, announce }:
   );
 }
 
-function ProfileForm({ member, announce }: MemberProps) {
+function ProfileForm({ member, report }: MemberProps) {
   const [position, setPosition] = useState(member.position);
   const [phone, setPhone] = useState(member.phone);
   const [joinDate, setJoinDate] = useState(member.joinDate);
-  const { busy, act } = useAnnounced(announce);
+  const { busy, act } = useReported(report);
   const save = () =>
     act(
       () =>

@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { isCustomerProfileComplete } from "../../../account/customer-profile";
 import { loadCustomerProfile, saveCustomerProfile } from "../../../account/keep-customer-profile";
 import { olderPaths } from "../../../base/paths";
-import { useTypedState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-typed-state";
 import { useBusy } from "../../../lib/hooks";
 import { latinDigits } from "../../../lib/numbers";
 import { asRecord, asText } from "../../../lib/records";
@@ -46,7 +46,7 @@ export function usePicksCheckout() {
     ok: true,
     data: await loadCustomerProfile(uid),
   }));
-  const { value: typed, set, forget } = useTypedState("picks-checkout", readTyped);
+  const { value: typed, set, forget } = useDraftState("picks-checkout", readTyped);
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
 

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { sendOrderPaymentSubmittedAdminEmail } from "../../../documents/customer-notes";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
@@ -53,7 +53,7 @@ type PayBoxProps = { order: PicksOrder; onPaid: (changes: Partial<PicksOrder>) =
 /** How to pay for an order that staff have confirmed, and the form that tells them of it. */
 export function PayBox({ order, onPaid }: PayBoxProps) {
   const settings = useOrderPaymentSettings();
-  const { typed, type, forget } = useTypedTexts("picks-payment", { trxId: "" });
+  const { typed, type, forget } = useDraftTexts("picks-payment", { trxId: "" });
   const [plan, setPlan] = useState<PaymentPlan>("full");
   const [method, setMethod] = useState<Method>("bkash");
   const slip = useSlip(order.id);

@@ -31,7 +31,7 @@ export type OrderChat = {
   send: (text: string) => Promise<boolean>;
 };
 
-const tellStaff = (id: string, { orderNumber, customer }: PicksOrder, text: string) => {
+const notifyStaff = (id: string, { orderNumber, customer }: PicksOrder, text: string) => {
   const { name, mobile: phone, email } = customer;
   notifyStaffOfChatMessage(
     { id, type: "order", orderNumber, customer: { name, phone, email } },
@@ -94,7 +94,7 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
     }
     settle();
     if (isStaffEmailDue(chat.emailedAt, Date.now())) {
-      tellStaff(chatId, order, text);
+      notifyStaff(chatId, order, text);
       markAdminEmailed(chatId).catch(() => {});
     }
     return true;
@@ -154,7 +154,7 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
       senderName: customer.name || CUSTOMER_NAME,
     };
     setChat((current) => ({ ...current, messages: [...current.messages, own] }));
-    if (sent.data.shouldNotifyAdmin) tellStaff(sent.data.chatId ?? chat.id, order, text);
+    if (sent.data.shouldNotifyAdmin) notifyStaff(sent.data.chatId ?? chat.id, order, text);
     countSent();
     return true;
   }

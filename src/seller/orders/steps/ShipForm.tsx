@@ -1,6 +1,6 @@
 import { Truck } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { useTypedTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-typed-state";
 import { JAPAN_CARRIERS } from "../../../japan/carriers";
 import { safeHttpUrl } from "../../../lib/links";
 import { needsTrackingNumber } from "../../../order/couriers";
@@ -48,7 +48,7 @@ type ShipFormProps = Pick<StepProps, "order" | "moves"> & {
 
 /** Who carries the parcel, under which number. It waits while the seller looks that up in another app. */
 export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
-  const { typed, type } = useTypedTexts(`parcel ${order.id}`, trackingOf(order));
+  const { typed, type } = useDraftTexts(`parcel ${order.id}`, trackingOf(order));
   const [isLinkWrong, setIsLinkWrong] = useState(false);
   const { carrierName, trackingUrl } = typed;
   const isByHand = !needsTrackingNumber(carrierName);

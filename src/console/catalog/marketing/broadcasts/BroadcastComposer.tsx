@@ -1,6 +1,6 @@
 import { Send } from "lucide-react";
 import { useState } from "react";
-import { useTypedTexts } from "../../../../base/use-typed-state";
+import { useDraftTexts } from "../../../../base/use-typed-state";
 import { useBusy } from "../../../../lib/hooks";
 import { inEnglish } from "../../../../lib/sentence";
 import { counted } from "../../../../lib/words";
@@ -38,7 +38,7 @@ function outcomeText({ recipients, emailed }: BroadcastOutcome, channel: Channel
 }
 
 export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
-  const { typed, type } = useTypedTexts("broadcast", BLANK);
+  const { typed, type } = useDraftTexts("broadcast", BLANK);
   const [audience, setAudience] = useState<Audience>("all");
   const [channel, setChannel] = useState<Channel>("push_email");
   const [notice, report] = useDeskMessage();

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTypedTexts } from "../../../../base/use-typed-state";
+import { useDraftTexts } from "../../../../base/use-typed-state";
 import { type CampaignOutcome, sendMarketingCampaign } from "../../../../documents/email-transport";
 import { useBusy } from "../../../../lib/hooks";
 import { counted } from "../../../../lib/words";
@@ -27,7 +27,7 @@ type OfferComposerProps = { subscribers: LiveList<Subscriber>; picks: OfferedPic
 
 export function OfferComposer({ subscribers, picks }: OfferComposerProps) {
   const { canManage } = useSectionAccess("marketing");
-  const { typed, type } = useTypedTexts("offer", BLANK);
+  const { typed, type } = useDraftTexts("offer", BLANK);
   const sending = useBusy();
   const testing = useBusy();
   const [outcome, setOutcome] = useState<Outcome | null>(null);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTypedState } from "../../../../base/use-typed-state";
+import { useDraftState } from "../../../../base/use-typed-state";
 import { useBusy } from "../../../../lib/hooks";
 import { type ReadBy, record, text } from "../../../../lib/record-table";
 import {
@@ -39,7 +39,7 @@ type AccountDialogProps = {
 
 /** Whom an account belongs to, and the prices agreed with them. */
 export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogProps) {
-  const draft = useTypedState(`b2b-account-${account?.id ?? "new"}`, (kept) =>
+  const draft = useDraftState(`b2b-account-${account?.id ?? "new"}`, (kept) =>
     kept ? DRAFT(kept) : startDraft(account),
   );
   const { id, form, openedTerms } = draft.value;

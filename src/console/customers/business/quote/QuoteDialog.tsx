@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useTypedState } from "../../../../base/use-typed-state";
+import { useDraftState } from "../../../../base/use-typed-state";
 import { useBusy } from "../../../../lib/hooks";
 import { whatsappLink } from "../../../../lib/phone";
 import { B2B_ACCOUNT_STATUSES, type B2BAccount } from "../../../../quotation/business/account";
@@ -50,7 +50,7 @@ export function QuoteDialog({
   onClose,
   onSaved,
 }: QuoteDialogProps) {
-  const typed = useTypedState(`b2b-quote-${order?.id ?? "new"}`, (kept) =>
+  const typed = useDraftState(`b2b-quote-${order?.id ?? "new"}`, (kept) =>
     kept ? QUOTE_DRAFT(kept) : startDraft(order, accounts, wantedAccount),
   );
   const draft = typed.value;

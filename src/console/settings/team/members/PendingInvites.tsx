@@ -1,4 +1,4 @@
-import { speak } from "../../../../base/spoken";
+import { announce } from "../../../../base/spoken";
 import { DONE, refuse } from "../../../../lib/result";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { useCopied } from "../../../../lib/use-copied";
@@ -26,7 +26,7 @@ export function PendingInvites({ invites, report }: PendingInvitesProps) {
   }
 
   async function revoke(id: string, email: string) {
-    if (report(await revokeAdminInvite(id))) speak(`The invite of ${email} is revoked.`);
+    if (report(await revokeAdminInvite(id))) announce(`The invite of ${email} is revoked.`);
   }
 
   return (

@@ -1,4 +1,4 @@
-import { speak } from "../../../../base/spoken";
+import { announce } from "../../../../base/spoken";
 import { useBusy } from "../../../../lib/hooks";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
@@ -26,15 +26,15 @@ export function SubAdminRow({ page, member, roles, report }: SubAdminRowProps) {
 
   const changeRole = (next: string) =>
     run(async () => {
-      if (report(await changeAdminRole(uid, next))) speak(`The role of ${email} is changed.`);
+      if (report(await changeAdminRole(uid, next))) announce(`The role of ${email} is changed.`);
     });
   async function toggle() {
     const next = isActive ? "disabled" : "active";
-    if (report(await setAdminStatus(uid, next))) speak(`${email} is ${next}.`);
+    if (report(await setAdminStatus(uid, next))) announce(`${email} is ${next}.`);
   }
   async function remove() {
     if (!window.confirm(page.askToRemove(email))) return;
-    if (report(await removeAdmin(uid))) speak(`${email} is removed.`);
+    if (report(await removeAdmin(uid))) announce(`${email} is removed.`);
   }
 
   return (

@@ -4,10 +4,10 @@ import { inEnglish } from "../../../lib/sentence";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
 /** Shows how the last action went; nothing while one runs. */
-export type Announce = (message: DeskMessage | null) => void;
+export type Report = (message: DeskMessage | null) => void;
 
 /** Does one thing at a time and announces how it went; `failed` opens the sentence of a failure. */
-export function useAnnounced(announce: Announce) {
+export function useReported(report: Report) {
   const { busy, run } = useBusy();
   return {
     busy,
@@ -17,9 +17,9 @@ export function useAnnounced(announce: Announce) {
       done: (data: Data) => string,
     ): Promise<void> =>
       run(async () => {
-        announce(null);
+        report(null);
         const result = await action();
-        announce(
+        report(
           result.ok
             ? { ok: true, text: done(result.data) }
             : { ok: false, text: failed + inEnglish(result.reason) },
