@@ -1,6 +1,7 @@
 import tailwindcss from "@tailwindcss/vite";
 import react from "@vitejs/plugin-react";
 import { defineConfig } from "vite";
+import { buildTimeModules } from "./tools/build-time-modules.mjs";
 import { leanPackages } from "./tools/lean-packages.mjs";
 import {
   OLDEST_BROWSERS,
@@ -10,7 +11,6 @@ import {
 import { pageShell } from "./tools/page-shell.mjs";
 import { pushWorker } from "./tools/push-worker.mjs";
 import { checkedSettings } from "./tools/settings.mjs";
-import { buildTimeModules } from "./tools/worked-out.mjs";
 
 export default defineConfig(({ command }) => ({
   plugins: [

@@ -1,9 +1,9 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { gzip } from "node:zlib";
 import { asPlatformError, PlatformError } from "./errors";
-import { MemoryBudget } from "./shared-room";
+import { waitForCpu } from "./fair-queue";
+import { MemoryBudget } from "./memory-budget";
 import { siteOrigin } from "./site-origin";
-import { waitForCpu } from "./turns";
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
 

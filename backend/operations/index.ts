@@ -1,5 +1,5 @@
 import type { Operations } from "../../src/operations";
-import { authorize } from "../admit";
+import { authorize } from "../authorize";
 import type { Caller } from "../caller";
 import { PlatformError } from "../errors";
 import { accountOperations } from "./account";

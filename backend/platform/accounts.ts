@@ -1,7 +1,7 @@
 import { HOUR_MS } from "../../src/lib/time";
 import type { Sql } from "../data-folder";
-import { createClientRateLimit } from "../limits";
 import type { Outbox } from "../outbox";
+import { createClientRateLimit } from "../rate-limits";
 import { createAccountLetters } from "./account-letters";
 import {
   type Account,

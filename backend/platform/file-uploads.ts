@@ -2,7 +2,7 @@ import { randomUUID } from "node:crypto";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { PlatformError } from "../errors";
 import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../http";
-import { createClientRateLimit } from "../limits";
+import { createClientRateLimit } from "../rate-limits";
 import type { FileSettings, Files, StoredFile } from "./files";
 
 /** Throws when the sender may not keep such a file. */

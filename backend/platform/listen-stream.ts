@@ -1,6 +1,6 @@
-import { clientAddress } from "../asking";
+import { clientAddress } from "../client-address";
 import { PlatformError } from "../errors";
-import { waitForCpu } from "../turns";
+import { waitForCpu } from "../fair-queue";
 import type { CallerAccess } from "./caller-access";
 import { type Change, joinChanges } from "./changes";
 import type { Documents } from "./documents";

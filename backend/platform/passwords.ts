@@ -1,9 +1,9 @@
 import { randomBytes, type ScryptOptions, scrypt, timingSafeEqual } from "node:crypto";
 import { promisify } from "node:util";
 import { MINUTE_MS } from "../../src/lib/time";
-import { clientAddress } from "../asking";
+import { clientAddress } from "../client-address";
 import type { Sql } from "../data-folder";
-import { FairQueue } from "../turns";
+import { FairQueue } from "../fair-queue";
 import { AccountError, type StoredAccount } from "./account-records";
 
 const MIN_LENGTH = 6;

@@ -1,8 +1,8 @@
 import { randomUUID } from "node:crypto";
 import type { ServerResponse } from "node:http";
+import { waitForCpu } from "../fair-queue";
 import { type Exchange, readText } from "../http";
-import { MemoryBudget } from "../shared-room";
-import { waitForCpu } from "../turns";
+import { MemoryBudget } from "../memory-budget";
 
 /** The server's end of a conversation with one browser. */
 export type Stream = {

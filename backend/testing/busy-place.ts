@@ -7,7 +7,7 @@ import { type Order, toOrder } from "../../src/order/order";
 import type { OrderAction } from "../../src/order/staff-actions";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
 import { PlatformError, reject } from "../errors";
-import { createRandom } from "./dice";
+import { createRandom } from "./random";
 import { openShop } from "./shop";
 
 export const REASON = "As agreed by phone";

@@ -2,7 +2,7 @@ import type { InboxAgentOperations } from "../../src/chat/inbox/agent-operations
 import type { InboxChannel } from "../../src/chat/inbox/channels";
 import { INBOX_THREADS } from "../../src/chat/inbox/inbox-thread";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../src/staff/rules";
-import { authorize } from "../admit";
+import { authorize } from "../authorize";
 import type { Plain } from "../platform/values";
 import { inboxEndpoints } from "../worker/inbox";
 import { addThreadMessage, newThread, threadPath } from "../worker/inbox/thread-store";

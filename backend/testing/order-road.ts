@@ -26,8 +26,8 @@ import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/or
 import { type Plain, Time } from "../platform/values";
 import { openLot } from "./auction";
 import { buyInJapan } from "./buy-in-japan";
-import { createRandom } from "./dice";
 import { openOrderBook } from "./order-book";
+import { createRandom } from "./random";
 import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
 
 const REASON = "As agreed by phone";

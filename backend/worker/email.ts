@@ -1,7 +1,7 @@
 import { asText, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import { reject } from "../errors";
-import { createLetterRateLimit } from "../limits";
+import { createLetterRateLimit } from "../rate-limits";
 import type { Endpoint } from "./endpoint";
 import { confirmOlderOrder } from "./older-order-email";
 import { sendStaffNote } from "./staff-email";

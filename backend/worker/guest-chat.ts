@@ -9,7 +9,7 @@ import { asText } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
 import type { Visitor } from "../access/visitor";
 import { PlatformError, reject } from "../errors";
-import { createMessageRateLimit, createRateLimit } from "../limits";
+import { createMessageRateLimit, createRateLimit } from "../rate-limits";
 import type { Store } from "../store";
 import { addChat, addCustomerMessage, openChat, readChat } from "./chat-store";
 import type { Endpoint } from "./endpoint";

@@ -1,6 +1,6 @@
 import { digitsOf } from "../../src/lib/phone";
 import { asText } from "../../src/lib/records";
-import { createGuessRateLimit } from "../limits";
+import { createGuessRateLimit } from "../rate-limits";
 import type { WorkerContext } from "./endpoint";
 
 const guesses = createGuessRateLimit();

@@ -1,6 +1,6 @@
 import type { ServerResponse } from "node:http";
 import type { Visitor } from "../access/visitor";
-import { authorize } from "../admit";
+import { authorize } from "../authorize";
 import type { ReadToken } from "../caller";
 import { PlatformError } from "../errors";
 import {

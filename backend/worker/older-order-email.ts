@@ -4,9 +4,9 @@ import { formatTakaRounded } from "../../src/lib/money";
 import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import { HOUR_MS } from "../../src/lib/time";
 import { reject } from "../errors";
-import { createLetterRateLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
 import { Time } from "../platform/values";
+import { createLetterRateLimit } from "../rate-limits";
 import type { Endpoint } from "./endpoint";
 
 /** Anybody can place orders in somebody's name, from many accounts. */

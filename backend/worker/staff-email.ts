@@ -10,8 +10,8 @@ import { MINUTE_MS } from "../../src/lib/time";
 import { TEAM_INBOX_ADDRESS } from "../../src/platform/operator";
 import { MAX_CONTACT_MESSAGE_LENGTH } from "../../src/site/contact/contact-message";
 import { reject } from "../errors";
-import { createRateLimit } from "../limits";
 import { sendLetter } from "../operations/documents/send-letter";
+import { createRateLimit } from "../rate-limits";
 import type { Endpoint } from "./endpoint";
 
 /** What the site may tell the team, and where in the console it is dealt with. */

@@ -2,7 +2,7 @@ import type { Schedule, Trigger } from "../operations/triggers";
 import { writeOfAnswer } from "./answer-letter";
 import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
 import { countMessage, countThread } from "./inbox/day-figures";
-import { handleMessage } from "./inbox/hear-message";
+import { handleMessage } from "./inbox/handle-message";
 import { keepChat, keepChatMessage } from "./inbox/website-chats";
 import { sendPlannedBroadcasts } from "./planned-broadcasts";
 

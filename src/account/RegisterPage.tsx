@@ -2,7 +2,7 @@ import type { FormEvent } from "react";
 import { Link } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
-import { useDraftTexts } from "../base/use-typed-state";
+import { useDraftTexts } from "../base/use-draft-state";
 import { latinDigits } from "../lib/numbers";
 import { BusyButton } from "../widgets/BusyButton";
 import { CheckboxField } from "../widgets/CheckboxField";

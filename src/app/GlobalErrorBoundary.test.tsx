@@ -2,7 +2,7 @@ import { act, cleanup, render, screen } from "@testing-library/react";
 import { BrowserRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { I18nProvider } from "../base/i18n";
-import { isUnreachable } from "../lib/reach";
+import { isUnreachable } from "../lib/connection";
 import {
   fetchPatiently,
   installPreloadGuard,

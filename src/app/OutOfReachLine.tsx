@@ -1,7 +1,7 @@
 import { WifiOff } from "lucide-react";
 import { useLang } from "../base/lang";
+import { isUnreachable } from "../lib/connection";
 import { useStore } from "../lib/hooks";
-import { isUnreachable } from "../lib/reach";
 
 /** It lies over the header alone. */
 export const TOP_LINE =

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react";
 import { useLocation } from "react-router";
-import { announce, announcement } from "../base/spoken";
+import { announce, announcement } from "../base/announce";
 import { focusPlace, isFocusLost, pageHeading } from "../lib/focus";
 import { useStore } from "../lib/hooks";
 

@@ -1,5 +1,5 @@
 import { sessionStore } from "../lib/browser-storage";
-import { isSiteReachable, waitForConnection } from "../lib/reach";
+import { isSiteReachable, waitForConnection } from "../lib/connection";
 import { createStore } from "../lib/store";
 import { SECOND_MS } from "../lib/time";
 

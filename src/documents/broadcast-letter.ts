@@ -1,7 +1,7 @@
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildDetailCard, escapeLines } from "./email-blocks";
 import { buildLetterPage } from "./email-layout";
-import { buildUnsubscribeLinks, type Subscription } from "./way-out";
+import { buildUnsubscribeLinks, type Subscription } from "./unsubscribe-links";
 
 /** What the owners tell everybody, as one of its readers gets it; their own copy has no reader. */
 export const buildBroadcastLetter = (message: string, reader?: Subscription): string =>

@@ -2,7 +2,7 @@ import { proxyPaths } from "../base/paths";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
 import { buildItemRows, type OfferedItem } from "./email-blocks";
 import { buildTemplatePage, type Letter } from "./email-layout";
-import { buildUnsubscribeLinks, type Subscription } from "./way-out";
+import { buildUnsubscribeLinks, type Subscription } from "./unsubscribe-links";
 
 export type Offer = {
   subject: string;

@@ -1,4 +1,4 @@
-import { memoize } from "./once-per";
+import { memoize } from "./memoize";
 
 /** How people write Bengali on an English keyboard: longer spellings first, one letter a sound. */
 const SPELLINGS: readonly (readonly [RegExp, string])[] = [

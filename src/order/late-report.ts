@@ -1,4 +1,4 @@
-import { memoize } from "../lib/once-per";
+import { memoize } from "../lib/memoize";
 import type { Order } from "./order";
 import { awaitsMoney } from "./payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";

@@ -1,4 +1,4 @@
-import { splitByWeights } from "../lib/share-out";
+import { splitByWeights } from "../lib/split-by-weights";
 import type { Order } from "./order";
 import { dueOf, extraDueBdt, orderMoney } from "./order-money";
 import { isToApprove, ordersForSum, paidTogether } from "./paid-together";

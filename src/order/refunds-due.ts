@@ -1,5 +1,5 @@
+import { memoize } from "../lib/memoize";
 import { sumOf } from "../lib/numbers";
-import { memoize } from "../lib/once-per";
 import { afterBankDays } from "./delivery-estimate";
 import type { Order } from "./order";
 import { orderMoney, tooMuchBdt } from "./order-money";

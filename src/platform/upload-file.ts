@@ -1,4 +1,4 @@
-import { waitForConnection } from "../lib/reach";
+import { waitForConnection } from "../lib/connection";
 
 const fetchStorage = async () => {
   const [sdk, { storage }] = await Promise.all([import("firebase/storage"), import("./storage")]);

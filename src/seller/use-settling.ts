@@ -1,5 +1,5 @@
 import { collection, doc } from "firebase/firestore";
-import { useDraftState } from "../base/use-typed-state";
+import { useDraftState } from "../base/use-draft-state";
 import { db } from "../platform/handles";
 import { PAYOUTS } from "./live-payouts";
 import type { SellerPayout } from "./payout";

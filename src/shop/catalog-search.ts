@@ -1,5 +1,5 @@
 import Fuse, { type IFuseOptions } from "fuse.js";
-import { memoize } from "../lib/once-per";
+import { memoize } from "../lib/memoize";
 import { ownValue } from "../lib/records";
 import { CONDITION_LABELS } from "../picks/daily-item";
 import { PRICING_CATEGORY_LABELS } from "../pricing/categories";

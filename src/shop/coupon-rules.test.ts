@@ -1,5 +1,5 @@
 import { expect, it, test } from "vitest";
-import { splitByWeights } from "../lib/share-out";
+import { splitByWeights } from "../lib/split-by-weights";
 import type { Coupon } from "./coupon";
 import { chooseCoupons, discountsOf, previewCoupons } from "./coupon-rules";
 

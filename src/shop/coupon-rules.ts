@@ -1,6 +1,6 @@
 import { formatTaka, roundHalfUp } from "../lib/money";
 import type { Sentence } from "../lib/sentence";
-import { splitByWeights } from "../lib/share-out";
+import { splitByWeights } from "../lib/split-by-weights";
 import type { Coupon, CouponTerms } from "./coupon";
 import type { AppliedCoupon, CouponOffer, CouponPreview } from "./operations";
 

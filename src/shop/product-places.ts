@@ -1,4 +1,4 @@
-import { memoize } from "../lib/once-per";
+import { memoize } from "../lib/memoize";
 import { ownValue } from "../lib/records";
 import { DEPARTMENT_NAMES, DEPARTMENT_SLUGS } from "./department-slugs.built";
 import type { ShopProduct } from "./shop-product";

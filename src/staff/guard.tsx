@@ -4,7 +4,7 @@ import { Navigate, useLocation } from "react-router";
 import { hasConfirmedAddress } from "../account/confirmed-address";
 import { consolePaths } from "../base/paths";
 import type { EntryState } from "../base/way-back";
-import { pause, waitForConnection } from "../lib/reach";
+import { pause, waitForConnection } from "../lib/connection";
 import { wasUnanswered } from "../lib/result";
 import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";

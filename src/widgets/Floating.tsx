@@ -1,6 +1,6 @@
 import { type ComponentProps, useLayoutEffect, useRef, useState } from "react";
 import { useKeptClear } from "./keep-clear";
-import { type Box, type Direction, offsetToClear } from "./way-out";
+import { type Box, type Direction, offsetToClear } from "./offset-to-clear";
 
 /** Where an element of the window stands when it isn't moved aside. */
 const placeOf = ({ offsetLeft, offsetTop, offsetWidth, offsetHeight }: HTMLElement): Box => ({

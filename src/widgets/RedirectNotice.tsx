@@ -1,5 +1,5 @@
 import { useEffect } from "react";
-import { waitForConnection } from "../lib/reach";
+import { waitForConnection } from "../lib/connection";
 
 /** Moves the visitor to another host; the link is the way on when the browser holds the move back. */
 export function RedirectNotice({ href, label }: { href: string; label: string }) {

@@ -1,6 +1,6 @@
 import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
-import type { Box } from "./way-out";
+import type { Box } from "./offset-to-clear";
 
 /** What looks like a button, figures that people compare or copy, and a form while it is filled in. */
 const MARKED = ".keep-clear, form:focus-within";

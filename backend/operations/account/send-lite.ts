@@ -11,7 +11,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import { dhakaDayKey } from "../../../src/lib/time";
 import { isClosedAccount } from "../../access/visitor";
 import { reject } from "../../errors";
-import { createGuessRateLimit } from "../../limits";
+import { createGuessRateLimit } from "../../rate-limits";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";

@@ -7,8 +7,8 @@ import { DAY_MS } from "../../../src/lib/time";
 import { gainOf, orderBook } from "../../../src/order/order-book";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { PlatformError } from "../../errors";
-import { createRandom } from "../../testing/dice";
 import { openOrderRoad } from "../../testing/order-road";
+import { createRandom } from "../../testing/random";
 
 type Road = Awaited<ReturnType<typeof openOrderRoad>>;
 

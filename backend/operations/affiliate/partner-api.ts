@@ -6,7 +6,7 @@ import {
 } from "../../../src/affiliate/partner-api";
 import { DAY_MS, MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import { type Exchange, type Service, sendJson } from "../../http";
-import { createRateLimit } from "../../limits";
+import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
 import { findApiKey, noteKeyUse } from "./api-keys";
 import { answerPartner } from "./partner-answers";

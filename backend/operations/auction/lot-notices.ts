@@ -3,8 +3,8 @@ import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths
 import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
 import { HOUR_MS } from "../../../src/lib/time";
-import { createRateLimit } from "../../limits";
 import type { Outbox } from "../../outbox";
+import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
 import { type News, tell } from "../account/tell";
 import { biddersOn } from "./stored-lots";

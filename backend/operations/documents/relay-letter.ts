@@ -4,7 +4,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { PermissionSection } from "../../../src/staff/rules";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
-import { createLetterRateLimit } from "../../limits";
+import { createLetterRateLimit } from "../../rate-limits";
 import type { OperationContext } from "../handlers";
 
 const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();

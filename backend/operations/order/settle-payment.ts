@@ -1,5 +1,5 @@
 import { sumOf } from "../../../src/lib/numbers";
-import { splitByWeights } from "../../../src/lib/share-out";
+import { splitByWeights } from "../../../src/lib/split-by-weights";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order, WeighIn } from "../../../src/order/order";

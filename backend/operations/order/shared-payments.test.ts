@@ -8,7 +8,7 @@ import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { activePayments } from "../../../src/order/payments";
 import { PlatformError } from "../../errors";
-import { createRandom } from "../../testing/dice";
+import { createRandom } from "../../testing/random";
 import { openShop, order as placeOrder } from "../../testing/shop";
 
 const TRX_IDS = ["FIRSTTRX", "SECONDTRX", "THIRDTRX"];

@@ -4,7 +4,7 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import type { TrackedOrder, TrackingAnswer } from "../../../src/order/operations";
 import { type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
-import { createRateLimit } from "../../limits";
+import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredRow } from "../../store";
 import { ORDERS } from "./stored-orders";
 import { type Knowledge, trackedOrder, trackedRequest } from "./tracked-order";

@@ -8,9 +8,9 @@ import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/opera
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
 import { quoteContactProblem } from "../../../src/quotation/quotation-contact";
 import { reject } from "../../errors";
-import { createRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
+import { createRateLimit } from "../../rate-limits";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";

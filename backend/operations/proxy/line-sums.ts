@@ -1,4 +1,4 @@
-import { splitByWeights } from "../../../src/lib/share-out";
+import { splitByWeights } from "../../../src/lib/split-by-weights";
 import type { MultiItemSaving } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
 

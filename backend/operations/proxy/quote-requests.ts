@@ -10,10 +10,10 @@ import {
   type ProxyRequestEstimate,
   toProxyRequest,
 } from "../../../src/proxy/request";
-import { createRateLimit } from "../../limits";
 import type { Outbox } from "../../outbox";
 import { type Plain, Time } from "../../platform/values";
 import { toProduct } from "../../pretend-japan/to-product";
+import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { notify } from "../account/notifications";

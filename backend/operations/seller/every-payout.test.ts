@@ -17,7 +17,7 @@ import {
   settledBalance,
 } from "../../../src/seller/settling";
 import { openBusyDays } from "../../testing/busy-days";
-import { createRandom } from "../../testing/dice";
+import { createRandom } from "../../testing/random";
 import { order } from "../../testing/shop";
 import { storedOrder } from "../order/stored-orders";
 

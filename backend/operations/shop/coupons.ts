@@ -4,7 +4,7 @@ import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/co
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
 import { presentCategory } from "../../../src/shop/departments";
 import { reject } from "../../errors";
-import { createRateLimit } from "../../limits";
+import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
 
 /** Some codes are only for those who were told, and short ones are soon guessed. */

@@ -3,8 +3,8 @@ import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { PRODUCT_QUESTION, SELLER_QUESTION } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
 import { toShopProduct } from "../../../src/shop/shop-product";
-import { createRateLimit } from "../../limits";
 import type { Plain } from "../../platform/values";
+import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 

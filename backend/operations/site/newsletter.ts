@@ -4,8 +4,8 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { SiteOperations } from "../../../src/site/operations";
 import { subscriberId } from "../../../src/site/subscriber-id";
 import { reject } from "../../errors";
-import { createRateLimit } from "../../limits";
 import { Time } from "../../platform/values";
+import { createRateLimit } from "../../rate-limits";
 import type { Batch, Store, StoredChange } from "../../store";
 import type { Handlers } from "../handlers";
 

@@ -2,8 +2,8 @@ import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import { chatDraftDocuments } from "../../operations/order/price-chat-draft";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
-import type { ReceivedMessage } from "./heard";
 import { readOrder } from "./read-order";
+import type { ReceivedMessage } from "./received-message";
 import { threadPath } from "./thread-store";
 
 /**

@@ -1,6 +1,6 @@
 import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
 import { Time } from "../../platform/values";
-import type { ReceivedMessage } from "./heard";
+import type { ReceivedMessage } from "./received-message";
 
 /** So begin the ids of messages that the support desk has written. */
 export const OF_TICKET = "ticket-";

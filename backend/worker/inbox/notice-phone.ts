@@ -5,8 +5,8 @@ import { asText } from "../../../src/lib/records";
 import { comparable } from "../../../src/lib/words";
 import { ORDERS } from "../../operations/order/stored-orders";
 import type { Store } from "../../store";
-import type { ReceivedMessage } from "./heard";
 import { linkPhone } from "./link-phone";
+import type { ReceivedMessage } from "./received-message";
 import { threadPath } from "./thread-store";
 
 const MOBILE = /(?:\+?88)?[ -]?01[3-9]\d{2}[ -]?\d{3}[ -]?\d{3}(?!\d)/;

@@ -8,7 +8,7 @@ import type { Order } from "../../../src/order/order";
 import { dueOf } from "../../../src/order/order-money";
 import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
-import { authorize } from "../../admit";
+import { authorize } from "../../authorize";
 import { isLocalAddress } from "../../http";
 import { notifyInChat } from "../../operations/inbox/news-for-customers";
 import { reportPayment } from "../../operations/order/report-payment";

@@ -1,10 +1,10 @@
 import { Check, KeyRound } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { Link } from "react-router";
+import { announce } from "../../base/announce";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
 import { affiliatePaths } from "../../base/paths";
-import { announce } from "../../base/spoken";
 import { formatRecentDate } from "../../lib/dhaka-dates";
 import { keepFocusInRows } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";

@@ -1,8 +1,8 @@
 import { Check, Copy, Trash2 } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
+import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
-import { announce } from "../../base/spoken";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";

@@ -33,9 +33,9 @@ import { BottomNav } from "../BottomNav";
 import { floatingWidgetsOf } from "../floating-widgets";
 import { elementOf, type Page, type PageRow, type Row, rowOf } from "../routes/rows";
 import { mainRoutes } from "../routes/tables";
-import { PRELOADS, readsOfDepartment } from "./early-reads";
+import { PRELOADS, readsOfDepartment } from "./preloads";
 
-export { DATABASE_ORIGIN } from "./early-reads";
+export { DATABASE_ORIGIN } from "./preloads";
 
 /**
  * What the page shell shows at each address until the page has come. The build draws it with the

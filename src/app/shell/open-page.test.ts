@@ -2,8 +2,8 @@
 
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
 import { localStore, readJson, sessionStore } from "../../lib/browser-storage";
-import type { Preload } from "./early-reads";
 import { openPage } from "./open-page";
+import type { Preload } from "./preloads";
 import type { SiteTable } from "./site-table";
 
 const read = (key: string, picture?: Preload["picture"]): Preload => ({

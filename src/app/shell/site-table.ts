@@ -1,4 +1,4 @@
-import type { Preload } from "./early-reads";
+import type { Preload } from "./preloads";
 
 /** Frame, files and first reads of one page, by their numbers in the lists of the table. */
 export type Opening = [frame: number, files: number[], reads: number[]];

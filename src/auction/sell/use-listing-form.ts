@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { keepFiles, newFilesName } from "../../lib/kept-files";
 import { asRecord, isRecord } from "../../lib/records";
 import { photoFiles, withKeptPhotos } from "../../seller/listing-photos";

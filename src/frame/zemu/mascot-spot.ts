@@ -1,6 +1,6 @@
 import { localStore, readJson, writeJson } from "../../lib/browser-storage";
 import { asRecord } from "../../lib/records";
-import type { Box } from "../../widgets/way-out";
+import type { Box } from "../../widgets/offset-to-clear";
 
 export type Spot = { x: number; y: number };
 export type Side = "left" | "right";

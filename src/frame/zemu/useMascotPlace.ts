@@ -1,6 +1,6 @@
 import { type PointerEvent, useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { useKeptClear } from "../../widgets/keep-clear";
-import { offsetToClear } from "../../widgets/way-out";
+import { offsetToClear } from "../../widgets/offset-to-clear";
 import {
   boxAt,
   bubbleBox,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from "react";
+import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
-import { announce } from "../../base/spoken";
 import { focusPlace } from "../../lib/focus";
 import { useBusy, useModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";

@@ -1,5 +1,5 @@
 import { type ReactNode, useId, useState } from "react";
-import { announce } from "../../base/spoken";
+import { announce } from "../../base/announce";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useDraftTexts } from "../../base/use-typed-state";
+import { useDraftTexts } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ReviewPhotoPicker } from "../../order/reviews/ReviewPhotoPicker";

@@ -4,7 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { useKnownContact } from "../../account/known-contact";
 import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths } from "../../base/paths";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { useSignIn } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";

@@ -1,5 +1,5 @@
 import { useMemo, useState } from "react";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { keepFiles } from "../../lib/kept-files";
 import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";

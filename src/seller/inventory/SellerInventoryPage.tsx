@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import { Link, useSearchParams } from "react-router";
 import { useAddressChoice, useAddressText } from "../../base/address-choices";
 import { sellerPaths } from "../../base/paths";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";

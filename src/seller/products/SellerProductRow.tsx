@@ -1,7 +1,7 @@
 import { memo, type ReactNode, useState } from "react";
 import { Link } from "react-router";
+import { announce } from "../../base/announce";
 import { sellerPaths, shopPaths } from "../../base/paths";
-import { announce } from "../../base/spoken";
 import { useBusy } from "../../lib/hooks";
 import { parseWholeNumber } from "../../lib/numbers";
 import { type Result, refuse } from "../../lib/result";

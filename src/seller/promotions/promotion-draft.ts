@@ -1,4 +1,4 @@
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { flag, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asText } from "../../lib/records";
 import { DAY_MS } from "../../lib/time";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import { attempt, itsMessageOr, type Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";

@@ -1,4 +1,4 @@
-import { memoize } from "../../lib/once-per";
+import { memoize } from "../../lib/memoize";
 import { inOwnLetters, respell, vocabularyOf } from "../../lib/spelling";
 import { comparable, wordsOf } from "../../lib/words";
 import { isSaleActive, salePrice } from "../../pricing/sale";

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
 import { dhakaDayKey } from "../../lib/time";

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import { asText } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
-import { useDraftState } from "../../base/use-typed-state";
+import { useDraftState } from "../../base/use-draft-state";
 import { asRecord } from "../../lib/records";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { auth } from "../../platform/handles";

@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { announce } from "../../base/spoken";
+import { announce } from "../../base/announce";
 import type { Result } from "../../lib/result";
 import { inEnglish } from "../../lib/sentence";
 

@@ -1,5 +1,5 @@
 import { formatTakaRounded } from "../../../../src/lib/money";
-import { splitByWeights } from "../../../../src/lib/share-out";
+import { splitByWeights } from "../../../../src/lib/split-by-weights";
 import type { Order } from "../../../../src/order/order";
 import { dueOf, orderMoney } from "../../../../src/order/order-money";
 import {

@@ -7,7 +7,7 @@ import {
   isListingUnseenByStaff,
 } from "../../../auction/change-lot";
 import { auctionPaths, consolePaths } from "../../../base/paths";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { ActionLink } from "../../../staff/kit/ActionLink";

@@ -1,4 +1,4 @@
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka } from "../../../lib/money";
 import type { Result } from "../../../lib/result";

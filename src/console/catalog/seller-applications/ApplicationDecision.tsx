@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { focusPlace } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";

@@ -1,4 +1,4 @@
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { record, text } from "../../../lib/record-table";
 import {
   KYC_REVIEW_CHECKS,

@@ -1,6 +1,6 @@
 import type { FormEvent } from "react";
 import { shopPaths } from "../../../base/paths";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { resolveHttpUrl } from "../../../lib/links";
 import { approveV4SellerStore, rejectV4SellerStore } from "../../../seller/review-stores";

@@ -1,4 +1,4 @@
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { useAnswer } from "../../../platform/answer";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { markChatOrderDraftDone, tellOrdered } from "../../../chat/inbox/order-drafts";
 import { useBusy } from "../../../lib/hooks";
 import { asRecord, asText } from "../../../lib/records";

@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { useKnowledgeEntries, useUnansweredQuestions } from "../../../chat/inbox/live-knowledge";
 import { asText } from "../../../lib/records";
 import { useAdminContext } from "../../../staff/context";

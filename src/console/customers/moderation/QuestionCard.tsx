@@ -1,5 +1,5 @@
 import type { FormEvent } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { DAY_MS } from "../../../lib/time";
 import { timeAgo } from "../../../lib/time-text";

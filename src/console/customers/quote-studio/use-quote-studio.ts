@@ -2,7 +2,7 @@ import { collection, doc } from "firebase/firestore";
 import { useState } from "react";
 import { useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { attempt, type Result, refuse } from "../../../lib/result";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { type BidRequest, isToBid } from "../../../japan-bids/bid-request";
 import {
   canDeleteBidRequest,

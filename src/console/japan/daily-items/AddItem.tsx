@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from "react";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { marketplaceFromUrl } from "../../../picks/item-marketplace";

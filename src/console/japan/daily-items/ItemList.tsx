@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from "react";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { Button } from "../../../staff/kit/Button";

@@ -4,7 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { pressReady } from "../../../../backend/testing/press-ready";
-import { announcement } from "../../../base/spoken";
+import { announcement } from "../../../base/announce";
 import { auth } from "../../../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminPriceWatchPage } from "./AdminPriceWatchPage";

@@ -1,6 +1,6 @@
 import { ArrowDown, ArrowUp } from "lucide-react";
 import { useState } from "react";
-import { announce } from "../../../base/spoken";
+import { announce } from "../../../base/announce";
 import type { WatchAction } from "../../../japan/operations";
 import { changeSinceFirst, type PriceWatchItem } from "../../../japan/price-watch-item";
 import { sendPriceWatchAction } from "../../../japan/send-action";

@@ -1,5 +1,5 @@
 import { type FormEvent, useEffect, useState } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { focusForm } from "../../../lib/focus";
 import { useBusy } from "../../../lib/hooks";
 import { formatTaka, roundHalfUp } from "../../../lib/money";

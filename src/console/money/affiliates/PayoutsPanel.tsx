@@ -1,6 +1,6 @@
 import type { AffiliateOverview } from "../../../affiliate/operations";
 import { maskPhone } from "../../../affiliate/payouts";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { useAdminContext } from "../../../staff/context";

@@ -1,5 +1,5 @@
 import { type ComponentProps, useState } from "react";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { formatYen, formatTakaRounded as taka } from "../../../lib/money";
 import { asRecord } from "../../../lib/records";
 import type { RealCosts } from "../../../order/costs";

@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useState } from "react";
 import { markWalletWithdrawalPaid, rejectWalletWithdrawal } from "../../../account/change-wallet";
 import type { DeskWithdrawal } from "../../../account/operations";
 import { withdrawMethodLabel } from "../../../account/payout-account";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";

@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import type { QuotationData } from "../../../documents/quotation";
 import { useBusy } from "../../../lib/hooks";
 import { isRecord } from "../../../lib/records";

@@ -1,5 +1,5 @@
+import { memoize } from "../../../lib/memoize";
 import { sumOf } from "../../../lib/numbers";
-import { memoize } from "../../../lib/once-per";
 import { isSamePhone } from "../../../lib/phone";
 import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";

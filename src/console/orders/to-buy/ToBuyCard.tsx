@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../japan/buy-row";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYenRounded } from "../../../lib/money";

@@ -1,5 +1,5 @@
 import { useRef, useState } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import type { JapanBuyRow } from "../../../japan/buy-row";
 import type { JapanBuyAction } from "../../../japan/operations";
 import { sendJapanBuyAction } from "../../../japan/send-action";

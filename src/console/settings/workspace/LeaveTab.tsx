@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { announce } from "../../../base/spoken";
+import { announce } from "../../../base/announce";
 import { submitLeaveRequest, withdrawLeaveRequest } from "../../../staff/change-leave";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";

@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { isCustomerProfileComplete } from "../../../account/customer-profile";
 import { loadCustomerProfile, saveCustomerProfile } from "../../../account/keep-customer-profile";
 import { olderPaths } from "../../../base/paths";
-import { useDraftState } from "../../../base/use-typed-state";
+import { useDraftState } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import { latinDigits } from "../../../lib/numbers";
 import { asRecord, asText } from "../../../lib/records";

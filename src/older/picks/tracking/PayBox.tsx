@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { sendOrderPaymentSubmittedAdminEmail } from "../../../documents/customer-notes";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";

@@ -1,6 +1,6 @@
 import { Truck } from "lucide-react";
 import { type FormEvent, useState } from "react";
-import { useDraftTexts } from "../../../base/use-typed-state";
+import { useDraftTexts } from "../../../base/use-draft-state";
 import { JAPAN_CARRIERS } from "../../../japan/carriers";
 import { safeHttpUrl } from "../../../lib/links";
 import { needsTrackingNumber } from "../../../order/couriers";

@@ -1,6 +1,6 @@
 import { Send } from "lucide-react";
 import { useState } from "react";
-import { useDraftTexts } from "../../../../base/use-typed-state";
+import { useDraftTexts } from "../../../../base/use-draft-state";
 import { useBusy } from "../../../../lib/hooks";
 import { inEnglish } from "../../../../lib/sentence";
 import { counted } from "../../../../lib/words";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDraftTexts } from "../../../../base/use-typed-state";
+import { useDraftTexts } from "../../../../base/use-draft-state";
 import { type CampaignOutcome, sendMarketingCampaign } from "../../../../documents/email-transport";
 import { useBusy } from "../../../../lib/hooks";
 import { counted } from "../../../../lib/words";

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDraftState } from "../../../../base/use-typed-state";
+import { useDraftState } from "../../../../base/use-draft-state";
 import { useBusy } from "../../../../lib/hooks";
 import { type ReadBy, record, text } from "../../../../lib/record-table";
 import {

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useDraftState } from "../../../../base/use-typed-state";
+import { useDraftState } from "../../../../base/use-draft-state";
 import { useBusy } from "../../../../lib/hooks";
 import { whatsappLink } from "../../../../lib/phone";
 import { B2B_ACCOUNT_STATUSES, type B2BAccount } from "../../../../quotation/business/account";

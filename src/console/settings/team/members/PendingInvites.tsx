@@ -1,4 +1,4 @@
-import { announce } from "../../../../base/spoken";
+import { announce } from "../../../../base/announce";
 import { DONE, refuse } from "../../../../lib/result";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { useCopied } from "../../../../lib/use-copied";

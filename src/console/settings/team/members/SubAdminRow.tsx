@@ -1,4 +1,4 @@
-import { announce } from "../../../../base/spoken";
+import { announce } from "../../../../base/announce";
 import { useBusy } from "../../../../lib/hooks";
 import { formatLocalDate } from "../../../../lib/time-text";
 import { ActionButton } from "../../../../staff/kit/ActionButton";

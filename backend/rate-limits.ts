@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 import { MINUTE_MS } from "../src/lib/time";
-import { clientAddress } from "./asking";
+import { clientAddress } from "./client-address";
 import { reject } from "./errors";
 
 const MAX_KEY_LENGTH = 200;

@@ -7,10 +7,10 @@ import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
 import { bookFollowup, endWaiting } from "./follow-ups";
 import { gatherOrder } from "./gather-order";
-import type { ReceivedMessage } from "./heard";
 import { keepInTicket } from "./keep-in-ticket";
 import { remember, storedMemory } from "./memory";
 import { noticePhone } from "./notice-phone";
+import type { ReceivedMessage } from "./received-message";
 import { addEvent, findThread, isNew, threadPath } from "./thread-store";
 
 /** The language that a message is in; null for one that doesn't tell. */

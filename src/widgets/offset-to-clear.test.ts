@@ -1,7 +1,7 @@
 // @vitest-environment jsdom
 
 import { expect, test, vi } from "vitest";
-import { type Box, type Direction, offsetToClear } from "./way-out";
+import { type Box, type Direction, offsetToClear } from "./offset-to-clear";
 
 const box = (left: number, top: number, width: number, height: number): Box => ({
   left,

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { HOUR_MS } from "../src/lib/time";
-import { runForClient } from "./asking";
-import { createClientRateLimit, createRateLimit } from "./limits";
+import { runForClient } from "./client-address";
+import { createClientRateLimit, createRateLimit } from "./rate-limits";
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ["Date"] });

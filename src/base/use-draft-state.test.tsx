@@ -2,7 +2,7 @@ import { act, renderHook } from "@testing-library/react";
 import { BrowserRouter } from "react-router";
 import { expect, test } from "vitest";
 import { entryKey } from "./entry-key";
-import { useDraftState, useDraftTexts } from "./use-typed-state";
+import { useDraftState, useDraftTexts } from "./use-draft-state";
 import { useSignIn } from "./way-back";
 
 const openPage = () =>

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { MemoryBudget } from "./shared-room";
-import { FairQueue } from "./turns";
+import { FairQueue } from "./fair-queue";
+import { MemoryBudget } from "./memory-budget";
 
 test("a machine with a hundred requests holds up another's by one turn", async () => {
   const turns = new FairQueue();

@@ -4,7 +4,7 @@ import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { photoFrom } from "../../picks/photo-hosts";
 import { productTitle } from "../../shop/product-texts";
-import type { Preload } from "./early-reads";
+import type { Preload } from "./preloads";
 import { toPlain, type WireDocument } from "./wire-document";
 
 /** What the browser has kept from the last visit, or else the platform's answer. */

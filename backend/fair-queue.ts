@@ -1,4 +1,4 @@
-import { clientAddress } from "./asking";
+import { clientAddress } from "./client-address";
 
 /** Says that somebody's turn is over. */
 export type ReleaseSlot = () => void;

@@ -9,7 +9,7 @@ import { runnerImport } from "vite";
 export function buildTimeModules() {
   let site;
   return {
-    name: "worked-out",
+    name: "build-time-modules",
     apply: "build",
     enforce: "pre",
     configResolved(config) {
