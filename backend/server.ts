@@ -3,10 +3,7 @@ import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
 import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
-import { keepAllLotEnds } from "./operations/auction/close-lots";
-import { keepAllQuotationPayments } from "./operations/older/quotation-payments";
-import { keepAllTrackingKeys } from "./operations/order/tracking-keys";
-import { keepAllAskingTimes } from "./operations/picks/price-watch";
+import { migrate } from "./migrations";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
 import { manyOrders } from "./sample/many-orders";
@@ -50,10 +47,7 @@ if (lacksSampleData(backend)) {
   backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
 }
 
-keepAllTrackingKeys(backend.store);
-keepAllAskingTimes(backend.store);
-keepAllQuotationPayments(backend.store);
-keepAllLotEnds(backend.store);
+migrate(backend.store);
 
 const server = createServer((request, response) => {
   if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;

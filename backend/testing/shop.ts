@@ -5,7 +5,7 @@ import { accessTable } from "../access/access-table";
 import { createAccess } from "../access/create-access";
 import { createBackend } from "../backend";
 import { createOperations } from "../operations";
-import { keepAllTrackingKeys } from "../operations/order/tracking-keys";
+import { backfillTrackingKeys } from "../operations/order/tracking-keys";
 import { accessFor } from "../platform/caller-access";
 import { createOperationsService } from "../platform/operations-service";
 import { type Plain, Time } from "../platform/values";
@@ -93,7 +93,7 @@ export function openShop(more: Record<string, Plain> = {}) {
   const backend = createBackend({ folder: null, passwordCost: 2 });
   const { store, accounts, files, outbox, documents } = backend;
   documents.setAll(Object.entries({ ...DOCUMENTS, ...more }));
-  keepAllTrackingKeys(store);
+  backfillTrackingKeys(store);
   const run = createOperations({ store, accounts, files, outbox });
   return {
     ...backend,

@@ -57,7 +57,7 @@ export function closeDueLots(store: Store, now = Date.now()): void {
 }
 
 /** Older lots may be open without an end, which would never come: their days begin now. */
-export function keepAllLotEnds(store: Store, now = Date.now()): void {
+export function backfillLotEnds(store: Store, now = Date.now()): void {
   const open = findLots(store, { field: "status", op: "==", value: "open" });
   const endless = open.filter(({ id }) => !(store.get(lotPath(id))?.closesAt instanceof Time));
   store.write((batch) => {

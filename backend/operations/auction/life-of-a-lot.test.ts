@@ -4,7 +4,7 @@ import { DAY_MS, HOUR_MS, MINUTE_MS, SECOND_MS, toMillis } from "../../../src/li
 import { DEFAULT_FX_RATE } from "../../../src/pricing/customer-rate";
 import { type Plain, Time } from "../../platform/values";
 import { openAuction, openLot, type TestAuction } from "../../testing/auction";
-import { keepAllLotEnds } from "./close-lots";
+import { backfillLotEnds } from "./close-lots";
 
 const TEN_PM = Date.UTC(2026, 0, 6, 16);
 
@@ -110,7 +110,7 @@ it("gets an end that it never had, and closes then", () => {
   const lamp = () => auction.store.get("v4AuctionListings/lamp");
   passUntil(TEN_PM);
   expect([auction.lot().status, lamp()?.status]).toEqual(["open", "open"]);
-  keepAllLotEnds(auction.store);
+  backfillLotEnds(auction.store);
   passUntil(TEN_PM + SECOND_MS);
   expect([auction.lot().status, lamp()?.status]).toEqual(["open", "expired_unsold"]);
   passUntil(TEN_PM + 2 * DAY_MS);

@@ -31,7 +31,7 @@ export function keepQuotationPayments(
 }
 
 /** For all that were paid before their transactions were kept. */
-export function keepAllQuotationPayments(store: Store): void {
+export function backfillQuotationPayments(store: Store): void {
   store.together(() => {
     for (const { path, data } of store.find({ collection: QUOTATIONS })) {
       keepQuotationPayments({ path, before: data, data }, store);

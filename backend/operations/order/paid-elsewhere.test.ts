@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from "vitest";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
-import { keepAllQuotationPayments } from "../older/quotation-payments";
+import { backfillQuotationPayments } from "../older/quotation-payments";
 
 const TRX = "9AF3XYZ123";
 
@@ -134,6 +134,6 @@ test("a quotation that was paid long ago keeps its money, too", async () => {
   const payment = { id: "p1", amountBDT: 1_080, method: "bank", ref: TRX, atMs: 1, by: "sadia" };
   shop.receive(TRX, 1_080);
   shop.documents.setAll([["quotations/q1", { payments: [payment] }]]);
-  keepAllQuotationPayments(shop.store);
+  backfillQuotationPayments(shop.store);
   await expect(report()).rejects.toThrow("already used for another order");
 });

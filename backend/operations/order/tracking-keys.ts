@@ -42,7 +42,7 @@ export function keepTrackingKeys({ id, path, data }: Omit<StoredChange, "before"
 }
 
 /** For all that was stored before there were keys. */
-export function keepAllTrackingKeys(store: Store): void {
+export function backfillTrackingKeys(store: Store): void {
   store.together(() => {
     for (const collection of TRACKED) {
       for (const row of store.find({ collection })) keepTrackingKeys(row, store);

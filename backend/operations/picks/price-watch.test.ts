@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it } from "vitest";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import type { PriceWatchAction } from "../../../src/picks/operations";
 import { openShop, type TestShop } from "../../testing/shop";
-import { checkWatchedPicks, keepAllAskingTimes } from "./price-watch";
+import { backfillAskingTimes, checkWatchedPicks } from "./price-watch";
 
 let shop: TestShop;
 beforeEach(() => {
@@ -64,7 +64,7 @@ it("asks for a limited number a minute, and for each again after half an hour", 
       batch.set(`pickPriceAlerts/mina_${itemId}`, { userId: "mina", itemId });
     }
   });
-  keepAllAskingTimes(shop.store);
+  backfillAskingTimes(shop.store);
   const now = Date.now();
   const askedAfter = (minutes: number) => {
     const at = now + minutes * MINUTE_MS;

@@ -104,7 +104,7 @@ export function checkWatchedPicks(store: Store, now = Date.now()): void {
 }
 
 /** For alerts that were stored before they kept when the shop was asked. */
-export function keepAllAskingTimes(store: Store): void {
+export function backfillAskingTimes(store: Store): void {
   const old = store.find({ collection: ALERTS }).filter(({ data }) => !data.askedAt);
   store.write((batch) => {
     for (const { path } of old) batch.update(path, { askedAt: NEVER });
