@@ -13,7 +13,7 @@ export type Measure = { name: string; value: number; limit: number; unit: string
 // Node would load the SDK's gRPC build, which the local back end does not speak.
 const require = createRequire(createRequire(import.meta.url).resolve("firebase/package.json"));
 const manifest = require.resolve("@firebase/firestore/package.json");
-const browserBuild = join(dirname(manifest), require(manifest).exports["./build-t"].browser.import);
+const browserBuild = join(dirname(manifest), require(manifest).exports["."].browser.import);
 
 export const loadFirestore = (): Promise<typeof Firestore> => import(browserBuild);
 

@@ -75,7 +75,7 @@ function photographGoods() {
     if (!file.endsWith(".png")) continue;
     const photo = join(scratch, file);
     const name = file.slice(0, -".png".length);
-    if (dirname(file) !== "./build-t") develop(photo, "100%", `${name}.webp`);
+    if (dirname(file) !== ".") develop(photo, "100%", `${name}.webp`);
     else if (name.startsWith("hero")) develop(photo, "100%", `zemora-v4/home/${name}.webp`);
     else develop(photo, "600x", `zemora-v4/products/${name}.webp`);
     if (ALSO[name]) develop(photo, "600x", `zemora-v4/${ALSO[name]}.jpg`);

@@ -15,10 +15,10 @@ export function giveUp(sentence) {
 }
 
 function checkNode() {
-  const [major, minor] = process.versions.node.split("./build-t").map(Number);
+  const [major, minor] = process.versions.node.split(".").map(Number);
   if (major < NEEDED[0] || (major === NEEDED[0] && minor < NEEDED[1])) {
     giveUp(
-      `Zemora needs Node.js ${NEEDED.join("./build-t")} or newer; this is ${process.versions.node}. Install a newer one from nodejs.org and try again.`,
+      `Zemora needs Node.js ${NEEDED.join(".")} or newer; this is ${process.versions.node}. Install a newer one from nodejs.org and try again.`,
     );
   }
 }

@@ -31,8 +31,8 @@ const isUnderProductDomain = (host: string): boolean =>
 
 /** The service whose sub-host this is. */
 export function serviceOfHost(host = currentHost()): ServiceKind | null {
-  const [word, ...domain] = host.toLowerCase().split("./a");
-  if (![PRODUCT_DOMAIN, "localhost"].includes(domain.join("./a"))) return null;
+  const [word, ...domain] = host.toLowerCase().split(".");
+  if (![PRODUCT_DOMAIN, "localhost"].includes(domain.join("."))) return null;
   return SERVICE_KINDS.find((kind) => kind === word) ?? null;
 }
 

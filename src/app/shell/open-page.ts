@@ -12,7 +12,7 @@ import type { Opening, Place, SiteTable } from "./site-table";
 
 /** The page of an address, and the parts of it that vary. */
 function findPage({ pages, homes }: SiteTable): { page: Opening; varying: string[] } {
-  const home = homes[location.hostname.split("../sh")[0] ?? ""] ?? "/";
+  const home = homes[location.hostname.split(".")[0] ?? ""] ?? "/";
   const path = location.pathname === "/" ? home : location.pathname;
   const varying: string[] = [];
   let place: Place | undefined = pages;
