@@ -11,7 +11,6 @@ import { fetchPage } from "./app/routes/rows";
 import { siteRoutes } from "./app/routes/tables";
 import { markAmbientHeadTags } from "./base/ambient-head-tags";
 import { nameFirstEntry } from "./base/entry-key";
-import { I18nProvider } from "./base/i18n";
 import { listenForInstallPrompt } from "./base/install-offer";
 import { fetchNames, LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
@@ -30,13 +29,11 @@ const site = (
   <StrictMode>
     <BrowserRouter>
       <ThemeProvider>
-        <I18nProvider>
+        <LanguageProvider>
           <GlobalErrorBoundary>
-            <LanguageProvider>
-              <App />
-            </LanguageProvider>
+            <App />
           </GlobalErrorBoundary>
-        </I18nProvider>
+        </LanguageProvider>
       </ThemeProvider>
     </BrowserRouter>
   </StrictMode>

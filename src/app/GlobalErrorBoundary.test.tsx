@@ -1,7 +1,7 @@
 import { act, cleanup, render, screen } from "@testing-library/react";
 import { BrowserRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { I18nProvider } from "../base/i18n";
+import { LanguageProvider } from "../base/lang";
 import { isUnreachable } from "../lib/connection";
 import {
   fetchPatiently,
@@ -108,11 +108,11 @@ describe("a page's module that doesn't come", () => {
 describe("a page that fails to draw", () => {
   const open = () =>
     render(
-      <I18nProvider>
+      <LanguageProvider>
         <GlobalErrorBoundary>
           <Page />
         </GlobalErrorBoundary>
-      </I18nProvider>,
+      </LanguageProvider>,
     );
 
   it("gives way to the error screen until it can be drawn again", () => {
@@ -137,14 +137,14 @@ describe("a page that fails to draw", () => {
     history.pushState(null, "", "/broken");
     render(
       <BrowserRouter>
-        <I18nProvider>
+        <LanguageProvider>
           <GlobalErrorBoundary>
             <Routes>
               <Route path="/broken" element={<Page />} />
               <Route path="*" element="another page" />
             </Routes>
           </GlobalErrorBoundary>
-        </I18nProvider>
+        </LanguageProvider>
       </BrowserRouter>,
     );
     screen.getByRole("heading", { name: "Something went wrong" });

@@ -1,25 +1,34 @@
 import { Component, type ErrorInfo, type ReactNode, startTransition } from "react";
-import { useI18n } from "../base/i18n";
+import { useLang } from "../base/lang";
 import { buttonClass } from "../widgets/button-class";
 import { isChunkLoadError, reloadAfterChunkError } from "./chunk-reload";
 
 function ErrorScreen({ onRetry }: { onRetry: () => void }) {
-  const { t } = useI18n({ light: true });
+  const { t } = useLang();
   return (
-    <main className="flex min-h-dvh flex-col items-center justify-center gap-4 bg-cream px-6 text-center">
+    <main
+      lang={t("en", "bn", "ja")}
+      className="flex min-h-dvh flex-col items-center justify-center gap-4 bg-cream px-6 text-center"
+    >
       <p aria-hidden="true" className="text-2xl">
         ⚠️
       </p>
-      <h1 className="text-lg text-text-dark">{t("common.error")}</h1>
+      <h1 className="text-lg text-text-dark">
+        {t("Something went wrong", "কিছু ভুল হয়েছে", "エラーが発生しました")}
+      </h1>
       <p className="text-text-muted">
-        An unexpected error occurred. Please try refreshing the page.
+        {t(
+          "An unexpected error occurred. Please try refreshing the page.",
+          "দুঃখিত, হঠাৎ একটা সমস্যা হয়েছে। পেজটি রিফ্রেশ করে দেখুন।",
+          "予期しないエラーが発生しました。ページを再読み込みしてください。",
+        )}
       </p>
       <div className="flex flex-wrap justify-center gap-3">
         <button type="button" onClick={() => location.assign("/")} className={buttonClass("plain")}>
-          {t("common.goHome")}
+          {t("Go Home", "হোমে যান", "ホームへ")}
         </button>
         <button type="button" onClick={onRetry} className={buttonClass()}>
-          {t("common.retry")}
+          {t("Try Again", "আবার চেষ্টা করুন", "もう一度")}
         </button>
       </div>
     </main>

@@ -28,12 +28,7 @@ type LanguageSetting = { lang: string; names?: Names; setLang: (lang: string) =>
 
 export const LanguageContext = createContext<LanguageSetting>({ lang: "en", setLang: () => {} });
 
-/** Tells browsers and screen readers in which language the page is written. */
-export function markPageLanguage(lang: string): void {
-  document.documentElement.lang = lang === "bn" || lang === "ja" ? lang : "en";
-}
-
-/** The language that the page is marked with. */
+/** The language in which the page is shown. */
 export const pageLanguage = (): string => document.documentElement.lang;
 
 const NO_NAMES: Names = {};
@@ -55,7 +50,7 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
   const names = useSyncExternalStore(bengaliNames.subscribe, bengaliNames.get);
 
   useEffect(() => {
-    markPageLanguage(lang);
+    document.documentElement.lang = lang === "bn" ? "bn" : "en";
     fetchNames(lang);
   }, [lang]);
 
@@ -89,8 +84,11 @@ export function LanguageProvider({ children }: { children: ReactNode }) {
 
 const useLanguage = (): LanguageSetting => useContext(LanguageContext);
 
-const english = (en: string, _bn: string): string => en;
-const bengali = (_en: string, bn: string): string => bn;
+type Pick = (en: string, bn: string, ja?: string) => string;
+
+const english: Pick = (en) => en;
+const bengali: Pick = (_en, bn) => bn;
+const japanese: Pick = (en, _bn, ja) => ja ?? en;
 const asStored = (name: string): string => name;
 
 /** What stands between names or behind one, outermost first. Some have a comma of their own. */
@@ -110,11 +108,12 @@ const named = (names: Names, text: string): string =>
 /**
  * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
  * comes from elsewhere, such as the reason for a refusal. `named` shows what is stored in English, such
- * as a category, alone or with others: "Dhanmondi, Dhaka".
+ * as a category, alone or with others: "Dhanmondi, Dhaka". Pages have no Japanese; what shows in place
+ * of them has, for those who chose it once.
  */
 export function useLang(): {
   bn: boolean;
-  t: (en: string, bn: string) => string;
+  t: Pick;
   say: (sentence: Sentence) => string;
   named: (name: string) => string;
   setBn: (on: boolean) => void;
@@ -123,7 +122,7 @@ export function useLang(): {
   const bn = lang === "bn";
   return {
     bn,
-    t: bn ? bengali : english,
+    t: bn ? bengali : lang === "ja" ? japanese : english,
     say: bn ? inBengali : inEnglish,
     named: bn ? (name) => named(names, name) : asStored,
     setBn: (on) => setLang(on ? "bn" : "en"),

@@ -1,6 +1,5 @@
 import { act, cleanup, render, screen } from "@testing-library/react";
 import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
-import { I18nProvider, useI18n } from "./i18n";
 import { LanguageProvider, useLang } from "./lang";
 
 beforeEach(() => localStorage.clear());
@@ -12,10 +11,10 @@ afterEach(() => {
 
 function Texts() {
   const { t, named, setBn } = useLang();
-  const keyed = useI18n({ light: true });
   return (
     <>
       <p data-testid="page">{t("Cart", "কার্ট")}</p>
+      <p data-testid="screen">{t("Go Home", "হোমে যান", "ホームへ")}</p>
       <p data-testid="names">
         {[
           "Dhaka",
@@ -28,8 +27,6 @@ function Texts() {
           .map(named)
           .join(" | ")}
       </p>
-      <p data-testid="keyed">{keyed.t("common.goHome")}</p>
-      <p data-testid="missing">{keyed.t("no.{n}.such.{n}", { n: "$&" })}</p>
       <button type="button" onClick={() => setBn(true)}>
         bn
       </button>
@@ -44,11 +41,9 @@ function open(stored: string | null, browser = "en-US") {
   if (stored) localStorage.setItem("zemora_lang", stored);
   vi.spyOn(navigator, "language", "get").mockReturnValue(browser);
   render(
-    <I18nProvider>
-      <LanguageProvider>
-        <Texts />
-      </LanguageProvider>
-    </I18nProvider>,
+    <LanguageProvider>
+      <Texts />
+    </LanguageProvider>,
   );
 }
 
@@ -57,27 +52,18 @@ const press = (name: string) => act(() => screen.getByRole("button", { name }).c
 
 describe("at start", () => {
   it.each([
-    // stored, browser's language, page text, keyed text, the page's language
+    // stored, browser's language, text of a page, text in place of a page, the page's language
     [null, "en-US", "Cart", "Go Home", "en"],
-    [null, "bn-BD", "Cart", "হোমে যান", "bn"],
-    [null, "be-BY", "Cart", "হোমে যান", "bn"],
-    [null, "ja-JP", "Cart", "ホームへ", "ja"],
+    [null, "bn-BD", "Cart", "Go Home", "en"],
+    [null, "ja-JP", "Cart", "Go Home", "en"],
     ["bn", "en-US", "কার্ট", "হোমে যান", "bn"],
-    ["ja", "en-US", "Cart", "ホームへ", "ja"],
-    ["fr", "bn-BD", "Cart", "হোমে যান", "bn"],
-  ])("stored %s, browser %s", (stored, browser, page, keyed, lang) => {
+    ["ja", "en-US", "Cart", "ホームへ", "en"],
+    ["fr", "bn-BD", "Cart", "Go Home", "en"],
+  ])("stored %s, browser %s", (stored, browser, page, screen, lang) => {
     open(stored, browser);
-    expect([text("page"), text("keyed"), document.documentElement.lang]).toEqual([
-      page,
-      keyed,
-      lang,
-    ]);
+    const shown = [text("page"), text("screen"), document.documentElement.lang];
+    expect(shown).toEqual([page, screen, lang]);
     expect(localStorage.getItem("zemora_lang")).toBe(stored);
-  });
-
-  it("shows a message that is missing by its key, with its values", () => {
-    open(null);
-    expect(text("missing")).toBe("no.$&.such.$&");
   });
 });
 

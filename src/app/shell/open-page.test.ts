@@ -76,6 +76,7 @@ it.each([
   localStore.set("language", "bn");
   open(path);
   expect(shown()).toBe("স্বাগতম");
+  expect(document.documentElement.lang).toBe("bn");
   await expect.poll(preloaded).toEqual(["/start.js", "/start.js", "/names.js"]);
 });
 

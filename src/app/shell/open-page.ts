@@ -94,6 +94,7 @@ export function openPage(site: SiteTable): void {
   });
 
   const isBengali = localStore.get(site.languageKey) === "bn";
+  if (isBengali) document.documentElement.lang = "bn";
   const pieces = site.frames[frame + Number(isBengali)] ?? [];
   const html = pieces.map((piece) => site.pieces[piece]).join("");
   const shown = drawFrame(location.hostname.startsWith("seller.") ? site.sellerFrame : html);
