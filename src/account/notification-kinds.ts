@@ -216,7 +216,16 @@ const KNOWN_TITLES = new Map<string, Sentence>(
 );
 
 /** Its own title, else what its kind is called; older records may hold other kinds. */
-export function notificationTitle({ title, type }: { title: string; type: string }): Sentence {
+export function notificationTitle({
+  title,
+  titleBn = "",
+  type,
+}: {
+  title: string;
+  titleBn?: string;
+  type: string;
+}): Sentence {
+  if (titleBn) return { en: title, bn: titleBn };
   if (!title) return ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "";
   const bn = title
     .replace(/^New message from /, "নতুন মেসেজ: ")

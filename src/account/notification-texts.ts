@@ -196,7 +196,16 @@ function toBengali(text: string): string {
 }
 
 /** What a notice says. What people have written themselves stays as it is. */
-export function notificationBody({ type, body }: { type: string; body: string }): Sentence {
+export function notificationBody({
+  type,
+  body,
+  bodyBn = "",
+}: {
+  type: string;
+  body: string;
+  bodyBn?: string;
+}): Sentence {
+  if (bodyBn) return { en: body, bn: bodyBn };
   const isWritten = ownValue(NOTIFICATION_KINDS, type)?.group === "message";
   return isWritten ? body : { en: body, bn: toBengali(body) };
 }

@@ -6,7 +6,10 @@ export const NOTIFICATION = record({
   userId: text(),
   type: text(),
   title: text(),
+  titleBn: text(),
   body: text(),
+  /** Empty in what was stored when notices were English alone. */
+  bodyBn: text(),
   read: flag,
   createdAt: time,
   /** A path of this site. */

@@ -1,8 +1,11 @@
+/** A text in both languages. */
+export type Bilingual = { en: string; bn: string };
+
 /**
  * A text that reaches people from where no language is known, such as a reason for a refusal. What
  * only staff and sellers read is English alone.
  */
-export type Sentence = string | { en: string; bn: string };
+export type Sentence = string | Bilingual;
 
 export const inEnglish = (sentence: Sentence): string =>
   typeof sentence === "string" ? sentence : sentence.en;
@@ -11,10 +14,17 @@ export const inBengali = (sentence: Sentence): string =>
   typeof sentence === "string" ? sentence : sentence.bn;
 
 /** A text with sentences inside: `inBoth((say) => `${code}: ${say(reason)}`)`. */
-export const inBoth = (write: (say: (sentence: Sentence) => string) => string): Sentence => ({
+export const inBoth = (write: (say: (sentence: Sentence) => string) => string): Bilingual => ({
   en: write(inEnglish),
   bn: write(inBengali),
 });
+
+/** A name, or what somebody has written: nobody translates it. */
+export const sameInBoth = (text: string): Bilingual => ({ en: text, bn: text });
+
+/** Sentences one after the other, without the empty ones. */
+export const joinSentences = (...sentences: Sentence[]): Bilingual =>
+  inBoth((say) => sentences.map(say).filter(Boolean).join(" "));
 
 /** A text of a page that stands in a table, for `t(...text)`. */
 export type Both = readonly [en: string, bn: string];

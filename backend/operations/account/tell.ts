@@ -1,4 +1,5 @@
 import { asText } from "../../../src/lib/records";
+import { inEnglish } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import type { Store } from "../../store";
 import { sendLetter } from "../documents/send-letter";
@@ -27,7 +28,7 @@ export function tell(
       subject,
       badge,
       headline,
-      text: notice.body,
+      text: inEnglish(notice.body),
       path: notice.link,
       button,
     });

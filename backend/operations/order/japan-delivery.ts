@@ -81,13 +81,21 @@ export function setJapanDelivery(
 
   const { itemTitle, deliveryFeeBdt } = order;
   const { dueBdt } = orderMoney({ ...order, totalBdt, ...paid });
+  const [delivery, due] = [winnerBdt, dueBdt].map(formatTakaRounded);
   const toWinner = {
     type: "order_updated",
-    body: `${itemTitle}: the delivery from Japan is ${formatTakaRounded(winnerBdt)}. To be paid: ${formatTakaRounded(dueBdt)}.`,
+    body: {
+      en: `${itemTitle}: the delivery from Japan is ${delivery}. To be paid: ${due}.`,
+      bn: `${itemTitle}: জাপান থেকে ডেলিভারি চার্জ ${delivery}। বাকি আছে ${due}।`,
+    },
   } as const;
+  const [share, net] = [sellerDeliveryJpy, sellerNetJpy].map(formatYenRounded);
   const toSeller = {
     type: "order_updated",
-    body: `${itemTitle}: your part of the delivery is ${formatYenRounded(sellerDeliveryJpy)}, and you get ${formatYenRounded(sellerNetJpy)}.`,
+    body: {
+      en: `${itemTitle}: your part of the delivery is ${share}, and you get ${net}.`,
+      bn: `${itemTitle}: ডেলিভারি চার্জে আপনার ভাগ ${share}, আর আপনি পাবেন ${net}।`,
+    },
   } as const;
   const news = [
     ...(winnerBdt === deliveryFeeBdt ? [] : [{ ...forBuyer(order, toWinner), byLetter: true }]),

@@ -58,7 +58,10 @@ export function moveSellerParcel(
     countWork(batch, caller.uid, "step", now);
   });
   if (action === "paid") {
-    const body = `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.`;
+    const body = {
+      en: `${order.itemTitle}: ${yen} is on its way to your bank account in Japan.`,
+      bn: `${order.itemTitle}: ${yen} আপনার জাপানের ব্যাংক অ্যাকাউন্টে পাঠানো হয়েছে।`,
+    };
     send(
       [{ ...forSeller(order, { type: "payout_recorded", body }), byLetter: true }],
       store,

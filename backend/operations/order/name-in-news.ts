@@ -1,3 +1,4 @@
+import type { Bilingual } from "../../../src/lib/sentence";
 import { clipText } from "../../../src/lib/words";
 import type { Order } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
@@ -27,8 +28,9 @@ export const isFirstOfItsMove = (order: Order, store: Store): boolean =>
  * How news calls an order: by the number of its purchase, and by its item as well when the news isn't
  * for all that was ordered together.
  */
-export function nameInNews(order: Order, store: Store): string {
-  const number = `Order #${customerRef(order)}`;
+export function nameInNews(order: Order, store: Store): Bilingual {
   const isForAll = checkoutOf(order, store).every(movedWith(order));
-  return isForAll ? number : `${number} (${clipText(order.itemTitle, 60)})`;
+  const item = isForAll ? "" : ` (${clipText(order.itemTitle, 60)})`;
+  const name = `#${customerRef(order)}${item}`;
+  return { en: `Order ${name}`, bn: `অর্ডার ${name}` };
 }

@@ -1,6 +1,4 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { notificationBody } from "../../../src/account/notification-texts";
-import { inBengali } from "../../../src/lib/sentence";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
@@ -19,8 +17,7 @@ const where = [{ field: "userId", op: "==", value: "mina" }] as const;
 const texts = () =>
   shop.store
     .find({ collection: "v4Notifications", where: [...where] })
-    .map(({ data }) => ({ type: String(data.type), body: String(data.body) }))
-    .map((notice) => [notice.body, inBengali(notificationBody(notice))]);
+    .map(({ data }) => [data.body, data.bodyBn]);
 
 const MOVES: Plain[] = [
   { status: "confirmed" },
@@ -41,7 +38,7 @@ test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (change
   expect(found).toHaveLength(2);
   for (const [body, bengali] of found) {
     // Numbers and names are left, and no English sentence.
-    expect(bengali, body).not.toMatch(/\b(is|was|the|to|for|you|it|please)\b/i);
+    expect(bengali, String(body)).not.toMatch(/\b(is|was|the|to|for|you|it|please)\b/i);
   }
 });
 

@@ -2,6 +2,12 @@ import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { ownValue } from "../../../src/lib/records";
+import {
+  type Bilingual,
+  joinSentences,
+  type Sentence,
+  sameInBoth,
+} from "../../../src/lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { CANCEL_REASON_TEXTS } from "../../../src/order/cancel-reasons";
 import { isPaidWithoutAddress } from "../../../src/order/delivery-details";
@@ -37,31 +43,68 @@ export const forSeller = (order: Order, words: Words): News => ({
 });
 
 /** What the buyer reads of an order that moves on: the kind of notice, and how its text ends. */
-const STEPS: TableOf<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text: string]> = {
-  processing: ["shop_order_processing", "is being prepared."],
-  ready_to_ship: ["shop_ready_to_ship", "is packed and waits for the courier."],
-  shipped: ["shop_shipped", "is on its way."],
-  in_transit: ["shop_in_transit", "is on the way to you."],
-  delivered: ["shop_delivered", "was delivered. We hope you love it!"],
+const STEPS: TableOf<typeof FULFILLMENT_STATUSES, [type: NotificationKind, text: Bilingual]> = {
+  processing: ["shop_order_processing", { en: "is being prepared.", bn: "প্যাক করা হচ্ছে।" }],
+  ready_to_ship: [
+    "shop_ready_to_ship",
+    { en: "is packed and waits for the courier.", bn: "প্যাক হয়েছে, কুরিয়ারের অপেক্ষায় আছে।" },
+  ],
+  shipped: ["shop_shipped", { en: "is on its way.", bn: "পাঠানো হয়েছে।" }],
+  in_transit: ["shop_in_transit", { en: "is on the way to you.", bn: "আপনার কাছে আসছে।" }],
+  delivered: [
+    "shop_delivered",
+    {
+      en: "was delivered. We hope you love it!",
+      bn: "ডেলিভারি হয়েছে। আশা করি আপনার ভালো লাগবে!",
+    },
+  ],
 };
 
 /** The same of what comes from Japan, with a title of its own. */
-const STEPS_FROM_JAPAN: TableOf<typeof FULFILLMENT_STATUSES, [title: string, text: string] | null> =
-  {
-    processing: ["Bought in Japan", "was bought and comes to our office in Japan first."],
-    ready_to_ship: ["Ready to leave Japan", "is packed for the trip to Bangladesh."],
-    shipped: ["On its way from Japan", "has left Japan for Bangladesh."],
-    in_transit: ["Arrived in Bangladesh", "has reached Bangladesh and is on the way to you."],
-    delivered: null,
-  };
+const STEPS_FROM_JAPAN: TableOf<
+  typeof FULFILLMENT_STATUSES,
+  [title: Bilingual, text: Bilingual] | null
+> = {
+  processing: [
+    { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" },
+    {
+      en: "was bought and comes to our office in Japan first.",
+      bn: "কেনা হয়েছে, আগে জাপানে আমাদের অফিসে আসবে।",
+    },
+  ],
+  ready_to_ship: [
+    { en: "Ready to leave Japan", bn: "জাপান থেকে পাঠানোর জন্য তৈরি" },
+    {
+      en: "is packed for the trip to Bangladesh.",
+      bn: "বাংলাদেশে পাঠানোর জন্য প্যাক হয়েছে।",
+    },
+  ],
+  shipped: [
+    { en: "On its way from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
+    { en: "has left Japan for Bangladesh.", bn: "জাপান থেকে বাংলাদেশে রওনা হয়েছে।" },
+  ],
+  in_transit: [
+    { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
+    {
+      en: "has reached Bangladesh and is on the way to you.",
+      bn: "বাংলাদেশে পৌঁছেছে, এখন আপনার কাছে আসছে।",
+    },
+  ],
+  delivered: null,
+};
 
 /** A lot that is sold from Japan goes to our office there first. */
-const TO_OUR_OFFICE = "is on its way to our office in Japan, which checks it and sends it to you.";
+const TO_OUR_OFFICE = {
+  en: "is on its way to our office in Japan, which checks it and sends it to you.",
+  bn: "জাপানে আমাদের অফিসে আসছে। সেখানে যাচাই করে আপনাকে পাঠাব।",
+};
 
 /** Of an advance; nothing when all is paid. */
-function restToPay(orders: readonly Order[]): string {
+function restToPay(orders: readonly Order[]): Sentence {
   const restBdt = dueOf(orders);
-  return restBdt > 0 ? ` Still to pay before delivery: ${formatTakaRounded(restBdt)}.` : "";
+  if (restBdt <= 0) return "";
+  const rest = formatTakaRounded(restBdt);
+  return { en: `Still to pay before delivery: ${rest}.`, bn: `ডেলিভারির আগে বাকি আছে ${rest}।` };
 }
 
 function stepNotices(order: Order): News[] {
@@ -71,17 +114,17 @@ function stepNotices(order: Order): News[] {
   const fromJapan = order.kind === "proxy" ? STEPS_FROM_JAPAN[order.status] : undefined;
   const isToOffice = isOnWayToOffice(order);
   const [title, text] = fromJapan ?? [
-    NOTIFICATION_KINDS[type].en,
+    NOTIFICATION_KINDS[type],
     isToOffice ? TO_OUR_OFFICE : ownText,
   ];
   const { carrierName, trackingNumber } = order.tracking ?? {};
   const courier =
     order.status === "shipped" && trackingNumber
-      ? ` ${[carrierName, trackingNumber].filter(Boolean).join(" · ")}.`
+      ? `${[carrierName, trackingNumber].filter(Boolean).join(" · ")}.`
       : "";
   const rest = order.status === "in_transit" && !isCodOrder(order) ? restToPay([order]) : "";
-  const body = `${order.itemTitle} ${text}${courier}${rest}`;
-  const words = { title, body };
+  const moved = { en: `${order.itemTitle} ${text.en}`, bn: `${order.itemTitle}: ${text.bn}` };
+  const words = { title, body: joinSentences(moved, courier, rest) };
   return [
     {
       ...forBuyer(order, { type: isShop(order) ? type : "order_updated", ...words }),
@@ -90,49 +133,73 @@ function stepNotices(order: Order): News[] {
   ];
 }
 
+function nextOfConfirmed(order: Order): Bilingual {
+  if (isPaidWithoutAddress(order)) {
+    return { en: "Now tell us where to deliver it.", bn: "এবার জানান, কোন ঠিকানায় পাঠাব।" };
+  }
+  return order.kind === "proxy"
+    ? { en: "Zemora is buying it in Japan now.", bn: "Zemora এখন জাপানে কিনছে।" }
+    : { en: "The seller prepares it now.", bn: "বিক্রেতা এখন প্যাক করছেন।" };
+}
+
 function confirmedNotices(order: Order, store: Store): News[] {
   const isCod = isCodOrder(order);
-  const title = isCod ? "Order confirmed" : "Payment confirmed";
-  const next = isPaidWithoutAddress(order)
-    ? "Now tell us where to deliver it"
-    : order.kind === "proxy"
-      ? "Zemora is buying it in Japan now"
-      : "The seller prepares it now";
-  const rest = isCod ? "" : restToPay(movedTogether(order, store));
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
-  const toPack = `${itemWithOption(order)}, ${order.quantity} pcs. Pack it and hand it to the courier.`;
+  const title = isCod
+    ? { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" }
+    : NOTIFICATION_KINDS[type];
+  const name = nameInNews(order, store);
+  const next = nextOfConfirmed(order);
+  const body = joinSentences(
+    { en: `${name.en}: ${next.en}`, bn: `${name.bn}: ${next.bn}` },
+    isCod ? "" : restToPay(movedTogether(order, store)),
+  );
+  const [item, { quantity }] = [itemWithOption(order), order];
+  const toSeller = {
+    title: { en: `${title.en}: start packing`, bn: `${title.bn}, এবার প্যাক করুন` },
+    body: {
+      en: `${item}, ${quantity} pcs. Pack it and hand it to the courier.`,
+      bn: `${item}, ${quantity}টি। প্যাক করে কুরিয়ারকে দিন।`,
+    },
+  };
   return [
-    {
-      ...forBuyer(order, { type, title, body: `${nameInNews(order, store)}: ${next}.${rest}` }),
-      byLetter: true,
-    },
-    {
-      ...forSeller(order, { type, title: `${title}: start packing`, body: toPack }),
-      byLetter: true,
-    },
+    { ...forBuyer(order, { type, title, body }), byLetter: true },
+    { ...forSeller(order, { type, ...toSeller }), byLetter: true },
   ];
 }
 
+const ASK_US = { en: "Write to us if you have a question.", bn: "প্রশ্ন থাকলে আমাদের লিখুন।" };
+
 function cancelledNotices(order: Order, store: Store): News[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
-  const why =
-    ownValue(CANCEL_REASON_TEXTS, order.cancelReason)?.en ?? "Write to us if you have a question.";
-  const promise = promiseOf(movedTogether(order, store));
-  const body = [`${nameInNews(order, store)} was cancelled.`, why, promise].join(" ").trim();
+  const [name, item] = [nameInNews(order, store), itemWithOption(order)];
+  const body = joinSentences(
+    { en: `${name.en} was cancelled.`, bn: `${name.bn} বাতিল হয়েছে।` },
+    ownValue(CANCEL_REASON_TEXTS, order.cancelReason) ?? ASK_US,
+    promiseOf(movedTogether(order, store)),
+  );
+  const toSeller = { en: `${item}: do not ship it.`, bn: `${item}: এটি আর পাঠাবেন না।` };
   return [
     { ...forBuyer(order, { type, body }), byLetter: true },
-    forSeller(order, { type, body: `${itemWithOption(order)}: do not ship it.` }),
+    forSeller(order, { type, body: toSeller }),
   ];
 }
 
 /** The buyer hears of the money itself. */
 function refundedNotices(order: Order): News[] {
+  const { itemTitle, refundedBdt } = order;
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
   // Such as a parcel to be paid in cash that nobody has taken.
   const body =
-    order.refundedBdt > 0
-      ? `Zemora refunded the buyer of ${order.itemTitle}.`
-      : `${order.itemTitle}: this order has ended, and nothing was paid for it.`;
+    refundedBdt > 0
+      ? {
+          en: `Zemora refunded the buyer of ${itemTitle}.`,
+          bn: `${itemTitle}: Zemora ক্রেতাকে টাকা ফেরত দিয়েছে।`,
+        }
+      : {
+          en: `${itemTitle}: this order has ended, and nothing was paid for it.`,
+          bn: `${itemTitle}: অর্ডারটি শেষ হয়েছে, এর জন্য কোনো টাকা দেওয়া হয়নি।`,
+        };
   return [forSeller(order, { type, body })];
 }
 
@@ -146,7 +213,7 @@ function noticesOf(order: Order, store: Store): News[] {
       return refundedNotices(order);
     case "completed":
       return order.receivedAt
-        ? [forSeller(order, { type: "order_received", body: order.itemTitle })]
+        ? [forSeller(order, { type: "order_received", body: sameInBoth(order.itemTitle) })]
         : [];
     default:
       return stepNotices(order);
@@ -157,13 +224,25 @@ export const send = (notices: News[], store: Store, outbox: Outbox): void =>
   tell(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
 
 /** What happens after the checkout. */
-function afterOrdering(order: Order): string {
+function afterOrdering(order: Order): Bilingual {
   if (order.customsCheck === "pending") {
-    return "We check first whether it may be brought to Bangladesh. Please don't pay yet.";
+    return {
+      en: "We check first whether it may be brought to Bangladesh. Please don't pay yet.",
+      bn: "পণ্যটি বাংলাদেশে আনা যাবে কি না, আগে দেখে নিচ্ছি। এখনই পেমেন্ট করবেন না।",
+    };
   }
-  if (isCodOrder(order)) return "Zemora calls you to confirm it.";
-  const next = isShop(order) ? "the seller can ship it" : "we can buy it in Japan";
-  return `Pay for it now, so that ${next}.`;
+  if (isCodOrder(order)) {
+    return { en: "Zemora calls you to confirm it.", bn: "কনফার্ম করতে Zemora ফোন করবে।" };
+  }
+  return isShop(order)
+    ? {
+        en: "Pay for it now, so that the seller can ship it.",
+        bn: "এখন পেমেন্ট করুন, তাহলেই বিক্রেতা পাঠাতে পারবেন।",
+      }
+    : {
+        en: "Pay for it now, so that we can buy it in Japan.",
+        bn: "এখন পেমেন্ট করুন, তাহলেই আমরা জাপানে কিনতে পারব।",
+      };
 }
 
 /** Accounts are made with any address, whose owner is not to find a letter of each checkout. */
@@ -181,16 +260,20 @@ export function notifyOfNewOrder({ id, data }: StoredChange, store: Store, outbo
   // What staff have made in a chat is spoken of there.
   const isOrdered = isShop(order) || (order.kind === "proxy" && order.source === "");
   if (!isOrdered || Date.now() - order.createdAt > MINUTE_MS) return;
+  const [ref, item, next] = [customerRef(order), itemWithOption(order), afterOrdering(order)];
   const toBuyer = {
     ...forBuyer(order, {
       type: "shop_order_created",
-      body: `Order #${customerRef(order)}. ${afterOrdering(order)}`,
+      body: { en: `Order #${ref}. ${next.en}`, bn: `অর্ডার #${ref}। ${next.bn}` },
     }),
     byLetter: !hasOrderedOften(order, store),
   };
   const toSeller = forSeller(order, {
     type: "shop_new_order",
-    body: `${itemWithOption(order)}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
+    body: {
+      en: `${item}, ${order.quantity} pcs. Wait with the parcel until Zemora confirms it.`,
+      bn: `${item}, ${order.quantity}টি। Zemora কনফার্ম না করা পর্যন্ত পাঠাবেন না।`,
+    },
   });
   const notices = [
     ...(isFirstOfItsMove(order, store) ? [toBuyer] : []),
@@ -232,8 +315,11 @@ export function notifyOfArrival(
 ): void {
   const order = toOrder(id, data);
   if (!before || before.japanArrivedAt || !order.japanArrivedAt || order.weighIn) return;
-  const title = "Arrived at our office in Japan";
-  const body = `${order.itemTitle} has arrived. We weigh it and pack it for Bangladesh next.`;
+  const title = { en: "Arrived at our office in Japan", bn: "জাপানে আমাদের অফিসে এসেছে" };
+  const body = {
+    en: `${order.itemTitle} has arrived. We weigh it and pack it for Bangladesh next.`,
+    bn: `${order.itemTitle}: এসে গেছে। এবার ওজন করে বাংলাদেশের জন্য প্যাক করব।`,
+  };
   send([forBuyer(order, { type: "order_updated", title, body })], store, outbox);
 }
 
@@ -255,7 +341,11 @@ export function notifyOfMissingMoney(
   if (before?.status !== data.status) return;
   const received = check.receivedBdt ?? 0;
   const [found, missing] = [received, check.expectedBdt - received].map(formatTakaRounded);
-  const body = `Order #${customerRef(order)}: we found ${found}, and ${missing} is still missing. Please send the rest and report it on the order's page.`;
+  const ref = customerRef(order);
+  const body = {
+    en: `Order #${ref}: we found ${found}, and ${missing} is still missing. Please send the rest and report it on the order's page.`,
+    bn: `অর্ডার #${ref}: ${found} পেয়েছি, আরও ${missing} বাকি আছে। বাকি টাকা পাঠিয়ে অর্ডারের পেজে জানান।`,
+  };
   send(
     [{ ...forBuyer(order, { type: "payment_incomplete", body }), byLetter: true }],
     store,

@@ -1,4 +1,5 @@
 import { formatTakaRounded } from "../../../src/lib/money";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { type Order, toOrder } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
@@ -9,28 +10,37 @@ import { nameInNews } from "./name-in-news";
 import { forBuyer, forSeller, send } from "./notices";
 
 /** What has become of an unpaid order's price; null when nothing has. */
-function newsOf(order: Order, before: Order): string | null {
+function newsOf(order: Order, before: Order): Bilingual | null {
   if (before.customsCheck === "pending" && order.customsCheck === "confirmed") {
-    const customs = order.customsBdt
-      ? `the customs are ${formatTakaRounded(order.customsBdt)}`
-      : "there are no customs to pay";
-    return `${customs}. You can pay now`;
+    const customs = formatTakaRounded(order.customsBdt);
+    return order.customsBdt
+      ? {
+          en: `the customs are ${customs}. You can pay now.`,
+          bn: `কাস্টমস চার্জ ${customs}। এখন পেমেন্ট করতে পারেন।`,
+        }
+      : {
+          en: "there are no customs to pay. You can pay now.",
+          bn: "কাস্টমস চার্জ লাগবে না। এখন পেমেন্ট করতে পারেন।",
+        };
   }
   const isAdjusted = order.priceAdjustments.length > before.priceAdjustments.length;
   const isUndone = order.undoLog.length > before.undoLog.length;
-  return isAdjusted && !isUndone ? `the new total is ${formatTakaRounded(order.totalBdt)}` : null;
+  if (!isAdjusted || isUndone) return null;
+  const total = formatTakaRounded(order.totalBdt);
+  return { en: `the new total is ${total}.`, bn: `নতুন সর্বমোট ${total}।` };
 }
 
 /** A seller reads what another price leaves. */
-const newsForSeller = (order: Order, before: Order): News[] =>
-  order.sellerPayoutBdt === before.sellerPayoutBdt
-    ? []
-    : [
-        forSeller(order, {
-          type: "order_updated",
-          body: `${order.itemTitle}: the buyer pays ${formatTakaRounded(order.totalBdt)} now, and you get ${formatTakaRounded(order.sellerPayoutBdt)}.`,
-        }),
-      ];
+function newsForSeller(order: Order, before: Order): News[] {
+  const { itemTitle, totalBdt, sellerPayoutBdt } = order;
+  if (sellerPayoutBdt === before.sellerPayoutBdt) return [];
+  const [total, payout] = [totalBdt, sellerPayoutBdt].map(formatTakaRounded);
+  const body = {
+    en: `${itemTitle}: the buyer pays ${total} now, and you get ${payout}.`,
+    bn: `${itemTitle}: ক্রেতা এখন ${total} দেবেন, আর আপনি পাবেন ${payout}।`,
+  };
+  return [forSeller(order, { type: "order_updated", body })];
+}
 
 /** Tells of what there is to pay, once the customs are known or staff have changed the price. */
 export function notifyOfPrice(
@@ -44,7 +54,11 @@ export function notifyOfPrice(
   const news = newsOf(order, known);
   if (!news) return;
   const due = formatTakaRounded(orderMoney(order).dueBdt);
-  const body = `${nameInNews(order, store)}: ${news}. To be paid: ${due}.`;
+  const name = nameInNews(order, store);
+  const body = {
+    en: `${name.en}: ${news.en} To be paid: ${due}.`,
+    bn: `${name.bn}: ${news.bn} বাকি আছে ${due}।`,
+  };
   const toBuyer = { ...forBuyer(order, { type: "order_updated", body }), byLetter: true };
   send([toBuyer, ...newsForSeller(order, known)], store, outbox);
 }

@@ -1,4 +1,5 @@
 import { formatTakaRounded } from "../../../src/lib/money";
+import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import { type Order, toOrder } from "../../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
@@ -17,8 +18,12 @@ export function notifyOfRefundDue(
   if (!before || (order.status === "cancelled" && before.status !== data.status)) return;
   const moreBdt = toSendBackBdt(order) - toSendBackBdt(toOrder(id, before));
   if (moreBdt <= 0) return;
-  const came = `${nameInNews(order, store)}: ${formatTakaRounded(moreBdt)} has arrived that was not due any more.`;
-  const body = `${came} ${promiseOf([order])}`;
+  const [name, more] = [nameInNews(order, store), formatTakaRounded(moreBdt)];
+  const came = {
+    en: `${name.en}: ${more} has arrived that was not due any more.`,
+    bn: `${name.bn}: ${more} এসেছে, যা আর দিতে হতো না।`,
+  };
+  const body = joinSentences(came, promiseOf([order]));
   send([{ ...forBuyer(order, { type: "refund_due", body }), byLetter: true }], store, outbox);
 }
 
@@ -32,8 +37,12 @@ export function notifyOfMissedPayment(
   const { status, trxId } = order.paymentCheck ?? {};
   const wasMissing = before && toOrder(id, before).paymentCheck?.status === "missing";
   if (!before || status !== "missing" || wasMissing) return;
-  const title = "We could not find your payment";
-  const body = `${nameInNews(order, store)}: no money has come with the transaction ID ${trxId}. Please compare it with your payment message, and type it again on the order's page.`;
+  const title = { en: "We could not find your payment", bn: "আপনার পেমেন্ট খুঁজে পাইনি" };
+  const name = nameInNews(order, store);
+  const body = {
+    en: `${name.en}: no money has come with the transaction ID ${trxId}. Please compare it with your payment message, and type it again on the order's page.`,
+    bn: `${name.bn}: ট্রানজেকশন আইডি ${trxId} দিয়ে কোনো টাকা পাইনি। পেমেন্টের মেসেজের সাথে মিলিয়ে অর্ডারের পেজে আবার লিখুন।`,
+  };
   send(
     [{ ...forBuyer(order, { type: "payment_incomplete", title, body }), byLetter: true }],
     store,
@@ -41,10 +50,13 @@ export function notifyOfMissedPayment(
   );
 }
 
-const wayBack = ({ amountBdt, mode, refTrx }: Order["refunds"][number]): string => {
+const wayBack = ({ amountBdt, mode, refTrx }: Order["refunds"][number]): Bilingual => {
   const sum = formatTakaRounded(amountBdt);
-  if (mode === "wallet") return `${sum} is in your Zem Wallet.`;
-  return `We have sent ${sum} back to you${refTrx && ` (TrxID ${refTrx})`}.`;
+  if (mode === "wallet") {
+    return { en: `${sum} is in your Zem Wallet.`, bn: `${sum} আপনার Zem Wallet-এ আছে।` };
+  }
+  const trx = refTrx && ` (TrxID ${refTrx})`;
+  return { en: `We have sent ${sum} back to you${trx}.`, bn: `${sum} ফেরত পাঠিয়েছি${trx}।` };
 };
 
 /** Tells the buyer of money that has gone back, and how. Of a parcel's weight there is other news. */
@@ -59,7 +71,9 @@ export function notifyOfRefund(
   if (!before || sent.length === 0 || isForWeight || order.kind === "deposit") return;
   const type = order.kind === "shop" ? "shop_order_refunded" : "order_refunded";
   // Whoever paid too much, say, still gets the parcel.
-  const title = isAt(ENDED_ORDER_STATUSES, order) ? undefined : "Part of your money is back";
-  const body = [`${order.itemTitle}:`, ...sent.map(wayBack)].join(" ");
+  const title = isAt(ENDED_ORDER_STATUSES, order)
+    ? undefined
+    : { en: "Part of your money is back", bn: "কিছু টাকা ফেরত দেওয়া হয়েছে" };
+  const body = joinSentences(`${order.itemTitle}:`, ...sent.map(wayBack));
   send([{ ...forBuyer(order, { type, title, body }), byLetter: true }], store, outbox);
 }

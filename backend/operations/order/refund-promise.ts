@@ -1,6 +1,7 @@
 import { formatDayMonth } from "../../../src/lib/dhaka-dates";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
+import type { Sentence } from "../../../src/lib/sentence";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { refundDueBdt, refundDueSince, refundPromisedBy } from "../../../src/order/refunds-due";
@@ -13,10 +14,13 @@ export function toSendBackBdt(order: Order): number {
 }
 
 /** "৳4,500 comes back to you by 12 Mar."; empty when nothing does. */
-export function promiseOf(orders: readonly Order[]): string {
+export function promiseOf(orders: readonly Order[]): Sentence {
   const backBdt = sumOf(orders, toSendBackBdt);
-  const since = Math.max(...orders.map(refundDueSince));
-  return backBdt > 0
-    ? `${formatTakaRounded(backBdt)} comes back to you by ${formatDayMonth(refundPromisedBy(since))}.`
-    : "";
+  if (backBdt <= 0) return "";
+  const back = formatTakaRounded(backBdt);
+  const by = refundPromisedBy(Math.max(...orders.map(refundDueSince)));
+  return {
+    en: `${back} comes back to you by ${formatDayMonth(by)}.`,
+    bn: `${formatDayMonth(by, true)} তারিখের মধ্যে ${back} ফেরত পাবেন।`,
+  };
 }

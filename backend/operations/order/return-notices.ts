@@ -1,5 +1,6 @@
 import type { NotificationKind } from "../../../src/account/notification-kinds";
 import { buyerOrderPath, sellerPaths } from "../../../src/base/paths";
+import { type Bilingual, sameInBoth } from "../../../src/lib/sentence";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
 import type { Store, StoredChange } from "../../store";
@@ -8,36 +9,45 @@ import { type Notice, notify } from "../account/notifications";
 /** What a step means for whom. The refund itself is told with the order. */
 function noticesOf(request: ReturnRequest): Notice[] {
   const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
-  const toBuyer = (type: NotificationKind, body: string): Notice => ({
+  const toBuyer = (type: NotificationKind, body: Bilingual): Notice => ({
     userId: buyerId,
     type,
     body,
     link: buyerOrderPath({ id: orderId, kind }),
   });
-  const toSeller = (type: NotificationKind, body: string): Notice => ({
+  const toSeller = (type: NotificationKind, body: Bilingual): Notice => ({
     userId: sellerId,
     type,
     body,
     link: sellerPaths.returns,
   });
+  const item = sameInBoth(itemTitle);
   const isByStaff = history.at(-1)?.by === "admin";
   switch (status) {
     case "requested":
-      return [toSeller("return_requested", `${itemTitle}: please answer within 3 days.`)];
+      return [
+        toSeller("return_requested", {
+          en: `${itemTitle}: please answer within 3 days.`,
+          bn: `${itemTitle}: ৩ দিনের মধ্যে উত্তর দিন।`,
+        }),
+      ];
     case "zemora_review":
       return [
-        toBuyer(
-          "return_zemora_review",
-          `Zemora checks your photos of ${itemTitle} and decides soon.`,
-        ),
+        toBuyer("return_zemora_review", {
+          en: `Zemora checks your photos of ${itemTitle} and decides soon.`,
+          bn: `${itemTitle}: Zemora আপনার ছবি দেখে শিগগির জানাবে।`,
+        }),
       ];
     case "approved":
       return [
-        toBuyer("return_approved", `Zemora will contact you to collect ${itemTitle}.`),
-        ...(isByStaff ? [toSeller("return_approved_seller", itemTitle)] : []),
+        toBuyer("return_approved", {
+          en: `Zemora will contact you to collect ${itemTitle}.`,
+          bn: `${itemTitle}: পণ্যটি নিতে Zemora যোগাযোগ করবে।`,
+        }),
+        ...(isByStaff ? [toSeller("return_approved_seller", item)] : []),
       ];
     case "denied":
-      return [toBuyer("return_denied", itemTitle), toSeller("return_denied_seller", itemTitle)];
+      return [toBuyer("return_denied", item), toSeller("return_denied_seller", item)];
     default:
       return [];
   }

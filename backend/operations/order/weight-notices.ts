@@ -1,4 +1,5 @@
 import { formatTakaRounded } from "../../../src/lib/money";
+import { type Bilingual, inBoth } from "../../../src/lib/sentence";
 import { type Order, toOrder, type WeighIn } from "../../../src/order/order";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
@@ -8,31 +9,54 @@ import { forBuyer, send } from "./notices";
 function resultText(
   { outcome, amountBdt, creditStatus, chargedKg }: WeighIn,
   slip: WeighIn | null,
-): string {
-  const weighed = slip
-    ? `We are sorry, ${slip.chargedKg} kg was a mistake. Your parcel weighs ${chargedKg} kg`
-    : `We weighed your parcel in Japan: ${chargedKg} kg`;
+): Bilingual {
+  const { en, bn } = slip
+    ? {
+        en: `We are sorry, ${slip.chargedKg} kg was a mistake. Your parcel weighs ${chargedKg} kg`,
+        bn: `দুঃখিত, ${slip.chargedKg} কেজি ভুল ছিল। আপনার পার্সেলের ওজন ${chargedKg} কেজি`,
+      }
+    : {
+        en: `We weighed your parcel in Japan: ${chargedKg} kg`,
+        bn: `জাপানে আপনার পার্সেলের ওজন হয়েছে ${chargedKg} কেজি`,
+      };
   const amount = formatTakaRounded(amountBdt);
   if (outcome === "extra") {
-    return `${weighed}, more than estimated. Please pay ${amount} more on the order's page. It goes to Bangladesh as soon as this is paid.`;
+    return {
+      en: `${en}, more than estimated. Please pay ${amount} more on the order's page. It goes to Bangladesh as soon as this is paid.`,
+      bn: `${bn}, হিসাবের চেয়ে বেশি। অর্ডারের পেজে আরও ${amount} পেমেন্ট করুন। পেমেন্ট হলেই পার্সেল বাংলাদেশে আসবে।`,
+    };
   }
-  if (outcome === "same") return `${weighed}. There is nothing more to pay.`;
+  if (outcome === "same") {
+    return { en: `${en}. There is nothing more to pay.`, bn: `${bn}। আর কিছু দিতে হবে না।` };
+  }
   return creditStatus === "credited"
-    ? `${weighed}, less than estimated. ${amount} is in your Zem Wallet.`
-    : `${weighed}, less than estimated. We send ${amount} back to you by bKash.`;
+    ? {
+        en: `${en}, less than estimated. ${amount} is in your Zem Wallet.`,
+        bn: `${bn}, হিসাবের চেয়ে কম। ${amount} আপনার Zem Wallet-এ আছে।`,
+      }
+    : {
+        en: `${en}, less than estimated. We send ${amount} back to you by bKash.`,
+        bn: `${bn}, হিসাবের চেয়ে কম। ${amount} বিকাশে ফেরত পাঠাব।`,
+      };
 }
 
 /** What is new about the weight of a parcel; null when nothing is. */
-function newsOf({ weighIn }: Order, before: Order): string | null {
+function newsOf({ weighIn }: Order, before: Order): Bilingual | null {
   if (!weighIn) return null;
   if (weighIn.at !== before.weighIn?.at) return resultText(weighIn, before.weighIn);
   if (weighIn.extraStatus === before.weighIn.extraStatus) return null;
   const amount = formatTakaRounded(weighIn.amountBdt);
   if (weighIn.extraStatus === "paid") {
-    return `We received the ${amount} for the real weight. Thank you! Your parcel can go to Bangladesh now.`;
+    return {
+      en: `We received the ${amount} for the real weight. Thank you! Your parcel can go to Bangladesh now.`,
+      bn: `বাড়তি ওজনের ${amount} পেয়েছি, ধন্যবাদ! পার্সেল এখন বাংলাদেশে আসতে পারবে।`,
+    };
   }
   return weighIn.extraStatus === "waived"
-    ? `You don't have to pay the ${amount} for the real weight. Your parcel can go to Bangladesh now.`
+    ? {
+        en: `You don't have to pay the ${amount} for the real weight. Your parcel can go to Bangladesh now.`,
+        bn: `বাড়তি ওজনের ${amount} দিতে হবে না। পার্সেল এখন বাংলাদেশে আসতে পারবে।`,
+      }
     : null;
 }
 
@@ -45,6 +69,6 @@ export function notifyOfWeight(
   const order = toOrder(id, data);
   const news = before && newsOf(order, toOrder(id, before));
   if (!news) return;
-  const body = `${nameInNews(order, store)}: ${news}`;
+  const body = inBoth((say) => `${say(nameInNews(order, store))}: ${say(news)}`);
   send([{ ...forBuyer(order, { type: "order_updated", body }), byLetter: true }], store, outbox);
 }

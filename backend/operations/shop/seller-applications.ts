@@ -1,5 +1,6 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { asText } from "../../../src/lib/records";
+import { inEnglish } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
@@ -49,7 +50,7 @@ export function notifyApplicant(
     subject: "Your Zemora seller account is ready",
     badge: "SELLER CENTER",
     headline: "You can sell\non Zemora",
-    text: news.body,
+    text: inEnglish(news.body),
     path: sellerPaths.home,
     button: "OPEN SELLER CENTER",
   });
