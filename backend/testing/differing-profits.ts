@@ -1,6 +1,6 @@
 import { REAL_COSTS, type RealCosts } from "../../src/order/costs";
 import type { Order } from "../../src/order/order";
-import { type BookLine, gainOf } from "../../src/order/order-book";
+import { gainOf, type JournalLine } from "../../src/order/order-journal";
 import { isReturnOpen } from "../../src/order/return-request";
 import { isSentBySeller, yenPayoutBdt } from "../../src/order/seller-money";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
@@ -15,8 +15,8 @@ type LedgerRow = {
   profit: number | null;
 };
 
-/** What an order leaves with Zemora by its book, before it has cost anything; null while nobody can tell. */
-function keptBdt(order: Order, lines: readonly BookLine[]): number | null {
+/** What an order leaves with Zemora by its journal, before it has cost anything; null while nobody can tell. */
+function keptBdt(order: Order, lines: readonly JournalLine[]): number | null {
   // A seller's share is settled once the parcel has come, and an open return may take all back.
   const isOnWay = isSentBySeller(order) && !isAt(DELIVERED_ORDER_STATUSES, order);
   if (isOnWay || isReturnOpen(order.returnStatus)) return null;
@@ -42,13 +42,13 @@ function spentBdt(isJapan: boolean, costs: RealCosts | undefined): number | null
 }
 
 /**
- * What the ledger and the books say that orders have left with Zemora. Of an order from Japan whose costs
+ * What the ledger and the journals say that orders have left with Zemora. Of an order from Japan whose costs
  * nobody has entered, that is all that was paid for it.
  */
 export function compareProfits(
   rows: readonly LedgerRow[],
   orders: readonly Order[],
-  linesOf: (order: Order) => readonly BookLine[],
+  linesOf: (order: Order) => readonly JournalLine[],
   costs: ReadonlyMap<string, RealCosts> = new Map(),
 ) {
   const orderOf = new Map(orders.map((order) => [order.id, order]));
@@ -57,11 +57,12 @@ export function compareProfits(
     const kept = order ? keptBdt(order, linesOf(order)) : null;
     if (!order || kept === null) return [];
     const spent = spentBdt(row.type === "japan", costs.get(row.id));
-    const [ledger, book] = spent === null ? [row.customerPaid, kept] : [row.profit, kept - spent];
-    return [{ id: order.id, title: row.title, ledger, book, hasCosts: spent !== null }];
+    const [ledger, journal] =
+      spent === null ? [row.customerPaid, kept] : [row.profit, kept - spent];
+    return [{ id: order.id, title: row.title, ledger, journal, hasCosts: spent !== null }];
   });
 }
 
-/** The orders of which the ledger tells another profit than their books leave with Zemora. */
+/** The orders of which the ledger tells another profit than their journals leave with Zemora. */
 export const differingProfits = (...compared: Parameters<typeof compareProfits>) =>
-  compareProfits(...compared).filter(({ ledger, book }) => ledger !== book);
+  compareProfits(...compared).filter(({ ledger, journal }) => ledger !== journal);

@@ -26,7 +26,7 @@ import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/or
 import { type Plain, Time } from "../platform/values";
 import { openLot } from "./auction";
 import { buyInJapan } from "./buy-in-japan";
-import { openOrderBook } from "./order-book";
+import { openOrderFigures } from "./order-figures";
 import { createRandom } from "./random";
 import { coupon, openShop, order as placeOrder, type TestShop } from "./shop";
 
@@ -136,7 +136,7 @@ export async function openOrderRoad(seed: number) {
   const beginning = dice.pick(Object.keys(BEGINNINGS) as (keyof typeof BEGINNINGS)[]);
   const id = await BEGINNINGS[beginning](shop);
   const order = (): Order => toOrder(id, shop.store.get(`v4Orders/${id}`) ?? {});
-  const { entries, figures } = openOrderBook(shop.store, order);
+  const { entries, figures } = openOrderFigures(shop.store, order);
   /** The steps that were taken, for whoever has to find out why one was wrong. */
   const log: string[] = [beginning];
 

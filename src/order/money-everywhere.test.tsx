@@ -3,7 +3,7 @@ import { renderToStaticMarkup } from "react-dom/server";
 import { expect, test } from "vitest";
 import { storedWallet } from "../../backend/operations/account/wallet";
 import { trackedOrder } from "../../backend/operations/order/tracked-order";
-import type { OrderFigures } from "../../backend/testing/order-book";
+import type { OrderFigures } from "../../backend/testing/order-figures";
 import { openOrderRoad } from "../../backend/testing/order-road";
 import { toLedgerOrder } from "../console/money/ledger/ledger-order";
 import { groupBdDesk } from "../console/orders/bangladesh/desk-steps";
@@ -14,9 +14,9 @@ import { codSummary } from "../seller/orders/parcel";
 import { sellerBalances } from "../seller/seller-balance";
 import { groupCodCheckouts } from "./cod/cod-checkout";
 import type { Order } from "./order";
-import { gainOf, orderBook } from "./order-book";
 import { groupShopOrders } from "./order-group";
 import { buildShopInvoiceData } from "./order-invoice";
+import { gainOf, orderJournal } from "./order-journal";
 import { orderMoney, toCollectBdt, tooMuchBdt } from "./order-money";
 import { awaitsMoney, paymentsFor } from "./payable-orders";
 import { OrderMoneyLine } from "./paying/OrderMoneyLine";
@@ -68,8 +68,8 @@ function readInvoice(order: Order) {
   return { paid, due };
 }
 
-function readBook(order: Order) {
-  const { moved, due } = orderBook(order);
+function readJournal(order: Order) {
+  const { moved, due } = orderJournal(order);
   return {
     held: 0 - gainOf(moved, "buyer", "wallet", "nobody"),
     collect: sumOf(due, ({ from, amountBdt }) => (from === "buyer" ? amountBdt : 0)),
@@ -86,7 +86,7 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
     const { paidBdt: paid, dueBdt: due, refundableBdt: held } = orderMoney(order);
     return { paid, due, held, collect: toCollectBdt(order), lite: order.walletLiteBdt };
   },
-  "the order's book": readBook,
+  "the order's journal": readJournal,
   "the staff's order page": readMoneyCard,
   "a message to the customer": (order) => {
     const { paidBdt: paid, dueBdt: due } = updateFactsOf(order);
@@ -125,9 +125,9 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   },
 };
 
-/** What of its figures a place shows, as the book has them. */
-const expected = (seen: Partial<OrderFigures>, book: OrderFigures): Partial<OrderFigures> =>
-  Object.fromEntries(Object.keys(seen).map((name) => [name, book[name as keyof OrderFigures]]));
+/** What of its figures a place shows, as they really are. */
+const expected = (seen: Partial<OrderFigures>, figures: OrderFigures): Partial<OrderFigures> =>
+  Object.fromEntries(Object.keys(seen).map((name) => [name, figures[name as keyof OrderFigures]]));
 
 /** Together they take every step, and each from most places. */
 const SEEDS = [
@@ -142,18 +142,18 @@ test.each(SEEDS)(
   async (seed) => {
     const road = await openOrderRoad(seed);
     for (let step = 0; step < 25 && (await road.goOn()); step++) {
-      const [order, book] = [road.order(), road.figures()];
+      const [order, figures] = [road.order(), road.figures()];
       for (const [place, read] of Object.entries(PLACES)) {
         const seen = read(order);
-        expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, book));
+        expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, figures));
       }
       // What is left of an order that has ended came after that, and goes back.
       const isOver = hasEnded(order) && !isReturnOpen(order.returnStatus);
-      if (isOver) expect(refundDueBdt(order), road.log.join("\n")).toBe(book.held);
+      if (isOver) expect(refundDueBdt(order), road.log.join("\n")).toBe(figures.held);
       const refundedBdt = sumOf(order.refunds, ({ amountBdt }) => amountBdt);
       expect(refundedBdt, road.log.join("\n")).toBe(order.refundedBdt);
       const { balanceBdt, liteBdt } = storedWallet(road.shop.store, "mina");
-      expect(balanceBdt + liteBdt).toBe(850 + book.wallet);
+      expect(balanceBdt + liteBdt).toBe(850 + figures.wallet);
     }
     for (const step of road.log) taken.add(step.split(":")[0] ?? "");
     road.close();

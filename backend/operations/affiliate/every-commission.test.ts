@@ -4,7 +4,7 @@ import { COMMISSION, PAYOUT } from "../../../src/affiliate/commission";
 import type { AffiliateMeResult, AffiliateOverview } from "../../../src/affiliate/operations";
 import { sumOf } from "../../../src/lib/numbers";
 import { DAY_MS } from "../../../src/lib/time";
-import { gainOf, orderBook } from "../../../src/order/order-book";
+import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import { PlatformError } from "../../errors";
 import { openOrderRoad } from "../../testing/order-road";
@@ -38,7 +38,7 @@ async function moveMoney({ shop }: Road, dice: ReturnType<typeof createRandom>):
   });
 }
 
-/** What the order's own book says of the affiliate, who reads that the order is worth so much. */
+/** What the order's own journal says of the affiliate, who reads that the order is worth so much. */
 function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
   const { id } = order();
   const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : shownBdt;
@@ -49,7 +49,7 @@ function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
     .map(({ path, orderBdt, doneAt }) => ({ path, amountBdt: orderBdt[0] ?? 0, paidAt: doneAt }));
   const restBdt = worthBdt - sumOf(paid, ({ amountBdt }) => amountBdt);
   const rest = { path: `affiliateEarnings/${id}`, amountBdt: restBdt, paidAt: 0 };
-  const { moved, due } = orderBook(order(), { commissions: [...paid, rest] });
+  const { moved, due } = orderJournal(order(), { commissions: [...paid, rest] });
   return { worthBdt, gotBdt: gainOf(moved, "affiliate"), dueBdt: gainOf(due, "affiliate") };
 }
 

@@ -3,7 +3,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import { isSamePhone } from "../../../src/lib/phone";
 import { accountOf } from "../../../src/order/buyer";
 import type { Order } from "../../../src/order/order";
-import { countedOf } from "../../../src/order/order-book";
+import { countedOf } from "../../../src/order/order-journal";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { reject } from "../../errors";

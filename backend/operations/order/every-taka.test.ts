@@ -3,7 +3,7 @@ import { LEDGER_ENTRY, type LedgerType } from "../../../src/account/wallet-ledge
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { sumOf } from "../../../src/lib/numbers";
 import { unplacedBdt } from "../../../src/order/incoming-payment";
-import { gainOf, orderBook } from "../../../src/order/order-book";
+import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
@@ -24,19 +24,19 @@ const OF_ORDERS: readonly LedgerType[] = [
 /** All that is written down of money. */
 function readRecords({ shop: { store }, orders, payments }: Days) {
   const arrived = payments();
-  const books = orders().map((order) => ({ order, ...orderBook(order, { arrived }) }));
+  const journals = orders().map((order) => ({ order, ...orderJournal(order, { arrived }) }));
   const inWallets = ["mina", "rafi"]
     .flatMap((uid) => store.find({ collection: `v4Wallets/${uid}/ledger` }))
     .map(({ data }) => LEDGER_ENTRY(data))
     .filter(({ type }) => OF_ORDERS.some((own) => own === type));
-  return { arrived, books, inWalletsBdt: sumOf(inWallets, ({ amountBdt }) => amountBdt) };
+  return { arrived, journals, inWalletsBdt: sumOf(inWallets, ({ amountBdt }) => amountBdt) };
 }
 
 type Records = ReturnType<typeof readRecords>;
 
 /** Each payment is on orders, sent back, or in the list without an order. */
-function placesOf({ arrived, books }: Records) {
-  const lines = books.flatMap(({ moved }) => moved);
+function placesOf({ arrived, journals }: Records) {
+  const lines = journals.flatMap(({ moved }) => moved);
   return arrived.map((payment) => {
     const named = lines.filter(({ record }) => record === `incomingPayments/${payment.id}`);
     const placedBdt =
@@ -49,7 +49,7 @@ function placesOf({ arrived, books }: Records) {
 
 function check(days: Days): void {
   const records = readRecords(days);
-  const { arrived, books, inWalletsBdt } = records;
+  const { arrived, journals, inWalletsBdt } = records;
   const road = days.log.join("\n");
   const places = placesOf(records);
   const lost = places.filter(
@@ -57,15 +57,15 @@ function check(days: Days): void {
   );
   expect(lost, road).toEqual([]);
 
-  for (const { order, moved } of books) {
+  for (const { order, moved } of journals) {
     expect(gainOf(moved, "buyer", "wallet"), `${order.id}\n${road}`).toBeLessThanOrEqual(0);
     for (const { record } of moved) expect(days.shop.store.get(record), record).not.toBeNull();
   }
 
   // Staff or the customer see all that is left of a deposit.
   for (const bid of days.bids().filter((each) => !isOpenBid(each))) {
-    const deposit = books.find(({ order }) => order.id === bid.depositOrderId)?.order;
-    const bill = books.find(({ order }) => order.id === bid.finalOrderId)?.order;
+    const deposit = journals.find(({ order }) => order.id === bid.depositOrderId)?.order;
+    const bill = journals.find(({ order }) => order.id === bid.finalOrderId)?.order;
     // A bill that came to nothing may have kept its part.
     if (bill && isAt(ENDED_ORDER_STATUSES, bill)) continue;
     const leftBdt = (deposit ? orderMoney(deposit).refundableBdt : 0) - (bill?.discountBdt ?? 0);
@@ -74,7 +74,7 @@ function check(days: Days): void {
 
   // Zemora bids for whoever has paid the deposit, and for nobody else.
   for (const bid of days.bids().filter(isOpenBid)) {
-    const deposit = books.find(({ order }) => order.id === bid.depositOrderId)?.order;
+    const deposit = journals.find(({ order }) => order.id === bid.depositOrderId)?.order;
     const paidBdt = deposit && isAt(PAID_ORDER_STATUSES, deposit) ? bid.depositBdt : 0;
     const leftBdt = deposit && bid.depositPaid ? orderMoney(deposit).refundableBdt : 0;
     expect(leftBdt, `${bid.id}\n${road}`).toBe(paidBdt);
@@ -83,7 +83,7 @@ function check(days: Days): void {
   // What Zemora has got and not given away is what all the records come to.
   const roundedBdt = sumOf(places, ({ payment, placedBdt }) => placedBdt - payment.amountBdt);
   const inHandBdt = sumOf(days.transfers, ({ amountBdt }) => amountBdt) + days.purse.gainBdt;
-  const onOrdersBdt = sumOf(books, ({ moved }) => gainOf(moved, "zemora", "nobody"));
+  const onOrdersBdt = sumOf(journals, ({ moved }) => gainOf(moved, "zemora", "nobody"));
   const withoutOrderBdt = sumOf(arrived, unplacedBdt);
   expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, road).toBe(inHandBdt + roundedBdt);
 }

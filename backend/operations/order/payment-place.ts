@@ -3,7 +3,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { Order } from "../../../src/order/order";
-import { countedOf, waitsAt } from "../../../src/order/order-book";
+import { countedOf, waitsAt } from "../../../src/order/order-journal";
 import { orderMoney } from "../../../src/order/order-money";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";

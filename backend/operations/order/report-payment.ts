@@ -8,7 +8,7 @@ import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import { isPaymentMissed } from "../../../src/order/late-report";
 import type { PaymentReportAnswer, PaymentReportRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
-import { countedOf } from "../../../src/order/order-book";
+import { countedOf } from "../../../src/order/order-journal";
 import { dueOf, extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
 import { customerRef, orderShortRef } from "../../../src/order/order-ref";
 import { awaitsMoney, toPayableOrder } from "../../../src/order/payable-orders";

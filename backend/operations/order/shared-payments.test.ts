@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { sumOf } from "../../../src/lib/numbers";
 import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
 import { type Order, toOrder } from "../../../src/order/order";
-import { countedOf, waitsAt } from "../../../src/order/order-book";
+import { countedOf, waitsAt } from "../../../src/order/order-journal";
 import { dueOf } from "../../../src/order/order-money";
 import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";

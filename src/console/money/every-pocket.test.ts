@@ -19,7 +19,7 @@ import { normalizeQuotationPayments } from "../../older/quotation/bill";
 import { EXPENSE } from "../../order/costs";
 import { unplacedBdt } from "../../order/incoming-payment";
 import type { Order } from "../../order/order";
-import { gainOf, orderBook } from "../../order/order-book";
+import { gainOf, orderJournal } from "../../order/order-journal";
 import { ROUNDED_BDT } from "../../order/payment-verdict";
 import { isOwedYen } from "../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
@@ -67,8 +67,8 @@ const walletsOf = (days: Days) =>
 
 type Wallets = ReturnType<typeof walletsOf>;
 
-/** All orders with their books, in which payouts to sellers and affiliates stand as well. */
-function booksOf(days: Days) {
+/** All orders with their journals, in which payouts to sellers and affiliates stand as well. */
+function journalsOf(days: Days) {
   const payouts = stored(days, "v4Payouts").map(({ id, data }) => ({ ...PAYOUT(data), id }));
   const paidOut = stored(days, "affiliatePayouts")
     .map(({ path, data }) => ({ ...AFFILIATE_PAYOUT(data), path }))
@@ -79,11 +79,11 @@ function booksOf(days: Days) {
         id === order.id ? [{ path, amountBdt: orderBdt[at] ?? 0, paidAt }] : [],
       ),
     );
-    return { order, ...orderBook(order, { arrived: days.payments(), payouts, commissions }) };
+    return { order, ...orderJournal(order, { arrived: days.payments(), payouts, commissions }) };
   });
 }
 
-type Books = ReturnType<typeof booksOf>;
+type Journals = ReturnType<typeof journalsOf>;
 
 /** What the older pages say to have got; an order may have the same money by now. */
 function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
@@ -108,8 +108,8 @@ function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
 }
 
 /** Where the money of each transaction is; what is on nothing else is with the older pages. */
-function placesOf(days: Days, books: Books) {
-  const lines = books.flatMap(({ moved }) => moved);
+function placesOf(days: Days, journals: Journals) {
+  const lines = journals.flatMap(({ moved }) => moved);
   const claims = claimsOf(days);
   const fees = stored(days, "v4Payouts");
   return days.payments().map((payment) => {
@@ -124,18 +124,18 @@ function placesOf(days: Days, books: Books) {
   });
 }
 
-type Check = { days: Days; books: Books; wallets: Wallets; road: string };
+type Check = { days: Days; journals: Journals; wallets: Wallets; road: string };
 
 /** What came is on something, in a wallet, with somebody, or in sight. */
-function checkSums({ days, books, wallets, road }: Check): void {
-  const places = placesOf(days, books);
+function checkSums({ days, journals, wallets, road }: Check): void {
+  const places = placesOf(days, journals);
   const usedTwiceOrLost = places.filter(
     ({ olderBdt, claimedBdt }) => olderBdt < -ROUNDED_BDT || olderBdt > claimedBdt + ROUNDED_BDT,
   );
   expect(usedTwiceOrLost, road).toEqual([]);
 
   const inHandBdt = sumOf(days.transfers, amountOf) + days.purse.gainBdt;
-  const onOrdersBdt = sumOf(books, ({ moved }) => gainOf(moved, "zemora", "nobody"));
+  const onOrdersBdt = sumOf(journals, ({ moved }) => gainOf(moved, "zemora", "nobody"));
   const elsewhereBdt = sumOf(places, ({ olderBdt, leftBdt }) => olderBdt + leftBdt);
   const inWalletsBdt = sumOf(
     wallets,
@@ -145,7 +145,7 @@ function checkSums({ days, books, wallets, road }: Check): void {
   expect(onOrdersBdt + elsewhereBdt + inWalletsBdt, road).toBe(inHandBdt);
 }
 
-function checkWallets({ days, books, wallets, road }: Check, before: Wallets): void {
+function checkWallets({ days, journals, wallets, road }: Check, before: Wallets): void {
   const withdrawals = stored(days, "v4WalletWithdrawals").map(({ data }) => WITHDRAWAL(data));
   for (const [at, { uid, wallet, ledger, sumOfType }] of wallets.entries()) {
     const start = before[at]?.wallet ?? expect.fail();
@@ -183,7 +183,7 @@ function checkWallets({ days, books, wallets, road }: Check, before: Wallets): v
       rewards: rewarded.length * REFERRAL_REWARD_MONEY_BDT,
     });
     expect(Math.min(balanceBdt, liteBdt), `${uid}\n${road}`).toBeGreaterThanOrEqual(0);
-    const own = books.filter(({ order }) => order.buyerId === uid);
+    const own = journals.filter(({ order }) => order.buyerId === uid);
     const pointsBdt = sumOf(own, ({ order }) => order.points?.liteBdt ?? 0);
     const givenBdt = sumOfType("purchase_points", "points_taken_back");
     expect(givenBdt, `${uid}\n${road}`).toBe(pointsBdt + wallet.pointsOwedBdt);
@@ -195,8 +195,8 @@ function checkWallets({ days, books, wallets, road }: Check, before: Wallets): v
 }
 
 /** Nobody earns by an order that hasn't stayed; what was paid for it before comes off the next payout. */
-async function checkAffiliates({ days, books, road }: Check): Promise<void> {
-  const ended = books.filter(({ order }) => isAt(ENDED_ORDER_STATUSES, order));
+async function checkAffiliates({ days, journals, road }: Check): Promise<void> {
+  const ended = journals.filter(({ order }) => isAt(ENDED_ORDER_STATUSES, order));
   for (const uid of AFFILIATES) {
     const { affiliate, commissions } = (await days.shop.call(uid, "affiliateMe", {
       productKeys: [],
@@ -208,8 +208,8 @@ async function checkAffiliates({ days, books, road }: Check): Promise<void> {
   }
 }
 
-function checkLedger({ days, books, road }: Check): void {
-  const orders = books.map(({ order }) => order).filter(({ kind }) => kind !== "deposit");
+function checkLedger({ days, journals, road }: Check): void {
+  const orders = journals.map(({ order }) => order).filter(({ kind }) => kind !== "deposit");
   const ledgerOrders = orders.map((order) => {
     const request = days.shop.store.get(`v4ProxyRequests/${order.id}`);
     return toLedgerOrder(
@@ -220,13 +220,13 @@ function checkLedger({ days, books, road }: Check): void {
   const costs = enteredCosts(days.shop.store);
   const rows = ledgerRows(ledgerOrders, costs, null);
   const linesOf = ({ id }: Order) =>
-    books
+    journals
       .filter(({ order }) => order.id === id)
       .flatMap(({ moved, due }) => [...moved, ...due])
       .filter((line) => line.for !== "commission");
   const profits = compareProfits(rows, orders, linesOf, costs);
   expect(
-    profits.filter(({ ledger, book }) => ledger !== book),
+    profits.filter(({ ledger, journal }) => ledger !== journal),
     road,
   ).toEqual([]);
 
@@ -237,7 +237,7 @@ function checkLedger({ days, books, road }: Check): void {
     sums: sumLedger(rows.filter(({ id }) => complete.some((profit) => profit.id === id))),
     expenses: { rows: expenses, loading: false, failed: false, retry: () => {} },
   });
-  const netBdt = sumOf(complete, ({ book }) => book) - sumOf(expenses, amountOf);
+  const netBdt = sumOf(complete, ({ journal }) => journal) - sumOf(expenses, amountOf);
   const text = renderToStaticMarkup(tiles).replace(/<[^>]*>/g, " ");
   expect(/Net profit \(after expenses\)\s+(\S+)/.exec(text)?.[1], road).toBe(
     formatTakaSigned(netBdt),
@@ -245,8 +245,8 @@ function checkLedger({ days, books, road }: Check): void {
 }
 
 /** What the seller in Japan reads is what staff still have to send. */
-function checkYen({ books, road }: Check): void {
-  const orders = books
+function checkYen({ journals, road }: Check): void {
+  const orders = journals
     .map(({ order }) => order)
     .filter(({ sellerId }) => sellerId === SELLER_IN_JAPAN);
   const owed = orders.filter((order) => isOwedYen(order));
@@ -275,7 +275,7 @@ test.each(SEEDS)("what is in a pocket has come from another one: %i", async (see
   for (let step = 0; step < 900; step++) await days.goOn();
   days.end();
   const wallets = walletsOf(days);
-  const check = { days, books: booksOf(days), wallets, road: days.log.join("\n") };
+  const check = { days, journals: journalsOf(days), wallets, road: days.log.join("\n") };
   checkSums(check);
   checkWallets(check, before);
   await checkAffiliates(check);

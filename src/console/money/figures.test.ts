@@ -4,7 +4,7 @@ import { addSampleData } from "../../../backend/sample";
 import { differingProfits } from "../../../backend/testing/differing-profits";
 import { sumOf } from "../../lib/numbers";
 import { toOrder } from "../../order/order";
-import { type BookLine, gainOf, orderBook } from "../../order/order-book";
+import { gainOf, type JournalLine, orderJournal } from "../../order/order-journal";
 import { isSentBySeller } from "../../order/seller-money";
 import { DELIVERED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../order/status";
 import { toProxyRequest } from "../../proxy/request";
@@ -33,8 +33,8 @@ const { from, to } = lastDays(now, 365);
 const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
 
 /** All that has moved for an order, and all that still will. */
-function linesOf(order: (typeof orders)[number]): BookLine[] {
-  const { moved, due } = orderBook(order, { payouts });
+function linesOf(order: (typeof orders)[number]): JournalLine[] {
+  const { moved, due } = orderJournal(order, { payouts });
   return [...moved, ...due];
 }
 
@@ -71,7 +71,7 @@ const rows = months.flatMap((month) =>
   ledgerRows(ordersOfMonth(orders, requests, month), new Map(), null),
 );
 
-test("the ledger says what the book of each order leaves with Zemora", () => {
+test("the ledger says what the journal of each order leaves with Zemora", () => {
   const counted = rows.filter((row) => row.counted);
   expect(counted.length).toBe(paid.filter(({ kind }) => kind !== "deposit").length);
   expect(differingProfits(rows, orders, linesOf)).toEqual([]);

@@ -5,7 +5,7 @@ import {
   unplacedBdt,
 } from "../../../../src/order/incoming-payment";
 import type { Order } from "../../../../src/order/order";
-import { countedOf } from "../../../../src/order/order-book";
+import { countedOf } from "../../../../src/order/order-journal";
 import { orderShortRef } from "../../../../src/order/order-ref";
 import { normalizeTrxId } from "../../../../src/order/payments";
 import { placementOf, placingProblem } from "../../../../src/order/place-payment";

@@ -22,7 +22,7 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 /** Whose hands money of an order can be in. With "nobody" it lies until staff have looked at it. */
 export type Side = "buyer" | "wallet" | "seller" | "affiliate" | "zemora" | "nobody";
 
-export type BookLine = {
+export type JournalLine = {
   /** 0 for what has still to happen, and where nobody has written it down. */
   atMs: number;
   from: Side;
@@ -50,21 +50,21 @@ export type OrderRecords = {
   commissions?: readonly { path: string; amountBdt: number; paidAt: number }[];
 };
 
-export type OrderBook = {
+export type OrderJournal = {
   /** Money that has changed hands. */
-  moved: BookLine[];
+  moved: JournalLine[];
   /** Money that still has to: what is owed, by whom and to whom. */
-  due: BookLine[];
+  due: JournalLine[];
 };
 
 /** What these sides get by the lines, less what they give. */
-export const gainOf = (lines: readonly BookLine[], ...sides: Side[]): number =>
+export const gainOf = (lines: readonly JournalLine[], ...sides: Side[]): number =>
   sumOf(lines, ({ from, to, amountBdt }) =>
     sides.includes(to) === sides.includes(from) ? 0 : sides.includes(to) ? amountBdt : -amountBdt,
   );
 
-type Entry = Omit<BookLine, "record" | "atMs"> &
-  Partial<BookLine> & {
+type Entry = Omit<JournalLine, "record" | "atMs"> &
+  Partial<JournalLine> & {
     /** The transaction that has brought it. */
     trxId?: string | undefined;
   };
@@ -174,7 +174,7 @@ const given = (to: Side, amountBdt: number): Pick<Entry, "from" | "to" | "amount
     : { from: to, to: "zemora", amountBdt: -amountBdt };
 
 /** Below 0 the seller holds cash, and owes the service its part. */
-const sale = (amountBdt: number, more: Partial<BookLine> = {}): Entry => ({
+const sale = (amountBdt: number, more: Partial<JournalLine> = {}): Entry => ({
   for: "sale",
   ...given("seller", amountBdt),
   ...more,
@@ -200,12 +200,12 @@ function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]
  * All money of an order: what came, what went, and what is owed to whom. Once all of it has moved, what
  * is left with Zemora is what the order has earned.
  */
-export function orderBook(order: Order, records: OrderRecords = {}): OrderBook {
+export function orderJournal(order: Order, records: OrderRecords = {}): OrderJournal {
   const recordOf = (wanted: string | undefined): string => {
     const found = wanted && records.arrived?.find(({ trxId }) => trxId === wanted);
     return found ? `incomingPayments/${found.id}` : `v4Orders/${order.id}`;
   };
-  const lines = (entries: Entry[]): BookLine[] =>
+  const lines = (entries: Entry[]): JournalLine[] =>
     entries
       .filter(({ amountBdt }) => amountBdt > 0)
       .map(({ trxId, ...entry }) => ({ atMs: 0, record: recordOf(trxId), ...entry }));

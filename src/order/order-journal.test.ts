@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { toOrder } from "./order";
-import { type BookLine, orderBook } from "./order-book";
+import { type JournalLine, orderJournal } from "./order-journal";
 
-const brief = ({ from, to, amountBdt, for: what, record }: BookLine) =>
+const brief = ({ from, to, amountBdt, for: what, record }: JournalLine) =>
   `${what}: ${from} → ${to} ${amountBdt}, ${record}`;
 
 const sale = { kind: "shop", totalBdt: 1_000, sellerPayoutBdt: 900, status: "delivered" };
@@ -18,7 +18,7 @@ test("names the records behind an order's money", () => {
     paidBdt: 700,
     walletAppliedBdt: 300,
   });
-  const { moved, due } = orderBook(order, {
+  const { moved, due } = orderJournal(order, {
     arrived: [{ id: "bkash-9AF3XYZ123", trxId: "9AF3XYZ123" }],
     payouts: [{ id: "po1", orderIds: ["o1"], createdAt: 20 }],
     commissions: [{ path: "affiliateEarnings/o1", amountBdt: 12, paidAt: 0 }],
@@ -34,7 +34,7 @@ test("names the records behind an order's money", () => {
 });
 
 test("lets the seller keep the cash, and owe the fee", () => {
-  const { moved, due } = orderBook(toOrder("o1", { ...sale, payChoice: "cod" }));
+  const { moved, due } = orderJournal(toOrder("o1", { ...sale, payChoice: "cod" }));
   expect(moved.map(brief)).toEqual(["cash at the door: buyer → seller 1000, v4Orders/o1"]);
   expect(due.map(brief)).toEqual(["sale: seller → zemora 100, v4Orders/o1"]);
 });

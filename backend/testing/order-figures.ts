@@ -17,7 +17,7 @@ const OF_ORDERS = [
  * What really came for an order of Mina's and went back, whatever the order itself says. Its wallet
  * part is what has left and reached the wallet.
  */
-export function openOrderBook(store: Store, order: () => Order) {
+export function openOrderFigures(store: Store, order: () => Order) {
   const { sellerPayoutBdt: payoutBdt } = order();
   const isByCourier = isSentBySeller(order());
   /** The seller was promised `payoutBdt`, and its courier has taken `atDoorBdt` of what came. */
@@ -71,4 +71,4 @@ export function openOrderBook(store: Store, order: () => Order) {
   };
 }
 
-export type OrderFigures = ReturnType<ReturnType<typeof openOrderBook>["figures"]>;
+export type OrderFigures = ReturnType<ReturnType<typeof openOrderFigures>["figures"]>;
