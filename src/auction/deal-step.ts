@@ -1,20 +1,16 @@
-import type { OrderStatus } from "../order/status";
+import { type OrderPhase, type OrderStatus, phaseOf } from "../order/status";
 
 export type AuctionDealStep =
   "details" | "payment" | "shipping" | "receive" | "rate" | "done" | "cancelled";
 
-const STEPS: Record<OrderStatus, AuctionDealStep> = {
-  awaiting_bkash_confirmation: "payment",
-  awaiting_shurjopay: "payment",
-  confirmed: "shipping",
-  processing: "shipping",
-  ready_to_ship: "shipping",
-  shipped: "receive",
-  in_transit: "receive",
+const STEPS: Record<OrderPhase, AuctionDealStep> = {
+  verify: "payment",
+  pack: "shipping",
+  ship: "shipping",
+  transit: "receive",
   delivered: "receive",
-  completed: "rate",
-  cancelled: "cancelled",
-  refunded: "cancelled",
+  done: "rate",
+  closed: "cancelled",
 };
 
 /** What comes next for the winner of a lot; a status that nobody knows waits for the details. */
@@ -23,7 +19,8 @@ export function auctionDealStep(
   hasDetails: boolean,
   isReviewed: boolean,
 ): AuctionDealStep {
-  const step = STEPS[status] ?? "details";
+  const phase = phaseOf({ status });
+  const step = phase ? STEPS[phase] : "details";
   if (step === "payment" && !hasDetails) return "details";
   return step === "rate" && isReviewed ? "done" : step;
 }

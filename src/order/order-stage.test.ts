@@ -2,7 +2,8 @@ import { expect, it, test } from "vitest";
 import { inEnglish } from "../lib/sentence";
 import { toOrder } from "./order";
 import { shopOrderStatus } from "./order-stage";
-import { shopOrderTimeline } from "./order-timeline";
+import { orderTimeline, shopOrderTimeline } from "./order-timeline";
+import { PAID_ORDER_STATUSES } from "./status";
 
 const at = (time: string) => Date.parse(`2026-12-${time}`);
 const order = (fields: object) => toOrder("o1", { kind: "shop", ...fields });
@@ -69,4 +70,15 @@ it("tells the time of each step that is done", () => {
     "confirmed",
     "delivered",
   ]);
+});
+
+test.each([
+  ["shop", ["processing", "completed"]],
+  ["proxy", ["completed"]],
+])("shows the buyer of a %s order a step for each status but %j", (kind, silent) => {
+  const way = ["awaiting_shurjopay", ...PAID_ORDER_STATUSES];
+  const steps = way.map(
+    (status) => orderTimeline(order({ kind, status })).findLast(({ done }) => done)?.key,
+  );
+  expect(way.filter((_status, at) => at > 0 && steps[at] === steps[at - 1])).toEqual(silent);
 });

@@ -1,9 +1,27 @@
-export const UNPAID_ORDER_STATUSES = ["awaiting_bkash_confirmation", "awaiting_shurjopay"] as const;
+/**
+ * How far an order is, with the statuses of each phase, in the order in which it comes to them. A new
+ * status stands here; tables that only ask how far an order is have a row for each phase.
+ */
+const PHASES = {
+  verify: ["awaiting_bkash_confirmation", "awaiting_shurjopay"],
+  pack: ["confirmed", "processing"],
+  ship: ["ready_to_ship"],
+  transit: ["shipped", "in_transit"],
+  delivered: ["delivered"],
+  done: ["completed"],
+  closed: ["cancelled", "refunded"],
+} as const;
+
+export type OrderPhase = keyof typeof PHASES;
+
+export const ORDER_PHASES = Object.keys(PHASES) as OrderPhase[];
+
+export const UNPAID_ORDER_STATUSES = PHASES.verify;
 
 /** Paid for, and for the seller to pack and send. */
-export const ORDER_STATUSES_TO_SHIP = ["confirmed", "processing", "ready_to_ship"] as const;
+export const ORDER_STATUSES_TO_SHIP = [...PHASES.pack, ...PHASES.ship] as const;
 
-export const WITH_COURIER_STATUSES = ["shipped", "in_transit"] as const;
+export const WITH_COURIER_STATUSES = PHASES.transit;
 
 /** Paid for and not delivered yet. */
 export const ORDER_STATUSES_ON_THE_WAY = [
@@ -11,7 +29,7 @@ export const ORDER_STATUSES_ON_THE_WAY = [
   ...WITH_COURIER_STATUSES,
 ] as const;
 
-export const DELIVERED_ORDER_STATUSES = ["delivered", "completed"] as const;
+export const DELIVERED_ORDER_STATUSES = [...PHASES.delivered, ...PHASES.done] as const;
 
 export const PAID_ORDER_STATUSES = [
   ...ORDER_STATUSES_ON_THE_WAY,
@@ -19,16 +37,16 @@ export const PAID_ORDER_STATUSES = [
 ] as const;
 
 /** The buyer may say that the parcel has come. */
-export const SHIPPED_ORDER_STATUSES = [...WITH_COURIER_STATUSES, "delivered"] as const;
+export const SHIPPED_ORDER_STATUSES = [...WITH_COURIER_STATUSES, ...PHASES.delivered] as const;
 
 /** What whoever sends the parcel says of it, one after the other. */
 export const FULFILLMENT_STATUSES = [
   "processing",
-  "ready_to_ship",
+  ...PHASES.ship,
   ...SHIPPED_ORDER_STATUSES,
 ] as const;
 
-export const ENDED_ORDER_STATUSES = ["cancelled", "refunded"] as const;
+export const ENDED_ORDER_STATUSES = PHASES.closed;
 
 export const ORDER_STATUSES = [
   ...UNPAID_ORDER_STATUSES,
@@ -48,6 +66,10 @@ export const isAt = (
   { status }: { status: OrderStatus },
 ): boolean => statuses.includes(status);
 
+/** How far an order is; nothing for a stored status that nobody knows. */
+export const phaseOf = (order: { status: OrderStatus }): OrderPhase | undefined =>
+  ORDER_PHASES.find((phase) => isAt(PHASES[phase], order));
+
 export const V4_ORDER_STATUS_LABELS: Record<OrderStatus, string> = {
   awaiting_bkash_confirmation: "Payment required",
   awaiting_shurjopay: "Payment required",
@@ -62,7 +84,7 @@ export const V4_ORDER_STATUS_LABELS: Record<OrderStatus, string> = {
   refunded: "Refunded",
 };
 
-/** Where an order may go from each status. */
+/** Where an order may go from each status; as a rule, to the last one that doesn't end it. */
 export const V4_ORDER_STATUS_TRANSITIONS: Record<OrderStatus, readonly OrderStatus[]> = {
   awaiting_bkash_confirmation: ["confirmed", "cancelled"],
   awaiting_shurjopay: ["confirmed", "cancelled"],

@@ -1,16 +1,5 @@
 import type { Order } from "./order";
-import type { OrderStatus, PAID_ORDER_STATUSES, TableOf } from "./status";
-
-/** Where an order comes from whose history doesn't tell. */
-const USUAL: TableOf<typeof PAID_ORDER_STATUSES, OrderStatus> = {
-  confirmed: "awaiting_bkash_confirmation",
-  processing: "confirmed",
-  ready_to_ship: "processing",
-  shipped: "ready_to_ship",
-  in_transit: "shipped",
-  delivered: "shipped",
-  completed: "delivered",
-};
+import { mayMove, ORDER_STATUSES, type OrderStatus } from "./status";
 
 type Moved = Pick<Order, "status" | "fulfillmentHistory">;
 
@@ -28,4 +17,4 @@ export const latestStepBefore = (order: Moved): OrderStatus | undefined =>
 
 /** The same, or the usual one when its history doesn't tell. */
 export const stepBefore = (order: Moved): OrderStatus | undefined =>
-  latestStepBefore(order) ?? USUAL[order.status];
+  latestStepBefore(order) ?? ORDER_STATUSES.find((from) => mayMove(from, order.status));

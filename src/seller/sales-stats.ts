@@ -1,10 +1,9 @@
 import { roundHalfUp } from "../lib/money";
 import { sumOf } from "../lib/numbers";
-import { ownValue } from "../lib/records";
 import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../lib/time";
 import type { Order } from "../order/order";
 import { soldForBdt } from "../order/seller-money";
-import { isAt, type OrderStatus, PAID_ORDER_STATUSES } from "../order/status";
+import { isAt, type OrderPhase, PAID_ORDER_STATUSES, phaseOf } from "../order/status";
 
 export const SELLER_ORDER_STAGE_LABELS = {
   awaiting_payment: "Awaiting payment",
@@ -18,23 +17,19 @@ export type SellerOrderStage = keyof typeof SELLER_ORDER_STAGE_LABELS;
 
 export const SELLER_ORDER_STAGES = Object.keys(SELLER_ORDER_STAGE_LABELS) as SellerOrderStage[];
 
-const STAGE_OF: Record<OrderStatus, SellerOrderStage> = {
-  awaiting_bkash_confirmation: "awaiting_payment",
-  awaiting_shurjopay: "awaiting_payment",
-  confirmed: "to_ship",
-  processing: "to_ship",
-  ready_to_ship: "to_ship",
-  shipped: "shipping",
-  in_transit: "shipping",
+const STAGE_OF: Record<OrderPhase, SellerOrderStage> = {
+  verify: "awaiting_payment",
+  pack: "to_ship",
+  ship: "to_ship",
+  transit: "shipping",
   delivered: "delivered",
-  completed: "delivered",
-  cancelled: "cancelled",
-  refunded: "cancelled",
+  done: "delivered",
+  closed: "cancelled",
 };
 
 /** A stored status that nobody knows is none that earns. */
-export const sellerOrderStage = ({ status }: Pick<Order, "status">): SellerOrderStage =>
-  ownValue(STAGE_OF, status) ?? "cancelled";
+export const sellerOrderStage = (order: Pick<Order, "status">): SellerOrderStage =>
+  STAGE_OF[phaseOf(order) ?? "closed"];
 
 type SoldOrder = Pick<
   Order,

@@ -1,4 +1,3 @@
-import { ownValue } from "../../lib/records";
 import { DAY_MS, MINUTE_MS } from "../../lib/time";
 import type { Order } from "../../order/order";
 import { confirmedAtOf } from "../../order/order-stage";
@@ -6,7 +5,8 @@ import {
   ENDED_ORDER_STATUSES,
   isAt,
   ORDER_STATUSES_TO_SHIP,
-  type OrderStatus,
+  type OrderPhase,
+  phaseOf,
   UNPAID_ORDER_STATUSES,
 } from "../../order/status";
 
@@ -23,24 +23,19 @@ export const SELLER_ORDER_TABS = [
 
 export type SellerOrderTab = (typeof SELLER_ORDER_TABS)[number]["key"];
 
-const TAB_OF: Record<OrderStatus, SellerOrderTab> = {
-  awaiting_bkash_confirmation: "unpaid",
-  awaiting_shurjopay: "unpaid",
-  confirmed: "pack",
-  processing: "pack",
-  ready_to_ship: "ship",
-  shipped: "transit",
-  in_transit: "transit",
+const TAB_OF: Record<OrderPhase, SellerOrderTab> = {
+  verify: "unpaid",
+  pack: "pack",
+  ship: "ship",
+  transit: "transit",
   delivered: "done",
-  completed: "done",
-  cancelled: "closed",
-  refunded: "closed",
+  done: "done",
+  closed: "closed",
 };
 
 type AtStatus = Pick<Order, "status">;
 
-export const sellerOrderTab = ({ status }: AtStatus): SellerOrderTab =>
-  ownValue(TAB_OF, status) ?? "done";
+export const sellerOrderTab = (order: AtStatus): SellerOrderTab => TAB_OF[phaseOf(order) ?? "done"];
 
 /** Sellers learn whom a parcel is for once it is paid, and only for as long as it may be sent. */
 export const isBuyerShown = (order: AtStatus): boolean =>
@@ -54,19 +49,17 @@ export const FULFILMENT_STEPS = [
   { key: "delivered", label: "Delivered", short: "Delivered" },
 ] as const;
 
-const STEP_OF: Partial<Record<OrderStatus, number>> = {
-  confirmed: 1,
-  processing: 1,
-  ready_to_ship: 2,
-  shipped: 3,
-  in_transit: 3,
+const STEP_OF: Partial<Record<OrderPhase, number>> = {
+  pack: 1,
+  ship: 2,
+  transit: 3,
   delivered: 4,
-  completed: FULFILMENT_STEPS.length,
+  done: FULFILMENT_STEPS.length,
 };
 
 /** How many of the steps are done; -1 before the payment and after a cancellation. */
-export const fulfilmentStepIndex = ({ status }: AtStatus): number =>
-  ownValue(STEP_OF, status) ?? -1;
+export const fulfilmentStepIndex = (order: AtStatus): number =>
+  STEP_OF[phaseOf(order) ?? "closed"] ?? -1;
 
 const SHIP_BY_DAYS = 3;
 

@@ -1,7 +1,7 @@
 import { expect, it, test } from "vitest";
 import { DAY_MS, HOUR_MS } from "../../../lib/time";
 import { toOrder } from "../../../order/order";
-import { BD_DESK_STEPS, groupBdDesk, groupByTraveler } from "./desk-steps";
+import { BD_DESK_STEPS, bdDeskStep, groupBdDesk, groupByTraveler } from "./desk-steps";
 
 const now = Date.parse("2026-11-20T08:00:00Z");
 
@@ -55,6 +55,13 @@ it.each([
 ])("an order that is %s", (_what, order, place) => {
   expect(placeOf(order)).toEqual(place);
 });
+
+test.each(BD_DESK_STEPS.slice(0, -1).map(({ key, next }, at) => [key, next, at + 1] as const))(
+  "the button of “%s” brings a parcel to the next step",
+  (_key, next, at) => {
+    expect(next && bdDeskStep(parcel("a", next.status, 0))).toBe(BD_DESK_STEPS[at]?.key);
+  },
+);
 
 it.each([
   ["nothing without records of payments", {}, 0, 0],

@@ -1,27 +1,23 @@
-import {
-  ENDED_ORDER_STATUSES,
-  isAt,
-  type OrderStatus,
-  type PAID_ORDER_STATUSES,
-  type TableOf,
-} from "../../../order/status";
+import { type OrderPhase, type OrderStatus, phaseOf } from "../../../order/status";
 
-const STEP_AT: TableOf<typeof PAID_ORDER_STATUSES, string> = {
-  confirmed: "Paid",
-  processing: "Packing",
-  ready_to_ship: "Ready",
-  shipped: "Shipped",
-  in_transit: "Shipped",
+/** After its payment. */
+const STEP_AT: Partial<Record<OrderPhase, string>> = {
+  pack: "Packing",
+  ship: "Ready",
+  transit: "Shipped",
   delivered: "Delivered",
-  completed: "Done",
+  done: "Done",
 };
 
-const STEPS = [...new Set(Object.values(STEP_AT))];
+const PAID = "Paid";
+
+const STEPS = [PAID, ...Object.values(STEP_AT)];
 
 /** How far an order has come; nothing for one that has ended. */
 export function OrderProgress({ status }: { status: OrderStatus }) {
-  if (isAt(ENDED_ORDER_STATUSES, { status })) return null;
-  const reached = STEPS.indexOf(STEP_AT[status] ?? "");
+  const phase = phaseOf({ status });
+  if (!phase || phase === "closed") return null;
+  const reached = STEPS.indexOf((status === "confirmed" ? PAID : STEP_AT[phase]) ?? "");
   return (
     <ol aria-label="Order progress" className="grid grid-cols-6 gap-1 text-center text-[11px]">
       {STEPS.map((label, at) => (

@@ -1,10 +1,11 @@
 import { ChevronRight } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
+import type { OrderPhase } from "../../../order/status";
 import { moveTabFocus } from "../../../widgets/tab-focus";
 import type { StageSum } from "../rules/order-list";
-import { ORDER_STAGES, type OrderStageKey } from "../rules/stages";
+import { ORDER_STAGES } from "../rules/stages";
 
-export type BoardStage = OrderStageKey | "all";
+export type BoardStage = OrderPhase | "all";
 
 const STAGE_COLORS: Record<BoardStage, string> = {
   verify: "#F59E0B",
@@ -30,7 +31,7 @@ const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
 type StageTabsProps = {
   value: BoardStage;
   onChange: (stage: BoardStage) => void;
-  summary: Record<OrderStageKey, StageSum>;
+  summary: Record<OrderPhase, StageSum>;
   /** Of all orders. */
   total: number;
 };

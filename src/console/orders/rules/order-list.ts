@@ -2,10 +2,10 @@ import { oldestFirst } from "../../../lib/time";
 import { normalizeOrderChannel, type OrderChannel } from "../../../order/channels";
 import type { Order } from "../../../order/order";
 import { orderRef } from "../../../order/order-ref";
-import { isAt, ORDER_STATUSES_TO_SHIP, type OrderStatus } from "../../../order/status";
+import { isAt, ORDER_STATUSES_TO_SHIP, type OrderPhase } from "../../../order/status";
 import { queueSearch } from "../../../staff/kit/queue-search";
 import { serviceOf } from "./on-board";
-import { OLDEST_FIRST_STAGES, ORDER_STAGES, type OrderStageKey, orderStageOf } from "./stages";
+import { OLDEST_FIRST_STAGES, ORDER_STAGES, orderStageOf } from "./stages";
 import { orderTimer } from "./timer";
 
 const GROUP_LABELS = {
@@ -22,23 +22,21 @@ export type OrderGroupKey = keyof typeof GROUP_LABELS;
 
 export const ORDER_GROUPS = Object.keys(GROUP_LABELS) as OrderGroupKey[];
 
-const GROUP_OF: Record<OrderStatus, OrderGroupKey> = {
-  awaiting_bkash_confirmation: "unpaid",
-  awaiting_shurjopay: "unpaid",
-  confirmed: "to_ship",
-  processing: "to_ship",
-  ready_to_ship: "to_ship",
-  shipped: "on_the_way",
-  in_transit: "on_the_way",
+const GROUP_OF: Record<OrderPhase, OrderGroupKey> = {
+  verify: "unpaid",
+  pack: "to_ship",
+  ship: "to_ship",
+  transit: "on_the_way",
   delivered: "delivered",
-  completed: "delivered",
-  cancelled: "cancelled",
-  refunded: "cancelled",
+  done: "delivered",
+  closed: "cancelled",
 };
 
 /** A bid's deposit that is paid waits for no parcel: it stands among all orders alone. */
 const groupOf = ({ kind, status }: Order): OrderGroupKey =>
-  kind === "deposit" && isAt(ORDER_STATUSES_TO_SHIP, { status }) ? "all" : GROUP_OF[status];
+  kind === "deposit" && isAt(ORDER_STATUSES_TO_SHIP, { status })
+    ? "all"
+    : GROUP_OF[orderStageOf(status)];
 
 function isIn(group: OrderGroupKey, order: Order): boolean {
   if (group === "all") return true;
@@ -119,7 +117,7 @@ export function filterOrders(orders: readonly Order[], filter: OrderFilter): Ord
 /** What the board shows of a stage. */
 export function boardOrders(
   orders: readonly Order[],
-  stage: OrderStageKey | "all",
+  stage: OrderPhase | "all",
   q: string,
   kind: string,
 ): Order[] {
@@ -136,7 +134,7 @@ export function boardOrders(
 export function nextInLine(
   order: Order,
   queue: readonly Order[],
-  stage: OrderStageKey | "all",
+  stage: OrderPhase | "all",
 ): { order: Order; waiting: number } | null {
   if (stage === "all" || !OLDEST_FIRST_STAGES.includes(stage)) return null;
   const others = queue.filter(({ id }) => id !== order.id);
@@ -149,13 +147,10 @@ export function nextInLine(
 export type StageSum = { count: number; valueBdt: number; late: number };
 
 /** How much waits at each stage, and how much of it is late. */
-export function stageSummary(
-  orders: readonly Order[],
-  now: number,
-): Record<OrderStageKey, StageSum> {
+export function stageSummary(orders: readonly Order[], now: number): Record<OrderPhase, StageSum> {
   const sums = Object.fromEntries(
     ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0 }]),
-  ) as Record<OrderStageKey, StageSum>;
+  ) as Record<OrderPhase, StageSum>;
   for (const order of orders) {
     const sum = sums[orderStageOf(order.status)];
     sum.count++;

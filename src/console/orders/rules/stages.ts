@@ -1,16 +1,19 @@
-import { ownValue } from "../../../lib/records";
 import type { Order } from "../../../order/order";
 import {
-  type ENDED_ORDER_STATUSES,
+  ENDED_ORDER_STATUSES,
+  isAt,
+  ORDER_PHASES,
+  type OrderPhase,
   type OrderStatus,
   type PAID_ORDER_STATUSES,
+  phaseOf,
   type TableOf,
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../../order/status";
 
 type Stage = { label: string; hint: string };
 
-const STAGES = {
+const STAGES: Record<OrderPhase, Stage> = {
   verify: {
     label: "Verify payment",
     hint: "Check the bKash / Nagad / bank statement, then confirm.",
@@ -36,36 +39,16 @@ const STAGES = {
     label: "Cancelled / refunded",
     hint: "Cancelled or refunded orders.",
   },
-} as const satisfies Record<string, Stage>;
-
-export type OrderStageKey = keyof typeof STAGES;
-
-/** What staff have to do with orders, in the order in which an order comes to it. */
-export const ORDER_STAGES = Object.entries<Stage>(STAGES).map(([key, stage]) => ({
-  key: key as OrderStageKey,
-  ...stage,
-}));
-
-/** Here the order that has waited longest comes first. */
-export const OLDEST_FIRST_STAGES: readonly OrderStageKey[] = ["verify", "pack", "ship"];
-
-const STAGE_OF: Record<OrderStatus, OrderStageKey> = {
-  awaiting_bkash_confirmation: "verify",
-  awaiting_shurjopay: "verify",
-  confirmed: "pack",
-  processing: "pack",
-  ready_to_ship: "ship",
-  shipped: "transit",
-  in_transit: "transit",
-  delivered: "delivered",
-  completed: "done",
-  cancelled: "closed",
-  refunded: "closed",
 };
 
+/** What staff have to do with orders, in the order in which an order comes to it. */
+export const ORDER_STAGES = ORDER_PHASES.map((key) => ({ key, ...STAGES[key] }));
+
+/** Here the order that has waited longest comes first. */
+export const OLDEST_FIRST_STAGES: readonly OrderPhase[] = ["verify", "pack", "ship"];
+
 /** A stored state that this page doesn't know is one to look at. */
-export const orderStageOf = (status: OrderStatus): OrderStageKey =>
-  ownValue<OrderStageKey>(STAGE_OF, status) ?? "verify";
+export const orderStageOf = (status: OrderStatus): OrderPhase => phaseOf({ status }) ?? "verify";
 
 export const NEXT_STEP_LABELS: TableOf<
   typeof PAID_ORDER_STATUSES | typeof ENDED_ORDER_STATUSES,
@@ -93,26 +76,13 @@ const toStep = (target: OrderStatus): OrderStep => ({
 export const orderMoves = ({ status }: Pick<Order, "status">): OrderStep[] =>
   (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).map(toStep);
 
-/** A parcel in Bangladesh goes straight to the door. */
-const FORWARD: Record<OrderStatus, OrderStatus | null> = {
-  awaiting_bkash_confirmation: "confirmed",
-  awaiting_shurjopay: "confirmed",
-  confirmed: "processing",
-  processing: "ready_to_ship",
-  ready_to_ship: "shipped",
-  shipped: "delivered",
-  in_transit: "delivered",
-  delivered: "completed",
-  completed: null,
-  cancelled: null,
-  refunded: null,
-};
-
 type MovedOrder = Pick<Order, "status" | "kind">;
 
-/** What comes next. A paid order from Japan is moved on by the desks for buying and delivering it. */
+/** What comes next as a rule. A paid order from Japan is moved on by the desks for buying and delivering it. */
 export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
-  const target = FORWARD[status];
+  const target = V4_ORDER_STATUS_TRANSITIONS[status]?.findLast(
+    (to) => !isAt(ENDED_ORDER_STATUSES, { status: to }),
+  );
   return target && (kind !== "proxy" || target === "confirmed") ? toStep(target) : null;
 }
 

@@ -1,8 +1,8 @@
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { auctionPaymentDueAt } from "../../../order/delivery-details";
 import type { Order } from "../../../order/order";
-import type { SHIPPED_ORDER_STATUSES, TableOf } from "../../../order/status";
-import { type OrderStageKey, orderStageOf } from "./stages";
+import type { OrderPhase } from "../../../order/status";
+import { orderStageOf } from "./stages";
 
 /** How long an unpaid order may wait. */
 const VERIFY = { warn: 6 * HOUR_MS, late: 24 * HOUR_MS };
@@ -32,12 +32,11 @@ export function stageEnteredAtMs(order: Order): number {
   const { status, fulfillmentHistory, tracking, createdAt } = order;
   const step = fulfillmentHistory.findLast(({ newStatus, at }) => newStatus === status && at > 0);
   if (step) return step.at;
-  const tracked: TableOf<typeof SHIPPED_ORDER_STATUSES, number | undefined> = {
-    shipped: tracking?.shippedAt,
-    in_transit: tracking?.shippedAt,
+  const tracked: Partial<Record<OrderPhase, number | undefined>> = {
+    transit: tracking?.shippedAt,
     delivered: tracking?.deliveredAt,
   };
-  return tracked[status] || createdAt;
+  return tracked[orderStageOf(status)] || createdAt;
 }
 
 const levelOf = (ms: number, { warn, late }: typeof VERIFY): OrderTimer["level"] => {
@@ -63,7 +62,7 @@ function packTimer({ fulfillmentHistory, createdAt }: Order, now: number): Order
   return { level: levelOf(since, PACK), text: `Paid ${formatElapsed(since)} ago` };
 }
 
-const TIMERS: Partial<Record<OrderStageKey, (order: Order, now: number) => OrderTimer>> = {
+const TIMERS: Partial<Record<OrderPhase, (order: Order, now: number) => OrderTimer>> = {
   verify: paymentTimer,
   pack: packTimer,
   ship: packTimer,

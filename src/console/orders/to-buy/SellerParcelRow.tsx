@@ -5,7 +5,7 @@ import { guardFingers } from "../../../lib/guard-fingers";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
-import { isAt } from "../../../order/status";
+import { isAt, ORDER_STATUSES_TO_SHIP } from "../../../order/status";
 import { formatJapanBankAccount } from "../../../seller/japan-bank";
 import { useSellerBankJp } from "../../../seller/live-japan-bank";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
@@ -16,7 +16,7 @@ import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 
 function stateOf(order: Order, payout: string) {
   if (payout === "checked") return { label: "Checked — pay the seller", ...AMBER };
-  return isAt(["confirmed", "processing", "ready_to_ship"], order)
+  return isAt(ORDER_STATUSES_TO_SHIP, order)
     ? { label: "Paid — waiting for the seller to ship", ...BLUE }
     : { label: "Seller shipped to Zemora Japan", ...BLUE };
 }

@@ -1,6 +1,5 @@
 import type { FunctionComponent } from "react";
-import { ownValue } from "../../../lib/records";
-import type { OrderStatus } from "../../../order/status";
+import { type OrderPhase, phaseOf } from "../../../order/status";
 import { HandOverStep } from "./HandOverStep";
 import { CompletedStep, DeliveredStep, EndedStep } from "./last-steps";
 import { OnTheWayStep } from "./OnTheWayStep";
@@ -8,22 +7,20 @@ import { PackStep } from "./PackStep";
 import type { StepProps } from "./step-props";
 import { ConfirmedStep, UnpaidStep } from "./waiting-steps";
 
-const STEPS: Record<OrderStatus, FunctionComponent<StepProps>> = {
-  awaiting_bkash_confirmation: UnpaidStep,
-  awaiting_shurjopay: UnpaidStep,
-  confirmed: ConfirmedStep,
-  processing: PackStep,
-  ready_to_ship: HandOverStep,
-  shipped: OnTheWayStep,
-  in_transit: OnTheWayStep,
+const STEPS: Record<OrderPhase, FunctionComponent<StepProps>> = {
+  verify: UnpaidStep,
+  pack: PackStep,
+  ship: HandOverStep,
+  transit: OnTheWayStep,
   delivered: DeliveredStep,
-  completed: CompletedStep,
-  cancelled: EndedStep,
-  refunded: EndedStep,
+  done: CompletedStep,
+  closed: EndedStep,
 };
 
 /** What a seller does with an order at its status: one thing at a time. */
 export function NextStepCard(props: StepProps) {
-  const Step = ownValue(STEPS, props.order.status);
-  return Step && <Step {...props} />;
+  const phase = phaseOf(props.order);
+  if (!phase) return null;
+  const Step = props.order.status === "confirmed" ? ConfirmedStep : STEPS[phase];
+  return <Step {...props} />;
 }

@@ -2,6 +2,7 @@ import { MapPinned } from "lucide-react";
 import { useState } from "react";
 import { focusForm } from "../../../lib/focus";
 import { useMediaQuery } from "../../../lib/hooks";
+import { mayMove, V4_ORDER_STATUS_LABELS, WITH_COURIER_STATUSES } from "../../../order/status";
 import { buttonClass } from "../../../widgets/button-class";
 import { StepButton } from "./StepButton";
 import { StepCard } from "./StepCard";
@@ -35,6 +36,7 @@ function ToOfficeStep({ order }: StepProps) {
 function ToBuyerStep({ order, moves }: StepProps) {
   const [isAsking, setIsAsking] = useState(false);
   const isBeside = useMediaQuery("(min-width: 64rem)");
+  const next = WITH_COURIER_STATUSES.filter((status) => mayMove(order.status, status));
   return (
     <StepCard tone="blue" Icon={MapPinned} title="On the way to the buyer">
       <p>
@@ -67,16 +69,16 @@ function ToBuyerStep({ order, moves }: StepProps) {
         </fieldset>
       ) : (
         <div className="flex flex-wrap gap-2">
-          {order.status === "shipped" && (
-            <StepButton moves={moves} to="in_transit">
-              Mark in transit
+          {next.map((status) => (
+            <StepButton key={status} moves={moves} to={status}>
+              Mark {V4_ORDER_STATUS_LABELS[status].toLowerCase()}
             </StepButton>
-          )}
+          ))}
           <button
             type="button"
             disabled={moves.busy}
             onClick={() => setIsAsking(true)}
-            className={`max-sm:w-full ${buttonClass(order.status === "shipped" ? "plain" : "action")}`}
+            className={`max-sm:w-full ${buttonClass(next.length > 0 ? "plain" : "action")}`}
           >
             Mark delivered
           </button>
