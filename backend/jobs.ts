@@ -2,15 +2,14 @@ import { MINUTE_MS, SECOND_MS } from "../src/lib/time";
 import { accountTriggers } from "./operations/account/triggers";
 import { affiliateTriggers } from "./operations/affiliate/triggers";
 import { auctionSchedules, auctionTriggers } from "./operations/auction/triggers";
+import { documentTriggers } from "./operations/documents/triggers";
 import { inboxSchedules, inboxTriggers } from "./operations/inbox/triggers";
-import { japanSchedules, japanTriggers } from "./operations/japan/triggers";
 import { bidSchedules, bidTriggers } from "./operations/japan-bids/triggers";
 import { olderTriggers } from "./operations/older/triggers";
 import { orderSchedules, orderTriggers } from "./operations/order/triggers";
 import { pickSchedules, pickTriggers } from "./operations/picks/triggers";
 import { proxySchedules, proxyTriggers } from "./operations/proxy/triggers";
 import { shopTriggers } from "./operations/shop/triggers";
-import { siteTriggers } from "./operations/site/triggers";
 import { staffSchedules, staffTriggers } from "./operations/staff/triggers";
 import type { Schedule, Trigger } from "./operations/triggers";
 import type { Outbox } from "./outbox";
@@ -27,9 +26,8 @@ export const triggers: Trigger[] = [
   ...auctionTriggers,
   ...bidTriggers,
   ...proxyTriggers,
-  ...japanTriggers,
   ...pickTriggers,
-  ...siteTriggers,
+  ...documentTriggers,
   ...workerTriggers,
   ...staffTriggers,
   ...inboxTriggers,
@@ -41,7 +39,6 @@ export const schedules: Schedule[] = [
   ...auctionSchedules,
   ...bidSchedules,
   ...proxySchedules,
-  ...japanSchedules,
   ...pickSchedules,
   ...staffSchedules,
   ...workerSchedules,

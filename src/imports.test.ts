@@ -2,36 +2,45 @@ import { readdirSync, readFileSync } from "node:fs";
 import { join, normalize } from "node:path";
 import { expect, it } from "vitest";
 
-/** Each room may use what stands before it. */
-const GROUND = ["lib", "platform", "base"];
-const AREAS = [
+/** A folder may use those before it, so that no two use each other. */
+const FOLDERS = [
+  "lib",
+  "platform",
+  "base",
+  "push-worker",
+  "widgets",
   "banners",
   "pricing",
   "documents",
   "order",
   "account",
+  "staff",
+  "affiliate",
   "picks",
   "shop",
   "auction",
-  "japan-bids",
   "chat",
   "proxy",
+  "japan-bids",
   "quotation",
-  "japan",
   "seller",
-  "affiliate",
-  "settings",
-  "staff",
+  "frame",
+  "site",
+  "older",
+  "console",
+  "app",
 ];
 
-/** They may use what is older; nobody else may, so that it can go one day with all that hangs on it. */
+const AREAS = FOLDERS.slice(FOLDERS.indexOf("banners"), FOLDERS.indexOf("frame"));
+
+/** Only these may use what is older, so that it can go one day with all that hangs on it. */
 const OLDER_PAGES = /^(older|console\/older|app\/routes)\//;
 
 const root = import.meta.dirname;
 
 const files = readdirSync(root, { recursive: true, encoding: "utf8" })
   .map((file) => file.replaceAll("\\", "/"))
-  .filter((file) => /\.tsx?$/.test(file) && !file.includes(".test."));
+  .filter((file) => /\/.*\.tsx?$/.test(file) && !file.includes(".test."));
 
 const importsOf = (file: string) =>
   Array.from(
@@ -39,24 +48,24 @@ const importsOf = (file: string) =>
     ([, address]) => normalize(join(file, "..", address ?? "")).replaceAll("\\", "/"),
   );
 
-const roomOf = (file: string) => file.split("/")[0] ?? "";
+const folderOf = (file: string) => file.split("/")[0] ?? "";
 
 /** Rules and records lie directly in an area; below them are pages and their parts. */
-const isRule = (file: string) =>
-  AREAS.includes(roomOf(file)) &&
-  /^[^/]+\/[^/]+\.ts$/.test(file) &&
-  !file.endsWith("/operations.ts");
+const isRule = (file: string) => AREAS.includes(folderOf(file)) && /^[^/]+\/[^/]+\.ts$/.test(file);
+
+/** What the route table loads. */
+const pages = new Set(files.filter((file) => file.startsWith("app/routes/")).flatMap(importsOf));
+const isPage = (file: string) => pages.has(file.replace(/\.tsx?$/, ""));
 
 function mayImport(file: string, imported: string): boolean {
-  const [from, to] = [roomOf(file), roomOf(imported)];
+  const [from, to] = [folderOf(file), folderOf(imported)];
   // The names and types of all operations, which each area adds to.
   if (from === to || to === "operations") return true;
   if (to === "older") return OLDER_PAGES.test(file);
-  if (GROUND.includes(from))
-    return GROUND.indexOf(to) >= 0 && GROUND.indexOf(to) < GROUND.indexOf(from);
-  if (from === "widgets") return GROUND.includes(to);
-  if (!isRule(file) || GROUND.includes(to)) return true;
-  return AREAS.includes(to) && AREAS.indexOf(to) < AREAS.indexOf(from);
+  if (to === "widgets" && isRule(file)) return false;
+  // A page stands in the site's frame, whatever area it belongs to.
+  if (to === "frame" && isPage(file)) return true;
+  return FOLDERS.includes(to) && FOLDERS.indexOf(to) < FOLDERS.indexOf(from);
 }
 
 it("lets imports run one way", () => {

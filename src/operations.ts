@@ -3,13 +3,12 @@ import type { AffiliateOperations } from "./affiliate/operations";
 import type { AuctionOperations } from "./auction/operations";
 import type { ChatOperations } from "./chat/operations";
 import type { DocumentOperations } from "./documents/operations";
-import type { JapanOperations } from "./japan/operations";
 import type { BidOperations } from "./japan-bids/operations";
 import type { OrderOperations } from "./order/operations";
 import type { PickOperations } from "./picks/operations";
 import type { ProxyOperations } from "./proxy/operations";
+import type { QuotationOperations } from "./quotation/operations";
 import type { SellerOperations } from "./seller/operations";
-import type { SettingsOperations } from "./settings/operations";
 import type { ShopOperations } from "./shop/operations";
 import type { SiteOperations } from "./site/operations";
 import type { StaffOperations } from "./staff/operations";
@@ -22,12 +21,11 @@ export interface Operations
     AffiliateOperations,
     PickOperations,
     ProxyOperations,
+    QuotationOperations,
     AuctionOperations,
     BidOperations,
-    JapanOperations,
     ChatOperations,
     SiteOperations,
-    SettingsOperations,
     SellerOperations,
     StaffOperations,
     DocumentOperations {}

@@ -1,6 +1,6 @@
+import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../src/base/category-tree";
 import { parseBrowseFilters } from "../src/shop/browse/browse-filters";
 import { browseProducts } from "../src/shop/browse/browse-products";
-import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../src/shop/category-tree";
 import { type ShopProduct, toShopProduct } from "../src/shop/shop-product";
 import type { Measure } from "./bench-documents";
 

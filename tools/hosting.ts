@@ -6,7 +6,7 @@ import { schedules, triggers } from "../backend/jobs";
 import { handlers } from "../backend/operations";
 import { PARTNER_API } from "../backend/operations/affiliate/partner-api";
 import { SHORT_LINKS } from "../backend/operations/affiliate/stored-links";
-import { PAYMENT_SMS_PATH } from "../backend/operations/settings/payment-sms-key";
+import { PAYMENT_SMS_PATH } from "../backend/operations/staff/payment-sms-key";
 import { endpoints } from "../backend/worker";
 import { META_WEBHOOK } from "../backend/worker/inbox/meta-webhook";
 import { FUNCTIONS_REGION, IS_LOCAL, WORKER_URL } from "../src/platform/settings";

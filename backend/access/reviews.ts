@@ -1,8 +1,8 @@
-import { RATING_LEVEL_STARS } from "../../src/auction/rating-levels";
 import { asText } from "../../src/lib/records";
 import { BUYER_RATING } from "../../src/order/buyer-rating";
 import { toOrder } from "../../src/order/order";
 import { isPaidOrder, ORDER_REVIEW, reviewPhotosToShow } from "../../src/order/order-review";
+import { RATING_LEVEL_STARS } from "../../src/order/rating-levels";
 import { answerProblem, PRODUCT_QUESTION, questionProblem } from "../../src/shop/product-question";
 import { LISTED_STATUSES, toShopProduct } from "../../src/shop/shop-product";
 import { isSamePerson } from "../same-person";

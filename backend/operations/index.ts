@@ -8,13 +8,11 @@ import { auctionOperations } from "./auction";
 import { chatOperations } from "./chat";
 import { documentOperations } from "./documents";
 import type { Handlers, OperationContext } from "./handlers";
-import { japanOperations } from "./japan";
 import { bidOperations } from "./japan-bids";
 import { orderOperations } from "./order";
 import { pickOperations } from "./picks";
 import { proxyOperations } from "./proxy";
 import { sellerOperations } from "./seller";
-import { settingsOperations } from "./settings";
 import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 import { staffOperations } from "./staff";
@@ -31,10 +29,8 @@ export const handlers: Handlers<Operations> = {
   ...proxyOperations,
   ...auctionOperations,
   ...bidOperations,
-  ...japanOperations,
   ...chatOperations,
   ...affiliateOperations,
-  ...settingsOperations,
   ...sellerOperations,
 };
 

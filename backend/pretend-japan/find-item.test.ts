@@ -1,7 +1,7 @@
 import { existsSync } from "node:fs";
 import { describe, expect, it, test } from "vitest";
+import { parseCategoryPath } from "../../src/base/category-tree";
 import { MINUTE_MS } from "../../src/lib/time";
-import { parseCategoryPath } from "../../src/shop/category-tree";
 import { findItem, GOODS, readItem } from "./find-item";
 import { itemIdOf } from "./shops";
 import { toProduct } from "./to-product";

@@ -1,5 +1,5 @@
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
-import { newWatch, watchIdOf, watchPath } from "../operations/japan/price-watch";
+import { newWatch, watchIdOf, watchPath } from "../operations/proxy/price-watch";
 import { type Plain, Time } from "../platform/values";
 import { findItem } from "../pretend-japan/find-item";
 

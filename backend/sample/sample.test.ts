@@ -1,12 +1,12 @@
 import { existsSync } from "node:fs";
 import { expect, it, vi } from "vitest";
+import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/base/category-tree";
 import { sumOf } from "../../src/lib/numbers";
 import { toOrder } from "../../src/order/order";
 import { orderMoney } from "../../src/order/order-money";
 import { buildSellerStatement } from "../../src/seller/finance/statement";
 import { PAYOUT } from "../../src/seller/payout";
 import { sellerBalances } from "../../src/seller/seller-balance";
-import { CATEGORY_TREE, SHOP_DEPARTMENT_NAMES } from "../../src/shop/category-tree";
 import { createBackend } from "../backend";
 import { addSampleData, lacksSampleData } from ".";
 import { PEOPLE } from "./people";

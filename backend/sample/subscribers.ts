@@ -1,6 +1,6 @@
 import { randomBytes } from "node:crypto";
+import { subscriberId } from "../../src/documents/subscriber-id";
 import { DAY_MS } from "../../src/lib/time";
-import { subscriberId } from "../../src/site/subscriber-id";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
 

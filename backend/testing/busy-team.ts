@@ -1,4 +1,3 @@
-import { isToBuy } from "../../src/japan/buy-row";
 import { isPaymentMissed } from "../../src/order/late-report";
 import { newOrderFields } from "../../src/order/new-order";
 import {
@@ -12,6 +11,7 @@ import { activePayments } from "../../src/order/payments";
 import { isSentBySeller } from "../../src/order/seller-money";
 import type { OrderAction } from "../../src/order/staff-actions";
 import { isAt, PAID_ORDER_STATUSES, V4_ORDER_STATUS_TRANSITIONS } from "../../src/order/status";
+import { isToBuy } from "../../src/proxy/buy-row";
 import { Time } from "../platform/values";
 import { type BusyPlace, type BusySteps, CUSTOMERS, REASON } from "./busy-place";
 import { buyInJapan } from "./buy-in-japan";

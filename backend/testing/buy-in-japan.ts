@@ -1,4 +1,4 @@
-import type { JapanBuyAction } from "../../src/japan/operations";
+import type { JapanBuyAction } from "../../src/proxy/operations";
 import type { TestShop } from "./shop";
 
 /** Staff buy what was paid for: such an order goes on by nothing else. */

@@ -1,6 +1,5 @@
 import { isDeepStrictEqual } from "node:util";
 import { vi } from "vitest";
-import { isToBuy } from "../../src/japan/buy-row";
 import { sumOf } from "../../src/lib/numbers";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
@@ -19,6 +18,7 @@ import {
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../src/order/status";
 import type { WeighInRequest } from "../../src/order/weigh-in";
+import { isToBuy } from "../../src/proxy/buy-row";
 import { PlatformError } from "../errors";
 import { orderLot } from "../operations/auction/sell-lot";
 import { lotPath, storedLot } from "../operations/auction/stored-lots";

@@ -1,6 +1,6 @@
+import { parseCategoryPath } from "../../src/base/category-tree";
 import { asText } from "../../src/lib/records";
 import type { ListingAssist } from "../../src/proxy/product-from-link";
-import { parseCategoryPath } from "../../src/shop/category-tree";
 import { reject } from "../errors";
 import { findItem, GOODS, readItem } from "../pretend-japan/find-item";
 import { LOT_SERIES } from "../pretend-japan/lots/series";

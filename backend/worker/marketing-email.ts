@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
+import { subscriberId } from "../../src/documents/subscriber-id";
 import { asList, asRecord, asText } from "../../src/lib/records";
-import { subscriberId } from "../../src/site/subscriber-id";
 import { reject } from "../errors";
 import { Time } from "../platform/values";
 import type { Endpoint, WorkerContext } from "./endpoint";

@@ -1,7 +1,7 @@
 import { olderNotice } from "../../src/account/older-notice";
 import { buildBroadcastLetter } from "../../src/documents/broadcast-letter";
+import { subscriberId } from "../../src/documents/subscriber-id";
 import { asText, ownValue } from "../../src/lib/records";
-import { subscriberId } from "../../src/site/subscriber-id";
 import {
   AUDIENCE_FILTERS,
   BROADCAST,

@@ -1,5 +1,4 @@
-import { PRICING_CATEGORIES } from "../pricing/categories";
-import { pricingCategoryLabel } from "../proxy/instant-quote";
+import { PRICING_CATEGORIES, pricingCategoryLabel } from "../pricing/categories";
 import {
   AFFILIATE_SHOP_DEPARTMENTS,
   BID_RATE_KEY,

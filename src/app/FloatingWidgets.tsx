@@ -7,7 +7,7 @@ import { BottomNav } from "./BottomNav";
 import { floatingWidgetsOf } from "./floating-widgets";
 import { InstallBanner } from "./InstallBanner";
 
-const loadAssistant = () => import("../frame/zemu/AssistantLauncher");
+const loadAssistant = () => import("../site/zemu/AssistantLauncher");
 
 /** What floats above the pages, each where its host and path allow. */
 export function FloatingWidgets() {

@@ -4,11 +4,10 @@ import { LINK_TARGET_KIND_LABELS, LINKABLE_SITE_PAGES } from "../affiliate/links
 import { AUCTION_CATEGORY_TREE } from "../auction/categories";
 import { SUPPORTED_STORES } from "../banners/marketing-samples";
 import { BENGALI_NAMES } from "../base/bengali-names";
+import { CATEGORY_TREE } from "../base/category-tree";
+import { SHOP_DEPARTMENTS } from "../base/departments";
 import { BANGLADESH_DISTRICTS, BD_DISTRICTS } from "../lib/districts";
-import { PRICING_CATEGORIES } from "../pricing/categories";
-import { pricingCategoryLabel } from "../proxy/instant-quote";
-import { CATEGORY_TREE } from "../shop/category-tree";
-import { SHOP_DEPARTMENTS } from "../shop/departments";
+import { PRICING_CATEGORIES, pricingCategoryLabel } from "../pricing/categories";
 
 const allOf = (tree: Record<string, readonly string[]>) => Object.entries(tree).flat(2);
 

@@ -1,5 +1,5 @@
+import type { RatingLevel } from "../order/rating-levels";
 import type { RatingCounts } from "./rating-counts";
-import type { RatingLevel } from "./rating-levels";
 
 export type PlacedBid = {
   /** "outbid": another member's maximum is higher. */

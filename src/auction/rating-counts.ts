@@ -1,5 +1,5 @@
 import { roundTo } from "../lib/money";
-import type { RatingLevel } from "./rating-levels";
+import type { RatingLevel } from "../order/rating-levels";
 
 export type RatingCounts = Record<RatingLevel, number>;
 

@@ -96,6 +96,10 @@ export function buyerOrderPath({
 export const signInPath = (returnTo: string): string =>
   withQuery(accountPaths.signIn, { returnTo });
 
+/** Asks Zemora to buy something, with all that is known of it. */
+export const proxyRequestLink = (title: string, jpy?: number, marketplace?: string): string =>
+  withQuery(proxyPaths.request, { title, jpy, marketplace });
+
 /** Registration, which leads back in the same way. */
 export const registerPath = (returnTo: string): string =>
   withQuery(accountPaths.register, { returnTo });

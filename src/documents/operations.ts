@@ -11,6 +11,12 @@ export type RelayedEmail = {
   attachmentName?: string;
 };
 
+/** Where somebody has agreed to get offers. */
+export type SubscriptionSource = "newsletter" | "checkout";
+
 export type DocumentOperations = {
   relayAppEmail: (letter: RelayedEmail) => { ok: boolean };
+  subscribeToNewsletter: (consent: { email: string; source: SubscriptionSource }) => void;
+  /** `token` is what only the letters to the address hold. */
+  unsubscribeFromNewsletter: (link: { email: string; token: string }) => void;
 };

@@ -1,6 +1,7 @@
 import { LogOut } from "lucide-react";
 import { Fragment, type ReactNode, useLayoutEffect, useRef, useState } from "react";
 import { Link } from "react-router";
+import { useSignOut } from "../account/use-sign-out";
 import { CONTACT_INFO } from "../base/contact-info";
 import { useLang } from "../base/lang";
 import { accountPaths, sitePaths } from "../base/paths";
@@ -13,7 +14,6 @@ import { Skeleton } from "../widgets/ListStates";
 import { AccountPills, AccountSidebarItems } from "./AccountNavigation";
 import { type AccountIdentity, useAccountIdentity } from "./account-identity";
 import { PageFrame } from "./PageFrame";
-import { useSignOut } from "./use-sign-out";
 
 type Crumb = { to: string; label: string };
 

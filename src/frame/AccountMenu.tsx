@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { useV4UserProfile } from "../account/live-profile";
 import { useV4Wallet } from "../account/live-wallet";
 import { countUnread, useV4Notifications } from "../account/notifications";
+import { useSignOut } from "../account/use-sign-out";
 import { useLang } from "../base/lang";
 import { accountPaths, auctionPaths, shopPaths, sitePaths } from "../base/paths";
 import { COLORS } from "../base/tokens";
@@ -15,7 +16,6 @@ import { WhenLoaded } from "../widgets/WhenLoaded";
 import { AccountMenuRows } from "./AccountMenuRows";
 import { MemberProgress } from "./MemberProgress";
 import { computeMemberRank } from "./member-rank";
-import { useSignOut } from "./use-sign-out";
 
 const SHORTCUTS = [
   { to: accountPaths.quotes, en: "Proxy quotes", bn: "প্রক্সি কোটেশন" },

@@ -7,7 +7,7 @@ const later = (load: () => Promise<ComponentType>) =>
 
 const MainFooter = later(async () => (await import("./MainFooter")).MainFooter);
 const SellerCenterFooter = later(
-  async () => (await import("../seller/SellerCenterFooter")).SellerCenterFooter,
+  async () => (await import("./seller/SellerCenterFooter")).SellerCenterFooter,
 );
 
 /** Closes every customer page; the seller centre has a footer of its own. */

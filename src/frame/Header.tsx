@@ -27,7 +27,7 @@ type HeaderProps = {
 
 /** The main site's pages needn't bring it along. */
 const SellerCenterHeader = lazy(async () => ({
-  default: (await import("../seller/SellerCenterHeader")).SellerCenterHeader,
+  default: (await import("./seller/SellerCenterHeader")).SellerCenterHeader,
 }));
 
 /** The band at the top of every customer page. */

@@ -2,6 +2,7 @@ import { X } from "lucide-react";
 import { useEffect, useEffectEvent, useState } from "react";
 import { useLocation, useNavigate } from "react-router";
 import { useAlertTokenRefresh } from "../account/device-alerts";
+import { isNoticeSoundOn, playNoticeChime } from "../account/notice-sound";
 import type { AppNotification } from "../account/notification";
 import { notificationTitle } from "../account/notification-kinds";
 import { notificationBody } from "../account/notification-texts";
@@ -9,7 +10,6 @@ import { markV4NotificationRead, useV4Notifications } from "../account/notificat
 import { useLang } from "../base/lang";
 import { SECOND_MS } from "../lib/time";
 import { Floating } from "../widgets/Floating";
-import { isNoticeSoundOn, playNoticeChime } from "./notice-sound";
 import { POPUP_CARD, PushPrompt } from "./PushPrompt";
 
 const SHOWN_MS = 7 * SECOND_MS;

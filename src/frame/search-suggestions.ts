@@ -1,7 +1,7 @@
+import { categorySlug } from "../base/category-slug";
+import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../base/category-tree";
 import { shopPaths } from "../base/paths";
 import type { ServiceKind } from "../base/services";
-import { categorySlug } from "../shop/category-slug";
-import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../shop/category-tree";
 import { linkIn, normalizeQuickKey, QUICK_LINKS, searchPaths } from "./header-search";
 
 export type Suggestion = {

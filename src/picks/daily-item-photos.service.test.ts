@@ -1,8 +1,8 @@
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { expect, it, vi } from "vitest";
+import { dailyItemImageSrc } from "../platform/daily-item-image";
 import { auth } from "../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
-import { dailyItemImageSrc } from "./daily-item-image";
 import {
   deleteDailyItemImage,
   fetchLinkPreviewImage,

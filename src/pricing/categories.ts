@@ -1,3 +1,5 @@
+import { ownValue } from "../lib/records";
+
 /** What an item can be, in the order in which forms offer it; "default" is anything else. */
 export const PRICING_CATEGORY_LABELS = {
   watch: "⌚ Watch",
@@ -131,3 +133,10 @@ export const CUSTOMS_CATEGORIES = categories(
   "beauty_device",
   "supplements",
 );
+
+export const isPricingCategory = (key: string): key is PricingCategory =>
+  Object.hasOwn(PRICING_CATEGORY_LABELS, key);
+
+/** The kind's name without the picture before it. */
+export const pricingCategoryLabel = (key: string): string =>
+  (ownValue<string>(PRICING_CATEGORY_LABELS, key) ?? "").replace(/^[^\p{L}\p{N}]+/u, "");

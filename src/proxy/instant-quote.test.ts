@@ -1,10 +1,10 @@
 import { expect, test } from "vitest";
+import { pricingCategoryLabel } from "../pricing/categories";
 import { MASTER_PRICING_DEFAULTS as pricing } from "../pricing/master-pricing";
 import {
   type InstantQuoteInput,
   instantDeliveryLabel,
   instantProxyQuote,
-  pricingCategoryLabel,
   summarizeInstantQuotes,
 } from "./instant-quote";
 

@@ -1,20 +1,11 @@
 import { formatTaka } from "../lib/money";
-import { ownValue } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { isOversizedItem } from "../pricing/bulky-items";
-import { PRICING_CATEGORY_LABELS, type PricingCategory } from "../pricing/categories";
 import { linkSourceKind, type SourceKind } from "../pricing/item-source";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { type BasketSummary, summarizeProxyBasket } from "../pricing/proxy-basket";
 import { perKgRateFor } from "../pricing/proxy-delivery";
 import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
-
-export const isPricingCategory = (key: string): key is PricingCategory =>
-  Object.hasOwn(PRICING_CATEGORY_LABELS, key);
-
-/** The kind's name without the picture before it. */
-export const pricingCategoryLabel = (key: string): string =>
-  (ownValue<string>(PRICING_CATEGORY_LABELS, key) ?? "").replace(/^[^\p{L}\p{N}]+/u, "");
 
 export type InstantQuoteInput = {
   /** Of one piece; null while nobody knows. */

@@ -2,62 +2,8 @@ import type { Refusal } from "../lib/result";
 import type { AgreedChannel } from "../order/channels";
 import type { RecordedPayment } from "../order/payments";
 import type { OrderStatus } from "../order/status";
-import type { ProxyQuote } from "../quotation/quotation";
-import type { StudioQuoteState } from "../quotation/studio-quote";
+import type { JapanCarrier } from "./japan-carriers";
 import type { ProductFromLink } from "./product-from-link";
-
-/** What somebody wants priced; everybody may ask. */
-export type QuotationRequest = {
-  contact: {
-    name: string;
-    phone: string;
-    address: string;
-    email: string;
-    marketingOptIn: boolean;
-  };
-  items: {
-    title: string;
-    /** Empty for an item without a link. */
-    url: string;
-    marketplace: string;
-    imageUrl: string;
-    condition: string;
-    notes: string;
-    category: string;
-    priceJpy: number;
-    quantity: number;
-  }[];
-};
-
-/** A link for a customer, with the words that it is sent with. */
-export type CustomerLink = {
-  url: string;
-  message: string;
-  /** Opens WhatsApp with the message; empty without a phone number. */
-  waUrl: string;
-};
-
-export type QuoteVersion = { revision: number; totalBdt: number; atMs: number };
-
-type StudioQuote = {
-  quoteNumber: string;
-  revision: number;
-  /** The earlier ones, the latest first. */
-  versions: QuoteVersion[];
-};
-
-export type StudioQuoteRecord = StudioQuote & {
-  state: StudioQuoteState;
-  /** How it stands, in a word. */
-  status: string;
-  createdAtMs: number;
-  /** Leads to the quotation. */
-  share: CustomerLink;
-  /** Leads to the orders that were made from it. */
-  orderLink: CustomerLink | null;
-};
-
-export type SavedStudioQuote = StudioQuote & CustomerLink & { id: string; totalBdt: number };
 
 /** How staff end work on a customer's request, or on the lead that comes with a quotation. */
 export type QuoteCleanup =
@@ -89,26 +35,23 @@ export type OrderOfRequest = {
   already?: true;
 };
 
+/** What staff do to have an order bought in Japan. */
+export type JapanBuyAction =
+  | { action: "approve"; paymentChecked: true; productChecked: true; note?: string }
+  | { action: "bought"; costJpy: number; carrier?: JapanCarrier; number?: string }
+  | { action: "tracking"; carrier: JapanCarrier; number: string }
+  | { action: "arrived" }
+  | { action: "stop_tracking" };
+
+/** What staff do with the links whose price they watch; without a target, it is null. */
+export type WatchAction =
+  | { action: "add"; url: string; targetJpy: number | null }
+  | { action: "target"; id: string; targetJpy: number | null }
+  | { action: "remove"; id: string };
+
 export type ProxyOperations = {
   /** Reads the first link in a text. */
   readJapanLink: (request: { text: string }) => ProductFromLink;
-  /** Prices a list, and sends it to its customer by letter. */
-  createProxyQuote: (request: QuotationRequest) => {
-    id: string;
-    emailSent: boolean;
-    quote: ProxyQuote | null;
-  };
-  /** Opens any quotation for staff, also one that a customer has asked for. */
-  loadStudioQuote: (request: { id: string }) => StudioQuoteRecord;
-  /** `newId`: the id that one without an id gets, so that none is made twice. */
-  saveStudioQuote: (request: {
-    id: string | null;
-    newId?: string;
-    state: StudioQuoteState;
-  }) => SavedStudioQuote;
-  emailStudioQuote: (request: { id: string }) => { ok: true };
-  /** Makes orders at the saved prices; once, however often it is asked for. */
-  studioQuoteToOrder: (request: { id: string }) => CustomerLink;
   /** Makes the one order that a request can become. */
   createOrderFromRequest: (agreed: AgreedOrder) => OrderOfRequest;
   /** Staff have answered a request, with a price or because it can't be bought. */
@@ -119,4 +62,6 @@ export type ProxyOperations = {
   };
   /** `closed`: how many were old enough. */
   quoteCleanup: (cleanup: QuoteCleanup) => { ok: true; closed?: number } | Refusal;
+  japanBuyAction: (request: JapanBuyAction & { orderId: string }) => { ok: true };
+  priceWatchAction: (request: WatchAction) => { ok: true };
 };

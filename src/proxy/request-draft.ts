@@ -1,12 +1,11 @@
-import { sessionStore } from "../lib/browser-storage";
 import { latinDigits } from "../lib/numbers";
 import { asList, asNumber, asRecord, asText, isRecord } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
+import { isPricingCategory } from "../pricing/categories";
 import { detectCategory } from "../pricing/detect-category";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { MAX_LINE_QUANTITY } from "../pricing/proxy-pricing";
 import { guessDraftCategory } from "./guess-category";
-import { isPricingCategory } from "./instant-quote";
 import {
   OTHER_SHOP_LABEL,
   requestMarketplaceFromName,
@@ -43,9 +42,6 @@ export type RequestDraftItem = {
   /** Of an auction. */
   buyNowJpy?: number | null;
 };
-
-/** Where a tab keeps the list. Other pages put items there for the request page to find. */
-export const REQUEST_DRAFT_KEY = "zavovado.requestDraft.v1";
 
 const MAX_NOTES = 1_000;
 const MAX_TITLE = 300;
@@ -195,14 +191,6 @@ export const parseRequestDraft = (stored: string | null | undefined): RequestDra
     .filter(isRecord)
     .map(asRecord)
     .map(restoreItem);
-
-/** What was ordered elsewhere isn't asked for once more. */
-export function forgetOrderedItems(urls: readonly string[]): void {
-  const kept = parseRequestDraft(sessionStore.get(REQUEST_DRAFT_KEY));
-  const left = kept.filter(({ url }) => !url || !urls.includes(url));
-  if (left.length === 0) sessionStore.remove(REQUEST_DRAFT_KEY);
-  else sessionStore.set(REQUEST_DRAFT_KEY, serializeRequestDraft(left));
-}
 
 /** What another page sends along: links to read, or an item by its name and price. */
 export function prefillFromParams(

@@ -1,7 +1,7 @@
 import type { QuotationData, QuotationLine } from "../documents/quotation";
 import { formatLongDhakaDate } from "../lib/dhaka-dates";
+import type { QuoteContact } from "../proxy/quotation-contact";
 import type { ProxyQuote, ProxyQuoteItem } from "./quotation";
-import type { QuoteContact } from "./quotation-contact";
 
 const MAX_NAME = 90;
 

@@ -1,4 +1,4 @@
-import { isPricingCategory } from "../proxy/instant-quote";
+import { isPricingCategory } from "../pricing/categories";
 import { MAX_REQUEST_ITEMS } from "../proxy/request";
 import { newManualItem, type RequestDraftItem } from "../proxy/request-draft";
 import type { ProxyQuote } from "./quotation";

@@ -1,8 +1,8 @@
 // @vitest-environment jsdom
 
 import { expect, test } from "vitest";
+import { loadQuoteContact, saveQuoteContact } from "../proxy/quotation-contact";
 import { type ProxyQuote, toProxyQuote } from "./quotation";
-import { loadQuoteContact, saveQuoteContact } from "./quotation-contact";
 import { buildQuotationPdfInput, pdfSafeItemName } from "./quotation-document";
 import { quotationToDraft } from "./quotation-to-draft";
 import { quoteShareLinks, quoteShareText } from "./share-quotation";

@@ -1,9 +1,9 @@
 import { roundHalfUp, roundTo } from "../lib/money";
 import { sumOf } from "../lib/numbers";
+import { pricingCategoryLabel } from "../pricing/categories";
 import type { MasterPricingConfig } from "../pricing/master-pricing";
 import { type BasketSummary, type MultiItemSaving, multiItemSaving } from "../pricing/proxy-basket";
 import { type PricedProxyLine, priceProxyLine } from "../pricing/proxy-pricing";
-import { pricingCategoryLabel } from "../proxy/instant-quote";
 import type { StudioItem, StudioOverrides, StudioQuoteState } from "./studio-quote";
 
 /** An item with what staff have typed over its price. */

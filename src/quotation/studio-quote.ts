@@ -10,7 +10,7 @@ import {
   text,
 } from "../lib/record-table";
 import { asText } from "../lib/records";
-import { isPricingCategory } from "../proxy/instant-quote";
+import { isPricingCategory } from "../pricing/categories";
 import { OTHER_SHOP_LABEL } from "../proxy/marketplaces";
 import { clampQuantity } from "../proxy/request-draft";
 

@@ -1,11 +1,11 @@
 import { Download, Share2, Smartphone } from "lucide-react";
+import { APP_VERSION, useAppDownloadUrl } from "../banners/app-downloads";
+import { DownloadCode } from "../banners/DownloadCode";
 import { useLang } from "../base/lang";
 import { sitePaths } from "../base/paths";
 import { useMediaQuery } from "../lib/hooks";
 import { isNativeApp } from "../platform/phone-app";
 import { MAIN_SITE_ORIGIN } from "../platform/settings";
-import { APP_VERSION, useAppDownloadUrl } from "../site/app-downloads";
-import { DownloadCode } from "../site/DownloadCode";
 import { buttonClass } from "../widgets/button-class";
 
 /** Offers the seller's app for Android. */

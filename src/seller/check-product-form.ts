@@ -1,4 +1,4 @@
-import { subcategoriesOf } from "../shop/category-tree";
+import { subcategoriesOf } from "../base/category-tree";
 import { type ProductForm, parsePriceBdt, parseQuantity } from "./product-form";
 
 const isDecimal = (text: string): boolean => /^[+-]?\d+(\.\d+)?$/.test(text);

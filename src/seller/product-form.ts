@@ -1,6 +1,6 @@
+import { subcategoriesOf } from "../base/category-tree";
+import { presentCategory } from "../base/departments";
 import { parseDecimal, parseWholeNumber } from "../lib/numbers";
-import { subcategoriesOf } from "../shop/category-tree";
-import { presentCategory } from "../shop/departments";
 import {
   type HANDLING_KEYS,
   PRODUCT_TEXTS,

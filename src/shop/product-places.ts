@@ -1,6 +1,6 @@
+import { DEPARTMENT_NAMES, DEPARTMENT_SLUGS } from "../base/department-slugs.built";
 import { memoize } from "../lib/memoize";
 import { ownValue } from "../lib/records";
-import { DEPARTMENT_NAMES, DEPARTMENT_SLUGS } from "./department-slugs.built";
 import type { ShopProduct } from "./shop-product";
 
 /** The slug of the department that a product belongs to. */

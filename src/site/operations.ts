@@ -1,8 +1,5 @@
 import type { PublicStory, StoryContent } from "./stories/story";
 
-/** Where somebody has agreed to get offers. */
-export type SubscriptionSource = "newsletter" | "checkout";
-
 /** A story as its desk lists it. */
 export type StaffStory = StoryContent & {
   id: string;
@@ -52,7 +49,4 @@ export type SiteOperations = {
     draft?: StoryDraft;
     id?: string;
   };
-  subscribeToNewsletter: (consent: { email: string; source: SubscriptionSource }) => void;
-  /** `token` is what only the letters to the address hold. */
-  unsubscribeFromNewsletter: (link: { email: string; token: string }) => void;
 };

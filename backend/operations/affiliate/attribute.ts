@@ -7,7 +7,7 @@ import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { deliveredAtOf } from "../../../src/order/order-stage";
 import { DELIVERED_ORDER_STATUSES, ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
-import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
+import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, hasArrived, storedOrder } from "../order/stored-orders";

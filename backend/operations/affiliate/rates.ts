@@ -5,8 +5,8 @@ import {
   effectiveRatePct,
   SHOP_OTHER_RATE_KEY,
 } from "../../../src/affiliate/rates";
+import { departmentByName } from "../../../src/base/departments";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
-import { departmentByName } from "../../../src/shop/departments";
 import type { Plain } from "../../platform/values";
 import { isSamePerson } from "../../same-person";
 import type { Store } from "../../store";

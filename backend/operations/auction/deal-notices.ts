@@ -1,8 +1,8 @@
-import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../../src/auction/rating-levels";
 import { auctionPaths, sellerPaths } from "../../../src/base/paths";
 import { asNumber, asText } from "../../../src/lib/records";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { toOrder } from "../../../src/order/order";
+import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../../src/order/rating-levels";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";

@@ -1,9 +1,9 @@
 import type { MemberRating, MemberRatings } from "../../../src/auction/operations";
 import { goodRatingPercent, type RatingCounts } from "../../../src/auction/rating-counts";
-import { RATING_LEVELS, ratingLevelOf } from "../../../src/auction/rating-levels";
 import { asNumber, asText } from "../../../src/lib/records";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
 import { reviewerName } from "../../../src/order/order-review";
+import { RATING_LEVELS, ratingLevelOf } from "../../../src/order/rating-levels";
 import type { Filter } from "../../platform/query";
 import type { Store, StoredRow } from "../../store";
 import type { OperationContext } from "../handlers";

@@ -1,5 +1,5 @@
 import type { BidWish } from "../../../src/japan-bids/operations";
-import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
+import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
 import { estimateFields, type Prices } from "./bid-estimate";
 import { depositOrder } from "./deposit";

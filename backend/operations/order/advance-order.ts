@@ -1,4 +1,3 @@
-import { isToBuy } from "../../../src/japan/buy-row";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText } from "../../../src/lib/records";
@@ -22,6 +21,7 @@ import {
 } from "../../../src/order/status";
 import { latestStep } from "../../../src/order/step-before";
 import { whoWasFirst } from "../../../src/order/who-was-first";
+import { isToBuy } from "../../../src/proxy/buy-row";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";

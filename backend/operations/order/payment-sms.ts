@@ -2,7 +2,7 @@ import { asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { parseFields, readText, type Service, sendError, sendJson } from "../../http";
 import type { Store } from "../../store";
-import { isPaymentSmsKey, PAYMENT_SMS_PATH } from "../settings/payment-sms-key";
+import { isPaymentSmsKey, PAYMENT_SMS_PATH } from "../staff/payment-sms-key";
 import { receiveMoney } from "./incoming-payments";
 import { findIncomingPayment } from "./payments";
 import { readPaymentSms } from "./read-payment-sms";

@@ -1,5 +1,5 @@
 import { afterAll, expect, test } from "vitest";
-import type { QuotationRequest } from "../../../src/proxy/operations";
+import type { QuotationRequest } from "../../../src/quotation/operations";
 import { openShop } from "../../testing/shop";
 
 const shop = openShop();

@@ -2,11 +2,11 @@ import { createHash } from "node:crypto";
 import { safeHttpUrl } from "../../../src/lib/links";
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS, toMillis } from "../../../src/lib/time";
+import { isPricingCategory } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import { isPricingCategory } from "../../../src/proxy/instant-quote";
-import type { ProxyOperations, QuotationRequest } from "../../../src/proxy/operations";
+import { quoteContactProblem } from "../../../src/proxy/quotation-contact";
 import { MAX_REQUEST_ITEMS } from "../../../src/proxy/request";
-import { quoteContactProblem } from "../../../src/quotation/quotation-contact";
+import type { QuotationOperations, QuotationRequest } from "../../../src/quotation/operations";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
@@ -88,7 +88,7 @@ function checkLimits(email: string, address: string, now: number): void {
 export function createProxyQuote(
   request: QuotationRequest,
   { caller, address, store, outbox, now }: OperationContext,
-): ReturnType<ProxyOperations["createProxyQuote"]> {
+): ReturnType<QuotationOperations["createProxyQuote"]> {
   const { marketingOptIn, ...customer } = readContact(request.contact);
   const wanted = asList(request.items).map(readItem);
   if (wanted.length === 0) reject("invalid-argument", "Add at least one item.");

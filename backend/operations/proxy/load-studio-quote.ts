@@ -1,5 +1,5 @@
 import { asText } from "../../../src/lib/records";
-import type { StudioQuoteRecord } from "../../../src/proxy/operations";
+import type { StudioQuoteRecord } from "../../../src/quotation/operations";
 import { isQuoteExpired } from "../../../src/quotation/quotation";
 import {
   OPEN_LEAD_STATUSES,

@@ -1,6 +1,6 @@
-import { isToBuy } from "../../../src/japan/buy-row";
 import type { Order } from "../../../src/order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
+import { isToBuy } from "../../../src/proxy/buy-row";
 import type { Filter } from "../../platform/query";
 import { findItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";

@@ -1,6 +1,6 @@
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { instantProxyQuote, summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
-import type { QuotationRequest } from "../../../src/proxy/operations";
+import type { QuotationRequest } from "../../../src/quotation/operations";
 import { reject } from "../../errors";
 
 type Item = QuotationRequest["items"][number];

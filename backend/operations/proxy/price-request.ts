@@ -1,11 +1,8 @@
 import { inEnglish } from "../../../src/lib/sentence";
+import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../../src/proxy/guess-category";
-import {
-  type InstantQuoteLine,
-  instantProxyQuote,
-  pricingCategoryLabel,
-} from "../../../src/proxy/instant-quote";
+import { type InstantQuoteLine, instantProxyQuote } from "../../../src/proxy/instant-quote";
 import type { ProxyRequest } from "../../../src/proxy/request";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { ShopKey } from "../../pretend-japan/shops";

@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import type { ProxyOperations, SavedStudioQuote } from "../../../src/proxy/operations";
+import type { QuotationOperations, SavedStudioQuote } from "../../../src/quotation/operations";
 import { type ProxyQuote, toProxyQuote } from "../../../src/quotation/quotation";
 import { priceStudioQuote, quotedExtras } from "../../../src/quotation/studio-pricing";
 import { STUDIO_QUOTE, type StudioQuoteState } from "../../../src/quotation/studio-quote";
@@ -98,7 +98,7 @@ export function writeStudioQuote(
 
 /** Staff keep a quotation: its customer's link shows the new prices at once. */
 export function saveStudioQuote(
-  request: Parameters<ProxyOperations["saveStudioQuote"]>[0],
+  request: Parameters<QuotationOperations["saveStudioQuote"]>[0],
   { caller, store, now }: OperationContext,
 ): SavedStudioQuote {
   checkMakesQuotations(caller);

@@ -2,7 +2,7 @@ import { isPhoneQuery } from "../../../src/lib/phone";
 import { asNumber, asRecord, asText, asTexts, isRecord } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
 import { normalizeOrderChannel } from "../../../src/order/channels";
-import type { CustomerLink } from "../../../src/proxy/operations";
+import type { CustomerLink } from "../../../src/quotation/operations";
 import type { ProxyQuote } from "../../../src/quotation/quotation";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";

@@ -1,4 +1,8 @@
 import type { Schedule, Trigger } from "../triggers";
+import { checkPaidOrder, checkWaitingOrders } from "./check-shop-page";
+import { checkWatchedPrices } from "./check-watched-prices";
+import { followParcels } from "./follow-parcels";
+import { sellOnlyOnce } from "./only-one";
 import { endOrderedLeads } from "./ordered-leads";
 import { mailStaffPrice } from "./price-letter";
 import { publishPricedItem } from "./publish-priced";
@@ -18,6 +22,13 @@ export const proxyTriggers: Trigger[] = [
     name: "the end of an ordered quotation's follow-up",
     run: endOrderedLeads,
   },
+  {
+    created: "v4Orders",
+    changed: "v4Orders",
+    name: "the look at the shop before buying",
+    run: checkPaidOrder,
+  },
+  { changed: "v4Orders", name: "selling the only one of its kind once", run: sellOnlyOnce },
 ];
 
 export const proxySchedules: Schedule[] = [
@@ -25,5 +36,16 @@ export const proxySchedules: Schedule[] = [
     every: "minute",
     name: "pricing requests",
     run: (store, outbox) => quoteForgottenRequests(store, outbox),
+  },
+  {
+    every: "minute",
+    name: "looking at shops before buying",
+    run: (store) => checkWaitingOrders(store),
+  },
+  { every: "minute", name: "following parcels in Japan", run: (store) => followParcels(store) },
+  {
+    every: "minute",
+    name: "asking for the team's prices",
+    run: (store) => checkWatchedPrices(store),
   },
 ];

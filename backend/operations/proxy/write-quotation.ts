@@ -1,9 +1,9 @@
 import { randomInt } from "node:crypto";
 import { asNumber } from "../../../src/lib/records";
 import { DAY_MS, dhakaDayKey } from "../../../src/lib/time";
+import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import type { BasketSummary } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
-import { pricingCategoryLabel } from "../../../src/proxy/instant-quote";
 import type { ProxyQuote } from "../../../src/quotation/quotation";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";

@@ -1,9 +1,9 @@
+import { presentCategory } from "../../../src/base/departments";
 import { asList, asRecord, asText } from "../../../src/lib/records";
 import type { Sentence } from "../../../src/lib/sentence";
 import { MAX_CHECKOUT_LINES } from "../../../src/shop/checkout-links";
 import type { OrderableLine } from "../../../src/shop/checkout-orders";
 import type { CouponLine } from "../../../src/shop/coupon-rules";
-import { presentCategory } from "../../../src/shop/departments";
 import type { CheckoutItem } from "../../../src/shop/operations";
 import { priceCartLine } from "../../../src/shop/price-cart-line";
 import {

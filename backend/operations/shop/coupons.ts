@@ -1,8 +1,8 @@
+import { presentCategory } from "../../../src/base/departments";
 import { asList, asText, asTexts } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { type Coupon, normalizeCouponCode, toCoupon } from "../../../src/shop/coupon";
 import { type CouponContext, MAX_COUPON_CODES } from "../../../src/shop/coupon-rules";
-import { presentCategory } from "../../../src/shop/departments";
 import { reject } from "../../errors";
 import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";

@@ -4,6 +4,7 @@ import { PlatformError } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Handlers, OperationContext } from "../handlers";
+import { requireMaster } from "../staff-call";
 import { ownersOf } from "./alert-staff";
 import { adjustWallet } from "./customers/adjust-wallet";
 import { getCustomer } from "./customers/customer-360";
@@ -11,7 +12,11 @@ import { searchEverything } from "./customers/search";
 import { updateCustomer } from "./customers/staff-record";
 import { dealAlertsOverview } from "./deal-alerts-overview";
 import { moderate } from "./moderate";
+import { p2pArchive } from "./p2p-archive";
+import { adminSavePathao, pathaoStatus } from "./pathao-login";
+import { adminRotatePaymentSmsKey, paymentSmsStatus } from "./payment-sms-key";
 import { lastSeen, platformsOf } from "./presence";
+import { adminSaveMasterSettings } from "./save-master-settings";
 import { teamOverview } from "./team-overview";
 
 function admitStaff({ caller }: OperationContext): string {
@@ -43,6 +48,15 @@ export const staffOperations: Handlers<StaffOperations> = {
   adminWalletAdjust: adjustWallet,
   adminModerate: moderate,
   adminDealAlertsOverview: dealAlertsOverview,
+  adminSaveMasterSettings,
+  adminRotatePaymentSmsKey,
+  adminSavePathao,
+  p2pArchive,
+
+  adminSecretsStatus(_nothing, { caller, store }) {
+    requireMaster(caller);
+    return { paymentSms: paymentSmsStatus(store), pathao: pathaoStatus(store) };
+  },
 
   teamAlertStatus(_nothing, context) {
     admitStaff(context);

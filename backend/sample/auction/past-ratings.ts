@@ -1,5 +1,5 @@
-import { RATING_LEVEL_STARS, type RatingLevel } from "../../../src/auction/rating-levels";
 import { DAY_MS } from "../../../src/lib/time";
+import { RATING_LEVEL_STARS, type RatingLevel } from "../../../src/order/rating-levels";
 import { type Plain, Time } from "../../platform/values";
 import { sampleId } from "../order-life";
 import { PEOPLE } from "../people";

@@ -3,13 +3,13 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { MemberFrame } from "../../frame/MemberFrame";
-import { NoticeSoundToggle } from "../../frame/NoticeSoundToggle";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4Notifications } from "../notifications";
 import { DevicePushBox } from "./DevicePushBox";
+import { NoticeSoundToggle } from "./NoticeSoundToggle";
 import { NotificationCard } from "./NotificationCard";
 
 /** What has happened to a customer's or seller's things. */

@@ -1,10 +1,10 @@
 import { Wallet } from "lucide-react";
 import { Link } from "react-router";
+import { GetAppBlock } from "../../banners/GetAppBlock";
 import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
-import { GetAppBlock } from "../../site/GetAppBlock";
 import { Band, LOUD, Shout } from "./Band";
 import { HowToWithdraw } from "./HowToWithdraw";
 import { InviteFriends } from "./InviteFriends";

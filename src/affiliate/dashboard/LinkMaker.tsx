@@ -1,11 +1,11 @@
 import { useState } from "react";
+import { SHOP_DEPARTMENTS } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useCopied } from "../../lib/use-copied";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
-import { SHOP_DEPARTMENTS } from "../../shop/departments";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";

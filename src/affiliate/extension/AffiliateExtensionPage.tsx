@@ -12,13 +12,13 @@ import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { NumberedSteps } from "../../widgets/NumberedSteps";
 import { SignInLink } from "../../widgets/SignInLink";
+import { AFFILIATE_EXTENSION } from "../extensions";
 import { useAffiliateFacts } from "../use-affiliate-facts";
+import { isOlderVersion, useInstalledVersion, useLatestVersion } from "../versions";
 import { ConnectOutcome } from "./ConnectOutcome";
 import { ExtensionDownload } from "./ExtensionDownload";
 import { ExtensionsPageAddress } from "./ExtensionsPageAddress";
-import { AFFILIATE_EXTENSION } from "./extensions";
 import { type ExtensionConnection, useExtensionConnection } from "./use-extension-connection";
-import { isOlderVersion, useInstalledVersion, useLatestVersion } from "./versions";
 
 const APPLY = `${affiliatePaths.home}#apply`;
 

@@ -14,11 +14,11 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
+import { PRODUCT_EXTENSION } from "../extensions";
+import { isOlderVersion, useInstalledVersion, useLatestVersion } from "../versions";
 import { ConnectOutcome } from "./ConnectOutcome";
 import { ExtensionDownload } from "./ExtensionDownload";
-import { PRODUCT_EXTENSION } from "./extensions";
 import { type ExtensionConnection, useExtensionConnection } from "./use-extension-connection";
-import { isOlderVersion, useInstalledVersion, useLatestVersion } from "./versions";
 
 const INSTALL = `${affiliatePaths.extension}#install`;
 const LINK = "font-semibold underline hover:no-underline";

@@ -3,7 +3,7 @@ import type { MouseEvent, ReactNode } from "react";
 import { useState } from "react";
 import { type ButtonColor, buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
-import { archiveOf, type BrowserExtension } from "./extensions";
+import { archiveOf, type BrowserExtension } from "../extensions";
 
 /** A server may answer an address without a file with a page of the site. */
 async function isPublished(archive: string): Promise<boolean> {

@@ -6,13 +6,13 @@ import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { buttonClass } from "../../widgets/button-class";
 import { NumberedSteps } from "../../widgets/NumberedSteps";
+import { PRODUCT_EXTENSION } from "../extensions";
+import { isOlderVersion, useInstalledVersion, useLatestVersion } from "../versions";
+import { EXTENSION_WHATS_NEW } from "../whats-new";
 import { ExtensionDownload } from "./ExtensionDownload";
 import { ExtensionPanelPreview } from "./ExtensionPanelPreview";
 import { ExtensionsPageAddress } from "./ExtensionsPageAddress";
-import { PRODUCT_EXTENSION } from "./extensions";
 import { EXTENSION_JOBS } from "./jobs";
-import { isOlderVersion, useInstalledVersion, useLatestVersion } from "./versions";
-import { EXTENSION_WHATS_NEW } from "./whats-new";
 
 const { folder } = PRODUCT_EXTENSION;
 

@@ -1,5 +1,5 @@
 import { asRecord, type UnknownRecord } from "../../lib/records";
-import type { BrowserExtension } from "./extensions";
+import type { BrowserExtension } from "../extensions";
 
 /** The account for which an extension is to act. */
 type ConnectPayload = {

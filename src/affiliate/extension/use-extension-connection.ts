@@ -6,8 +6,8 @@ import { asText } from "../../lib/records";
 import { messageOf } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { auth } from "../../platform/handles";
+import type { BrowserExtension } from "../extensions";
 import { onExtensionMessage, sendExtensionMessage } from "./extension-messages";
-import type { BrowserExtension } from "./extensions";
 
 const PATIENCE_MS = 6_000;
 const NO_SIGN_IN: Sentence = {

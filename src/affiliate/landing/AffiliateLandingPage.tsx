@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
+import { GetAppBlock } from "../../banners/GetAppBlock";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
 import { accountPaths, affiliatePaths } from "../../base/paths";
@@ -8,7 +9,6 @@ import { PageFrame } from "../../frame/PageFrame";
 import { formatTakaRounded } from "../../lib/money";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { useAuthUser } from "../../platform/session";
-import { GetAppBlock } from "../../site/GetAppBlock";
 import { buttonClass } from "../../widgets/button-class";
 import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { NumberedSteps } from "../../widgets/NumberedSteps";

@@ -18,15 +18,15 @@ export const messagesPage = page(
 export const ACCOUNT_ROUTES: Row[] = [
   {
     path: accountPaths.home,
-    page: page("AccountOverviewPage", () => import("../../account/overview/AccountOverviewPage")),
+    page: page("AccountOverviewPage", () => import("../../site/account-home/AccountOverviewPage")),
   },
   {
     path: accountPaths.orders,
-    page: page("ShopOrdersListPage", () => import("../../order/orders/ShopOrdersListPage")),
+    page: page("ShopOrdersListPage", () => import("../../shop/orders/ShopOrdersListPage")),
   },
   {
     path: accountPaths.order(":orderId"),
-    page: page("ShopOrderDetailPage", () => import("../../order/orders/ShopOrderDetailPage")),
+    page: page("ShopOrderDetailPage", () => import("../../shop/orders/ShopOrderDetailPage")),
   },
   {
     path: accountPaths.invoice(":orderId"),

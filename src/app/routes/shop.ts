@@ -32,7 +32,7 @@ export const SHOP_ROUTES: Row[] = [
   },
   {
     path: shopPaths.orderPlaced,
-    page: page("ShopOrderPlacedPage", () => import("../../order/order-placed/ShopOrderPlacedPage")),
+    page: page("ShopOrderPlacedPage", () => import("../../shop/order-placed/ShopOrderPlacedPage")),
   },
   { path: shopPaths.storefrontPreview, page: storefrontPage },
   { path: shopPaths.storefront(":sellerId"), page: storefrontPage },

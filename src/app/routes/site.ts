@@ -3,7 +3,7 @@ import type { ServiceKind } from "../../base/services";
 import { page, type Row } from "./rows";
 
 const home = page("ZemoraV4Home", () => import("../../site/home/ZemoraV4Home"));
-const serviceHome = page("ServiceHome", () => import("../../shop/service-home/ServiceHome"));
+const serviceHome = page("ServiceHome", () => import("../../site/service-home/ServiceHome"));
 
 /** The home of a service on its own sub-host, of the whole site elsewhere. */
 export const homeRoute = (site: ServiceKind | null): Row =>
@@ -15,7 +15,7 @@ export const SITE_ROUTES: Row[] = [
   { path: sitePaths.service(":kind"), page: serviceHome },
   {
     path: sitePaths.search,
-    page: page("SearchResultsPage", () => import("../../shop/search/SearchResultsPage")),
+    page: page("SearchResultsPage", () => import("../../site/search/SearchResultsPage")),
   },
   {
     path: sitePaths.help,
@@ -72,7 +72,7 @@ export const SITE_ROUTES: Row[] = [
   },
   {
     path: sitePaths.reviews,
-    page: page("ReviewsPage", () => import("../../order/reviews/ReviewsPage")),
+    page: page("ReviewsPage", () => import("../../site/reviews/ReviewsPage")),
   },
   { path: sitePaths.blog, page: page("BlogV2", () => import("../../site/blog/BlogV2")) },
   {

@@ -2,7 +2,7 @@ import { bannersFromCache } from "../../banners/banner-cache";
 import { bannerPicture, selectLiveBanners } from "../../banners/hero-banner";
 import { localStore, readJson, sessionStore, writeJson } from "../../lib/browser-storage";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
-import { photoFrom } from "../../picks/photo-hosts";
+import { photoFrom } from "../../platform/photo-hosts";
 import { productTitle } from "../../shop/product-texts";
 import type { Preload } from "./preloads";
 import { toPlain, type WireDocument } from "./wire-document";

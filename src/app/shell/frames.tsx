@@ -4,6 +4,7 @@ import { Route, Routes, StaticRouter } from "react-router";
 import { BannerPlaceholder } from "../../banners/HeroBannerCarousel";
 import { isSellerHost, serviceOfPath } from "../../base/app-links";
 import { BENGALI_NAMES } from "../../base/bengali-names";
+import { departmentPath, SHOP_DEPARTMENTS } from "../../base/departments";
 import { LANGUAGE_KEY, LanguageContext } from "../../base/lang";
 import {
   accountPaths,
@@ -21,12 +22,11 @@ import { SERVICE_KINDS, type ServiceKind } from "../../base/services";
 import { siteJsonLd } from "../../base/structured-data";
 import { INSTALLABLE_APPS } from "../../base/use-app-manifest";
 import { PageFrame } from "../../frame/PageFrame";
+import { SellerCenterHeader } from "../../frame/seller/SellerCenterHeader";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
-import { SellerCenterHeader } from "../../seller/SellerCenterHeader";
 import { BrowseSkeleton } from "../../shop/browse/BrowseSkeleton";
-import { departmentPath, SHOP_DEPARTMENTS } from "../../shop/departments";
-import { ServicesBar } from "../../shop/service-home/ServicesBar";
 import { getAllPosts } from "../../site/blog/blog";
+import { ServicesBar } from "../../site/service-home/ServicesBar";
 import { ConsoleLoading } from "../../staff/kit/LoadingRing";
 import { Skeleton } from "../../widgets/ListStates";
 import { BottomNav } from "../BottomNav";

@@ -7,8 +7,8 @@ import {
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { PICKS, PICKS_KEY } from "../../picks/live-picks";
-import type { PhotoHosts } from "../../picks/photo-hosts";
 import { pickKey } from "../../picks/shown-pick";
+import type { PhotoHosts } from "../../platform/photo-hosts";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
 import { MOST_KEPT } from "../../platform/shared-list";

@@ -7,7 +7,7 @@ import { PayReportBox } from "../../order/paying/PayReportBox";
 import { WeighInNotice } from "../../order/paying/WeighInNotice";
 import { canBeReceived } from "../../order/receipt";
 import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
-import { OrderReviewBox } from "../../order/reviews/OrderReviewBox";
+import { OrderReviewBox } from "../../shop/reviews/OrderReviewBox";
 import type { AuctionDealStep } from "../deal-step";
 import { AUCTION_DELIVERY_SERVICE_NAME } from "../lot-delivery";
 import { DealSection } from "./DealSection";

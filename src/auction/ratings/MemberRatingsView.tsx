@@ -1,10 +1,10 @@
 import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { formatDhakaDate } from "../../lib/dhaka-dates";
+import { RATING_LEVEL_COLORS, RATING_LEVEL_LABELS, RATING_LEVELS } from "../../order/rating-levels";
+import { RATING_LEVEL_ICONS } from "../../shop/reviews/RatingLevelPicker";
 import type { MemberRating, MemberRatings } from "../operations";
-import { RATING_LEVEL_ICONS } from "../RatingLevelPicker";
 import { goodRatingPercent } from "../rating-counts";
-import { RATING_LEVEL_COLORS, RATING_LEVEL_LABELS, RATING_LEVELS } from "../rating-levels";
 import { RatingReplyBox } from "./RatingReplyBox";
 
 const percent = (share: number | null): string => (share === null ? "—" : `${share}%`);

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from "react";
 import { formatBstDateTime } from "../../lib/dhaka-dates";
-import { ListingView } from "../../seller/ListingPhotos";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { EnteredRows } from "../../widgets/EnteredRows";
+import { ListingView } from "../../widgets/ListingPhotos";
 import { auctionClosesAt } from "../auction-schedule";
 import type { ListingFormValues } from "./listing-form";
 import { listingReviewRows } from "./listing-review";

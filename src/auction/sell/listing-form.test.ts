@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { choosePictures, movePhoto } from "../../seller/listing-photos";
+import { choosePictures, movePhoto } from "../../widgets/listing-photos";
 import { toAuctionListing } from "../auction-listing";
 import { changeListing, LISTING_FORM_DEFAULTS, type ListingFormValues } from "./listing-form";
 import { listingReviewRows } from "./listing-review";

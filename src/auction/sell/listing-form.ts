@@ -1,4 +1,4 @@
-import type { ListingPhoto } from "../../seller/listing-photos";
+import type { ListingPhoto } from "../../widgets/listing-photos";
 import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
 import { DEFAULT_BIDDER_LIMITS } from "../bidder-limits";
 import { jpyToBdt } from "../japan-lot";

@@ -4,7 +4,7 @@ import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { useV4ReviewsForSeller } from "../../order/live-reviews";
-import { SellerReviews } from "../../order/reviews/SellerReviews";
+import { SellerReviews } from "../../shop/reviews/SellerReviews";
 import { useV4PublicSellerStore } from "../../shop/store";
 import { Skeleton } from "../../widgets/ListStates";
 import { Crumbs } from "../../widgets/ServiceBand";

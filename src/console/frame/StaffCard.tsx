@@ -1,6 +1,6 @@
 import { LogOut } from "lucide-react";
+import { useSignOut } from "../../account/use-sign-out";
 import { sitePaths } from "../../base/paths";
-import { useSignOut } from "../../frame/use-sign-out";
 import { useAdminContext } from "../../staff/context";
 
 export function StaffCard({ rail }: { rail: boolean }) {

@@ -1,6 +1,6 @@
 import { readDataUrl } from "../../lib/photos";
 import { SECOND_MS } from "../../lib/time";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 
 export type Photo = {
   dataUri: string;

@@ -1,7 +1,6 @@
 import { useLang } from "../../base/lang";
 import { formatYenRounded } from "../../lib/money";
-import { PRICING_CATEGORIES } from "../../pricing/categories";
-import { pricingCategoryLabel } from "../../proxy/instant-quote";
+import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../pricing/categories";
 import { fieldClass } from "../../widgets/Field";
 import { readYen, UNCLEAR_YEN } from "../typed-yen";
 import type { BidChoice } from "./bid-choice";

@@ -1,5 +1,5 @@
 import { formatTakaRounded } from "../../lib/money";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { openCostsOf, type PicksOrderLine } from "./picks-order";
 
 /** What is ordered, line by line. */

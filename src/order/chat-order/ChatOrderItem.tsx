@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { safeHttpUrl } from "../../lib/links";
 import { formatTakaRounded, formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { ChatOrderLink } from "../operations";
 import { CHAT_ORDER_STATUS_LABELS, PAYMENT_BEING_CHECKED } from "./status-labels";

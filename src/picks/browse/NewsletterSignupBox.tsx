@@ -1,8 +1,8 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
+import { subscribeToNewsletter } from "../../documents/newsletter";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
-import { subscribeToNewsletter } from "../../site/subscribers";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { fieldClass } from "../../widgets/Field";

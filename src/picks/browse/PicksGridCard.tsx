@@ -2,10 +2,10 @@ import { memo } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { ConditionBadge, SoldOutBadge } from "../../pricing/ItemBadges";
 import { PickPrice } from "../../pricing/PickPrice";
 import { CONDITION_LABELS, type DailyItem } from "../daily-item";
-import { dailyItemImageSrc } from "../daily-item-image";
 import { JapanBuyButtons } from "../JapanBuyButtons";
 import { usePickBuyInfo } from "../use-pick-buy-info";
 

@@ -1,7 +1,6 @@
 import { findByWords } from "../../lib/find-by-words";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
-import { searchCatalog } from "../../shop/catalog-search";
 import {
   compareAvailableFirst,
   compareStoredPrices,
@@ -9,6 +8,7 @@ import {
   isLikeNew,
 } from "../daily-item";
 import { pickText } from "../pick-text";
+import { searchCatalog } from "./catalog-search";
 
 export const PICKS_PAGE_SIZE = 24;
 

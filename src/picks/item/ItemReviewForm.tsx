@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { useDraftTexts } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
-import { ReviewPhotoPicker } from "../../order/reviews/ReviewPhotoPicker";
+import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
-import { PRICING_CATEGORIES } from "../../pricing/categories";
+import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../pricing/categories";
 import { feeRate, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { parseWholeYen } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { Field, fieldClass } from "../../widgets/Field";
 import { FigureField } from "../../widgets/FigureField";
-import { instantDeliveryLabel, instantProxyQuote, pricingCategoryLabel } from "../instant-quote";
+import { instantDeliveryLabel, instantProxyQuote } from "../instant-quote";
 
 /** What any one thing would cost, without a link. */
 export function PriceCalculator({ rate, isReady }: { rate: number; isReady: boolean }) {

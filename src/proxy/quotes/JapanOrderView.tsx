@@ -3,16 +3,15 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
+import { InvoiceLink } from "../../order/InvoiceLink";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
 import { orderShortRef } from "../../order/order-ref";
 import { shopOrderStatus } from "../../order/order-stage";
-import { InvoiceLink } from "../../order/orders/OrderInvoiceLink";
 import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import { CourierTrackingLine, OrderTrackingSteps } from "../../order/progress/OrderTracking";
 import { PhotosOfYourParcel } from "../../order/progress/ParcelPhotos";
 import { OrderReturnControl } from "../../order/returns/OrderReturnControl";
-import { OrderReviewBox } from "../../order/reviews/OrderReviewBox";
 import {
   DELIVERED_ORDER_STATUSES,
   ENDED_ORDER_STATUSES,
@@ -20,6 +19,7 @@ import {
   PAID_ORDER_STATUSES,
 } from "../../order/status";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
+import { OrderReviewBox } from "../../shop/reviews/OrderReviewBox";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Skeleton } from "../../widgets/ListStates";

@@ -1,10 +1,10 @@
+import { WalletPayBox } from "../../account/WalletPayBox";
 import { moneyBack } from "../../order/money-back";
 import type { Order } from "../../order/order";
 import { isOpenToWallet, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { OrderMoneyLine } from "../../order/paying/OrderMoneyLine";
 import { PayReportBox } from "../../order/paying/PayReportBox";
-import { WalletPayBox } from "../../order/paying/WalletPayBox";
 import { WeighInNotice } from "../../order/paying/WeighInNotice";
 import { CustomsHoldNote } from "../../order/progress/CustomsHoldNote";
 

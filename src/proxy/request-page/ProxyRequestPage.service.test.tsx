@@ -4,8 +4,8 @@ import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { MemoryRouter, Route, Routes, useLocation } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { japanCartLines } from "../../picks/japan-cart";
+import { forgetOrderedItems, REQUEST_DRAFT_KEY } from "../../picks/request-draft";
 import { auth } from "../../platform/handles";
-import { forgetOrderedItems, REQUEST_DRAFT_KEY } from "../request-draft";
 import { ProxyRequestPage } from "./ProxyRequestPage";
 import { emptyRequestList } from "./request-list";
 

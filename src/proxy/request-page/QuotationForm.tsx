@@ -6,13 +6,13 @@ import { trackEvent } from "../../base/track-event";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { callOperation } from "../../platform/operations";
-import { quoteContactProblem, saveQuoteContact } from "../../quotation/quotation-contact";
 import { BusyButton } from "../../widgets/BusyButton";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Field, fieldClass } from "../../widgets/Field";
 import { FormError } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import type { ContactValues } from "../contact-fields";
+import { quoteContactProblem, saveQuoteContact } from "../quotation-contact";
 import type { RequestDraftItem } from "../request-draft";
 
 type QuotationFormProps = {

@@ -1,6 +1,7 @@
 import { sessionStore } from "../../lib/browser-storage";
 import type { Sentence } from "../../lib/sentence";
 import { createStore } from "../../lib/store";
+import { REQUEST_DRAFT_KEY } from "../../picks/request-draft";
 import { loadMasterPricing } from "../../pricing/stored-pricing";
 import { readProductLink } from "../read-product-link";
 import { MAX_REQUEST_ITEMS } from "../request";
@@ -11,7 +12,6 @@ import {
   newReadingItem,
   parseRequestDraft,
   prefillFromParams,
-  REQUEST_DRAFT_KEY,
   type RequestDraftItem,
   serializeRequestDraft,
 } from "../request-draft";

@@ -4,7 +4,8 @@ import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { Time } from "../../../backend/platform/values";
 import { DAY_MS } from "../../lib/time";
-import { parseRequestDraft, REQUEST_DRAFT_KEY } from "../../proxy/request-draft";
+import { REQUEST_DRAFT_KEY } from "../../picks/request-draft";
+import { parseRequestDraft } from "../../proxy/request-draft";
 import { ProxyQuotePage } from "./ProxyQuotePage";
 
 const line = { itemBdt: 9_000, deliveryBdt: null, feeBdt: 900, feePct: 10, totalBdt: 9_900 };

@@ -1,9 +1,9 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
 import { useLang } from "../../base/lang";
+import { loadQuoteContact } from "../../proxy/quotation-contact";
 import { Notice } from "../../widgets/Notice";
 import { isQuoteExpired, type ProxyQuote } from "../quotation";
-import { loadQuoteContact } from "../quotation-contact";
 import { mainActionOf } from "./main-action";
 import { QuotationItem } from "./QuotationItem";
 import { QuotationTotals } from "./QuotationTotals";

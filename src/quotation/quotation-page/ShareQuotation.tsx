@@ -6,12 +6,12 @@ import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { hasShareSheet, openShareSheet } from "../../lib/share";
 import { useCopied } from "../../lib/use-copied";
+import type { QuoteContact } from "../../proxy/quotation-contact";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Problem } from "../../widgets/FormError";
 import type { ProxyQuote } from "../quotation";
-import type { QuoteContact } from "../quotation-contact";
 import { downloadQuotation } from "../quotation-document";
 import { quotationLink, quoteShareLinks, quoteShareText } from "../share-quotation";
 

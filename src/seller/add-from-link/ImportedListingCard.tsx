@@ -3,8 +3,8 @@ import { formatTaka, formatYen } from "../../lib/money";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { yenToTakaRounded } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
-import type { ImportedListing } from "../../proxy/imported-listing";
 import type { ProductFromLink } from "../../proxy/product-from-link";
+import type { ImportedListing } from "../imported-listing";
 
 type ImportedListingCardProps = {
   product: ProductFromLink;

@@ -3,6 +3,7 @@ import { type FormEvent, useEffect, useEffectEvent, useRef } from "react";
 import { Link, useNavigate, useSearchParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { canReadClipboard, readClipboard } from "../../lib/clipboard";
 import { extractFirstUrl, sharedLinkFromParams } from "../../proxy/extract-first-url";
 import { LINK_SOURCE_NAMES } from "../../proxy/marketplaces";
@@ -11,7 +12,6 @@ import { buttonClass } from "../../widgets/button-class";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { InstallSellerApp } from "../InstallSellerApp";
-import { SellerFrame } from "../SellerFrame";
 import { ImportedListingCard } from "./ImportedListingCard";
 import { useLinkReading } from "./use-link-reading";
 

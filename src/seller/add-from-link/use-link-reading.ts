@@ -2,13 +2,9 @@ import { useState } from "react";
 import { attempt, Refused } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { extractFirstUrl } from "../../proxy/extract-first-url";
-import {
-  assistListing,
-  type ImportedListing,
-  listingDraftFromProduct,
-} from "../../proxy/imported-listing";
 import type { ProductFromLink } from "../../proxy/product-from-link";
 import { readProductLink } from "../../proxy/read-product-link";
+import { assistListing, type ImportedListing, listingDraftFromProduct } from "../imported-listing";
 
 /** How far the page behind a link has become a listing. */
 export type LinkReading =

@@ -1,6 +1,6 @@
+import { SHOP_DEPARTMENTS } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import type { Both } from "../../lib/sentence";
-import { SHOP_DEPARTMENTS } from "../../shop/departments";
 import { fieldClass } from "../../widgets/Field";
 import type { SELLER_PROFILE_TYPES } from "../seller-application";
 import { FormGroup, FormText } from "./FormText";

@@ -1,6 +1,6 @@
 import type { UserProfile } from "../../account/profile";
+import { SHOP_DEPARTMENTS } from "../../base/departments";
 import { recordAt, useLiveDocument } from "../../platform/live";
-import { SHOP_DEPARTMENTS } from "../../shop/departments";
 import { readApplicant, useV4SellerKyc } from "../review-application";
 import type { SELLER_APPLICATION_SUMMARY } from "../seller-application";
 import type { SellerKyc } from "../seller-kyc";

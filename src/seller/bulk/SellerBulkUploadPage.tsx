@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { toCsv } from "../../lib/csv";
 import { downloadCsv, downloadFile } from "../../lib/download";
 import { counted } from "../../lib/words";
@@ -8,7 +9,6 @@ import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
 import { SELLER_DRAFTS } from "../product-list";
-import { SellerFrame } from "../SellerFrame";
 import { buildXlsx } from "../sheet/write-xlsx";
 import { CheckedSheet } from "./CheckedSheet";
 import { BULK_MAX_PRODUCTS, BULK_MAX_ROWS } from "./columns";

@@ -1,6 +1,6 @@
+import { parseCategoryPath } from "../../base/category-tree";
 import { formatNumber } from "../../lib/numbers";
 import { cutText } from "../../lib/words";
-import { parseCategoryPath } from "../../shop/category-tree";
 import {
   HANDLING_KEYS,
   PRODUCT_TEXT_LENGTHS,

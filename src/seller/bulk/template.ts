@@ -1,4 +1,4 @@
-import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../shop/category-tree";
+import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../base/category-tree";
 import { MAX_VARIANTS } from "../../shop/variants";
 import type { Sheet } from "../sheet/write-xlsx";
 import {

@@ -1,7 +1,7 @@
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useAuthUser } from "../../platform/session";
 import { CouponManager } from "../../shop/coupon-manager/CouponManager";
 import { useSellerV4Coupons } from "../../shop/live-coupons";
-import { SellerFrame } from "../SellerFrame";
 
 /** Where sellers make coupons for their own store. */
 export const SellerCouponsPage = () => (

@@ -1,8 +1,8 @@
 import { Download } from "lucide-react";
 import { Link } from "react-router";
-import { archiveOf, PRODUCT_EXTENSION } from "../../affiliate/extension/extensions";
-import { useLatestVersion } from "../../affiliate/extension/versions";
-import { EXTENSION_WHATS_NEW } from "../../affiliate/extension/whats-new";
+import { archiveOf, PRODUCT_EXTENSION } from "../../affiliate/extensions";
+import { useLatestVersion } from "../../affiliate/versions";
+import { EXTENSION_WHATS_NEW } from "../../affiliate/whats-new";
 import { LogoMark } from "../../base/Logo";
 import { affiliatePaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";

@@ -2,9 +2,9 @@ import { formatTaka, formatYen } from "../../lib/money";
 import { counted } from "../../lib/words";
 import { yenToTakaRounded } from "../../pricing/quick-estimate";
 import { useEffectiveYenRate } from "../../pricing/stored-pricing";
-import type { ImportedListing } from "../../proxy/imported-listing";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Notice } from "../../widgets/Notice";
+import type { ImportedListing } from "../imported-listing";
 
 /** How many of a page's photos have come; `got` is null while they are on their way. */
 export type PhotoImport = { got: number | null; total: number };

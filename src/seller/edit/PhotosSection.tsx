@@ -4,8 +4,8 @@ import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
+import { ListingPhotos } from "../../widgets/ListingPhotos";
 import { FormSection } from "../FormSection";
-import { ListingPhotos } from "../ListingPhotos";
 import {
   LISTING_VIDEO_TYPES,
   megabytes,

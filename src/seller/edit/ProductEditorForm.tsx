@@ -9,12 +9,12 @@ import type { Sentence } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
-import { draftToProductForm, type ImportedListing } from "../../proxy/imported-listing";
 import { useV4ShopProduct } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { FormError } from "../../widgets/FormError";
+import { draftToProductForm, type ImportedListing } from "../imported-listing";
 import { LeaveDialog } from "../LeaveDialog";
 import { uploadListingVideo } from "../listing-video";
 import {

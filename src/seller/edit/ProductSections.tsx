@@ -1,4 +1,4 @@
-import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../shop/category-tree";
+import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../base/category-tree";
 import { RadioChoice } from "../../widgets/RadioChoice";
 import { FormSection } from "../FormSection";
 import {

@@ -1,15 +1,15 @@
 import { useState } from "react";
 import { Link, useLocation, useParams } from "react-router";
 import { sellerPaths } from "../../base/paths";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useAuthUser } from "../../platform/session";
-import { importedListingFromState } from "../../proxy/imported-listing";
 import { useV4ShopProduct } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { SellerFrame } from "../SellerFrame";
+import { importedListingFromState } from "../imported-listing";
 import { ProductEditorForm } from "./ProductEditorForm";
 
 /** Where a seller describes a product: a new one, or one of the store's. */

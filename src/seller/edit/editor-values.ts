@@ -11,7 +11,7 @@ import {
   variantFormRows,
 } from "../../shop/variant-grid";
 import { uniqueVariantValues } from "../../shop/variants";
-import { type ListingPhoto, photoFiles, withKeptPhotos } from "../listing-photos";
+import { type ListingPhoto, photoFiles, withKeptPhotos } from "../../widgets/listing-photos";
 import { EMPTY_PRODUCT_FORM, type ProductForm, productToForm } from "../product-form";
 
 /** All that the editor holds; prices and counts are texts until they are saved. */

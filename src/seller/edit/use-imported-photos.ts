@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
-import { downloadListingPhotos, type ImportedListing } from "../../proxy/imported-listing";
-import { type ListingPhoto, localPhoto } from "../listing-photos";
+import { type ListingPhoto, localPhoto } from "../../widgets/listing-photos";
+import { downloadListingPhotos, type ImportedListing } from "../imported-listing";
 import type { PhotoImport } from "./ImportedPanel";
 
 /** Fetches the photos of the page that the form is filled from, and tells how far it is. */

@@ -1,11 +1,11 @@
 import { useMemo, useState } from "react";
 import { useDraftState } from "../../base/use-draft-state";
 import { keepFiles } from "../../lib/kept-files";
+import { useKeptFiles } from "../../lib/use-kept-files";
 import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";
+import { useReleasedPhotos } from "../../widgets/use-released-photos";
 import type { ProductForm } from "../product-form";
-import { useKeptFiles } from "../use-kept-files";
-import { useReleasedPhotos } from "../use-released-photos";
 import { type EditorErrors, NO_ERRORS } from "./check-editor";
 import { type EditorValues, filesOf, fromKept, toKept, withFiles } from "./editor-values";
 

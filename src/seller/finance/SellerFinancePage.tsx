@@ -1,10 +1,10 @@
 import { useMemo } from "react";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4PayoutsForSeller } from "../live-payouts";
-import { SellerFrame } from "../SellerFrame";
 import { BalanceCards } from "./BalanceCards";
 import { JapanBankSection } from "./JapanBankSection";
 import { OrderStatement } from "./OrderStatement";

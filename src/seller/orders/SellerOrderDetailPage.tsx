@@ -1,16 +1,16 @@
 import { useParams } from "react-router";
 import { JapanOfficeBox } from "../../auction/JapanOfficeBox";
 import { sellerPaths } from "../../base/paths";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { formatYenRounded } from "../../lib/money";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
 import { orderRef } from "../../order/order-ref";
-import { BuyerRatingPanel } from "../../order/reviews/BuyerRatingPanel";
 import { isAt, ORDER_STATUSES_TO_SHIP } from "../../order/status";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { SellerFrame } from "../SellerFrame";
+import { BuyerRatingPanel } from "./BuyerRatingPanel";
 import { SHIP_TO_OFFICE_DAYS } from "./fulfilment";
 import { OrderLayoutPreview } from "./OrderLayoutPreview";
 import { SellerOrderWorkspace } from "./SellerOrderWorkspace";

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useAddressChoices } from "../../base/address-choices";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { groupBy } from "../../lib/group-by";
 import { useNow } from "../../lib/hooks";
 import { oldestFirst } from "../../lib/time";
@@ -17,7 +18,6 @@ import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { Tabs } from "../../widgets/Tabs";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { SellerFrame } from "../SellerFrame";
 import {
   SELLER_ORDER_TABS,
   type SellerOrderTab,

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
 import { sellerPaths, shopPaths } from "../../base/paths";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
@@ -23,7 +24,6 @@ import {
   productStatusLabel,
   sortProductRows,
 } from "../product-list";
-import { SellerFrame } from "../SellerFrame";
 import { SellerProductRow } from "./SellerProductRow";
 
 /** Everything that a seller has in the shop, or is about to. */

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../base/address-choices";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { keepFocusInRows } from "../../lib/focus";
 import { useDrawnRows } from "../../lib/use-drawn-rows";
 import { updateV4Return } from "../../order/change-return";
@@ -12,7 +13,6 @@ import { useAuthUser } from "../../platform/session";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { Tabs } from "../../widgets/Tabs";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { SellerFrame } from "../SellerFrame";
 
 const TABS = [
   { key: "todo", label: "Needs your answer" },

@@ -1,10 +1,10 @@
 import { useV4UserProfile } from "../../account/live-profile";
+import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4SellerStore } from "../own-store";
-import { SellerFrame } from "../SellerFrame";
 import { SELLER_TERMS_PREVIEW_NOTE } from "../seller-sections";
 import { StoreEditorForm } from "./StoreEditorForm";
 import { StoreStatus } from "./StoreStatus";

@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from "react";
-import { StoreHeader } from "../../shop/storefront/StoreHeader";
+import { StoreHeader } from "../../shop/StoreHeader";
 import { normalizeStoreHighlights } from "./store-form";
 import type { StoreEditor, StorePicture } from "./use-store-editor";
 

@@ -1,12 +1,12 @@
 import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
 import { SeoHead } from "../../base/SeoHead";
+import { SellerCenterFooter } from "../../frame/seller/SellerCenterFooter";
+import { SellerCenterHeader } from "../../frame/seller/SellerCenterHeader";
 import { useAuthUser } from "../../platform/session";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { ZERO_COMMISSION_MONTHS as MONTHS } from "../../pricing/seller-commission";
 import { SellerAppBanner } from "../SellerAppBanner";
-import { SellerCenterFooter } from "../SellerCenterFooter";
-import { SellerCenterHeader } from "../SellerCenterHeader";
 import { FeeTable } from "./FeeTable";
 import { SellerQuestions } from "./SellerQuestions";
 import { WelcomeAction } from "./WelcomeAction";

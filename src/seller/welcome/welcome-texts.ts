@@ -7,13 +7,13 @@ import {
   PlugZap,
   ShieldCheck,
 } from "lucide-react";
+import { SHOP_DEPARTMENT_NAMES, SUBCATEGORY_COUNT } from "../../base/category-tree";
 import type { Both } from "../../lib/sentence";
 import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import {
   commissionRateFor,
   ZERO_COMMISSION_MONTHS as MONTHS,
 } from "../../pricing/seller-commission";
-import { SHOP_DEPARTMENT_NAMES, SUBCATEGORY_COUNT } from "../../shop/category-tree";
 
 /** 0.01475 is "1.48%". */
 export const formatRatePercent = (rate: number): string => `${Math.round(rate * 10_000) / 100}%`;

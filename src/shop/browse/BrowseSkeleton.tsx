@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import { useLocation } from "react-router";
 import { Skeleton } from "../../widgets/ListStates";
-import { ProductCardSkeleton } from "../cards/ProductCardSkeleton";
+import { ProductCardSkeleton } from "../../widgets/ProductCardSkeleton";
 import { BROWSE_PAGE_SIZE, openPages } from "./browse-filters";
 
 export const BROWSE_LAYOUT = "lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8";

@@ -2,7 +2,7 @@ import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { type Plain, Time } from "../../../backend/platform/values";
-import { SHOP_DEPARTMENTS, type ShopDepartment } from "../departments";
+import { SHOP_DEPARTMENTS, type ShopDepartment } from "../../base/departments";
 import { ShopBrowse } from "./ShopBrowse";
 
 const put = (id: string, more: Plain = {}) =>

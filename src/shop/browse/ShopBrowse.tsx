@@ -1,5 +1,6 @@
 import { memo, type ReactNode, useDeferredValue, useMemo, useState } from "react";
 import { Link } from "react-router";
+import type { ShopDepartment } from "../../base/departments";
 import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
@@ -12,7 +13,6 @@ import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ShopProductCard } from "../cards/ShopProductCard";
-import type { ShopDepartment } from "../departments";
 import { useNewestV4ShopProducts } from "../live-products";
 import type { ShopProduct } from "../shop-product";
 import { ActiveFilterChips } from "./ActiveFilterChips";

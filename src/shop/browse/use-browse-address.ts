@@ -1,6 +1,6 @@
 import { useMemo } from "react";
 import { useAddressQuery } from "../../base/address-choices";
-import type { ShopDepartment } from "../departments";
+import type { ShopDepartment } from "../../base/departments";
 import {
   type BrowseFilters,
   buildBrowseQuery,

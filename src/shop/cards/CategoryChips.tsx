@@ -1,14 +1,14 @@
 import { useMemo } from "react";
 import { Link } from "react-router";
-import { useLang } from "../../base/lang";
-import { shopPaths } from "../../base/paths";
-import { useCurrentInView } from "../../base/use-current-in-view";
 import {
   departmentPath,
   departmentTint,
   SHOP_DEPARTMENTS,
   type ShopDepartment,
-} from "../departments";
+} from "../../base/departments";
+import { useLang } from "../../base/lang";
+import { shopPaths } from "../../base/paths";
+import { useCurrentInView } from "../../base/use-current-in-view";
 import { countByPlace } from "../product-places";
 import type { ShopProduct } from "../shop-product";
 

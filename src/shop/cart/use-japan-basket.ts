@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useNow } from "../../lib/hooks";
 import { type DailyItem, isAvailable } from "../../picks/daily-item";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
 import { priceJapanBasket } from "../../picks/japan-basket";
 import { type JapanCartLine, useJapanCart } from "../../picks/japan-cart";
 import { useLiveDailyItems } from "../../picks/live-daily-items";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../picks/pick-offer";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { joinStates, type LiveDocument } from "../../platform/live";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";

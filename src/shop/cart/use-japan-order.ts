@@ -4,7 +4,7 @@ import { useBusy } from "../../lib/hooks";
 import { inBengali, inEnglish, type Sentence } from "../../lib/sentence";
 import { orderJapanItems } from "../../picks/japan-orders";
 import type { JapanOrderResult } from "../../picks/operations";
-import { forgetOrderedItems } from "../../proxy/request-draft";
+import { forgetOrderedItems } from "../../picks/request-draft";
 import { openOrderRequest } from "../order-request";
 import type { ChosenEntry, JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { subcategoriesOf } from "../category-tree";
+import { subcategoriesOf } from "../../base/category-tree";
 import { findCategories } from "./AllCategoriesPage";
 
 const ALL = "all of them";

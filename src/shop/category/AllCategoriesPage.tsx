@@ -1,6 +1,13 @@
 import { Search } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Link } from "react-router";
+import { SUBCATEGORY_COUNT, subcategoriesOf } from "../../base/category-tree";
+import {
+  departmentPath,
+  departmentTint,
+  SHOP_DEPARTMENTS,
+  type ShopDepartment,
+} from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths, sitePaths, withQuery } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
@@ -9,13 +16,6 @@ import { PageFrame } from "../../frame/PageFrame";
 import { comparable } from "../../lib/words";
 import { fieldClass } from "../../widgets/Field";
 import { ServiceBand } from "../../widgets/ServiceBand";
-import { SUBCATEGORY_COUNT, subcategoriesOf } from "../category-tree";
-import {
-  departmentPath,
-  departmentTint,
-  SHOP_DEPARTMENTS,
-  type ShopDepartment,
-} from "../departments";
 import { useActiveV4ShopProducts } from "../live-products";
 import { countByPlace, type PlaceCounts, placeKey } from "../product-places";
 

@@ -1,3 +1,4 @@
+import type { ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { formatNumber } from "../../lib/numbers";
@@ -5,7 +6,6 @@ import { ProductPrice } from "../../pricing/ProductPrice";
 import { variantPricePrefix } from "../../pricing/price-words";
 import { Skeleton } from "../../widgets/ListStates";
 import { Slideshow } from "../../widgets/Slideshow";
-import type { ShopDepartment } from "../departments";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { CategoryCampaign } from "./CategoryCampaign";

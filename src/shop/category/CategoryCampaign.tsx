@@ -1,8 +1,8 @@
 import { Link } from "react-router";
+import { departmentTint, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
-import { departmentTint, type ShopDepartment } from "../departments";
 
 /** Stands at the top of a department that has nothing to show. */
 export function CategoryCampaign({

@@ -1,6 +1,6 @@
+import type { ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { formatYen } from "../../lib/money";
-import type { ShopDepartment } from "../departments";
 import type { CategoryExample } from "./category-examples.built";
 import { SpotlightSlide } from "./SpotlightSlide";
 

@@ -4,6 +4,14 @@ import { HeroBannerCarousel } from "../../banners/HeroBannerCarousel";
 import { selectLiveBanners } from "../../banners/hero-banner";
 import { useLiveBanners } from "../../banners/live-banners";
 import { categoryPlacements } from "../../banners/placements";
+import { categorySlug } from "../../base/category-slug";
+import { subcategoriesOf, subcategoryBySlug } from "../../base/category-tree";
+import {
+  departmentBySlug,
+  departmentPath,
+  departmentTint,
+  type ShopDepartment,
+} from "../../base/departments";
 import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, shopPaths, sitePaths } from "../../base/paths";
@@ -19,14 +27,6 @@ import { EmptyState } from "../../widgets/ListStates";
 import { type Crumb, ServiceBand } from "../../widgets/ServiceBand";
 import { ShopBrowse } from "../browse/ShopBrowse";
 import { CategoryChips } from "../cards/CategoryChips";
-import { categorySlug } from "../category-slug";
-import { subcategoriesOf, subcategoryBySlug } from "../category-tree";
-import {
-  departmentBySlug,
-  departmentPath,
-  departmentTint,
-  type ShopDepartment,
-} from "../departments";
 import { useActiveV4ShopProducts } from "../live-products";
 import { countByPlace, departmentSlugOf, placeKey } from "../product-places";
 import { isPurchasable, type ShopProduct } from "../shop-product";

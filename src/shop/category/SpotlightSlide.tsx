@@ -1,8 +1,8 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { departmentTint, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
-import { departmentTint, type ShopDepartment } from "../departments";
 
 type SpotlightSlideProps = {
   department: ShopDepartment;

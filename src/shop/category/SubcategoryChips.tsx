@@ -1,8 +1,8 @@
 import { Link } from "react-router";
+import { subcategoriesOf } from "../../base/category-tree";
+import { departmentPath, type ShopDepartment } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { useCurrentInView } from "../../base/use-current-in-view";
-import { subcategoriesOf } from "../category-tree";
-import { departmentPath, type ShopDepartment } from "../departments";
 import { type PlaceCounts, placeKey } from "../product-places";
 
 type SubcategoryChipsProps = {

@@ -1,6 +1,6 @@
 import { HOME_SAMPLE_PROXY_ITEMS, HOME_SAMPLE_SHOP_ITEMS } from "../../banners/marketing-samples";
-import { proxyRequestLink } from "../../proxy/request-link";
-import { CATEGORY_EXAMPLE_IDS } from "../departments";
+import { CATEGORY_EXAMPLE_IDS } from "../../base/departments";
+import { proxyRequestLink } from "../../base/paths";
 
 /** Something that the shop doesn't have and Zemora can buy in Japan. */
 export type CategoryExample = {

@@ -1,4 +1,4 @@
-import { SHOP_DEPARTMENT_NAMES } from "../category-tree";
+import { SHOP_DEPARTMENT_NAMES } from "../../base/category-tree";
 
 const CATEGORIES = SHOP_DEPARTMENT_NAMES.filter((name) => name !== "Other");
 

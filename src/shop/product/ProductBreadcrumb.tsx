@@ -1,8 +1,8 @@
 import { ChevronRight } from "lucide-react";
 import { Link } from "react-router";
+import { departmentByName, departmentPath } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { departmentByName, departmentPath } from "../departments";
 import type { ShopProduct } from "../shop-product";
 
 /** The way from the shop down to the product. */

@@ -1,10 +1,10 @@
 import { collection, limit, query, where } from "firebase/firestore";
 import { useEffect, useRef, useState } from "react";
+import { departmentByName } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { db } from "../../platform/handles";
 import { useLiveQuery } from "../../platform/live";
 import { ShopProductCard } from "../cards/ShopProductCard";
-import { departmentByName } from "../departments";
 import { PRODUCTS, readProduct } from "../live-products";
 import { isPurchasable, type ShopProduct } from "../shop-product";
 

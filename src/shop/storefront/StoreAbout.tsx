@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import type { OrderReview } from "../../order/order-review";
-import { SellerReviews } from "../../order/reviews/SellerReviews";
 import type { LiveList } from "../../platform/live";
+import { SellerReviews } from "../reviews/SellerReviews";
 import type { SellerStore } from "../seller-store";
 
 /** Of the section with what buyers say. */

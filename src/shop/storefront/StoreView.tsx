@@ -11,11 +11,11 @@ import { PageTabs } from "../../widgets/PageTabs";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { Stars } from "../../widgets/Stars";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { StoreHeader } from "../StoreHeader";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
 import { RATINGS_ID, StoreAbout } from "./StoreAbout";
 import { StoreGoods } from "./StoreGoods";
-import { StoreHeader } from "./StoreHeader";
 import { storeStats } from "./store-goods";
 
 type StoreViewProps = {

@@ -1,9 +1,9 @@
+import { departmentByName, type ShopDepartment } from "../../base/departments";
 import { formatMonth } from "../../lib/dhaka-dates";
 import { groupBy } from "../../lib/group-by";
 import { formatNumber, sumOf } from "../../lib/numbers";
 import { newestFirst } from "../../lib/time";
 import { comparable } from "../../lib/words";
-import { departmentByName, type ShopDepartment } from "../departments";
 import { departmentSlugOf } from "../product-places";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";

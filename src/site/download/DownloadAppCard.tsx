@@ -1,11 +1,11 @@
 import { Download, Play } from "lucide-react";
 import { Link } from "react-router";
+import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "../../banners/app-downloads";
+import { DownloadCode } from "../../banners/DownloadCode";
 import { useLang } from "../../base/lang";
 import type { Both } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "../app-downloads";
-import { DownloadCode } from "../DownloadCode";
 import type { DOWNLOAD_APPS } from "./download-apps";
 
 const BADGE = "inline-flex min-h-12 items-center gap-3 rounded-card border px-4 py-1.5 text-left";

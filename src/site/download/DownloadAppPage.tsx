@@ -1,5 +1,6 @@
 import type { ReactNode } from "react";
 import { Link } from "react-router";
+import { APP_VERSION } from "../../banners/app-downloads";
 import { useLang } from "../../base/lang";
 import { accountPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
@@ -9,7 +10,6 @@ import { OPERATOR_DETAILS } from "../../platform/operator";
 import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
 import { NumberedSteps } from "../../widgets/NumberedSteps";
-import { APP_VERSION } from "../app-downloads";
 import { DownloadAppCard } from "./DownloadAppCard";
 import { DOWNLOAD_APPS } from "./download-apps";
 

@@ -17,10 +17,10 @@ import {
   Store,
   Wallet,
 } from "lucide-react";
+import type { AppKind } from "../../banners/app-downloads";
 import { accountPaths, sellerPaths, sitePaths } from "../../base/paths";
 import type { Both } from "../../lib/sentence";
 import { SELLER_SITE_ORIGIN } from "../../platform/settings";
-import type { AppKind } from "../app-downloads";
 
 type DownloadApp = {
   /** Also the id of its card, which other pages link to. */

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { COMMON_HELP_QUESTIONS } from "../../frame/zemu/help-search";
+import { COMMON_HELP_QUESTIONS } from "../zemu/help-search";
 import { answerId } from "./answer-id";
 import { ALL_FAQS, FAQ_CATEGORIES } from "./faq";
 import { ALL_ANSWERS, HELP_CENTER_FAQS, HELP_TOPICS } from "./help-center";

@@ -1,8 +1,8 @@
+import { SHOP_DEPARTMENT_NAMES } from "../../base/category-tree";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
 import { toBengaliDigits } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
-import { SHOP_DEPARTMENT_NAMES } from "../../shop/category-tree";
 import { FIGURES } from "./figures";
 
 const { auction, delivery, proxy, returns } = FIGURES;

@@ -5,7 +5,7 @@ import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { cutText } from "../../lib/words";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Stars } from "../../widgets/Stars";

@@ -2,7 +2,7 @@ import { PackageCheck, Play } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { Stars } from "../../widgets/Stars";
 import { type PublicStory, storyServiceLabel } from "./story";
 

@@ -1,4 +1,4 @@
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 
 type StoryPhotosProps = {
   photos: readonly string[];

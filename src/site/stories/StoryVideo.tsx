@@ -1,6 +1,6 @@
 import { ExternalLink as ExternalIcon, Play } from "lucide-react";
 import { useLang } from "../../base/lang";
-import { dailyItemImageSrc } from "../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../platform/daily-item-image";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { type StoryVideoKind, storyVideoKind, youtubeVideoId } from "./story-video";
 

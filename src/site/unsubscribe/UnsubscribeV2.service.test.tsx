@@ -1,7 +1,7 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import { createMemoryRouter, RouterProvider } from "react-router";
 import { afterEach, expect, test, vi } from "vitest";
-import { subscribeToNewsletter } from "../subscribers";
+import { subscribeToNewsletter } from "../../documents/newsletter";
 import { UnsubscribeV2 } from "./UnsubscribeV2";
 
 afterEach(cleanup);

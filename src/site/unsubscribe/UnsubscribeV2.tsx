@@ -3,11 +3,11 @@ import { useEffect, useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
+import { unsubscribeFromNewsletter } from "../../documents/newsletter";
 import { PageFrame } from "../../frame/PageFrame";
 import { asRecord, asText } from "../../lib/records";
 import { Spinner } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { unsubscribeFromNewsletter } from "../subscribers";
 
 /**
  * What the link in a letter says. It leaves the address, where others would read it, and stays with

@@ -1,4 +1,3 @@
-import { isToBuy } from "../../../../src/japan/buy-row";
 import { isCodOrder } from "../../../../src/order/payment-methods";
 import { MAX_STAFF_NOTE } from "../../../../src/order/staff-actions";
 import {
@@ -7,6 +6,7 @@ import {
   PAID_ORDER_STATUSES,
   UNPAID_ORDER_STATUSES,
 } from "../../../../src/order/status";
+import { isToBuy } from "../../../../src/proxy/buy-row";
 import { reject } from "../../../errors";
 import { Time } from "../../../platform/values";
 import { doneBefore, stepOn } from "../advance-order";

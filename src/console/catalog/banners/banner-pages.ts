@@ -4,10 +4,10 @@ import {
   serviceBannerPlacement,
   subcategoryPlacement,
 } from "../../../banners/placements";
+import { categorySlug } from "../../../base/category-slug";
+import { subcategoriesOf } from "../../../base/category-tree";
+import { departmentPath, SHOP_DEPARTMENTS } from "../../../base/departments";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
-import { categorySlug } from "../../../shop/category-slug";
-import { subcategoriesOf } from "../../../shop/category-tree";
-import { departmentPath, SHOP_DEPARTMENTS } from "../../../shop/departments";
 
 /** A page that has room for banners. */
 export type BannerPage = {

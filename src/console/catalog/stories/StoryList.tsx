@@ -1,6 +1,6 @@
 import { Trash2 } from "lucide-react";
 import { useState } from "react";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import type { LiveState } from "../../../platform/live";
 import type { StaffStory } from "../../../site/operations";
 import { storyPerson } from "../../../site/stories/StoryCard";

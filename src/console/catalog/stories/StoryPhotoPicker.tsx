@@ -1,5 +1,5 @@
 import { Check } from "lucide-react";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import { Button } from "../../../staff/kit/Button";
 import { FormText } from "../../../staff/kit/FormText";
 import { photosToPick, type StoryForm, togglePhoto } from "./story-form";

@@ -1,7 +1,7 @@
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYen } from "../../../lib/money";
 import type { ChatOrderDraftItem } from "../../../order/chat-order-draft";
-import { pricingCategoryLabel } from "../../../proxy/instant-quote";
+import { pricingCategoryLabel } from "../../../pricing/categories";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, RED } from "../../../staff/kit/pill-colors";
 import { ExternalLink } from "../../../widgets/ExternalLink";

@@ -1,6 +1,6 @@
 import { CHANNEL_META } from "../../../chat/inbox/channels";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
-import { ChannelMark } from "../../../chat/inbox/marks/ChannelMark";
+import { ChannelMark } from "../marks/ChannelMark";
 import { countUnread, INBOX_CHANNEL_TABS, type ThreadChoices } from "./thread-filters";
 
 type ChannelTabsProps = {

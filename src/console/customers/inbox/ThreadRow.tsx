@@ -1,11 +1,11 @@
 import { memo } from "react";
 import { type InboxThread, needsAttention } from "../../../chat/inbox/inbox-thread";
-import { MoneyChips } from "../../../chat/inbox/marks/MoneyChips";
-import { ThreadAvatar } from "../../../chat/inbox/marks/ThreadAvatar";
 import { threadDisplayName } from "../../../chat/inbox/thread-name";
 import { formatDateTime } from "../../../lib/time-text";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
+import { MoneyChips } from "../marks/MoneyChips";
+import { ThreadAvatar } from "../marks/ThreadAvatar";
 
 const SPEAKERS: Record<string, string> = { staff: "You: ", bot: "Bot: ", system: "Auto: " };
 

@@ -6,7 +6,6 @@ import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
 import { startOfDay } from "../../../lib/time";
-import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useQuoteLeads } from "../../../quotation/live-leads";
 import { OPEN_LEAD_STATUSES, type QuoteLead } from "../../../quotation/quote-lead";
 import { Button } from "../../../staff/kit/Button";
@@ -17,6 +16,7 @@ import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { B2BDesk } from "../business/B2BDesk";
 import { B2BDeskBanner } from "../business/B2BDeskBanner";
+import { CloseOldButton } from "./CloseOldButton";
 import { countLeads, LEAD_FILTERS, LEAD_SORTS, leadTabs, shownLeads } from "./lead-list";
 import { QuoteLeadCard } from "./QuoteLeadCard";
 

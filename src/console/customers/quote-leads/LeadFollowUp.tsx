@@ -1,8 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
-import { CleanupCloseButton } from "../../../proxy/cleanup/CleanupCloseButton";
-import { LeadRemoveButton } from "../../../proxy/cleanup/LeadRemoveButton";
 import { changeLead } from "../../../quotation/change-lead";
 import {
   OPEN_LEAD_STATUSES,
@@ -14,6 +12,8 @@ import {
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { CleanupCloseButton } from "./CleanupCloseButton";
+import { LeadRemoveButton } from "./LeadRemoveButton";
 
 /** What became of the quotation, for whoever may write it down. */
 export function LeadFollowUp({ lead }: { lead: QuoteLead }) {

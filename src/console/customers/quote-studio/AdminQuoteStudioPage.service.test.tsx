@@ -4,7 +4,7 @@ import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter, Route, Routes } from "react-router";
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { auth } from "../../../platform/handles";
-import { loadQuoteContact } from "../../../quotation/quotation-contact";
+import { loadQuoteContact } from "../../../proxy/quotation-contact";
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminQuoteStudioPage } from "./AdminQuoteStudioPage";
 

@@ -5,7 +5,7 @@ import { asRecord } from "../../../lib/records";
 import type { Result } from "../../../lib/result";
 import { callOperation } from "../../../platform/operations";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
-import type { StudioQuoteRecord } from "../../../proxy/operations";
+import type { StudioQuoteRecord } from "../../../quotation/operations";
 import { defaultStudioState, STUDIO_QUOTE } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";

@@ -1,6 +1,6 @@
 import { formatRecentDate } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
-import type { QuoteVersion } from "../../../proxy/operations";
+import type { QuoteVersion } from "../../../quotation/operations";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 
 export const VersionsCard = ({ versions }: { versions: QuoteVersion[] }) => (

@@ -1,5 +1,5 @@
 import { DAY_MS } from "../../../lib/time";
-import type { StudioQuoteRecord } from "../../../proxy/operations";
+import type { StudioQuoteRecord } from "../../../quotation/operations";
 import type { ProxyQuote } from "../../../quotation/quotation";
 import {
   type priceStudioQuote,

@@ -1,6 +1,6 @@
 import { ChevronLeft, ChevronRight, Star, X } from "lucide-react";
 import type { ReactNode } from "react";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 
 type ItemPhotoProps = {
   image: string;

@@ -3,7 +3,7 @@ import { memo, useDeferredValue } from "react";
 import { formatYen } from "../../../lib/money";
 import { ownValue } from "../../../lib/records";
 import { CONDITION_LABELS, type DailyItem, isLikeNew } from "../../../picks/daily-item";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";

@@ -2,9 +2,9 @@ import { type Result, refuse } from "../../../lib/result";
 import { MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { guessDraftCategory } from "../../../proxy/guess-category";
-import { assistListing } from "../../../proxy/imported-listing";
 import type { ProductFromLink } from "../../../proxy/product-from-link";
 import { readProductLink } from "../../../proxy/read-product-link";
+import { assistListing } from "../../../seller/imported-listing";
 import { cleanListingTitle } from "../../../shop/product-texts";
 import { type DailyItemForm, emptyDailyItemForm } from "./daily-item-form";
 

@@ -1,5 +1,5 @@
-import { usePriceWatchList } from "../../../japan/live-buying";
 import { useNow } from "../../../lib/hooks";
+import { usePriceWatchList } from "../../../proxy/live-buying";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";

@@ -1,14 +1,14 @@
 import { ArrowDown, ArrowUp } from "lucide-react";
 import { useState } from "react";
 import { announce } from "../../../base/announce";
-import type { WatchAction } from "../../../japan/operations";
-import { changeSinceFirst, type PriceWatchItem } from "../../../japan/price-watch-item";
-import { sendPriceWatchAction } from "../../../japan/send-action";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { useBusy } from "../../../lib/hooks";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
+import { sendPriceWatchAction } from "../../../proxy/change-buying";
+import type { WatchAction } from "../../../proxy/operations";
+import { changeSinceFirst, type PriceWatchItem } from "../../../proxy/price-watch-item";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";

@@ -1,8 +1,8 @@
 import { type FormEvent, useState } from "react";
-import { sendPriceWatchAction } from "../../../japan/send-action";
 import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
+import { sendPriceWatchAction } from "../../../proxy/change-buying";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSum } from "../../../staff/kit/FormSum";

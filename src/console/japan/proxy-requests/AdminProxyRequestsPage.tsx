@@ -1,12 +1,12 @@
 import { useEffect, useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
-import { CloseOldButton } from "../../../proxy/cleanup/CloseOldButton";
 import { useAdminV4ProxyRequests } from "../../../proxy/live-requests";
 import { QueuePage } from "../../../staff/kit/QueuePage";
 import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
+import { CloseOldButton } from "../../customers/quote-leads/CloseOldButton";
 import { RequestList } from "./RequestList";
 import {
   countRequests,

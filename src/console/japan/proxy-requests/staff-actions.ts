@@ -1,6 +1,6 @@
 import { callOperation } from "../../../platform/operations";
 import { markV4ProxyRequestsSeen } from "../../../proxy/change-request";
-import { runQuoteCleanup } from "../../../proxy/cleanup/quote-cleanup";
+import { runQuoteCleanup } from "../../../proxy/quote-cleanup";
 import { isUnseenProxyRequest, type ProxyRequest } from "../../../proxy/request";
 
 /** What customers read unless staff write something else. */

@@ -1,3 +1,4 @@
+import { presentCategory } from "../../../base/departments";
 import { SERVICE_KINDS, type ServiceKind } from "../../../base/services";
 import { groupBy } from "../../../lib/group-by";
 import { roundHalfUp } from "../../../lib/money";
@@ -6,7 +7,6 @@ import { DAY_MS } from "../../../lib/time";
 import type { Order } from "../../../order/order";
 import { hasSeller } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../order/status";
-import { presentCategory } from "../../../shop/departments";
 import { serviceOf } from "../../orders/rules/on-board";
 
 const MOST_IN_TOP = 10;

@@ -1,8 +1,8 @@
 import { ImageDown, ImageOff, Link2 } from "lucide-react";
 import { useBusy } from "../../../lib/hooks";
 import type { QuoteFormLine } from "../../../older/quotation/line-pricing";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { fetchLinkPreviewImage } from "../../../picks/daily-item-photos";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { Spinner } from "../../../widgets/BusyButton";
 import { IconButton } from "../IconButton";

@@ -9,7 +9,7 @@ import { quoteCategory } from "../../../older/quotation/line-pricing";
 import { useStagedItems } from "../../../older/quotation/live-quotations";
 import { MAX_QUOTE_ITEMS } from "../../../older/quotation/quotation";
 import { type StagedQuoteItem, stagedCategory } from "../../../older/quotation/staged-item";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";

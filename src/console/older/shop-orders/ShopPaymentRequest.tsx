@@ -1,3 +1,4 @@
+import { useAppDownloadUrl } from "../../../banners/app-downloads";
 import { CONTACT_INFO, OFFICE_ADDRESS } from "../../../base/contact-info";
 import { formatLongUsDate } from "../../../lib/dhaka-dates";
 import { safeHttpUrl } from "../../../lib/links";
@@ -7,7 +8,6 @@ import type { CalculatedQuote } from "../../../older/shop-quote";
 import type { ShopRequest } from "../../../older/shop-request";
 import { orderRef } from "../../../order/order-ref";
 import { MAIN_SITE_HOST, PRODUCT_DOMAIN, setting } from "../../../platform/settings";
-import { useAppDownloadUrl } from "../../../site/app-downloads";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { DetailRow } from "../../../staff/kit/DetailRow";

@@ -1,9 +1,9 @@
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../base/paths";
-import { isInBuyQueue } from "../../../japan/buy-row";
 import type { Order } from "../../../order/order";
 import { orderRef } from "../../../order/order-ref";
 import { isAt, ORDER_STATUSES_ON_THE_WAY } from "../../../order/status";
+import { isInBuyQueue } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { bdDeskStep } from "../bangladesh/desk-steps";
 

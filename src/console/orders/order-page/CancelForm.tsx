@@ -1,5 +1,5 @@
-import { isWonLot } from "../../../japan/buy-row";
 import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
+import { isWonLot } from "../../../proxy/buy-row";
 import { moneyWarning } from "../rules/money-here";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { PlainInput } from "./PlainInput";

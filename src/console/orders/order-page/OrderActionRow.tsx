@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../base/paths";
-import { isToBuy } from "../../../japan/buy-row";
 import { guardFingers } from "../../../lib/guard-fingers";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import type { OrderStatus } from "../../../order/status";
+import { isToBuy } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CancelForm } from "./CancelForm";

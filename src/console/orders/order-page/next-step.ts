@@ -1,4 +1,3 @@
-import { isToBuy } from "../../../japan/buy-row";
 import { accountOf } from "../../../order/buyer";
 import type { Order } from "../../../order/order";
 import { awaitsMoney, isHeldForCustoms } from "../../../order/payable-orders";
@@ -16,6 +15,7 @@ import {
   V4_ORDER_STATUS_TRANSITIONS,
 } from "../../../order/status";
 import { latestStepBefore } from "../../../order/step-before";
+import { isToBuy } from "../../../proxy/buy-row";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 
 const CHECK_HINT = "Check bKash/Nagad/bank for the money, then confirm.";

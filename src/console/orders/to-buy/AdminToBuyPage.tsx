@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useMemo, useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
-import type { JapanBuyRow } from "../../../japan/buy-row";
-import { useJapanBuyQueue } from "../../../japan/live-buying";
 import { useNow } from "../../../lib/hooks";
 import { orderShortRef } from "../../../order/order-ref";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
+import { useJapanBuyQueue } from "../../../proxy/live-buying";
 import { type DeskMessage, DeskNotice } from "../../../staff/kit/DeskNotice";
 import { QueuePage } from "../../../staff/kit/QueuePage";
 import { useQueueView } from "../../../staff/kit/use-queue";

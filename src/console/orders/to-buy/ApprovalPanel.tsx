@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
-import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../japan/buy-row";
 import { formatYenRounded as yen } from "../../../lib/money";
+import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";

@@ -1,11 +1,11 @@
 import { useState } from "react";
-import type { JapanBuyRow } from "../../../japan/buy-row";
-import { sendJapanBuyAction } from "../../../japan/send-action";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { counted } from "../../../lib/words";
 import { orderShortRef } from "../../../order/order-ref";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
+import { sendJapanBuyAction } from "../../../proxy/change-buying";
 import { BulkBar, BulkOutcome, NOTHING_DONE, SelectAll } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";

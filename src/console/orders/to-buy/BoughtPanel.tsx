@@ -1,7 +1,7 @@
 import type { FormEvent } from "react";
-import { type JapanBuyRow, paidJpy } from "../../../japan/buy-row";
 import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatYenRounded } from "../../../lib/money";
+import { type JapanBuyRow, paidJpy } from "../../../proxy/buy-row";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { panelClass } from "../../../staff/kit/panel-class";

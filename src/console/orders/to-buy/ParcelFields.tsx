@@ -1,4 +1,4 @@
-import { JAPAN_CARRIERS, type JapanCarrier, readParcelNumber } from "../../../japan/carriers";
+import { JAPAN_CARRIERS, type JapanCarrier, readParcelNumber } from "../../../proxy/japan-carriers";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 
 /** The shop's parcel to the Japan office, as it is typed. */

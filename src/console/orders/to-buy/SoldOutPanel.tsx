@@ -1,7 +1,7 @@
 import { useState } from "react";
-import type { JapanBuyRow } from "../../../japan/buy-row";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { ConfirmPanel } from "../../../staff/kit/ConfirmPanel";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";

@@ -1,6 +1,6 @@
-import type { JapanBuyRow } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { Button } from "../../../staff/kit/Button";
 import { spendingOf } from "./to-buy-list";
 

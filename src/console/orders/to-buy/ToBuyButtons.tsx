@@ -1,13 +1,13 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { buyPriceJpy, isWonLot, type JapanBuyRow } from "../../../japan/buy-row";
-import type { JapanBuyAction } from "../../../japan/operations";
 import { safeHttpUrl } from "../../../lib/links";
 import { formatYenRounded } from "../../../lib/money";
 import { firstNameOf } from "../../../lib/names";
 import { whatsappLink } from "../../../lib/phone";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
+import { buyPriceJpy, isWonLot, type JapanBuyRow } from "../../../proxy/buy-row";
+import type { JapanBuyAction } from "../../../proxy/operations";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";

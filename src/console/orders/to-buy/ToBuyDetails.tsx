@@ -1,5 +1,4 @@
 import type { ReactNode } from "react";
-import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../japan/buy-row";
 import { formatYenRounded } from "../../../lib/money";
 import { inEnglish } from "../../../lib/sentence";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
@@ -7,6 +6,7 @@ import { useOrderStaffNotes } from "../../../order/live-orders";
 import { orderPaymentLabel } from "../../../order/payment-methods";
 import { paidByLabel } from "../../../order/payments";
 import { purchaseJpyOf } from "../../../order/staff-notes";
+import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../proxy/buy-row";
 import { FactList } from "../../../staff/kit/FactList";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { paidText } from "./paid-text";

@@ -1,6 +1,6 @@
 import { memo } from "react";
-import type { JapanBuyRow } from "../../../japan/buy-row";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
 import { ArrivalBulkBar } from "./ArrivalBulkBar";

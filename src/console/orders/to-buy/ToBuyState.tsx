@@ -1,10 +1,10 @@
-import { isWonLot, type JapanBuyRow, paymentProof } from "../../../japan/buy-row";
-import { carrierLabel, japanTrackingUrl } from "../../../japan/carriers";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
 import { useOrderStaffNotes } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { purchaseJpyOf, purchaseNoteOf } from "../../../order/staff-notes";
+import { isWonLot, type JapanBuyRow, paymentProof } from "../../../proxy/buy-row";
+import { carrierLabel, japanTrackingUrl } from "../../../proxy/japan-carriers";
 import { LateBadge } from "../../../staff/kit/LateBadge";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";

@@ -1,5 +1,5 @@
 import type { FormEvent } from "react";
-import { readParcelNumber } from "../../../japan/carriers";
+import { readParcelNumber } from "../../../proxy/japan-carriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { type JapanParcel, ParcelFields } from "./ParcelFields";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
-import type { JapanBuyRow } from "../../../japan/buy-row";
-import { japanTrackingUrl } from "../../../japan/carriers";
 import { toOrder } from "../../../order/order";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
+import { japanTrackingUrl } from "../../../proxy/japan-carriers";
 import { toProxyRequest } from "../../../proxy/request";
 import {
   countToBuy,

@@ -1,12 +1,12 @@
+import { sumOf } from "../../../lib/numbers";
+import { orderRef } from "../../../order/order-ref";
 import {
   buyPriceJpy,
   isInBuyQueue,
   isWonLot,
   type JapanBuyRow,
   trxIdOf,
-} from "../../../japan/buy-row";
-import { sumOf } from "../../../lib/numbers";
-import { orderRef } from "../../../order/order-ref";
+} from "../../../proxy/buy-row";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
 /** "left": a colleague has weighed it, or it is cancelled, while somebody works on it here. */

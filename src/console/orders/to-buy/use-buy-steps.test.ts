@@ -3,12 +3,12 @@
 import { act, renderHook } from "@testing-library/react";
 import { MemoryRouter } from "react-router";
 import { expect, test, vi } from "vitest";
-import { sendJapanBuyAction } from "../../../japan/send-action";
 import { DONE, type Result } from "../../../lib/result";
 import { toOrder } from "../../../order/order";
+import { sendJapanBuyAction } from "../../../proxy/change-buying";
 import { useBuySteps } from "./use-buy-steps";
 
-vi.mock("../../../japan/send-action", () => ({ sendJapanBuyAction: vi.fn() }));
+vi.mock("../../../proxy/change-buying", () => ({ sendJapanBuyAction: vi.fn() }));
 
 test("a form that is opened before the last step is answered stays open", async () => {
   const order = { kind: "proxy", status: "confirmed", purchaseApproval: { by: "sadia", at: 5 } };

@@ -1,10 +1,10 @@
 import { useRef, useState } from "react";
 import { useDraftTexts } from "../../../base/use-draft-state";
-import type { JapanBuyRow } from "../../../japan/buy-row";
-import type { JapanBuyAction } from "../../../japan/operations";
-import { sendJapanBuyAction } from "../../../japan/send-action";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
+import type { JapanBuyRow } from "../../../proxy/buy-row";
+import { sendJapanBuyAction } from "../../../proxy/change-buying";
+import type { JapanBuyAction } from "../../../proxy/operations";
 import { useAdminContext } from "../../../staff/context";
 import { type ToBuyStage, toBuyStage } from "./to-buy-list";
 

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
-import type { SecretsStatus } from "../../../settings/operations";
-import { readSecretsStatus, rotatePaymentSmsKey } from "../../../settings/stored-settings";
+import type { SecretsStatus } from "../../../staff/operations";
+import { readSecretsStatus, rotatePaymentSmsKey } from "../../../staff/stored-settings";
 import { FormError } from "../../../widgets/FormError";
 import { PathaoCard } from "./PathaoCard";
 import { SmsForwarderCard } from "./SmsForwarderCard";

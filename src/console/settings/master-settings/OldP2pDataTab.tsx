@@ -2,13 +2,9 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { downloadFile } from "../../../lib/download";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
-import type {
-  P2pArchiveAnswer,
-  P2pArchiveState,
-  P2pArchiveStep,
-} from "../../../settings/operations";
-import { P2P_DELETE_WORD } from "../../../settings/p2p-archive";
-import { runP2pArchive } from "../../../settings/stored-settings";
+import type { P2pArchiveAnswer, P2pArchiveState, P2pArchiveStep } from "../../../staff/operations";
+import { P2P_DELETE_WORD } from "../../../staff/p2p-archive";
+import { runP2pArchive } from "../../../staff/stored-settings";
 import { FormError } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { P2pBackupCard } from "./P2pBackupCard";

@@ -1,10 +1,10 @@
 import { useNow } from "../../../lib/hooks";
 import { formatDateTime } from "../../../lib/time-text";
-import type { P2pArchiveState } from "../../../settings/operations";
-import { isFreshBackup } from "../../../settings/p2p-archive";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN } from "../../../staff/kit/pill-colors";
+import type { P2pArchiveState } from "../../../staff/operations";
+import { isFreshBackup } from "../../../staff/p2p-archive";
 import { P2pCountList } from "./P2pCountList";
 import { SettingsCard } from "./SettingsCard";
 

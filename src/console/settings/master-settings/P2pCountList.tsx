@@ -1,5 +1,5 @@
 import { ownValue } from "../../../lib/records";
-import type { P2pCounts } from "../../../settings/operations";
+import type { P2pCounts } from "../../../staff/operations";
 
 const P2P_COUNT_LABELS: Record<string, string> = {
   trips: "Trips",

@@ -1,10 +1,10 @@
 import { useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { formatDateTime } from "../../../lib/time-text";
-import type { P2pArchiveState } from "../../../settings/operations";
-import { isFreshBackup, P2P_DELETE_WORD } from "../../../settings/p2p-archive";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { FormText } from "../../../staff/kit/FormText";
+import type { P2pArchiveState } from "../../../staff/operations";
+import { isFreshBackup, P2P_DELETE_WORD } from "../../../staff/p2p-archive";
 import { P2pCountList } from "./P2pCountList";
 import { SettingsCard } from "./SettingsCard";
 

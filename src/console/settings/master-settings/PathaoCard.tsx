@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { DONE, type Result } from "../../../lib/result";
 import { formatDateTime } from "../../../lib/time-text";
-import type { PathaoLogin, SecretsStatus } from "../../../settings/operations";
-import { savePathaoLogin } from "../../../settings/stored-settings";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, GREY } from "../../../staff/kit/pill-colors";
+import type { PathaoLogin, SecretsStatus } from "../../../staff/operations";
+import { savePathaoLogin } from "../../../staff/stored-settings";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Problem } from "../../../widgets/FormError";

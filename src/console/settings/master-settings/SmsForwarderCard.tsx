@@ -1,12 +1,12 @@
 import { useState } from "react";
 import { DAY_MS } from "../../../lib/time";
 import { formatDateTime } from "../../../lib/time-text";
-import type { SecretsStatus } from "../../../settings/operations";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN } from "../../../staff/kit/pill-colors";
+import type { SecretsStatus } from "../../../staff/operations";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Notice } from "../../../widgets/Notice";
 import { SettingsCard } from "./SettingsCard";

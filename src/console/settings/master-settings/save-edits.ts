@@ -1,12 +1,12 @@
 import { attempt, type Result } from "../../../lib/result";
 import { diffPricing, isSameValue, layEdits } from "../../../pricing/pricing-changes";
-import type { MasterSettings } from "../../../settings/master-settings";
-import type { SavedChanges } from "../../../settings/operations";
+import type { MasterSettings } from "../../../staff/master-settings";
+import type { SavedChanges } from "../../../staff/operations";
 import {
   loadMasterSettings,
   SAVE_FAILURE,
   saveMasterSettings,
-} from "../../../settings/stored-settings";
+} from "../../../staff/stored-settings";
 
 export type EditedSettings = Pick<MasterSettings, "pricing" | "payment">;
 

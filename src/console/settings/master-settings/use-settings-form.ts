@@ -5,8 +5,8 @@ import { customerRateFor, DEFAULT_FX_RATE } from "../../../pricing/customer-rate
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../../../pricing/master-pricing";
 import { diffPricing, isSameValue } from "../../../pricing/pricing-changes";
 import { normalizeMasterPricing } from "../../../pricing/read-master-pricing";
-import type { MasterSettings } from "../../../settings/master-settings";
-import { loadMasterSettings } from "../../../settings/stored-settings";
+import type { MasterSettings } from "../../../staff/master-settings";
+import { loadMasterSettings } from "../../../staff/stored-settings";
 import { type EditedSettings, saveEdits } from "./save-edits";
 import { valueAt, withValueAt } from "./setting-paths";
 

@@ -1,10 +1,10 @@
 import { Truck } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useDraftTexts } from "../../../base/use-draft-state";
-import { JAPAN_CARRIERS } from "../../../japan/carriers";
 import { safeHttpUrl } from "../../../lib/links";
 import { needsTrackingNumber } from "../../../order/couriers";
 import type { Order } from "../../../order/order";
+import { JAPAN_CARRIERS } from "../../../proxy/japan-carriers";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { Field, fieldClass } from "../../../widgets/Field";

@@ -5,14 +5,14 @@ import { useLang } from "../../../base/lang";
 import { proxyPaths, withQuery } from "../../../base/paths";
 import { digitsOf } from "../../../lib/phone";
 import { proxiedImageUrl } from "../../../platform/proxied-image";
-import { PRICING_CATEGORIES } from "../../../pricing/categories";
+import {
+  isPricingCategory,
+  PRICING_CATEGORIES,
+  pricingCategoryLabel,
+} from "../../../pricing/categories";
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import { guessDraftCategory } from "../../../proxy/guess-category";
-import {
-  instantProxyQuote,
-  isPricingCategory,
-  pricingCategoryLabel,
-} from "../../../proxy/instant-quote";
+import { instantProxyQuote } from "../../../proxy/instant-quote";
 import { Spinner } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { fieldClass } from "../../../widgets/Field";

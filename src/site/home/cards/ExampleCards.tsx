@@ -5,12 +5,11 @@ import type {
   HOME_SAMPLE_SHOP_ITEMS,
 } from "../../../banners/marketing-samples";
 import { useLang } from "../../../base/lang";
-import { auctionPaths } from "../../../base/paths";
+import { auctionPaths, proxyRequestLink } from "../../../base/paths";
 import { formatYenRounded } from "../../../lib/money";
 import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../../picks/japan-delivery";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
-import { proxyRequestLink } from "../../../proxy/request-link";
 import { buttonClass } from "../../../widgets/button-class";
 import { guidePriceBdt } from "../guide-price";
 import { CardBadge } from "./CardBadge";

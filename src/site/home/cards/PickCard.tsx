@@ -1,8 +1,8 @@
 import { proxyPaths } from "../../../base/paths";
 import type { DailyItem } from "../../../picks/daily-item";
-import { dailyItemImageSrc } from "../../../picks/daily-item-image";
 import { JapanBuyButtons } from "../../../picks/JapanBuyButtons";
 import { usePickBuyInfo } from "../../../picks/use-pick-buy-info";
+import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import { ConditionBadge, SoldOutBadge } from "../../../pricing/ItemBadges";
 import { PickPrice } from "../../../pricing/PickPrice";
 import { CardBadge } from "./CardBadge";

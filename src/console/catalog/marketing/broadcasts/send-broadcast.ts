@@ -3,12 +3,12 @@ import { olderNotice } from "../../../../account/older-notice";
 import { buildBroadcastLetter } from "../../../../documents/broadcast-letter";
 import { sendMarketingCampaign } from "../../../../documents/email-transport";
 import { sendBroadcastEmail } from "../../../../documents/letters";
+import { readSubscribers } from "../../../../documents/live-subscribers";
+import { subscriberId } from "../../../../documents/subscriber-id";
 import { attempt, Refused, type Result } from "../../../../lib/result";
 import { auth, db } from "../../../../platform/handles";
 import { writeMany } from "../../../../platform/write-many";
 import { addNow, setNow, updateNow } from "../../../../platform/write-now";
-import { readSubscribers } from "../../../../site/live-subscribers";
-import { subscriberId } from "../../../../site/subscriber-id";
 import { logAdminAction } from "../../../../staff/audit-trail";
 import {
   type Audience,

@@ -1,4 +1,4 @@
-import { useSubscribers } from "../../../../site/live-subscribers";
+import { useSubscribers } from "../../../../documents/live-subscribers";
 import { AdminFrame } from "../../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../../staff/kit/AdminPageHeader";
 import { StatTile } from "../../../../staff/kit/StatTile";

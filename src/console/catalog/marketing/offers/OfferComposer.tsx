@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { useDraftTexts } from "../../../../base/use-draft-state";
 import { type CampaignOutcome, sendMarketingCampaign } from "../../../../documents/email-transport";
+import type { Subscriber } from "../../../../documents/live-subscribers";
 import { useBusy } from "../../../../lib/hooks";
 import { counted } from "../../../../lib/words";
 import { auth } from "../../../../platform/handles";
 import type { LiveList } from "../../../../platform/live";
-import type { Subscriber } from "../../../../site/live-subscribers";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import { FormText, FormTextArea } from "../../../../staff/kit/FormText";

@@ -1,5 +1,5 @@
 import { formatTakaRounded } from "../../../../lib/money";
-import { dailyItemImageSrc } from "../../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../../platform/daily-item-image";
 import { EmptyState } from "../../../../staff/kit/EmptyState";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import type { OfferedPick } from "./offer";

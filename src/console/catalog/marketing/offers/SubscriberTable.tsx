@@ -1,6 +1,6 @@
+import type { Subscriber } from "../../../../documents/live-subscribers";
 import { formatLocalDate } from "../../../../lib/time-text";
 import type { LiveList } from "../../../../platform/live";
-import type { Subscriber } from "../../../../site/live-subscribers";
 import { AdminTable } from "../../../../staff/kit/AdminTable";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 

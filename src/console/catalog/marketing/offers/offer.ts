@@ -2,8 +2,8 @@ import type { Offer } from "../../../../documents/offer-letter";
 import { buildOfferLetter } from "../../../../documents/offer-letter";
 import { resolveHttpUrl } from "../../../../lib/links";
 import type { DailyItem } from "../../../../picks/daily-item";
-import { dailyItemImageSrc } from "../../../../picks/daily-item-image";
 import { pickBuyInfo } from "../../../../picks/pick-buy";
+import { dailyItemImageSrc } from "../../../../platform/daily-item-image";
 import { MAIN_SITE_ORIGIN } from "../../../../platform/settings";
 import type { MasterPricingConfig } from "../../../../pricing/master-pricing";
 

@@ -1,7 +1,7 @@
 import { Camera } from "lucide-react";
 import { ownValue } from "../../../../lib/records";
 import { CONDITION_LABELS, type DailyItem } from "../../../../picks/daily-item";
-import { dailyItemImageSrc } from "../../../../picks/daily-item-image";
+import { dailyItemImageSrc } from "../../../../platform/daily-item-image";
 import { AdminTable } from "../../../../staff/kit/AdminTable";
 import { ExternalLink } from "../../../../widgets/ExternalLink";
 import { postedAgoLabel, socialBucketOf } from "./social-posts";

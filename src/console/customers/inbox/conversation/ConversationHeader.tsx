@@ -1,11 +1,11 @@
 import { ArrowLeft, Bot, User } from "lucide-react";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
-import { ChannelChip } from "../../../../chat/inbox/marks/ChannelMark";
-import { MoneyChips } from "../../../../chat/inbox/marks/MoneyChips";
-import { ThreadAvatar } from "../../../../chat/inbox/marks/ThreadAvatar";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
 import { focusPlace } from "../../../../lib/focus";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
+import { ChannelChip } from "../../marks/ChannelMark";
+import { MoneyChips } from "../../marks/MoneyChips";
+import { ThreadAvatar } from "../../marks/ThreadAvatar";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
 

@@ -2,10 +2,10 @@ import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../../base/paths";
 import { CHANNEL_META, type InboxChannel } from "../../../../chat/inbox/channels";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
-import { ChannelMark } from "../../../../chat/inbox/marks/ChannelMark";
 import { ownValue } from "../../../../lib/records";
 import { timeAgo } from "../../../../lib/time-text";
 import type { Customer360 } from "../../../../staff/customer-record";
+import { ChannelMark } from "../../marks/ChannelMark";
 import { Labels } from "./Labels";
 import { PanelSection } from "./PanelSection";
 

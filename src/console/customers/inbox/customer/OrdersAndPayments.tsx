@@ -5,13 +5,13 @@ import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff"
 import { formatTakaRounded } from "../../../../lib/money";
 import { formatDateTime } from "../../../../lib/time-text";
 import type { useAnswer } from "../../../../platform/answer";
-import { loadMasterSettings } from "../../../../settings/stored-settings";
 import type { Customer360, CustomerOrder } from "../../../../staff/customer-record";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import type { Report } from "../../../../staff/kit/DeskNotice";
 import { orderStatusStyle } from "../../../../staff/kit/order-status";
 import { Pill } from "../../../../staff/kit/Pill";
+import { loadMasterSettings } from "../../../../staff/stored-settings";
 import { Problem } from "../../../../widgets/FormError";
 import { offerReply } from "../conversation/reply-offers";
 import { PanelSection } from "./PanelSection";

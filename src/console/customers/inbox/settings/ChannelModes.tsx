@@ -6,10 +6,10 @@ import {
   CHANNEL_META,
   type InboxChannel,
 } from "../../../../chat/inbox/channels";
-import { ChannelChip } from "../../../../chat/inbox/marks/ChannelMark";
 import { webAddress } from "../../../../lib/links";
 import { PRODUCT_DOMAIN } from "../../../../platform/settings";
 import { RadioPills } from "../../../../staff/kit/RadioPills";
+import { ChannelChip } from "../../marks/ChannelMark";
 
 /** "@zemora.example" */
 const INSTAGRAM_NAME = `@${webAddress(CONTACT_INFO.instagram)?.pathname.replaceAll("/", "") ?? ""}`;

@@ -4,8 +4,7 @@ import type { LiveLotStep } from "../../../../japan-bids/operations";
 import { useBusy } from "../../../../lib/hooks";
 import { hostOf } from "../../../../lib/links";
 import { MAIN_SITE_ORIGIN } from "../../../../platform/settings";
-import { PRICING_CATEGORIES } from "../../../../pricing/categories";
-import { pricingCategoryLabel } from "../../../../proxy/instant-quote";
+import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../../../pricing/categories";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { BusyButton } from "../../../../widgets/BusyButton";
 

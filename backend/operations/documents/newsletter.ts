@@ -1,0 +1,103 @@
+import { randomBytes } from "node:crypto";
+import type { DocumentOperations } from "../../../src/documents/operations";
+import { subscriberId } from "../../../src/documents/subscriber-id";
+import { asText } from "../../../src/lib/records";
+import { HOUR_MS } from "../../../src/lib/time";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { createRateLimit } from "../../rate-limits";
+import type { Batch, Store, StoredChange } from "../../store";
+import type { Handlers } from "../handlers";
+
+const SOURCES = ["newsletter", "checkout"];
+
+const pathOf = (email: unknown): string => {
+  const id = subscriberId(asText(email));
+  if (!id)
+    reject("invalid-argument", { en: "Enter a valid email address.", bn: "সঠিক ইমেইল ঠিকানা দিন।" });
+  return `subscribers/${id}`;
+};
+
+const subscriptions = createRateLimit(20, HOUR_MS);
+
+function agree(batch: Batch, path: string, email: string, source: string, now: number): void {
+  const before = batch.get(path);
+  batch.set(path, {
+    ...before,
+    email,
+    marketingConsent: true,
+    consentDate: new Time(now),
+    source,
+    // Older letters hold it as well, and their way out has to go on working.
+    unsubscribeToken: asText(before?.unsubscribeToken) || randomBytes(16).toString("hex"),
+    unsubscribedAt: null,
+  });
+}
+
+const withdraw = (batch: Batch, path: string, now: number): void =>
+  batch.update(path, { marketingConsent: false, unsubscribedAt: new Time(now) });
+
+/** Whoever has an account with the address finds the same choice in its settings. */
+function showInProfile(batch: Batch, { find }: Store, path: string, marketingOptIn: boolean): void {
+  const email = path.slice("subscribers/".length);
+  const own = find({ collection: "v4Users", where: [{ field: "email", op: "==", value: email }] });
+  for (const profile of own) batch.update(profile.path, { marketingOptIn });
+}
+
+/** Somebody agrees to offers, or has enough of them, in the settings of their account. */
+export function followProfileChoice({ before, data }: StoredChange, store: Store): void {
+  const email = asText(data.email);
+  const id = subscriberId(email);
+  const agrees = data.marketingOptIn === true;
+  if (!id || (before?.marketingOptIn === true) === agrees) return;
+  const path = `subscribers/${id}`;
+  if ((store.get(path)?.marketingConsent === true) === agrees) return;
+  const now = Date.now();
+  store.write((batch) =>
+    agrees ? agree(batch, path, email, "profile", now) : withdraw(batch, path, now),
+  );
+}
+
+/** A new account begins with what its address has agreed to before. */
+export function keepEarlierChoice({ path, data }: StoredChange, store: Store): void {
+  const id = subscriberId(asText(data.email));
+  if (!id || store.get(`subscribers/${id}`)?.marketingConsent !== true) return;
+  store.write((batch) => batch.update(path, { marketingOptIn: true }));
+}
+
+/**
+ * Who has agreed to get offers. Anybody may agree for an address. To withdraw takes the token that
+ * only letters to that address hold, so it is made here, and no browser reads or writes these records.
+ */
+export const newsletterOperations: Pick<
+  Handlers<DocumentOperations>,
+  "subscribeToNewsletter" | "unsubscribeFromNewsletter"
+> = {
+  subscribeToNewsletter({ email, source }, { store, address, now }) {
+    const path = pathOf(email);
+    if (!SOURCES.includes(source)) reject("invalid-argument", "Nobody subscribes there.");
+    if (subscriptions.isReached(address, now)) {
+      reject("resource-exhausted", {
+        en: "Too many addresses from your network. Please try again later.",
+        bn: "আপনার নেটওয়ার্ক থেকে অনেক বেশি ঠিকানা দেওয়া হয়েছে। পরে আবার চেষ্টা করুন।",
+      });
+    }
+    subscriptions.count(address, now);
+    store.write((batch) => {
+      agree(batch, path, email.trim(), source, now);
+      showInProfile(batch, store, path, true);
+    });
+  },
+
+  unsubscribeFromNewsletter({ email, token }, { store, now }) {
+    const path = pathOf(email);
+    store.write((batch) => {
+      const stored = batch.get(path)?.unsubscribeToken;
+      if (!token || stored !== token) {
+        reject("permission-denied", "This unsubscribe link is invalid or already used.");
+      }
+      withdraw(batch, path, now);
+      showInProfile(batch, store, path, false);
+    });
+  },
+};

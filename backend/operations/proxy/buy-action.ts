@@ -1,0 +1,169 @@
+import { formatYen } from "../../../src/lib/money";
+import { asNumber, asText, ownValue } from "../../../src/lib/records";
+import type { Order } from "../../../src/order/order";
+import {
+  ORDER_STAFF_NOTES,
+  ORDER_STAFF_NOTES_COLLECTION,
+  purchaseJpyOf,
+} from "../../../src/order/staff-notes";
+import { isToBuy, isWonLot } from "../../../src/proxy/buy-row";
+import { isJapanCarrier, readParcelNumber } from "../../../src/proxy/japan-carriers";
+import type { JapanBuyAction } from "../../../src/proxy/operations";
+import { reject } from "../../errors";
+import { type Plain, Time } from "../../platform/values";
+import { parcelAt } from "../../pretend-japan/carrier";
+import { staffNameOf } from "../../staff-name";
+import { countWork } from "../../staff-work";
+import type { Batch } from "../../store";
+import type { OperationContext } from "../handlers";
+import { logStep } from "../order/log-step";
+import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
+import { keepForStaff } from "../order/write-staff-note";
+import { requireManager } from "../staff-call";
+
+type Staff = { uid: string; byName: string; now: number };
+
+/** Writes the step; answers how the team's log tells of it, or null when it was done before. */
+type Step<Name extends JapanBuyAction["action"]> = (
+  batch: Batch,
+  order: Order,
+  request: Extract<JapanBuyAction, { action: Name }>,
+  staff: Staff,
+) => string | null;
+
+function refuseStep(sentence: string): never {
+  reject("failed-precondition", sentence);
+}
+
+const change = (batch: Batch, { id }: Order, changes: Plain, now: number): void =>
+  batch.update(orderPath(id), { ...changes, updatedAt: new Time(now) });
+
+const approve: Step<"approve"> = (batch, order, request, { uid, byName, now }) => {
+  if (order.purchaseApproval?.by) return null;
+  if (!isToBuy(order)) refuseStep("This order is not waiting to be bought.");
+  if (isWonLot(order)) refuseStep("A won lot needs no approval. Pay its seller.");
+  if (request.paymentChecked !== true || request.productChecked !== true) {
+    reject("invalid-argument", "Check the payment and the product first.");
+  }
+  const note = asText(request.note).trim().slice(0, 300);
+  change(
+    batch,
+    order,
+    { purchaseApproval: { by: uid, byName, at: new Time(now), auto: false } },
+    now,
+  );
+  keepForStaff(batch, order.id, { purchaseNote: note });
+  return "Approved the purchase in Japan";
+};
+
+/** The fields of a parcel that is followed from now on. */
+function newParcel(typedCarrier: unknown, typedNumber: unknown, now: number) {
+  const carrier = asText(typedCarrier);
+  if (!isJapanCarrier(carrier)) reject("invalid-argument", "Choose the Japanese carrier.");
+  const number =
+    readParcelNumber(asText(typedNumber)) ??
+    reject("invalid-argument", "A tracking number has at least 10 digits.");
+  const at = new Time(now);
+  return { carrier, number, status: parcelAt(now, now), lastCheckedAt: at, since: at };
+}
+
+/** Two people may have it open: what was bought is never bought again. */
+function isSamePurchase(batch: Batch, order: Order, costJpy: number, uid: string): boolean {
+  const { id, japanPurchase } = order;
+  if (!japanPurchase) return false;
+  const notes = batch.get(`${ORDER_STAFF_NOTES_COLLECTION}/${id}`);
+  const paidJpy = purchaseJpyOf(order, notes && ORDER_STAFF_NOTES(notes));
+  if (japanPurchase.by === uid && paidJpy === costJpy) return true;
+  return reject(
+    "already-exists",
+    `${japanPurchase.byName || "A colleague"} has bought this already, for ${formatYen(paidJpy)}.`,
+  );
+}
+
+const bought: Step<"bought"> = (batch, order, request, { uid, byName, now }) => {
+  const costJpy = asNumber(request.costJpy);
+  if (!Number.isSafeInteger(costJpy) || costJpy <= 0) {
+    reject("invalid-argument", "Type what you have paid, in whole yen.");
+  }
+  if (isSamePurchase(batch, order, costJpy, uid)) return null;
+  if (!isToBuy(order)) refuseStep("This order is not waiting to be bought.");
+  if (!order.purchaseApproval?.by && !isWonLot(order)) refuseStep("Approve the purchase first.");
+  const { carrier, number } = request;
+  const changes = {
+    japanPurchase: { at: new Time(now), by: uid, byName },
+    ...(number && { japanTracking: newParcel(carrier, number, now) }),
+  };
+  moveOrder(batch, order, "processing", { by: "admin", byName, now, changes });
+  keepForStaff(batch, order.id, { purchaseJpy: costJpy });
+  return `Bought in Japan for ${formatYen(costJpy)}`;
+};
+
+const checkIsOnTheWay = (order: Order): void => {
+  if (order.kind !== "proxy" || order.status !== "processing" || order.weighIn) {
+    refuseStep("This parcel is not on its way to the Japan office.");
+  }
+};
+
+const track: Step<"tracking"> = (batch, order, request, { now }) => {
+  checkIsOnTheWay(order);
+  const parcel = newParcel(request.carrier, request.number, now);
+  const { japanTracking: known } = order;
+  if (known?.number && known.status !== "stopped") {
+    if (known.number === parcel.number && known.carrier === parcel.carrier) return null;
+    reject("already-exists", `The parcel ${known.number} is followed already. Stop that first.`);
+  }
+  change(batch, order, { japanTracking: parcel }, now);
+  return "Follows the parcel in Japan";
+};
+
+const arrive: Step<"arrived"> = (batch, order, _request, { now }) => {
+  if (order.japanArrivedAt) return null;
+  checkIsOnTheWay(order);
+  const changes = {
+    japanArrivedAt: new Time(now),
+    ...(order.japanTracking && { "japanTracking.status": "stopped" }),
+  };
+  change(batch, order, changes, now);
+  return "Arrived at the Japan office";
+};
+
+const stopTracking: Step<"stop_tracking"> = (batch, order, _request, { now }) => {
+  if (!order.japanTracking) refuseStep("This parcel has no tracking number.");
+  if (order.japanTracking?.status === "stopped") return null;
+  change(batch, order, { "japanTracking.status": "stopped" }, now);
+  return "Follows the parcel in Japan no more";
+};
+
+const STEPS: { [Name in JapanBuyAction["action"]]: Step<Name> } = {
+  approve,
+  bought,
+  tracking: track,
+  arrived: arrive,
+  stop_tracking: stopTracking,
+};
+
+/** These bring an order on; the others only help to find its parcel. */
+const COUNTED: readonly string[] = ["approve", "bought", "arrived"];
+
+type AnyStep = (batch: Batch, order: Order, request: never, staff: Staff) => string | null;
+
+/** Staff take an order one step nearer to the scales in Japan. */
+export function japanBuyAction(
+  request: JapanBuyAction & { orderId: string },
+  { caller, store, now }: OperationContext,
+): { ok: true } {
+  requireManager(caller, "marketplace", "buy in Japan");
+  const name = asText(request.action);
+  const take = ownValue<AnyStep>(STEPS, name);
+  const order = storedOrder(store, asText(request.orderId));
+  if (!take) reject("invalid-argument", "Choose what to do with the order.");
+  if (!order) reject("not-found", "This order does not exist.");
+  const staff = { uid: caller.uid ?? "", byName: staffNameOf(caller), now };
+  store.write((batch) => {
+    const did = take(batch, order, request as never, staff);
+    if (!did) return;
+    logStep(batch, order, did, { caller, now });
+    if (COUNTED.includes(name)) countWork(batch, caller.uid, "japan_buy", now);
+  });
+  return { ok: true };
+}

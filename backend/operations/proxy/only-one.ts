@@ -1,0 +1,51 @@
+import { asText } from "../../../src/lib/records";
+import { type Order, toOrder } from "../../../src/order/order";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
+import { isToBuy } from "../../../src/proxy/buy-row";
+import { Time } from "../../platform/values";
+import { findItem } from "../../pretend-japan/find-item";
+import type { Store, StoredChange } from "../../store";
+import { isWithoutMoney } from "../order/schedules";
+import { moveOrder, storedOrder } from "../order/stored-orders";
+import { isPaidFor, linksOfOnlyOne, ordersOfSame } from "./ordered-before";
+
+/** Whoever has sent money for it already hears from the team. */
+function endOthers(store: Store, { id }: Order, link: string, now: number): void {
+  const waiting = ordersOfSame(store, link, now).filter(
+    (other) => other.id !== id && isAt(UNPAID_ORDER_STATUSES, other) && isWithoutMoney(other),
+  );
+  for (const other of waiting) {
+    const changes = { cancelReason: "japan_sold_out" };
+    store.write((batch) => moveOrder(batch, other, "cancelled", { by: "system", now, changes }));
+  }
+}
+
+/** Lists show it as sold, or offer it again. */
+function list(store: Store, link: string, isSold: boolean, now: number): void {
+  const [from, to] = isSold ? ["available", "sold"] : ["sold", "available"];
+  const where = [{ field: "link", op: "in" as const, value: linksOfOnlyOne(link, now) }];
+  for (const { id, data } of store.find({ collection: "dailyItems", where })) {
+    if ((data.status ?? "available") !== from) continue;
+    const soldAt = isSold ? new Time(now) : null;
+    store.write((batch) => batch.update(`dailyItems/${id}`, { status: to, soldAt }));
+  }
+}
+
+/**
+ * Of a second-hand thing there is only one: once somebody has paid for it, nobody else can order it or
+ * is asked for money. It is there again if that order ends while its shop still has it.
+ */
+export function sellOnlyOnce({ id, before }: StoredChange, store: Store): void {
+  const order = storedOrder(store, id);
+  const wasToBuy = before !== null && isToBuy(toOrder(id, before));
+  if (!order || isToBuy(order) === wasToBuy || order.status === "processing") return;
+  const now = Date.now();
+  const link = asText(store.get(`v4ProxyRequests/${order.itemId || id}`)?.productUrl);
+  if (linksOfOnlyOne(link, now).length === 0) return;
+  if (!wasToBuy) endOthers(store, order, link, now);
+  const isGone =
+    order.cancelReason === "japan_sold_out" ||
+    findItem(link, now)?.isGone ||
+    isPaidFor(store, link, now);
+  if (!wasToBuy || !isGone) list(store, link, !wasToBuy, now);
+}

@@ -1,0 +1,75 @@
+import { isRecord } from "../../../src/lib/records";
+import {
+  MASTER_PRICING_DEFAULTS,
+  type MasterPricingConfig,
+} from "../../../src/pricing/master-pricing";
+import { diffPricing } from "../../../src/pricing/pricing-changes";
+import { normalizeMasterPricing } from "../../../src/pricing/read-master-pricing";
+import { type PaymentDetails, toEditedPayment } from "../../../src/staff/master-settings";
+import type { MasterSettingsChange, SavedChanges } from "../../../src/staff/operations";
+import { reject } from "../../errors";
+import { Time } from "../../platform/values";
+import { logActivity } from "../../staff-activity";
+import { staffNameOf } from "../../staff-name";
+import { storedPricing } from "../../stored-pricing";
+import type { OperationContext } from "../handlers";
+import { requireMaster } from "../staff-call";
+
+const PRICES = "config/masterPricing";
+const PAYMENT = "config/orderSettings";
+
+/** Whether all that the example has is there: what is missing would silently become the standard. */
+const isWhole = (example: unknown, sent: unknown): boolean =>
+  isRecord(example)
+    ? isRecord(sent) && Object.keys(example).every((key) => isWhole(example[key], sent[key]))
+    : sent !== undefined;
+
+function acceptPricing(sent: unknown): MasterPricingConfig {
+  if (!isWhole(MASTER_PRICING_DEFAULTS, sent))
+    reject("invalid-argument", "Some prices are missing. Reload the page and try again.");
+  const { value, errors } = normalizeMasterPricing(sent);
+  if (errors.length > 0) reject("invalid-argument", errors.join(" "));
+  return value;
+}
+
+function acceptPayment(sent: unknown): PaymentDetails {
+  if (!isWhole(toEditedPayment(null), sent))
+    reject("invalid-argument", "Some payment details are missing. Reload the page and try again.");
+  const { bank, ...numbers } = sent as PaymentDetails;
+  return toEditedPayment({ ...numbers, bankDetails: bank });
+}
+
+/** Stores prices and payment details, and logs who has changed what. */
+export function adminSaveMasterSettings(
+  { pricing: sentPricing, payment: sentPayment }: MasterSettingsChange,
+  { caller, store, now }: OperationContext,
+): SavedChanges {
+  requireMaster(caller);
+  const pricing = sentPricing === undefined ? null : acceptPricing(sentPricing);
+  const payment = sentPayment === undefined ? null : acceptPayment(sentPayment);
+
+  return store.write((batch) => {
+    const updatedAt = new Time(now);
+    const pricingChanges = pricing ? diffPricing(storedPricing(batch), pricing) : [];
+    if (pricingChanges.length > 0)
+      batch.set(PRICES, { pricing, updatedAt, updatedBy: staffNameOf(caller) });
+
+    const stored = batch.get(PAYMENT);
+    const paymentChanges = payment ? diffPricing(toEditedPayment(stored), payment) : [];
+    if (payment && paymentChanges.length > 0) {
+      const { bank, ...numbers } = payment;
+      batch.set(PAYMENT, { ...stored, ...numbers, bankDetails: bank, updatedAt });
+    }
+
+    const changes = [...pricingChanges, ...paymentChanges];
+    if (changes.length > 0)
+      logActivity(batch, caller, {
+        action: "pricing.updated",
+        entityType: "master_settings",
+        entityId: "masterPricing",
+        summary: `Master settings: ${changes.join("; ")}`,
+        now,
+      });
+    return { pricingChanges, paymentChanges };
+  });
+}

@@ -1,0 +1,153 @@
+import { Wallet as WalletIcon } from "lucide-react";
+import { useState } from "react";
+import { Link } from "react-router";
+import { useLang } from "../base/lang";
+import { accountPaths } from "../base/paths";
+import { useBusy } from "../lib/hooks";
+import { formatTakaRounded } from "../lib/money";
+import type { Sentence } from "../lib/sentence";
+import type { Order } from "../order/order";
+import { dueOf } from "../order/order-money";
+import { useAuthUser } from "../platform/session";
+import { BusyButton } from "../widgets/BusyButton";
+import { walletPayOrders } from "./change-wallet";
+import { useV4Wallet } from "./live-wallet";
+import { payFromPockets, sumOfParts } from "./wallet-payment";
+
+type WalletPayBoxProps = { orders: readonly Order[] };
+
+type Reply = { text: Sentence /** What was due when the payment failed. */; failedAt?: number };
+
+const BUTTON =
+  "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-4 py-2 font-semibold disabled:opacity-60";
+
+/** Offers to pay orders with what is in the buyer's wallet, as far as it goes. */
+export function WalletPayBox({ orders }: WalletPayBoxProps) {
+  const dueBdt = dueOf(orders);
+  const { t, say } = useLang();
+  const { user } = useAuthUser();
+  const { value: wallet } = useV4Wallet(dueBdt > 0 ? user?.uid : null);
+  const [reply, setReply] = useState<Reply | null>(null);
+  const [isAsking, setIsAsking] = useState(false);
+  const { busy, run } = useBusy();
+
+  const hasFailed = reply?.failedAt !== undefined;
+  // Less is due now: the payment has arrived, and only its answer was lost.
+  if (reply && (!hasFailed || reply.failedAt === dueBdt)) {
+    return (
+      <Frame>
+        <p role="status" className={hasFailed ? "text-wallet-red" : "font-semibold"}>
+          {say(reply.text)}
+        </p>
+        {hasFailed && (
+          <button
+            type="button"
+            onClick={() => setReply(null)}
+            className={`mt-3 ${BUTTON} border border-wallet-ink`}
+          >
+            {t("Try again", "আবার চেষ্টা করুন")}
+          </button>
+        )}
+      </Frame>
+    );
+  }
+  if (!wallet || dueBdt <= 0) return null;
+  const { lite, welcome, money, total } = sumOfParts(payFromPockets(wallet, orders));
+  // What is left of a welcome credit may be for other orders alone.
+  if (total === 0) return null;
+
+  const [due, use, rest] = [dueBdt, total, dueBdt - total].map(formatTakaRounded);
+  const pockets = [
+    lite > 0 && `Zem Lite ${formatTakaRounded(lite)}`,
+    money > 0 && `Zem Money ${formatTakaRounded(money)}`,
+  ].filter(Boolean);
+
+  const pay = () =>
+    run(async () => {
+      const answer = await walletPayOrders(orders.map(({ id }) => id));
+      setIsAsking(false);
+      if (!answer.ok) return setReply({ text: answer.reason, failedAt: dueBdt });
+      const { usedLite, usedMoney, paidFull } = answer.data;
+      const used = formatTakaRounded(usedLite + usedMoney);
+      const isAll = paidFull && usedLite + usedMoney >= dueBdt;
+      setReply({
+        text: isAll
+          ? t(
+              `Paid ${used} from your Zem Wallet. Your order is confirmed.`,
+              `আপনার Zem Wallet থেকে ${used} পেমেন্ট হয়েছে। আপনার অর্ডার কনফার্ম হয়েছে।`,
+            )
+          : t(
+              `${used} paid from your Zem Wallet. Pay the rest below.`,
+              `আপনার Zem Wallet থেকে ${used} পেমেন্ট হয়েছে। বাকিটা নিচে পেমেন্ট করুন।`,
+            ),
+      });
+    });
+
+  return (
+    <Frame>
+      <p className="font-bold">
+        {total === dueBdt
+          ? t(`Your Zem Wallet can pay all ${due}`, `আপনার Zem Wallet থেকেই পুরো ${due} দেওয়া যাবে`)
+          : t(
+              `Use ${use} from your Zem Wallet — then pay ${rest}`,
+              `Zem Wallet থেকে ${use} ব্যবহার করুন — তারপর ${rest} পেমেন্ট করুন`,
+            )}
+      </p>
+      <p className="text-sm text-wallet-muted">
+        {pockets.join(" + ")}
+        {lite > 0 && t(" · Zem Lite is used first", " · আগে Zem Lite কাটা হয়")}
+      </p>
+      {total < dueBdt && welcome < wallet.welcomeBdt && (
+        <p className="text-sm text-wallet-muted">
+          {t(
+            "Your welcome credit pays up to half of an order.",
+            "ওয়েলকাম ক্রেডিট দিয়ে একটি অর্ডারের অর্ধেক পর্যন্ত দেওয়া যায়।",
+          )}
+        </p>
+      )}
+      <div className="mt-3 flex flex-wrap items-center gap-2">
+        {isAsking ? (
+          <>
+            <BusyButton
+              busy={busy}
+              onClick={pay}
+              look={`${BUTTON} bg-wallet-ink text-white`}
+              className="asks-again"
+            >
+              {t(`Yes, pay ${use}`, `হ্যাঁ, ${use} দিন`)}
+            </BusyButton>
+            <button
+              type="button"
+              disabled={busy}
+              onClick={() => setIsAsking(false)}
+              className={`${BUTTON} border border-wallet-ink`}
+            >
+              {t("Not now", "এখন না")}
+            </button>
+          </>
+        ) : (
+          <button
+            type="button"
+            onClick={() => setIsAsking(true)}
+            className={`${BUTTON} bg-wallet-ink text-white`}
+          >
+            {t(`Pay ${use} from Zem Wallet`, `Zem Wallet থেকে ${use} দিন`)}
+          </button>
+        )}
+        <Link
+          to={accountPaths.wallet}
+          className="inline-flex min-h-11 items-center px-2 text-sm underline hover:no-underline"
+        >
+          {t("Open Zem Wallet", "Zem Wallet খুলুন")}
+        </Link>
+      </div>
+    </Frame>
+  );
+}
+
+const Frame = ({ children }: { children: React.ReactNode }) => (
+  <div className="flex gap-3 rounded-card border border-wallet-ink bg-wallet p-4 text-wallet-ink tabular-nums">
+    <WalletIcon aria-hidden="true" className="shrink-0 max-sm:hidden" />
+    <div className="min-w-0">{children}</div>
+  </div>
+);

@@ -1,0 +1,102 @@
+import type { ReactNode } from "react";
+import { Link } from "react-router";
+import { isSellerHost } from "../../base/app-links";
+import { Wordmark } from "../../base/Logo";
+import { sellerPaths, shopPaths, sitePaths } from "../../base/paths";
+import { useCurrentInView } from "../../base/use-current-in-view";
+import { SELLER_NAV_ITEMS, type SellerSection } from "../../seller/seller-sections";
+import { type Crumb, Crumbs } from "../../widgets/ServiceBand";
+import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";
+import { SellerAccessGate } from "./SellerAccessGate";
+import { SellerCenterHeader } from "./SellerCenterHeader";
+
+type SellerShellProps = {
+  /** The section that the page belongs to. */
+  active: SellerSection;
+  /** The page's own name, which ends the breadcrumb. */
+  current: string;
+  /** The page above it, where there is one. */
+  parent?: Crumb;
+  children: ReactNode;
+};
+
+/** What every page of the seller centre stands in. Only approved sellers see the page itself. */
+export const SellerShell = ({ active, current, parent, children }: SellerShellProps) => (
+  <>
+    <SkipLink />
+    {isSellerHost() ? <SellerCenterHeader /> : <PlainHeader />}
+    <SellerSectionNav active={active} />
+    <main
+      id={CONTENT_ID}
+      data-clarity-mask="true"
+      className="mx-auto min-h-[70dvh] scroll-mt-20 w-full max-w-content px-4 pb-10 md:px-6"
+    >
+      <SellerBreadcrumb current={current} parent={parent} />
+      <SellerAccessGate>{children}</SellerAccessGate>
+    </main>
+  </>
+);
+
+const PlainHeader = () => (
+  <header className="sticky top-0 z-40 border-shop border-t-4 bg-white">
+    <div className="border-line border-b">
+      <div className="mx-auto flex h-16 max-w-content items-center justify-between px-4 md:px-6">
+        <Link to={sitePaths.home} aria-label="Zemora home" className="flex h-11 items-center">
+          <Wordmark intro className="-ml-1 h-8" />
+        </Link>
+        <span className="rounded-full bg-shop px-3 py-1 font-semibold text-shop-on text-sm">
+          Seller Center
+        </span>
+      </div>
+    </div>
+  </header>
+);
+
+const NAV_ENTRY = "flex min-h-11 items-center whitespace-nowrap border-b-[3px] px-3 text-sm";
+
+function SellerSectionNav({ active }: { active: SellerSection }) {
+  const row = useCurrentInView<HTMLDivElement>(active);
+  return (
+    <nav aria-label="Seller sections" className="border-line border-b bg-white">
+      <div
+        ref={row}
+        className="relative mx-auto flex max-w-content overflow-x-auto px-1 [scrollbar-width:none] md:px-3"
+      >
+        {SELLER_NAV_ITEMS.map(({ key, label, to }) =>
+          key === active ? (
+            <span
+              key={key}
+              aria-current="page"
+              className={`border-shop font-bold text-ink ${NAV_ENTRY}`}
+            >
+              {label}
+            </span>
+          ) : (
+            <Link
+              key={key}
+              to={to}
+              className={`-outline-offset-2 border-transparent font-medium text-muted hover:text-ink ${NAV_ENTRY}`}
+            >
+              {label}
+            </Link>
+          ),
+        )}
+      </div>
+    </nav>
+  );
+}
+
+const HOME: Crumb = { label: "Seller Center", to: sellerPaths.home };
+
+const WAY_FROM_SHOP: Crumb[] = [
+  { label: "Home", to: sitePaths.home },
+  { label: "Zem Shop", to: shopPaths.home },
+];
+
+function SellerBreadcrumb({
+  current,
+  parent,
+}: Pick<SellerShellProps, "current"> & { parent?: Crumb | undefined }) {
+  const start = isSellerHost() ? [HOME].filter(({ label }) => label !== current) : WAY_FROM_SHOP;
+  return <Crumbs crumbs={[...start, ...(parent ? [parent] : []), { label: current }]} />;
+}

@@ -1,0 +1,39 @@
+import { collection, query, where } from "firebase/firestore";
+import { useMemo } from "react";
+import { oldestFirst } from "../lib/time";
+import { useOrdersAtWork } from "../order/orders-at-work";
+import { db } from "../platform/handles";
+import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
+import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
+import { useAdminV4ProxyRequests } from "./live-requests";
+import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watch-item";
+
+/**
+ * What staff in Japan have to buy, to receive or to weigh; what was ordered first stands first. The
+ * held orders stay in it, whatever has become of them.
+ */
+export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRow> {
+  const orders = useOrdersAtWork();
+  const requests = useAdminV4ProxyRequests();
+  const rows = useMemo(() => {
+    const known = new Map(requests.rows.map((request) => [request.id, request]));
+    return orders.rows
+      .filter((order) => isInBuyQueue(order) || held.has(order.id))
+      .sort(oldestFirst)
+      .map((order) => ({
+        id: order.id,
+        order,
+        request: known.get(order.itemId || order.id) ?? null,
+      }));
+  }, [orders.rows, requests.rows, held]);
+  return { rows, ...joinStates(orders, requests) };
+}
+
+const WATCHED = query(collection(db, PRICE_WATCH), where("active", "==", true));
+
+/** The things in Japan whose price staff watch, by their names. */
+export const usePriceWatchList = (): LiveList<PriceWatchItem> =>
+  useLiveQuery(WATCHED, toPriceWatchItem, {
+    tag: "[price watch] the list could not be read:",
+    sort: (a, b) => a.title.localeCompare(b.title),
+  });

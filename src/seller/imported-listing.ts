@@ -1,0 +1,125 @@
+import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../base/category-tree";
+import { asRecord, isRecord } from "../lib/records";
+import { MINUTE_MS } from "../lib/time";
+import { proxiedImageUrl } from "../platform/proxied-image";
+import { askWorker } from "../platform/worker";
+import type { ListingAssist, ProductFromLink } from "../proxy/product-from-link";
+import { cleanListingTitle } from "../shop/product-texts";
+
+/** A seller's listing as far as a page in Japan tells it. The product editor goes on from it. */
+export type ImportedListing = {
+  /** Named as the fields of the editor's form. */
+  draft: {
+    title: string;
+    categorySummary: string;
+    subcategory: string;
+    condition: string;
+    brand: string;
+    model: string;
+    sellerReference: string;
+    description: string;
+  };
+  photoUrls: string[];
+  sourceLabel: string;
+  sourceUrl: string;
+  sourcePriceJpy: number;
+  /** As the page has it, mostly in Japanese. */
+  originalDescription: string;
+};
+
+const MAX_PHOTOS = 10;
+const MAX_DESCRIPTION = 2_000;
+
+/** Whether buyers in Bangladesh can read it. */
+const isLatin = (text: string): boolean => /^[\x20-\x7e‘-”–—]*$/.test(text);
+
+function categoryOf({ category = "", subcategory = "" }: ListingAssist) {
+  const isKnown = category !== "Other" && SHOP_DEPARTMENT_NAMES.includes(category);
+  if (!isKnown) return { categorySummary: "", subcategory: "" };
+  const isBelow = subcategoriesOf(category).includes(subcategory);
+  return { categorySummary: category, subcategory: isBelow ? subcategory : "" };
+}
+
+function descriptionOf({ description }: ProductFromLink, { highlights = [] }: ListingAssist) {
+  const points = highlights.map((text) => text.trim()).filter(Boolean);
+  if (points.length > 0) return points.map((point) => `• ${point}`).join("\n");
+  const text = description.trim();
+  return isLatin(text.replace(/[\r\n\t]/g, " ")) ? text : "";
+}
+
+export function listingDraftFromProduct(
+  product: ProductFromLink,
+  assist?: ListingAssist | null,
+): ImportedListing {
+  const help = assist ?? {};
+  const { sourceLabel, itemId } = product;
+  const brands = [help.brand, product.brand].map((brand) => brand?.trim() ?? "");
+  const brand = brands.find((name) => name && isLatin(name)) ?? product.brand.trim();
+  return {
+    draft: {
+      ...categoryOf(help),
+      title: cleanListingTitle(help.titleEn || product.title).slice(0, 150),
+      condition: product.condition,
+      brand: brand.slice(0, 60),
+      model: (help.model ?? "").trim().slice(0, 60),
+      sellerReference: itemId ? `${sourceLabel} ${itemId}`.slice(0, 60) : "",
+      description: descriptionOf(product, help).slice(0, MAX_DESCRIPTION),
+    },
+    photoUrls: product.images.slice(0, MAX_PHOTOS),
+    sourceLabel,
+    sourceUrl: product.url,
+    sourcePriceJpy: product.priceJpy,
+    originalDescription: product.description.slice(0, MAX_DESCRIPTION),
+  };
+}
+
+/** The editor's empty form with what is known of the listing. */
+export const draftToProductForm = <Form extends object>(
+  emptyForm: Form,
+  { draft }: Pick<ImportedListing, "draft">,
+): Form => ({
+  ...emptyForm,
+  ...Object.fromEntries(Object.entries(draft).filter(([, text]) => text.trim())),
+});
+
+/** What the page before has handed over; null for anything else. */
+export function importedListingFromState(state: unknown): ImportedListing | null {
+  const { importedListing } = asRecord(state);
+  const { draft, photoUrls } = asRecord(importedListing);
+  return isRecord(draft) && Array.isArray(photoUrls) ? (importedListing as ImportedListing) : null;
+}
+
+/** Help with the words of a listing; null when there is none. */
+export async function assistListing(product: ProductFromLink): Promise<ListingAssist | null> {
+  const { title, brand, description, sourceLabel: marketplace } = product;
+  const answer = await askWorker<ListingAssist>("/listing-assist", {
+    body: { title, brand, description: description.slice(0, 1_500), marketplace, kind: "shop" },
+    signedIn: true,
+  });
+  return answer.ok ? answer.data : null;
+}
+
+const ENDINGS: Record<string, string> = { "image/png": "png", "image/webp": "webp" };
+/** Shops answer with a tiny picture where a photo is missing. */
+const SMALLEST_PHOTO = 2_000;
+
+async function downloadPhoto(address: string, at: number): Promise<File | null> {
+  try {
+    const response = await fetch(proxiedImageUrl(address), {
+      signal: AbortSignal.timeout(MINUTE_MS),
+    });
+    if (!response.ok || response.redirected) return null;
+    const photo = await response.blob();
+    if (!photo.type.startsWith("image/") || photo.size < SMALLEST_PHOTO) return null;
+    const type = photo.type in ENDINGS ? photo.type : "image/jpeg";
+    return new File([photo], `photo-${at + 1}.${ENDINGS[type] ?? "jpg"}`, { type });
+  } catch {
+    return null;
+  }
+}
+
+/** The photos of a page as files; what can't be had is left out. */
+export async function downloadListingPhotos(addresses: readonly string[]): Promise<File[]> {
+  const photos = await Promise.all(addresses.map(downloadPhoto));
+  return photos.filter((photo) => photo !== null);
+}

@@ -1,0 +1,46 @@
+import { useState } from "react";
+import { useLang } from "../../base/lang";
+import { formatTaka } from "../../lib/money";
+import type { ShopOrderGroup } from "../../order/order-group";
+import { CHECKING_PAYMENT, paymentsFor, splitUnpaidOrders } from "../../order/payable-orders";
+import { buttonClass } from "../../widgets/button-class";
+import { Notice } from "../../widgets/Notice";
+import { GroupPayBox, needsPayment } from "./GroupPayBox";
+
+/** What is to be paid for a checkout; the way to pay it opens below, so that lists stay short. */
+export function PayFold({ group }: { group: ShopOrderGroup }) {
+  const { t } = useLang();
+  const [open, setOpen] = useState(false);
+  const { payable, begun } = splitUnpaidOrders(group.orders);
+  // What is still to be paid stands before what is being checked.
+  const [asked] = [...paymentsFor(payable), ...paymentsFor(begun)];
+  const isToPay = asked?.report === null;
+  if (!open && !needsPayment(group)) return null;
+  return (
+    <div className="grid grid-cols-1 gap-3 py-4 has-[>:empty:only-child]:hidden">
+      {asked && (
+        <Notice tone="warning">
+          <div className="flex flex-wrap items-center justify-between gap-3">
+            <p className="font-bold text-base tabular-nums">
+              {isToPay ? t("To pay", "পেমেন্ট বাকি") : t(...CHECKING_PAYMENT)}:{" "}
+              {formatTaka(asked.amountBdt)}
+            </p>
+            <button
+              type="button"
+              aria-expanded={open}
+              onClick={() => setOpen(!open)}
+              className={buttonClass(open || !isToPay ? "plain" : "shop")}
+            >
+              {open
+                ? t("Close", "বন্ধ করুন")
+                : isToPay
+                  ? t("Pay now", "এখনই পেমেন্ট করুন")
+                  : t("Details", "বিস্তারিত")}
+            </button>
+          </div>
+        </Notice>
+      )}
+      {(open || !asked) && <GroupPayBox group={group} />}
+    </div>
+  );
+}

@@ -1,0 +1,66 @@
+import { useState } from "react";
+import { useV4UserProfile } from "../../account/live-profile";
+import { useLang } from "../../base/lang";
+import { useModule } from "../../lib/hooks";
+import { useV4Review } from "../../order/live-reviews";
+import { isPaidOrder, type OrderReview } from "../../order/order-review";
+import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../order/rating-levels";
+import type { ReviewableOrder } from "../../order/submit-review";
+import { useAuthUser } from "../../platform/session";
+import { buttonClass } from "../../widgets/button-class";
+
+const loadForm = () => import("./OrderReviewForm");
+
+/** Under an order: what its buyer has said of it, or the way to say it. */
+export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
+  const { user } = useAuthUser();
+  const isOffered = user !== null && isPaidOrder(order);
+  const { value: review, loading, failed } = useV4Review(isOffered ? order.id : "");
+  if (!isOffered || loading || failed) return null;
+  if (review) return <GivenReview review={review} />;
+  return <ReviewOffer order={order} uid={user.uid} accountName={user.displayName ?? ""} />;
+}
+
+function GivenReview({ review: { kind, rating, comment } }: { review: OrderReview }) {
+  const { t, named } = useLang();
+  return (
+    <p className="text-sm">
+      {t("You rated this order", "আপনার রেটিং:")}{" "}
+      {kind === "auction" ? named(RATING_LEVEL_LABELS[ratingLevelOf(rating)]) : `${rating}/5`}
+      {comment && `: "${comment}"`}
+    </p>
+  );
+}
+
+type ReviewOfferProps = { order: ReviewableOrder; uid: string; accountName: string };
+
+function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
+  const { t } = useLang();
+  const { value: profile } = useV4UserProfile(uid);
+  const [open, setOpen] = useState(false);
+  // Outlives the form, so that what was written is there when it opens again.
+  const [draft, setDraft] = useState({ rating: 5, comment: "", photos: [] as File[] });
+  const form = useModule(loadForm, open);
+  if (!open || !form) {
+    return (
+      <button
+        type="button"
+        disabled={open}
+        onClick={() => setOpen(true)}
+        className={buttonClass("plain")}
+      >
+        {t("Leave a review", "রিভিউ দিন")}
+      </button>
+    );
+  }
+  return (
+    <form.OrderReviewForm
+      order={order}
+      uid={uid}
+      buyerName={profile?.fullName.trim() || accountName}
+      draft={draft}
+      onDraft={setDraft}
+      onClose={() => setOpen(false)}
+    />
+  );
+}

@@ -1,0 +1,115 @@
+import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
+import { useBusy, useModule } from "../../lib/hooks";
+import type { Sentence } from "../../lib/sentence";
+import { MAX_REVIEW_LENGTH, reviewerName } from "../../order/order-review";
+import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
+import type { ReviewableOrder, ReviewDraft } from "../../order/submit-review";
+import { BusyButton } from "../../widgets/BusyButton";
+import { buttonClass } from "../../widgets/button-class";
+import { fieldClass } from "../../widgets/Field";
+import { Problem } from "../../widgets/FormError";
+import { StarPicker } from "../../widgets/StarPicker";
+import { RatingLevelPicker } from "./RatingLevelPicker";
+
+/** Brings what shrinks and keeps photos; it arrives while the buyer writes. */
+const loadSender = () => import("../../order/submit-review");
+
+type Draft = Required<Omit<ReviewDraft, "buyerName">>;
+
+type OrderReviewFormProps = {
+  order: ReviewableOrder;
+  uid: string;
+  buyerName: string;
+  draft: Draft;
+  onDraft: (draft: Draft) => void;
+  onClose: () => void;
+};
+
+export function OrderReviewForm({
+  order,
+  uid,
+  buyerName,
+  draft,
+  onDraft,
+  onClose,
+}: OrderReviewFormProps) {
+  const { rating, comment, photos } = draft;
+  const [problem, setProblem] = useState<Sentence>("");
+  const { busy, run } = useBusy();
+  const { t } = useLang();
+  const sender = useModule(loadSender, true);
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault();
+    if (!sender) return;
+    run(async () => {
+      setProblem("");
+      const result = await sender.submitV4Review({ uid }, order, { ...draft, buyerName });
+      if (result.ok) onClose();
+      else setProblem(result.reason);
+    });
+  };
+
+  const setRating = (stars: number) => onDraft({ ...draft, rating: stars });
+  return (
+    <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
+      {order.kind === "auction" ? (
+        <RatingLevelPicker
+          label={t("Rate the seller", "বিক্রেতাকে রেটিং দিন")}
+          value={rating}
+          onChange={setRating}
+        />
+      ) : (
+        <StarPicker label={t("Rating", "রেটিং")} value={rating} onChange={setRating} />
+      )}
+      <textarea
+        rows={2}
+        aria-label={t("Comment", "মন্তব্য")}
+        placeholder={t(
+          "Say something about this order (optional)",
+          "অর্ডারটি কেমন ছিল, লিখুন (ঐচ্ছিক)",
+        )}
+        maxLength={MAX_REVIEW_LENGTH}
+        value={comment}
+        onChange={({ target }) => onDraft({ ...draft, comment: target.value })}
+        className={`${fieldClass} h-auto! py-2`}
+      />
+      <ReviewPhotoPicker photos={photos} onChange={(next) => onDraft({ ...draft, photos: next })} />
+      {photos.length > 0 && (
+        <p className="text-muted text-sm">
+          {t(
+            "Photos of the item you got help other buyers. Zemora may show them with your first name on the homepage.",
+            "আপনার পাওয়া পণ্যের ছবি অন্য ক্রেতাদের কাজে লাগে। Zemora ছবিগুলো আপনার নামের প্রথম অংশসহ হোমপেজে দেখাতে পারে।",
+          )}
+        </p>
+      )}
+      <p className="text-muted text-sm">
+        {t(
+          "Everyone can read your review. It shows your first name only:",
+          "রিভিউটি সবাই পড়তে পারবেন। শুধু আপনার নামের প্রথম অংশ দেখা যাবে:",
+        )}{" "}
+        <b className="text-ink">{reviewerName(buyerName)}</b>
+        {t(".", "।")}
+      </p>
+      <div className="flex flex-wrap gap-2">
+        <BusyButton
+          type="submit"
+          busy={busy}
+          disabled={!sender}
+          busyText={
+            photos.length > 0
+              ? t("Uploading photos…", "ছবি আপলোড হচ্ছে…")
+              : t("Submitting…", "পাঠানো হচ্ছে…")
+          }
+        >
+          {t("Submit review", "রিভিউ পাঠান")}
+        </BusyButton>
+        <button type="button" onClick={onClose} className={buttonClass("plain")}>
+          {t("Cancel", "বাতিল করুন")}
+        </button>
+      </div>
+      <Problem text={problem} />
+    </form>
+  );
+}

@@ -1,0 +1,21 @@
+import { formatMonth } from "../../lib/dhaka-dates";
+import { roundTo } from "../../lib/money";
+import { averageRating, type OrderReview } from "../../order/order-review";
+
+const MIN_COMMENT = 3;
+
+/** The reviews that the public page shows: of four stars or more, and with words. */
+export const praisingReviews = (reviews: readonly OrderReview[]): OrderReview[] =>
+  reviews.filter(
+    ({ hidden, rating, comment }) => !hidden && rating >= 4 && comment.trim().length >= MIN_COMMENT,
+  );
+
+/** "4.3", "5"; null without reviews. */
+export function averageText(reviews: readonly OrderReview[]): string | null {
+  const average = averageRating(reviews);
+  return average === null ? null : String(roundTo(average, 1));
+}
+
+/** "Nov 2025"; empty without a date. */
+export const reviewMonth = (ms: number | null, bn = false): string =>
+  ms ? formatMonth(ms, bn) : "";

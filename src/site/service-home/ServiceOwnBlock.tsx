@@ -1,0 +1,83 @@
+import { Gavel, type LucideIcon, Tag } from "lucide-react";
+import { Link } from "react-router";
+import { departmentPath, departmentTint, SHOP_DEPARTMENTS } from "../../base/departments";
+import { useLang } from "../../base/lang";
+import { auctionPaths, proxyPaths } from "../../base/paths";
+import type { ServiceKind } from "../../base/services";
+import { ServiceButtonLink } from "../../widgets/ServiceBand";
+
+/** What only this service offers on its home. */
+export function ServiceOwnBlock({ service }: { service: ServiceKind }) {
+  if (service === "shop") return <Departments />;
+  if (service === "proxy") return <PasteLink />;
+  return (
+    <div className="grid gap-3 md:grid-cols-2">
+      <AuctionWay
+        icon={Gavel}
+        title="Zem Bid — Yahoo! Auctions & Mercari"
+        body="Send a link, set your top bid, Zemora bids for you."
+        to={auctionPaths.japan}
+      />
+      <AuctionWay
+        icon={Tag}
+        title="Sell a lot on Zem Auction"
+        body="List it and let buyers bid."
+        to={auctionPaths.sell}
+      />
+    </div>
+  );
+}
+
+function Departments() {
+  const { named } = useLang();
+  return (
+    <nav
+      aria-label={named("Zem Shop categories")}
+      className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
+    >
+      {SHOP_DEPARTMENTS.filter(({ name }) => name !== "Other").map((department) => (
+        <Link
+          key={department.slug}
+          to={departmentPath(department)}
+          className="flex min-h-11 shrink-0 items-center gap-2 whitespace-nowrap rounded-full border bg-white px-4 font-medium text-sm hover:border-ink!"
+          style={{ borderColor: departmentTint(department.color, 35) }}
+        >
+          <department.icon size={18} color={department.color} aria-hidden="true" />
+          {named(department.name)}
+        </Link>
+      ))}
+    </nav>
+  );
+}
+
+function PasteLink() {
+  const { named } = useLang();
+  return (
+    <div className="flex flex-wrap items-center justify-between gap-4 rounded-card border border-proxy-line bg-proxy-tint p-5">
+      <p className="font-semibold">
+        {named("Seen something on a Japanese site? Paste the link and get the full price in Taka.")}
+      </p>
+      <ServiceButtonLink service="proxy" to={proxyPaths.request}>
+        {named("Paste a link")}
+      </ServiceButtonLink>
+    </div>
+  );
+}
+
+type AuctionWayProps = { icon: LucideIcon; title: string; body: string; to: string };
+
+function AuctionWay({ icon: Icon, title, body, to }: AuctionWayProps) {
+  const { named } = useLang();
+  return (
+    <Link
+      to={to}
+      className="flex items-center gap-4 rounded-card border border-auction-line bg-auction-tint p-5 hover:border-auction"
+    >
+      <Icon size={24} aria-hidden="true" className="shrink-0 text-auction-ink" />
+      <span>
+        <b className="block">{named(title)}</b>
+        <span className="block text-muted text-sm">{named(body)}</span>
+      </span>
+    </Link>
+  );
+}

@@ -1,0 +1,95 @@
+import { ArrowLeft, X } from "lucide-react";
+import { type ComponentProps, useEffect, useRef } from "react";
+import { useLang } from "../../base/lang";
+import { GeneralChatPanel } from "../../chat/support/GeneralChatPanel";
+import { useMediaQuery, useModule } from "../../lib/hooks";
+import { HelpTab, UnreadBadge } from "./HelpTab";
+import type { PanelBox } from "./mascot-spot";
+import { ZemuAvatar } from "./ZemuAvatar";
+
+export type PanelTab = "chat" | "home";
+
+type AssistantPanelProps = {
+  open: boolean;
+  tab: PanelTab;
+  onTab: (tab: PanelTab) => void;
+  onClose: () => void;
+  unread: number;
+  box: PanelBox;
+  /** What the mascot wants to hear of the chat. */
+  chatEvents: Omit<ComponentProps<typeof GeneralChatPanel>, "active">;
+};
+
+const loadFaqs = async () => (await import("../help/faq")).ALL_FAQS;
+
+/** The assistant's panel. It stays while it is closed, and so the chat goes on. */
+export function AssistantPanel({
+  open,
+  tab,
+  onTab,
+  onClose,
+  unread,
+  box,
+  chatEvents,
+}: AssistantPanelProps) {
+  const { t } = useLang();
+  const faqs = useModule(loadFaqs, open) ?? [];
+  const panel = useRef<HTMLDivElement>(null);
+  // On a phone the keyboard would cover what there is to read.
+  const hasKeyboard = useMediaQuery("(pointer: fine)");
+  const inChat = tab === "chat";
+
+  useEffect(() => {
+    if (!open) return;
+    const field = hasKeyboard && panel.current?.querySelector("textarea");
+    (field || panel.current)?.focus({ preventScroll: true });
+  }, [open, hasKeyboard]);
+
+  return (
+    <div
+      ref={panel}
+      role="dialog"
+      aria-label={t("Chat with Zemu, Zemora's assistant", "Zemora-র সহকারী Zemu-র সাথে চ্যাট")}
+      tabIndex={-1}
+      data-floating
+      hidden={!open}
+      className={`fixed z-50 overflow-hidden rounded-2xl border border-line-strong bg-white shadow-xl outline-none transition duration-200 starting:translate-y-3 starting:opacity-0 ${open ? "flex flex-col" : ""}`}
+      style={box}
+    >
+      <header className="grid shrink-0 grid-cols-[minmax(max-content,1fr)_auto_minmax(max-content,1fr)] items-center border-line border-b px-1 py-2.5">
+        <button
+          type="button"
+          onClick={() => onTab(inChat ? "home" : "chat")}
+          className="flex min-h-11 items-center gap-1 justify-self-start whitespace-nowrap rounded-card px-2 font-semibold text-sm"
+        >
+          {inChat && <ArrowLeft size={18} aria-hidden="true" />}
+          {inChat ? t("Help", "সাহায্য") : t("Chat", "চ্যাট")}
+          {!inChat && unread > 0 && <UnreadBadge count={unread} />}
+        </button>
+        <div className="flex flex-col items-center text-center">
+          <ZemuAvatar className="size-8" />
+          <h2 className="text-sm leading-5">{inChat ? "Zemu" : t("Help", "সাহায্য")}</h2>
+          <p className="text-muted text-xs">
+            {inChat
+              ? t("Zemora AI assistant · our team can join", "AI সহকারী · আমাদের টিমও আছে")
+              : t("Questions, WhatsApp, tracking", "প্রশ্ন, WhatsApp, ট্র্যাকিং")}
+          </p>
+        </div>
+        <button
+          type="button"
+          onClick={onClose}
+          aria-label={t("Close chat", "চ্যাট বন্ধ করুন")}
+          className="grid size-11 place-items-center justify-self-end rounded-card"
+        >
+          <X size={20} aria-hidden="true" />
+        </button>
+      </header>
+      <div hidden={!inChat} className={inChat ? "min-h-0 flex-1" : ""}>
+        <GeneralChatPanel active={open && inChat} {...chatEvents} />
+      </div>
+      <div hidden={inChat} className={inChat ? "" : "min-h-0 flex-1"}>
+        <HelpTab faqs={faqs} unread={unread} onChat={() => onTab("chat")} onLeave={onClose} />
+      </div>
+    </div>
+  );
+}
