@@ -1,10 +1,13 @@
 import { ownValue } from "../lib/records";
 
+/** Apps in which customers write to the team; the inbox has a row for each, too. */
+const CHAT_APPS = ["messenger", "whatsapp", "instagram"] as const;
+
+export type ChatApp = (typeof CHAT_APPS)[number];
+
 /** Where an order came from, in the order in which staff choose. */
 export const ORDER_CHANNELS = [
-  "messenger",
-  "whatsapp",
-  "instagram",
+  ...CHAT_APPS,
   "facebook",
   "phone",
   "office",
@@ -26,14 +29,7 @@ export const ORDER_CHANNEL_LABELS: Record<OrderChannel, string> = {
 };
 
 /** Where customers agree to buy what they have asked for in Japan, without the site's own button. */
-export const AGREED_CHANNELS = [
-  "whatsapp",
-  "messenger",
-  "instagram",
-  "phone",
-  "office",
-  "other",
-] as const satisfies OrderChannel[];
+export const AGREED_CHANNELS = [...CHAT_APPS, "phone", "office", "other"] as const;
 
 export type AgreedChannel = (typeof AGREED_CHANNELS)[number];
 

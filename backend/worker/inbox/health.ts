@@ -1,4 +1,5 @@
 import type { AiHealth } from "../../../src/chat/inbox/agent-operations";
+import { isInMetaInbox } from "../../../src/chat/inbox/channels";
 import { INBOX_THREADS, toInboxThread } from "../../../src/chat/inbox/inbox-thread";
 import { messageOf } from "../../../src/lib/result";
 import { requireManager, requireViewer } from "../../operations/staff-call";
@@ -32,7 +33,7 @@ export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
   const nameless = store
     .find({ collection: INBOX_THREADS, where: [{ field: "name", op: "==", value: "" }] })
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
-    .filter(({ channel }) => channel === "messenger" || channel === "instagram");
+    .filter(isInMetaInbox);
   const found = nameless.flatMap(({ id, externalId }) => {
     const profile = profileOf(externalId);
     return profile ? { id, profile } : [];

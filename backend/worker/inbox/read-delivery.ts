@@ -1,10 +1,10 @@
-import type { InboxChannel } from "../../../src/chat/inbox/channels";
 import { asList, asNumber, asRecord, asText, type UnknownRecord } from "../../../src/lib/records";
 import { SECOND_MS } from "../../../src/lib/time";
+import type { ChatApp } from "../../../src/order/channels";
 
 /** A message on one of Meta's channels, whoever has written it. */
 export type Delivered = {
-  channel: Exclude<InboxChannel, "web">;
+  channel: ChatApp;
   /** The channel's id of the customer. */
   externalId: string;
   name: string;
@@ -81,16 +81,27 @@ function readWhatsApp(value: UnknownRecord): Delivered[] {
   ];
 }
 
+const readPage = (channel: "messenger" | "instagram") => (entry: UnknownRecord) =>
+  asList(entry.messaging).flatMap((event) => readPageEvent(channel, asRecord(event)));
+
+type Delivery = {
+  /** What Meta calls the channel. */
+  object: string;
+  read: (entry: UnknownRecord) => Delivered[];
+};
+
+const DELIVERIES: Record<ChatApp, Delivery> = {
+  messenger: { object: "page", read: readPage("messenger") },
+  instagram: { object: "instagram", read: readPage("instagram") },
+  whatsapp: {
+    object: "whatsapp_business_account",
+    read: ({ changes }) =>
+      asList(changes).flatMap((change) => readWhatsApp(asRecord(asRecord(change).value))),
+  },
+};
+
 /** The messages of one delivery; all else that Meta tells of is left out. */
-export function readDelivery(delivery: UnknownRecord): Delivered[] {
-  const entries = asList(delivery.entry).map(asRecord);
-  if (delivery.object === "whatsapp_business_account") {
-    return entries
-      .flatMap(({ changes }) => asList(changes))
-      .flatMap((change) => readWhatsApp(asRecord(asRecord(change).value)));
-  }
-  const channel = delivery.object === "instagram" ? "instagram" : "messenger";
-  return entries
-    .flatMap(({ messaging }) => asList(messaging))
-    .flatMap((event) => readPageEvent(channel, asRecord(event)));
+export function readDelivery({ object, entry }: UnknownRecord): Delivered[] {
+  const delivery = Object.values(DELIVERIES).find((known) => known.object === object);
+  return delivery ? asList(entry).map(asRecord).flatMap(delivery.read) : [];
 }

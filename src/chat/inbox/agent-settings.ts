@@ -16,34 +16,28 @@ type ModeRule = {
   auto: AgentMode;
 };
 
-/** On Meta's channels somebody always sends by hand. */
-const MODE_RULES: Record<InboxChannel, ModeRule> = {
-  messenger: { unset: "n8n", n8n: "draft", auto: "draft" },
-  instagram: { unset: "n8n", n8n: "draft", auto: "draft" },
-  whatsapp: { unset: "off", n8n: "off", auto: "draft" },
-  web: { unset: "off", n8n: "off", auto: "auto" },
-};
-
-const modeOf =
-  (channel: InboxChannel): Field<AgentMode> =>
+const mode =
+  (rule: ModeRule): Field<AgentMode> =>
   (stored) => {
-    const rule = MODE_RULES[channel];
-    const mode = MODES.find((one) => one === stored);
-    if (!mode) return rule.unset;
-    return mode === "n8n" || mode === "auto" ? rule[mode] : mode;
+    const known = MODES.find((one) => one === stored);
+    if (!known) return rule.unset;
+    return known === "n8n" || known === "auto" ? rule[known] : known;
   };
+
+/** On Meta's channels somebody always sends by hand. */
+const CHANNELS: Record<InboxChannel, Field<AgentMode>> = {
+  messenger: mode({ unset: "n8n", n8n: "draft", auto: "draft" }),
+  instagram: mode({ unset: "n8n", n8n: "draft", auto: "draft" }),
+  whatsapp: mode({ unset: "off", n8n: "off", auto: "draft" }),
+  web: mode({ unset: "off", n8n: "off", auto: "auto" }),
+};
 
 /** On unless somebody has switched it off. */
 const onByDefault: Field<boolean> = (stored) => stored !== false;
 
 /** How the assistant behaves, `agentSettings/main`. Whatever is stored, every field comes out. */
 export const normalizeAgentSettings = record({
-  channels: record({
-    messenger: modeOf("messenger"),
-    instagram: modeOf("instagram"),
-    whatsapp: modeOf("whatsapp"),
-    web: modeOf("web"),
-  }),
+  channels: record(CHANNELS),
   /** Nothing is sent by itself on any channel. */
   paused: flag,
   pacing: oneOf("none", "natural"),

@@ -14,6 +14,7 @@ import {
 } from "../../lib/record-table";
 import { asList, asRecord, asText } from "../../lib/records";
 import { DAY_MS } from "../../lib/time";
+import { INBOX_CHANNELS } from "./channels";
 
 export const INBOX_THREADS = "inboxThreads";
 
@@ -134,7 +135,7 @@ const STATUS = oneOf("open", "snoozed", "resolved");
  */
 export const toInboxThread = documentOf(
   record({
-    channel: oneOf("messenger", "instagram", "whatsapp", "web"),
+    channel: (stored) => INBOX_CHANNELS.find((channel) => channel === stored) ?? "messenger",
     /** The channel's own id of the customer. */
     externalId: text(),
     name: text(),

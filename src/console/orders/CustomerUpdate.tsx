@@ -1,7 +1,7 @@
 import { Check } from "lucide-react";
 import { useState } from "react";
 import { callInboxAgent } from "../../chat/inbox/call-inbox-agent";
-import { INBOX_CHANNEL_LABELS } from "../../chat/inbox/channels";
+import { INBOX_CHANNEL_LABELS, isInMetaInbox } from "../../chat/inbox/channels";
 import { useCustomerThreads } from "../../chat/inbox/find-customer-threads";
 import type { InboxThread } from "../../chat/inbox/inbox-thread";
 import { useBusy } from "../../lib/hooks";
@@ -57,7 +57,7 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
 
   const text = edited ?? buildCustomerUpdateMessage(chosen.template, { ...facts, ...payment });
   const whatsapp = whatsappLink(phone, text);
-  const isOnMeta = threads?.some(({ channel }) => ["messenger", "instagram"].includes(channel));
+  const isOnMeta = threads?.some(isInMetaInbox);
 
   function choose(template: UpdateTemplateKey) {
     setChosen({ kind, template });

@@ -1,4 +1,5 @@
 import { PRODUCT_DOMAIN } from "../../platform/settings";
+import type { OrderChannel } from "../channels";
 import type { TrackedOrder } from "../operations";
 import { CHECKING_CUSTOMS, CHECKING_PAYMENT } from "../payable-orders";
 import { TRACK_STAGES, type TrackStage } from "../track-stages";
@@ -52,7 +53,7 @@ export function trackHeadline(order: TrackedOrder): Words {
 }
 
 /** What follows "via". */
-export const TRACK_CHANNEL_LABELS: Record<string, Words> = {
+export const TRACK_CHANNEL_LABELS: Record<Exclude<OrderChannel, "other"> | "chat", Words> = {
   messenger: ["Messenger", "মেসেঞ্জার"],
   whatsapp: ["WhatsApp", "হোয়াটসঅ্যাপ"],
   instagram: ["Instagram", "ইনস্টাগ্রাম"],

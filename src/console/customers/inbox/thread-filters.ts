@@ -1,4 +1,4 @@
-import { CHANNEL_META, type InboxChannel } from "../../../chat/inbox/channels";
+import { CHANNEL_META, INBOX_CHANNELS, type InboxChannel } from "../../../chat/inbox/channels";
 import { type InboxThread, needsAttention } from "../../../chat/inbox/inbox-thread";
 import { threadDisplayName } from "../../../chat/inbox/thread-name";
 import { digitsOf } from "../../../lib/phone";
@@ -6,11 +6,9 @@ import { comparable } from "../../../lib/words";
 
 type ChannelTab = "all" | InboxChannel;
 
-const CHANNELS = Object.keys(CHANNEL_META) as InboxChannel[];
-
 export const INBOX_CHANNEL_TABS: readonly { key: ChannelTab; label: string }[] = [
   { key: "all", label: "All messages" },
-  ...CHANNELS.map((key) => ({ key, label: CHANNEL_META[key].label })),
+  ...INBOX_CHANNELS.map((key) => ({ key, label: CHANNEL_META[key].label })),
 ];
 
 type Test = (thread: InboxThread, me: string) => boolean;

@@ -1,13 +1,12 @@
 import { useEffect } from "react";
 import { callInboxAgent } from "../../../chat/inbox/call-inbox-agent";
+import { isInMetaInbox } from "../../../chat/inbox/channels";
 import { runChatMoneyBackfill } from "../../../chat/inbox/chat-money";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
 import type { LiveList } from "../../../platform/live";
 import { runOncePerSession } from "./once-per-tab";
 
-/** Meta tells the names of its customers when it is asked. */
-const lacksName = ({ name, channel }: InboxThread): boolean =>
-  !name && (channel === "messenger" || channel === "instagram");
+const lacksName = (thread: InboxThread): boolean => !thread.name && isInMetaInbox(thread);
 
 const lacksMoney = ({ money, phoneKey, uid }: InboxThread): boolean =>
   !money && Boolean(phoneKey || uid);

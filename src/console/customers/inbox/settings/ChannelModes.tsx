@@ -4,6 +4,7 @@ import {
   AGENT_MODE_LABELS,
   type AgentMode,
   CHANNEL_META,
+  INBOX_CHANNELS,
   type InboxChannel,
 } from "../../../../chat/inbox/channels";
 import { webAddress } from "../../../../lib/links";
@@ -37,7 +38,7 @@ export const ChannelModes = ({ channels, onChange }: ChannelModesProps) => (
       channel.
     </p>
     <ul className="divide-y divide-line">
-      {(Object.keys(CHANNELS) as InboxChannel[]).map((channel) => {
+      {INBOX_CHANNELS.map((channel) => {
         const { hint, modes } = CHANNELS[channel];
         return (
           <li key={channel} className="flex flex-wrap items-center justify-between gap-2 py-2">
