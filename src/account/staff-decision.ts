@@ -34,13 +34,18 @@ type Decision = {
 
 const DECIDED = record({ reviewedBy: text(), reviewedAt: time, updatedAt: time });
 
+/** How colleagues know somebody who has signed a record with an id; empty for who isn't known. */
+export async function nameOfSigner(transaction: Transaction, uid: string): Promise<string> {
+  return uid && PROFILE((await transaction.get(doc(db, "v4Users", uid))).data()).fullName;
+}
+
 /** Who was first. Where something has changed since, the last decision was another one. */
 async function whoDecided(transaction: Transaction, stored: Stored) {
   const { reviewedBy: uid, reviewedAt, updatedAt } = DECIDED(stored);
   if (!uid || reviewedAt !== updatedAt) return null;
   if (uid === auth.currentUser?.uid) return { isSelf: true, name: "You have" };
-  const { fullName } = PROFILE((await transaction.get(doc(db, "v4Users", uid))).data());
-  return { isSelf: false, name: `${fullName || "A colleague"} has` };
+  const name = (await nameOfSigner(transaction, uid)) || "A colleague";
+  return { isSelf: false, name: `${name} has` };
 }
 
 /**

@@ -7,6 +7,7 @@ import { auth } from "../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import { toAuctionListing } from "./auction-listing";
 import { auctionClosesAt } from "./auction-schedule";
+import { DEFAULT_AUCTION_CATEGORIES } from "./categories";
 import {
   approveAuctionListing,
   askSellerToChange,
@@ -206,9 +207,16 @@ test("a lot whose winner doesn't pay goes to the next bidder, but never after th
 
 test("staff choose categories, each once", async () => {
   await signInAs("sadia");
-  expect(await setV4AuctionCategories([" ", ""])).toMatchObject({
+  expect(await setV4AuctionCategories([" ", ""], [])).toMatchObject({
     reason: "Enter at least one category.",
   });
-  expect(await setV4AuctionCategories([" A ", "A", "", "B"])).toEqual({ ok: true });
-  expect(backend.store.get("config/rudEzizuzeCategories")?.categories).toEqual(["A", "B"]);
+  const stored = () => backend.store.get("config/rudEzizuzeCategories")?.categories;
+  const categories = [" A ", "A", "", "B"];
+  const offered = DEFAULT_AUCTION_CATEGORIES;
+  expect(await setV4AuctionCategories(categories, offered)).toEqual({ ok: true });
+  expect(stored()).toEqual(["A", "B"]);
+  // A colleague had both in view, too, and knows nothing of "C".
+  await setV4AuctionCategories(["A", "B", "C"], ["A", "B"]);
+  await setV4AuctionCategories(["D", "B"], ["A", "B"]);
+  expect(stored()).toEqual(["B", "C", "D"]);
 });

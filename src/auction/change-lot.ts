@@ -1,12 +1,13 @@
 import { collection, doc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
+import { layNames } from "../lib/record-edit";
 import { attempt, itsMessageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
-import { setNow, updateNow } from "../platform/write-now";
+import { updateNow } from "../platform/write-now";
 import type { AuctionListing } from "./auction-listing";
 import { auctionClosesAt, closesAtOnApproval } from "./auction-schedule";
-import { CATEGORIES, LOTS } from "./live-lots";
+import { CATEGORIES, LOTS, offeredCategories } from "./live-lots";
 
 const lotRef = (id: string) => doc(db, LOTS, id);
 
@@ -171,13 +172,24 @@ export const isListingUnseenByStaff = ({
 }: Pick<AuctionListing, "status" | "staffSeenAtMs" | "createdAt" | "updatedAt">): boolean =>
   status === "pending_review" && staffSeenAtMs < (updatedAt || createdAt);
 
-/** Staff choose the categories by which buyers filter the auction pages. */
-export async function setV4AuctionCategories(names: readonly string[]): Promise<Result> {
+/**
+ * Staff choose the categories by which buyers filter the auction pages. `seen` are those that they have
+ * made them of: what a colleague has added since stays.
+ */
+export async function setV4AuctionCategories(
+  names: readonly string[],
+  seen: readonly string[],
+): Promise<Result> {
   const categories = [...new Set(names.map((name) => name.trim()).filter(Boolean))];
   if (categories.length === 0) return refuse("Enter at least one category.");
   return attempt(
     () =>
-      setNow(doc(db, CATEGORIES), { categories, updatedAt: serverTimestamp() }, { merge: true }),
+      runTransaction(db, async (transaction) => {
+        const stored = await transaction.get(doc(db, CATEGORIES));
+        const next = layNames(offeredCategories(stored), seen, categories);
+        const fields = { categories: next, updatedAt: serverTimestamp() };
+        transaction.set(stored.ref, fields, { merge: true });
+      }),
     {
       tag: "[v4 auction] setV4AuctionCategories failed:",
       fallback: "Could not save the category list. Refresh and try again.",

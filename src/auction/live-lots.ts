@@ -119,11 +119,16 @@ export const useAuctionReservePrice = (
   );
 
 /** The categories that staff offer; those of the tree until they have chosen others. */
+export function offeredCategories(document: DocumentSnapshot): readonly string[] {
+  const chosen = asTexts(document.get("categories")).filter((name) => name.trim());
+  return chosen.length > 0 ? chosen : DEFAULT_AUCTION_CATEGORIES;
+}
+
 export function useV4AuctionCategories(): { categories: readonly string[] } & LiveState {
   const { value, ...state } = useLiveDocument(
     doc(db, CATEGORIES),
-    (document) => asTexts(document.get("categories")).filter((name) => name.trim()),
+    offeredCategories,
     tagOf("useV4AuctionCategories"),
   );
-  return { categories: value?.length ? value : DEFAULT_AUCTION_CATEGORIES, ...state };
+  return { categories: value ?? DEFAULT_AUCTION_CATEGORIES, ...state };
 }

@@ -8,6 +8,8 @@ import type { EntryState } from "./way-back";
 type TypedState<T> = {
   value: T;
   set: (change: (current: T) => T) => void;
+  /** The same for what comes from elsewhere: by itself it is nothing to keep. */
+  follow: (change: (current: T) => T) => void;
   /** It is saved, or isn't wanted any more. */
   forget: () => void;
 };
@@ -30,15 +32,15 @@ export function useDraftState<T>(
   const entry = owner ?? `${typedAt} ${pathname}`;
   const place = `zemora.typed.${name}`;
   const [value, setValue] = useState(() => {
-    const kept = asRecord(readJson(sessionStore, place));
+    const kept = asRecord(name && readJson(sessionStore, place));
     return start(kept.entry === entry ? kept.value : null);
   });
   // Of a long list of forms, only those are kept in which somebody has typed.
   const isTyped = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: `toKept` only shapes the value.
   useEffect(() => {
-    if (isTyped.current) writeJson(sessionStore, place, { entry, value: toKept(value) });
-  }, [entry, place, value]);
+    if (isTyped.current && name) writeJson(sessionStore, place, { entry, value: toKept(value) });
+  }, [entry, name, place, value]);
 
   return {
     value,
@@ -46,6 +48,7 @@ export function useDraftState<T>(
       isTyped.current = true;
       setValue(change);
     }, []),
+    follow: setValue,
     forget() {
       isTyped.current = false;
       sessionStore.remove(place);

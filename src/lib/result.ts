@@ -1,3 +1,4 @@
+import type { Meanwhile } from "./record-edit";
 import { inEnglish, type Sentence } from "./sentence";
 
 export type Refusal = {
@@ -6,6 +7,8 @@ export type Refusal = {
   reason: Sentence;
   /** The platform's own word for what went wrong. */
   code?: string | undefined;
+  /** What has to be decided first, because somebody else has changed the same record. */
+  meanwhile?: Meanwhile;
 };
 
 /** What became of something that was tried. */
@@ -21,11 +24,11 @@ export const refuse = (reason: Sentence, code?: string): Refusal => ({
 
 /** Thrown inside of something that is tried, it becomes the refusal that people read. */
 export class Refused extends Error {
-  readonly reason: Sentence;
+  readonly refusal: Refusal;
 
-  constructor(reason: Sentence) {
-    super(typeof reason === "string" ? reason : reason.en);
-    this.reason = reason;
+  constructor(reason: Sentence, more: Pick<Refusal, "meanwhile"> = {}) {
+    super(inEnglish(reason));
+    this.refusal = { ...refuse(reason), ...more };
   }
 }
 
@@ -67,7 +70,7 @@ export async function attempt<Data>(
   try {
     return { ok: true, data: await work() };
   } catch (error) {
-    if (error instanceof Refused) return refuse(error.reason);
+    if (error instanceof Refused) return error.refusal;
     console.error(tag, error);
     if (typeof fallback === "function") return refuse(fallback(error));
     return refuse(wasUnanswered(error) ? offlineText(fallback) : fallback);

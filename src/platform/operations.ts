@@ -1,4 +1,5 @@
-import { asRecord } from "../lib/records";
+import { readMeanwhile } from "../lib/record-edit";
+import { asRecord, isRecord } from "../lib/records";
 import { offlineText, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import type { Operations } from "../operations";
@@ -66,18 +67,25 @@ export async function callOperation<N extends Name>(
       return callOperation(name, payload, { ...options, isRepeatable: false });
     }
     const inGeneral = navigator.onLine === false ? offlineText(fallback) : fallback;
-    return refuse((FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || inGeneral, code);
+    const reason = (FOR_PEOPLE.includes(code) && sentenceForPeople(error)) || inGeneral;
+    const { meanwhile } = detailsOf(error);
+    return {
+      ...refuse(reason, code),
+      ...(isRecord(meanwhile) && { meanwhile: readMeanwhile(meanwhile) }),
+    };
   }
 }
+
+const detailsOf = (error: unknown) => asRecord((error as { details?: unknown } | null)?.details);
 
 const refusalCode = (error: unknown): RefusalCode | undefined =>
   (error as { code?: string } | null)?.code?.replace(/^functions\//, "") as RefusalCode | undefined;
 
 function sentenceForPeople(error: unknown): Sentence {
-  const { message = "", details } = error as { message?: string; details?: unknown };
-  const { message: en, messageBn: bn } = asRecord(details);
+  const { message: en, messageBn: bn } = detailsOf(error);
   if (typeof en === "string") return typeof bn === "string" ? { en, bn } : en;
   // The SDK adds the HTTP status to the message; a single word is the platform's own code.
+  const { message = "" } = error as { message?: string };
   const words = message.replace(/\s*\[\d{3}\]$/, "");
   return words.includes(" ") ? words : "";
 }

@@ -1,20 +1,31 @@
 import { doc, serverTimestamp } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
+import { asText } from "../lib/records";
 import { attempt, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
-import { updateNow } from "../platform/write-now";
-import type { QuoteLead } from "./quote-lead";
+import { saveEdit } from "../platform/save-edit";
+import { QUOTE_LEAD, type QuoteLead } from "./quote-lead";
+
+type FollowUp = Pick<QuoteLead, "status" | "adminNote">;
 
 /** Staff write down what became of a quotation. */
-export const changeLead = (
-  id: string,
-  change: Pick<QuoteLead, "status"> | Pick<QuoteLead, "adminNote">,
-): Promise<Result> =>
+export const changeLead = (id: string, edit: Edit<FollowUp>): Promise<Result> =>
   attempt(
     () => {
       const { email, uid } = auth.currentUser ?? {};
-      const handledBy = email || uid;
-      const changes = { ...change, handledBy, updatedAt: serverTimestamp() };
-      return updateNow(doc(db, "proxyQuoteLeads", id), changes);
+      return saveEdit<FollowUp>(
+        {
+          record: doc(db, "proxyQuoteLeads", id),
+          read: (document) => QUOTE_LEAD(document.data()),
+          write: (changes) => ({
+            ...changes,
+            handledBy: email || uid,
+            updatedAt: serverTimestamp(),
+          }),
+          signedBy: (document) => asText(document.get("handledBy")),
+        },
+        edit,
+      );
     },
     {
       tag: "[quote leads] update failed",

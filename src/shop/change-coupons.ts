@@ -1,17 +1,21 @@
 import { collection, deleteField, doc, serverTimestamp, Timestamp } from "firebase/firestore";
 import { roundHalfUp } from "../lib/money";
-import { attempt, type Result, refuse } from "../lib/result";
+import type { Edit } from "../lib/record-edit";
+import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
+import { saveEdit } from "../platform/save-edit";
 import { addNow, updateNow } from "../platform/write-now";
 import type { Coupon } from "./coupon";
 import {
   type CouponInput,
-  type CouponUpdate,
+  type CouponTexts,
   couponTitle,
   newCoupon,
+  readCouponTexts,
+  textsOfCoupon,
   updateProblem,
 } from "./coupon-input";
-import { COUPONS } from "./live-coupons";
+import { COUPONS, readCoupon } from "./live-coupons";
 
 /** Makes a coupon of a store, or of the service; answers its code as it is stored. */
 export async function createV4Coupon(
@@ -39,29 +43,38 @@ export async function createV4Coupon(
   );
 }
 
-/** Orders that are placed already keep their discount. */
-export async function updateV4Coupon(coupon: Coupon, update: CouponUpdate): Promise<Result> {
-  const problem = updateProblem(coupon, update);
-  if (problem) return refuse(problem);
-  const { maxDiscountBdt, usageLimit, perUserLimit, expiresAtMs } = update;
-  return attempt(
+/** Saves what was changed of a coupon. Orders that are placed already keep their discount. */
+export const updateV4Coupon = (id: string, edit: Edit<CouponTexts>): Promise<Result> =>
+  attempt(
     () =>
-      updateNow(doc(db, COUPONS, coupon.id), {
-        title: couponTitle(update.title),
-        value: update.value,
-        minSubtotalBdt: roundHalfUp(update.minSubtotalBdt),
-        maxDiscountBdt: maxDiscountBdt === null ? deleteField() : roundHalfUp(maxDiscountBdt),
-        usageLimit: usageLimit ?? deleteField(),
-        perUserLimit: perUserLimit ?? deleteField(),
-        expiresAt: expiresAtMs === null ? deleteField() : Timestamp.fromMillis(expiresAtMs),
-        updatedAt: serverTimestamp(),
-      }),
+      saveEdit(
+        {
+          record: doc(db, COUPONS, id),
+          read: (document) => textsOfCoupon(readCoupon(document)),
+          write(_changes, texts, document) {
+            const update = readCouponTexts(texts);
+            const problem = updateProblem(readCoupon(document), update);
+            if (problem) throw new Refused(problem);
+            const { maxDiscountBdt, usageLimit, perUserLimit, expiresAtMs } = update;
+            return {
+              title: couponTitle(update.title),
+              value: update.value,
+              minSubtotalBdt: roundHalfUp(update.minSubtotalBdt),
+              maxDiscountBdt: maxDiscountBdt === null ? deleteField() : roundHalfUp(maxDiscountBdt),
+              usageLimit: usageLimit ?? deleteField(),
+              perUserLimit: perUserLimit ?? deleteField(),
+              expiresAt: expiresAtMs === null ? deleteField() : Timestamp.fromMillis(expiresAtMs),
+              updatedAt: serverTimestamp(),
+            };
+          },
+        },
+        edit,
+      ),
     {
       tag: "[v4 coupons] updateV4Coupon failed:",
       fallback: "Could not save. Check your admin access and try again.",
     },
   );
-}
 
 const change = (id: string, changes: Partial<Pick<Coupon, "active" | "isPublic">>) =>
   attempt(() => updateNow(doc(db, COUPONS, id), { ...changes, updatedAt: serverTimestamp() }), {

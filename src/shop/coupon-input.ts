@@ -1,7 +1,13 @@
+import { parseDecimal } from "../lib/numbers";
 import { type Refusal, refuse } from "../lib/result";
+import { dhakaDayKey, endOfDhakaDay } from "../lib/time";
 import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } from "./coupon";
 
 const LONGEST_TITLE = 80;
+
+/** Nothing typed is no limit; anything else has to be a number. */
+export const figure = (typed: string): number | undefined =>
+  typed.trim() === "" ? undefined : (parseDecimal(typed) ?? Number.NaN);
 
 /** What somebody asks for who makes a coupon. */
 export type CouponInput = CouponTerms &
@@ -81,6 +87,30 @@ export type CouponUpdate = {
   perUserLimit: number | null;
   expiresAtMs: number | null;
 };
+
+/** What may be changed, as it is typed; nothing typed is no limit. */
+export const textsOfCoupon = (coupon: Coupon) => ({
+  title: coupon.title,
+  value: String(coupon.value),
+  maxDiscountBdt: String(coupon.maxDiscountBdt ?? ""),
+  minSubtotalBdt: String(coupon.minSubtotalBdt ?? 0),
+  usageLimit: String(coupon.usageLimit ?? ""),
+  perUserLimit: String(coupon.perUserLimit ?? ""),
+  /** The last day, "YYYY-MM-DD". */
+  expires: coupon.expiresAtMs ? dhakaDayKey(coupon.expiresAtMs) : "",
+});
+
+export type CouponTexts = ReturnType<typeof textsOfCoupon>;
+
+export const readCouponTexts = ({ title, expires, ...figures }: CouponTexts): CouponUpdate => ({
+  title,
+  value: figure(figures.value) ?? 0,
+  minSubtotalBdt: figure(figures.minSubtotalBdt) ?? 0,
+  maxDiscountBdt: figure(figures.maxDiscountBdt) ?? null,
+  usageLimit: figure(figures.usageLimit) ?? null,
+  perUserLimit: figure(figures.perUserLimit) ?? null,
+  expiresAtMs: expires ? endOfDhakaDay(expires) : null,
+});
 
 type Limits = Partial<
   Pick<CouponUpdate, "minSubtotalBdt" | "maxDiscountBdt" | "usageLimit" | "perUserLimit">

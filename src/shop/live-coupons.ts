@@ -1,12 +1,12 @@
-import { collection, type QueryDocumentSnapshot, query, where } from "firebase/firestore";
+import { collection, type DocumentSnapshot, query, where } from "firebase/firestore";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
 import { type Coupon, toCoupon } from "./coupon";
 
 export const COUPONS = "v4Coupons";
 
-const readCoupon = (document: QueryDocumentSnapshot): Coupon =>
-  toCoupon(document.id, document.data());
+export const readCoupon = (document: DocumentSnapshot): Coupon =>
+  toCoupon(document.id, document.data() ?? {});
 
 /** The coupons of one store. */
 export const useSellerV4Coupons = (sellerId: string | null | undefined): LiveList<Coupon> =>

@@ -169,3 +169,6 @@ export type WalletAdjustment = {
   /** Whoever tries again with the same, because no answer has come, moves nothing twice. */
   requestId?: string;
 };
+
+/** `seenTags` are those that the new tags were made of: what a colleague has changed since stays. */
+export type CustomerChange = { tags?: string[]; seenTags?: readonly string[]; note?: string };

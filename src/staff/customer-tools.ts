@@ -1,5 +1,5 @@
 import { callOperation } from "../platform/operations";
-import type { WalletAdjustment } from "./customer-record";
+import type { CustomerChange, WalletAdjustment } from "./customer-record";
 
 /** Looks for a text in everything; 2 characters at least. */
 export const adminSearch = (q: string) =>
@@ -8,8 +8,8 @@ export const adminSearch = (q: string) =>
 export const adminCustomer360 = (key: string) =>
   callOperation("adminCustomer360", { key }, { fallback: "Could not open this customer." });
 
-/** Sets a customer's tags to a whole new list, adds a note, or both. */
-export const adminCustomerUpdate = (key: string, changes: { tags?: string[]; note?: string }) =>
+/** Changes a customer's tags, adds a note, or both. */
+export const adminCustomerUpdate = (key: string, changes: CustomerChange) =>
   callOperation(
     "adminCustomerUpdate",
     { key, ...changes },

@@ -1,5 +1,10 @@
 import type { MasterPricingConfig } from "../pricing/master-pricing";
-import type { AdminSearchResult, Customer360, WalletAdjustment } from "./customer-record";
+import type {
+  AdminSearchResult,
+  Customer360,
+  CustomerChange,
+  WalletAdjustment,
+} from "./customer-record";
 import type { DeskKey } from "./desk-keys";
 import type { PaymentDetails } from "./master-settings";
 import type { DealAlertsOverview, ModerationStep } from "./moderation";
@@ -102,7 +107,7 @@ export type StaffOperations = {
   adminSearch: (search: { q: string }) => AdminSearchResult;
   adminCustomer360: (customer: { key: string }) => Customer360;
   /** `tags` is the whole new list, `note` one more. */
-  adminCustomerUpdate: (change: { key: string; tags?: string[]; note?: string }) => { ok: true };
+  adminCustomerUpdate: (change: { key: string } & CustomerChange) => { ok: true };
   /** For owners; answers what the pocket holds now. */
   adminWalletAdjust: (adjustment: WalletAdjustment) => {
     ok: true;

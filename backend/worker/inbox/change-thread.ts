@@ -1,5 +1,6 @@
 import type { SnoozeHours } from "../../../src/chat/inbox/agent-operations";
 import { type InboxThread, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
+import { layNames } from "../../../src/lib/record-edit";
 import { asText, asTexts } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
@@ -154,7 +155,12 @@ const CHANGES: Record<string, Rule> = {
     run: (asked) => change(asked, NO_ATTENTION),
   },
   labels: {
-    run: (asked) => change(asked, { labels: readLabels(asked.input.labels) }),
+    run(asked) {
+      const { thread, input } = asked;
+      const seen = input.seenLabels ? asTexts(input.seenLabels) : thread.labels;
+      const labels = layNames(thread.labels, seen, readLabels(input.labels));
+      change(asked, { labels: readLabels(labels) });
+    },
   },
   orderDraft: {
     alsoFor: "marketplace",

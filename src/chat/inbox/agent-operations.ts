@@ -16,7 +16,8 @@ export type ThreadChange =
   /** Joins the conversation to that customer's orders. */
   | { phone: string }
   | { attention: false }
-  | { labels: string[] }
+  /** The whole list, with the one that it was made of: a colleague may have changed it since. */
+  | { labels: string[]; seenLabels?: readonly string[] }
   | { orderDraft: "dismiss" }
   | { phone: string; orderDraft: "done"; orderIds: string[] };
 

@@ -1,9 +1,12 @@
 import { doc } from "firebase/firestore";
 import { useState } from "react";
+import { nameOfSigner } from "../../account/staff-decision";
+import type { Edit } from "../../lib/record-edit";
+import { asText } from "../../lib/records";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";
 import { useLiveDocument } from "../../platform/live";
-import { setNow } from "../../platform/write-now";
+import { saveEdit } from "../../platform/save-edit";
 import {
   AGENT_SETTINGS,
   AGENT_SETTINGS_DEFAULTS,
@@ -36,14 +39,20 @@ export function useAgentSettings(): {
   return { settings: current, loaded, failed, retry };
 }
 
-/** Stores every field, as only the owners may. Whoever calls it has read the settings before. */
-export const saveAgentSettings = (settings: AgentSettings, uid: string): Promise<Result> =>
+/** Saves what was changed, as only the owners may. Whoever calls it has read the settings before. */
+export const saveAgentSettings = (edit: Edit<AgentSettings>, uid: string): Promise<Result> =>
   attempt(
     () =>
-      setNow(
-        settingsRecord,
-        { ...settings, updatedAt: Date.now(), updatedBy: uid },
-        { merge: true },
+      saveEdit(
+        {
+          record: settingsRecord,
+          read: (document) => normalizeAgentSettings(document.data()),
+          write: (changes) => ({ ...changes, updatedAt: Date.now(), updatedBy: uid }),
+          signedBy: (document, transaction) =>
+            nameOfSigner(transaction, asText(document.get("updatedBy"))),
+          mayBeNew: true,
+        },
+        edit,
       ),
     {
       tag: "[agent settings] saveAgentSettings failed:",

@@ -1,83 +1,76 @@
 import { type FormEvent, useState } from "react";
+import { useRecordForm } from "../../base/use-record-form";
 import { focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
-import { dhakaDayKey, endOfDhakaDay } from "../../lib/time";
 import { counted } from "../../lib/words";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { updateV4Coupon } from "../change-coupons";
 import type { Coupon } from "../coupon";
-import { figure } from "./coupon-form";
+import { type CouponTexts, textsOfCoupon } from "../coupon-input";
 
-/** As it is typed; nothing typed is no limit. */
-const textsOf = (coupon: Coupon) => ({
-  title: coupon.title,
-  value: String(coupon.value),
-  maxDiscountBdt: String(coupon.maxDiscountBdt ?? ""),
-  minSubtotalBdt: String(coupon.minSubtotalBdt ?? 0),
-  usageLimit: String(coupon.usageLimit ?? ""),
-  perUserLimit: String(coupon.perUserLimit ?? ""),
-  expires: coupon.expiresAtMs ? dhakaDayKey(coupon.expiresAtMs) : "",
-});
-
-type Texts = ReturnType<typeof textsOf>;
-
-const updateOf = ({ title, expires, ...figures }: Texts) => ({
-  title,
-  value: figure(figures.value) ?? 0,
-  minSubtotalBdt: figure(figures.minSubtotalBdt) ?? 0,
-  maxDiscountBdt: figure(figures.maxDiscountBdt) ?? null,
-  usageLimit: figure(figures.usageLimit) ?? null,
-  perUserLimit: figure(figures.perUserLimit) ?? null,
-  expiresAtMs: expires ? endOfDhakaDay(expires) : null,
-});
+const LABELS: Record<keyof CouponTexts, string> = {
+  title: "Title",
+  value: "Discount",
+  maxDiscountBdt: "Max discount ৳",
+  minSubtotalBdt: "Minimum spend ৳",
+  usageLimit: "Total uses",
+  perUserLimit: "Uses per customer",
+  expires: "Last day",
+};
 
 type CouponEditorProps = { coupon: Coupon; onDone: () => void };
 
 /** Changes what a coupon takes off, and its limits. */
 export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
-  const [texts, setTexts] = useState(() => textsOf(coupon));
+  const form = useRecordForm(textsOfCoupon(coupon));
   const [reason, setReason] = useState<Sentence>("");
   const { busy, run } = useBusy();
+  const labels = {
+    ...LABELS,
+    value: coupon.discountType === "percent" ? "Discount %" : "Discount ৳",
+  };
 
   const save = (event: FormEvent) => {
     event.preventDefault();
     run(async () => {
-      const answer = await updateV4Coupon(coupon, updateOf(texts));
+      const answer = await form.save((edit) => updateV4Coupon(coupon.id, edit));
       if (answer.ok) onDone();
       else setReason(answer.reason);
     });
   };
-  const ask = (name: keyof Texts, label: string, placeholder?: string) => (
+  const ask = (name: keyof CouponTexts, placeholder?: string) => (
     <TextField
-      label={label}
+      label={labels[name]}
       placeholder={placeholder}
       inputMode={name === "title" ? "text" : "decimal"}
       type={name === "expires" ? "date" : "text"}
       maxLength={80}
-      value={texts[name]}
-      onChange={({ target }) => setTexts({ ...texts, [name]: target.value })}
+      value={form.typed[name]}
+      onChange={({ target }) => form.change({ [name]: target.value })}
     />
   );
 
   return (
     <form onSubmit={save} className="mt-3 grid gap-3 rounded-card border border-line bg-alt p-3">
       <div className="grid grid-cols-2 items-end gap-3 lg:grid-cols-4">
-        {ask("title", "Title")}
-        {ask("value", coupon.discountType === "percent" ? "Discount %" : "Discount ৳")}
-        {ask("maxDiscountBdt", "Max discount ৳", "no max")}
-        {ask("minSubtotalBdt", "Minimum spend ৳")}
-        {ask("usageLimit", "Total uses", "no limit")}
-        {ask("perUserLimit", "Uses per customer", "no limit")}
-        {ask("expires", "Last day")}
+        {ask("title")}
+        {ask("value")}
+        {ask("maxDiscountBdt", "no max")}
+        {ask("minSubtotalBdt")}
+        {ask("usageLimit", "no limit")}
+        {ask("perUserLimit", "no limit")}
+        {ask("expires")}
       </div>
       <p className="text-muted text-sm">
         Used {counted(coupon.usedCount, "time")} so far. Changes apply to the next order; placed
         orders keep their discount.
       </p>
+      <ChangedMeanwhile form={form} names={labels} />
       <Problem text={reason} />
       <div ref={focusForm} className="flex flex-wrap gap-2">
         <BusyButton type="submit" color="proxy" size="small" busy={busy} busyText="Saving…">

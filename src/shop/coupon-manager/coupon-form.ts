@@ -1,8 +1,7 @@
-import { parseDecimal } from "../../lib/numbers";
 import { flag, oneOf, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { endOfDhakaDay } from "../../lib/time";
 import type { CouponScope } from "../coupon";
-import { type CouponInput, kindProblem, limitProblem } from "../coupon-input";
+import { type CouponInput, figure, kindProblem, limitProblem } from "../coupon-input";
 
 /** A new coupon as it is typed: figures are texts. */
 export const COUPON_FORM = record({
@@ -48,10 +47,6 @@ const SCOPES: Record<CouponKind, CouponScope> = {
   category: "category",
   bundle: "bundle",
 };
-
-/** Nothing typed is no limit; anything else has to be a number. */
-export const figure = (typed: string): number | undefined =>
-  typed.trim() === "" ? undefined : (parseDecimal(typed) ?? Number.NaN);
 
 export const readCouponForm = (form: CouponForm): CouponInput => {
   const { kind, code, title, discountType, categories, expires, isPublic } = form;

@@ -1,3 +1,4 @@
+import { layNames } from "../../../../src/lib/record-edit";
 import { list, type ReadBy, record, text, texts, time } from "../../../../src/lib/record-table";
 import { asText, asTexts } from "../../../../src/lib/records";
 import { CUSTOMER_TAGS } from "../../../../src/staff/customer-record";
@@ -60,7 +61,10 @@ export function updateCustomer(
     const known: readonly string[] = [...CUSTOMER_TAGS, ...before.tags];
     const unknown = tags?.find((tag) => !known.includes(tag));
     if (unknown) reject("invalid-argument", `There is no tag “${unknown}”.`);
-    if (tags) setTags(batch, person, tags);
+    if (tags) {
+      const seen = change.seenTags ? asTexts(change.seenTags) : before.tags;
+      setTags(batch, person, layNames(before.tags, seen, tags));
+    }
     // The same words again are the same note.
     const [last] = before.notes;
     if (!note || (last?.text === note && last.by === by)) return;

@@ -13,14 +13,15 @@ export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
   const offered = useV4AuctionCategories();
   const { categories } = offered;
   const [isOpen, setIsOpen] = useState(false);
-  const [typed, setTyped] = useState<string | null>(null);
+  // With those that were there when it was begun.
+  const [typed, setTyped] = useState<{ text: string; seen: readonly string[] } | null>(null);
   const [message, setMessage] = useState("");
-  const text = typed ?? categories.join("\n");
+  const { text, seen } = typed ?? { text: categories.join("\n"), seen: categories };
   const Chevron = isOpen ? ChevronDown : ChevronRight;
 
   async function save() {
     setMessage("");
-    const answer = await setV4AuctionCategories(text.split("\n"));
+    const answer = await setV4AuctionCategories(text.split("\n"), seen);
     if (answer.ok) setTyped(null);
     setMessage(
       answer.ok
@@ -53,7 +54,7 @@ export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
               aria-label="Categories, one per line"
               disabled={!canManage}
               value={text}
-              onChange={({ target }) => setTyped(target.value)}
+              onChange={({ target }) => setTyped({ text: target.value, seen })}
               className={`${INPUT_CLASS} h-auto! py-2`}
             />
             <p role="status" className="empty:hidden">

@@ -103,6 +103,24 @@ test("tags and notes are saved for the team, and warn it", async () => {
   expect(screen.getByLabelText<HTMLTextAreaElement>("Staff notes").value).toBe("");
 });
 
+test("a note leaves the tags that a colleague has just changed, and a tag the others", async () => {
+  open("mina");
+  await screen.findByRole("heading", { name: "Mina Rahman" });
+  const tags = () => backend.store.get("v4CustomerStaffNotes/mina")?.tags;
+  const mark = (...names: string[]) =>
+    backend.documents.setAll([["v4CustomerStaffNotes/mina", { tags: names }]]);
+  mark("Do not serve");
+  await userEvent.type(screen.getByLabelText("Staff notes"), "Asked for the gift wrap");
+  await press("Save");
+  await screen.findByText("Asked for the gift wrap");
+  expect(tags()).toEqual(["Do not serve"]);
+
+  await press("VIP");
+  mark("Do not serve", "Risky");
+  await press("Save");
+  await waitFor(() => expect(tags()).toEqual(["Do not serve", "Risky", "VIP"]));
+});
+
 test("somebody who has never come says so", async () => {
   open("phone:01999999999");
   expect((await screen.findByRole("alert")).textContent).toContain("no order, chat or quotation");

@@ -1,4 +1,5 @@
 import { useState } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import type { Sentence } from "../../../lib/sentence";
 import { formatDateTime } from "../../../lib/time-text";
 import { CUSTOMER_TAGS, type Customer360 } from "../../../staff/customer-record";
@@ -9,26 +10,27 @@ import { FormTextArea } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
 import { tagColors } from "./tag-colors";
 
-const isSameSet = (some: readonly string[], others: readonly string[]): boolean =>
-  some.length === others.length && some.every((one) => others.includes(one));
+/** The tags that a customer has. */
+type Marks = Record<string, true | undefined>;
 
 type CustomerNotesProps = { customer: Customer360; onSaved: () => void };
 
 /** What the team tells each other about a customer. */
 export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
   const { key, tags: savedTags, notes } = customer;
-  const [start, setStart] = useState(customer);
-  const [tags, setTags] = useState(savedTags);
+  const marks = useRecordForm<Marks>(Object.fromEntries(savedTags.map((tag) => [tag, true])));
   const [text, setText] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
-  if (start !== customer) {
-    setStart(customer);
-    setTags(savedTags);
-  }
 
   async function save() {
     const note = text.trim();
-    const saved = await adminCustomerUpdate(key, { tags, ...(note && { note }) });
+    const tags = Object.keys(marks.typed).filter((tag) => marks.typed[tag]);
+    const saved = await marks.save(() =>
+      adminCustomerUpdate(key, {
+        ...(marks.isChanged && { tags, seenTags: savedTags }),
+        ...(note && { note }),
+      }),
+    );
     setProblem(saved.ok ? "" : saved.reason);
     if (!saved.ok) return;
     setText("");
@@ -44,10 +46,8 @@ export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
             <TagToggle
               key={tag}
               tag={tag}
-              isOn={tags.includes(tag)}
-              onChange={(isOn) =>
-                setTags(isOn ? [...tags, tag] : tags.filter((held) => held !== tag))
-              }
+              isOn={marks.typed[tag] === true}
+              onChange={(isOn) => marks.change({ [tag]: isOn || undefined })}
             />
           ))}
         </div>
@@ -59,7 +59,7 @@ export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
         value={text}
         onChange={setText}
       />
-      <ActionButton primary disabled={isSameSet(tags, savedTags) && !text.trim()} onClick={save}>
+      <ActionButton primary disabled={!marks.isChanged && !text.trim()} onClick={save}>
         Save
       </ActionButton>
       <Problem text={problem} />

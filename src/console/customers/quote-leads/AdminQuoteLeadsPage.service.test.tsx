@@ -59,6 +59,26 @@ test("staff find whom to call first, and write down what came of it", async () =
   await waitFor(() => expect(names()).toEqual(["Rafi"]));
 });
 
+test("a note that a colleague has just written is read before it is replaced", async () => {
+  open();
+  await screen.findByText("2 open quotations");
+  const note = () => card("Shila").getByLabelText("Note");
+  await userEvent.type(note(), "Asked for the gift wrap");
+  const adminNote = "Paid 500 in cash at the office";
+  set("proxyQuoteLeads/Shila", { ...stored("Shila"), adminNote, handledBy: "mitu@example.com" });
+  await userEvent.click(card("Shila").getByRole("button", { name: "Save note" }));
+  await screen.findByText(/^mitu has changed this meanwhile/);
+  expect(card("Shila").getByText(adminNote)).toBeDefined();
+  expect(stored("Shila")).toMatchObject({ adminNote });
+
+  await userEvent.click(card("Shila").getByRole("button", { name: "Take this: Note" }));
+  await userEvent.type(note(), ", wants gift wrap");
+  await userEvent.click(card("Shila").getByRole("button", { name: "Save note" }));
+  await waitFor(() =>
+    expect(stored("Shila")).toMatchObject({ adminNote: `${adminNote}, wants gift wrap` }),
+  );
+});
+
 test("what was removed is in no other list, until it is restored", async () => {
   open();
   await screen.findByText("2 open quotations");

@@ -1,5 +1,7 @@
 import { type FormEvent, useState } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import { useBusy } from "../../../lib/hooks";
+import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { changeLead } from "../../../quotation/change-lead";
 import {
@@ -10,6 +12,7 @@ import {
   type QuoteLeadStatus,
 } from "../../../quotation/quote-lead";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "./CleanupCloseButton";
@@ -19,22 +22,20 @@ import { LeadRemoveButton } from "./LeadRemoveButton";
 export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
   const { id, status, adminNote, ordered } = lead;
   const { busy, run } = useBusy();
-  // Until somebody types, the note is the stored one, also when a colleague changes it.
-  const [typed, setTyped] = useState<string | null>(null);
+  const note = useRecordForm({ adminNote });
   const [problem, setProblem] = useState<Sentence>("");
   const isRemoved = status === "archived";
   const choices = QUOTE_LEAD_STATUSES.filter((its) => its !== "archived" || isRemoved);
 
-  const save = (change: Parameters<typeof changeLead>[1], onSaved?: () => void) =>
+  const save = (work: () => Promise<Result>) =>
     run(async () => {
-      const saved = await changeLead(id, change);
+      const saved = await work();
       setProblem(saved.ok ? "" : saved.reason);
-      if (saved.ok) onSaved?.();
     });
 
   function saveNote(event: FormEvent) {
     event.preventDefault();
-    if (typed !== null) save({ adminNote: typed.trim() }, () => setTyped(null));
+    save(() => note.save((edit) => changeLead(id, edit)));
   }
 
   return (
@@ -44,7 +45,10 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
         <select
           value={status}
           disabled={busy || isRemoved}
-          onChange={({ target }) => save({ status: target.value as QuoteLeadStatus })}
+          onChange={({ target }) => {
+            const now = { status: target.value as QuoteLeadStatus };
+            save(() => changeLead(id, { was: { status }, now }));
+          }}
           className={INPUT_CLASS}
         >
           {choices.map((its) => (
@@ -63,19 +67,20 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
           aria-label="Note"
           placeholder="Note (e.g. called, will order on Friday)"
           maxLength={500}
-          value={typed ?? adminNote}
-          onChange={({ target }) => setTyped(target.value)}
+          value={note.typed.adminNote}
+          onChange={({ target }) => note.change({ adminNote: target.value })}
           className={`${INPUT_CLASS} min-w-0`}
         />
         <BusyButton
           type="submit"
           busy={busy}
-          disabled={(typed ?? adminNote) === adminNote}
+          disabled={!note.isChanged}
           look={BUTTON_SECONDARY_CLASS}
         >
           Save note
         </BusyButton>
       </form>
+      <ChangedByColleague form={note} names={{ adminNote: "Note" }} />
       <Problem text={problem} />
     </div>
   );

@@ -43,6 +43,36 @@ test("an owner changes a coupon of the service, and only looks at those of store
   await waitFor(() => expect(screen.queryByLabelText("Total uses")).toBeNull());
 });
 
+test("of two owners at one coupon, each keeps what the other has changed", async () => {
+  await signInOwner();
+  openDesk("marketplace", <AdminCouponsPage />);
+  await screen.findByText("ZEM200");
+  await press("Edit");
+  const stored = () => backend.store.get("v4Coupons/zem200");
+  const another = (changes: object) =>
+    backend.store.write((batch) => batch.set("v4Coupons/zem200", { ...stored(), ...changes }));
+  await typeOver("Title", "Eid gift");
+  another({ value: 50 });
+  await waitFor(() => expect(screen.getByLabelText("Discount ৳")).toHaveProperty("value", "50"));
+  await typeOver("Minimum spend ৳", "900");
+  another({ minSubtotalBdt: 700, usageLimit: 60 });
+  await press("Save");
+  const notice = await screen.findByText(/^This has been changed meanwhile/);
+  expect(notice.parentElement?.textContent).toContain("Minimum spend ৳: 700");
+  expect(stored()).toMatchObject({ title: "", value: 50, minSubtotalBdt: 700 });
+  expect(screen.getByLabelText("Minimum spend ৳")).toHaveProperty("value", "900");
+
+  await press("Keep mine: Minimum spend ৳");
+  await press("Save");
+  await waitFor(() => expect(screen.queryByLabelText("Total uses")).toBeNull());
+  expect(stored()).toMatchObject({
+    title: "Eid gift",
+    value: 50,
+    minSubtotalBdt: 900,
+    usageLimit: 60,
+  });
+});
+
 test("a coupon of the service needs what it is for", async () => {
   await signInOwner();
   openDesk("marketplace", <AdminCouponsPage />);

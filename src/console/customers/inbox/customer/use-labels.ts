@@ -7,7 +7,7 @@ type Labels = readonly string[];
 
 /**
  * The labels of a conversation. A change shows at once and goes again if it is refused. Each is sent as
- * the whole list, so the next one waits until the last has arrived.
+ * the whole list with the last one, so the next change waits until that has arrived.
  */
 export function useLabels({ id: threadId, labels: stored }: InboxThread): {
   labels: Labels;
@@ -17,12 +17,15 @@ export function useLabels({ id: threadId, labels: stored }: InboxThread): {
   const [problem, setProblem] = useState<Sentence>("");
   const [wanted, setWanted] = useState<{ labels: Labels; from: Labels; isSaved: boolean }>();
   const latest = useRef<Labels>(stored);
+  const lastSent = useRef<Labels>(stored);
   const queue = useRef(Promise.resolve());
 
   async function send(next: Labels) {
     // A later list has all of this one.
     if (latest.current !== next) return;
-    const answer = await callInboxAgent("thread", { threadId, labels: [...next] });
+    const seenLabels = lastSent.current;
+    lastSent.current = next;
+    const answer = await callInboxAgent("thread", { threadId, labels: [...next], seenLabels });
     if (latest.current !== next) return;
     if (answer.ok) return setWanted((before) => before && { ...before, isSaved: true });
     setWanted(undefined);
@@ -34,6 +37,7 @@ export function useLabels({ id: threadId, labels: stored }: InboxThread): {
     labels: wanted && !hasArrived ? wanted.labels : stored,
     problem,
     change(next) {
+      if (!wanted || hasArrived) lastSent.current = stored;
       latest.current = next;
       setProblem("");
       setWanted({ labels: next, from: stored, isSaved: false });

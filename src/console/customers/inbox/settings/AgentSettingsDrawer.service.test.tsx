@@ -1,4 +1,4 @@
-import { cleanup, render, screen } from "@testing-library/react";
+import { cleanup, render, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { MemoryRouter } from "react-router";
@@ -54,6 +54,33 @@ test("settings can be saved once they were read, and undo nothing that was chang
     waTemplate: { name: "zemora_update", lang: "bn" },
     updatedBy: "owner",
   });
+});
+
+test("a channel that another owner has turned off stays off", async () => {
+  render(<Drawer />, { wrapper: MemoryRouter });
+  await userEvent.click(await screen.findByLabelText("Quote follow-up after 1 day"));
+  backend.documents.setAll([["v4Users/haruka", { fullName: "Haruka Mori" }]]);
+  store({ ...stored(), channels: { web: "off" }, officeAddress: "Banani", updatedBy: "haruka" });
+  await userEvent.click(saveButton());
+  await screen.findByText("Saved. The AI uses this from the next message.");
+  expect(stored()).toMatchObject({ quoteFollowups: false, channels: { web: "off" } });
+
+  const [office, web] = [
+    screen.getByLabelText<HTMLInputElement>("Bangladesh office address"),
+    screen.getByRole("radiogroup", { name: "Website: who answers" }),
+  ];
+  await waitFor(() => expect(office.value).toBe("Banani"));
+  await userEvent.type(office, ", Dhaka");
+  await userEvent.click(within(web).getByLabelText("AI replies"));
+  store({ ...stored(), channels: { web: "draft" }, updatedBy: "haruka" });
+  await userEvent.click(saveButton());
+  await screen.findByText(/^Haruka Mori has changed this meanwhile/);
+  expect(screen.getByText("AI drafts", { selector: "b" })).toBeDefined();
+  await userEvent.click(screen.getByRole("button", { name: "Take this: Website" }));
+  await userEvent.click(saveButton());
+  await waitFor(() =>
+    expect(stored()).toMatchObject({ channels: { web: "draft" }, officeAddress: "Banani, Dhaka" }),
+  );
 });
 
 test("whoever is no owner sees how it is set, and can't store anything", async () => {

@@ -1,15 +1,19 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../../base/paths";
+import { useRecordForm } from "../../../../base/use-record-form";
 import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
+import { AGENT_MODE_LABELS, CHANNEL_META } from "../../../../chat/inbox/channels";
 import {
   saveAgentSettings,
   type useAgentSettings,
 } from "../../../../chat/inbox/live-agent-settings";
 import { useBusy } from "../../../../lib/hooks";
+import { asText, ownValue } from "../../../../lib/records";
 import { PRODUCT_DOMAIN } from "../../../../platform/settings";
 import { AdminDrawer } from "../../../../staff/kit/AdminDrawer";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
 import { type DeskMessage, toMessage } from "../../../../staff/kit/DeskNotice";
 import { FormText } from "../../../../staff/kit/FormText";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
@@ -23,17 +27,23 @@ import { SettingToggle } from "./SettingToggle";
 import { AUTOMATIC_MESSAGES, GENERAL_TOGGLES } from "./setting-toggles";
 import { WhatsAppConnectCard } from "./WhatsAppConnectCard";
 
-/** All others are changed elsewhere, perhaps while this drawer stands open. */
-type EditedSettings = Omit<
-  AgentSettings,
-  "styleNotes" | "pacing" | "catalogPricesAuto" | "holdingMessages" | "priceQuotesApproval"
->;
+const showMode = (mode: unknown) => ownValue<string>(AGENT_MODE_LABELS, asText(mode)) ?? "";
 
-function toEdited(settings: AgentSettings): EditedSettings {
-  const { styleNotes, pacing, catalogPricesAuto, ...others } = settings;
-  const { holdingMessages, priceQuotesApproval, ...edited } = others;
-  return edited;
-}
+/** What a colleague may have changed meanwhile. */
+const NAMES = {
+  ...Object.fromEntries(
+    [...GENERAL_TOGGLES, ...AUTOMATIC_MESSAGES].map(({ field, label }) => [field, label]),
+  ),
+  ...Object.fromEntries(
+    Object.entries(CHANNEL_META).map(([channel, { label }]) => [
+      `channels.${channel}`,
+      [label, showMode] as const,
+    ]),
+  ),
+  officeAddress: "Bangladesh office address",
+  "waTemplate.name": "Template name",
+  "waTemplate.lang": "Template language",
+};
 
 type AgentSettingsDrawerProps = {
   agent: ReturnType<typeof useAgentSettings>;
@@ -45,20 +55,18 @@ type AgentSettingsDrawerProps = {
 export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDrawerProps) {
   const { settings, loaded, failed, retry } = agent;
   const { isMaster, uid } = member;
-  // Taken once, when it is first known how the settings are.
-  const [edited, setEdited] = useState(() => (loaded ? toEdited(settings) : null));
+  const form = useRecordForm(settings);
+  const { typed } = form;
+  // What was read once stays in view, also without a connection.
+  const [isRead, setIsRead] = useState(loaded);
   const [outcome, setOutcome] = useState<DeskMessage | null>(null);
   const { busy, run } = useBusy();
-  if (!edited && loaded) setEdited(toEdited(settings));
-
-  const change = (changes: Partial<EditedSettings>) =>
-    setEdited((before) => before && { ...before, ...changes });
+  if (!isRead && loaded) setIsRead(true);
 
   const save = () =>
     run(async () => {
-      if (!edited || !loaded) return;
       setOutcome(null);
-      const saved = await saveAgentSettings({ ...settings, ...edited }, uid);
+      const saved = await form.save((edit) => saveAgentSettings(edit, uid));
       setOutcome(toMessage(saved, "Saved. The AI uses this from the next message."));
     });
 
@@ -70,6 +78,7 @@ export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDra
       footer={
         isMaster ? (
           <>
+            <ChangedByColleague form={form} names={NAMES} />
             <BusyButton look={BUTTON_PRIMARY_CLASS} busy={busy} disabled={!loaded} onClick={save}>
               Save
             </BusyButton>
@@ -81,20 +90,20 @@ export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDra
       }
     >
       <WhenLoaded
-        of={{ loading: !edited && !failed, failed: !edited && failed, retry }}
+        of={{ loading: !isRead && !failed, failed: !isRead && failed, retry }}
         isEmpty={false}
         failure="Could not read the settings."
       >
-        {edited && (
+        {isRead && (
           <div className="grid grid-cols-1 gap-6">
             <ByHandNotice />
             <ChannelModes
-              channels={edited.channels}
-              onChange={(channels) => change({ channels })}
+              channels={typed.channels}
+              onChange={(channels) => form.change({ channels })}
             />
             <WhatsAppConnectCard isMaster={isMaster} />
             <HealthChecks />
-            <SettingsForm edited={edited} disabled={!isMaster} onChange={change} />
+            <SettingsForm settings={typed} disabled={!isMaster} onChange={form.change} />
           </div>
         )}
       </WhenLoaded>
@@ -116,23 +125,23 @@ const ByHandNotice = () => (
 );
 
 type SettingsFormProps = {
-  edited: EditedSettings;
+  settings: AgentSettings;
   disabled: boolean;
-  onChange: (changes: Partial<EditedSettings>) => void;
+  onChange: (changes: Partial<AgentSettings>) => void;
 };
 
-function SettingsForm({ edited, disabled, onChange }: SettingsFormProps) {
+function SettingsForm({ settings, disabled, onChange }: SettingsFormProps) {
   const toggles = (fields: typeof GENERAL_TOGGLES) =>
     fields.map(({ field, ...toggle }) => (
       <SettingToggle
         key={field}
         {...toggle}
-        checked={edited[field as keyof EditedSettings] === true}
+        checked={settings[field]}
         disabled={disabled}
         onChange={(checked) => onChange({ [field]: checked })}
       />
     ));
-  const { officeAddress, waTemplate } = edited;
+  const { officeAddress, waTemplate } = settings;
   return (
     <>
       <section>{toggles(GENERAL_TOGGLES)}</section>

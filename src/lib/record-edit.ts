@@ -1,0 +1,151 @@
+import { type Field, list, record, text, texts } from "./record-table";
+import { asRecord, asText, isRecord, ownValue, type UnknownRecord } from "./records";
+import type { Sentence } from "./sentence";
+
+/** What somebody has changed of a record: these fields as the form had read them, and as they are now. */
+export type Edit<T extends object> = { was: Partial<T>; now: Partial<T> };
+
+/** Leads to a value inside a record, such as `["terms", "yenRate"]`. An entry of a list goes by its id. */
+export type FieldPath = readonly string[];
+
+/** A field that somebody else has changed as well, with what is stored there by now. */
+export type Clash = { path: FieldPath; value?: unknown };
+
+/** What somebody else has changed of the same fields; `by` is empty where no record says who it was. */
+export type Meanwhile = { by: string; clashes: readonly Clash[] };
+
+/** Reads it from a refusal of the back end. */
+export const readMeanwhile: Field<Meanwhile> = record({
+  by: text(),
+  clashes: list(record({ path: texts, value: (stored: unknown) => stored })),
+});
+
+/** What people read who have to decide; what was changed stands beside it. */
+export const CHANGED_MEANWHILE: Sentence = {
+  en: "Not saved yet: somebody else has changed the same. Choose what stays.",
+  bn: "এখনো সেভ হয়নি: এর মধ্যে একই তথ্য অন্য জায়গা থেকে বদলানো হয়েছে। কোনটি থাকবে, বেছে নিন।",
+};
+
+type Entry = UnknownRecord & { id: string };
+
+const idOf = (entry: unknown): string => asText(asRecord(entry).id);
+
+const hasIds = (value: unknown): value is Entry[] =>
+  Array.isArray(value) && value.every(idOf) && new Set(value.map(idOf)).size === value.length;
+
+const byId = (entries: readonly Entry[]): UnknownRecord =>
+  Object.fromEntries(entries.map((entry) => [entry.id, entry]));
+
+/** The entries that there are of these ids, each once. */
+const entriesOf = (entries: UnknownRecord, ids: readonly string[]): unknown[] =>
+  [...new Set(ids)].flatMap((id) => ownValue(entries, id) ?? []);
+
+const namesIn = (...records: object[]): string[] => [...new Set(records.flatMap(Object.keys))];
+
+/** A missing field is like one without a value. Spaces around a text don't count: forms trim it. */
+export function isSame(a: unknown, b: unknown): boolean {
+  if (typeof a === "string" && typeof b === "string") return a.trim() === b.trim();
+  if (Array.isArray(a) && Array.isArray(b)) {
+    return a.length === b.length && a.every((entry, at) => isSame(entry, b[at]));
+  }
+  if (isRecord(a) && isRecord(b)) {
+    return namesIn(a, b).every((name) => isSame(ownValue(a, name), ownValue(b, name)));
+  }
+  return Object.is(a, b);
+}
+
+/** The fields in which a record has changed, as they are afterwards. */
+export function changedFields<T extends object>(before: T, after: T): Partial<T> {
+  const names = namesIn(before, after) as (keyof T & string)[];
+  const changed = names.filter((name) => !isSame(before[name], after[name]));
+  return Object.fromEntries(changed.map((name) => [name, after[name]])) as Partial<T>;
+}
+
+export const editOf = <T extends object>(read: T, typed: T): Edit<T> => ({
+  was: changedFields(typed, read),
+  now: changedFields(read, typed),
+});
+
+type Versions<T = unknown> = { stored: T; was: T; now: T };
+
+function layFields(
+  { stored, was, now }: Versions<UnknownRecord>,
+  path: FieldPath,
+  clashes: Clash[],
+): UnknownRecord {
+  const fields = namesIn(stored, was, now).map((name): [name: string, value: unknown] => {
+    const versions = {
+      stored: ownValue(stored, name),
+      was: ownValue(was, name),
+      now: ownValue(now, name),
+    };
+    return [name, layValue(versions, [...path, name], clashes)];
+  });
+  return Object.fromEntries(fields.filter(([, value]) => value !== undefined));
+}
+
+function layValue({ stored, was, now }: Versions, path: FieldPath, clashes: Clash[]): unknown {
+  if (isSame(was, now) || isSame(stored, now)) return stored;
+  if (isSame(stored, was)) return now;
+  if (isRecord(stored) && isRecord(was) && isRecord(now)) {
+    return layFields({ stored, was, now }, path, clashes);
+  }
+  if (hasIds(stored) && hasIds(was) && hasIds(now)) {
+    const versions = { stored: byId(stored), was: byId(was), now: byId(now) };
+    const entries = layFields(versions, path, clashes);
+    const [before, after] = [was.map(idOf), now.map(idOf)];
+    const isMoved = !isSame(
+      before.filter((id) => after.includes(id)),
+      after.filter((id) => before.includes(id)),
+    );
+    return entriesOf(entries, [...(isMoved ? now : stored), ...now, ...stored].map(idOf));
+  }
+  clashes.push({ path, value: stored });
+  return now;
+}
+
+/**
+ * Lays what was changed in a form over the record as it is stored by now. What the form has left alone
+ * stays as it is stored. Where somebody else has changed the same field to something else, the form's
+ * value stands in the answer, which may only be saved once its author has decided about these clashes.
+ * A list counts as one value, unless its entries have ids.
+ */
+export function layEdit<T extends object>(
+  stored: T,
+  { was, now }: Edit<T>,
+): { record: T; clashes: Clash[] } {
+  const clashes: Clash[] = [];
+  const versions = { stored: asRecord(stored), was: asRecord(was), now: asRecord(now) };
+  return { record: layFields(versions, [], clashes) as T, clashes };
+}
+
+const entriesFor = (names: readonly string[]) => ({ names: names.map((id) => ({ id })) });
+
+/**
+ * The same for a list of names, such as labels, of which nobody changes one: those that were taken out
+ * are gone, those that were added are there.
+ */
+export function layNames(
+  stored: readonly string[],
+  was: readonly string[],
+  now: readonly string[],
+): string[] {
+  const { record } = layEdit(entriesFor(stored), { was: entriesFor(was), now: entriesFor(now) });
+  return record.names.map(({ id }) => id);
+}
+
+export function valueAt(value: unknown, [name, ...rest]: FieldPath): unknown {
+  if (name === undefined) return value;
+  const fields = hasIds(value) ? byId(value) : asRecord(value);
+  return valueAt(ownValue(fields, name), rest);
+}
+
+/** A copy with another value at one place; without a value, the place is gone. */
+export function withValueAt<T>(value: T, [name, ...rest]: FieldPath, next: unknown): T {
+  if (name === undefined) return next as T;
+  const isList = hasIds(value);
+  const fields = isList ? byId(value) : asRecord(value);
+  const changed = { ...fields, [name]: withValueAt(ownValue(fields, name), rest, next) };
+  if (isList) return entriesOf(changed, [...value.map(idOf), name]) as T;
+  return Object.fromEntries(Object.entries(changed).filter(([, its]) => its !== undefined)) as T;
+}
