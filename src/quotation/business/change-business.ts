@@ -1,8 +1,11 @@
 import { collection, doc, runTransaction } from "firebase/firestore";
 import { randomCharacters } from "../../lib/random";
+import type { Edit } from "../../lib/record-edit";
+import { documentOf } from "../../lib/record-table";
 import { attempt, messageOf, type Result } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
-import { updateNow } from "../../platform/write-now";
+import { saveEdit } from "../../platform/save-edit";
+import { setNow, updateNow } from "../../platform/write-now";
 import { unusedNumber } from "../unused-number";
 import { B2B_ACCOUNT, B2B_ACCOUNT_FIELDS, type B2BAccount, type B2BAccountFields } from "./account";
 import {
@@ -11,7 +14,8 @@ import {
   enquirer,
   toBusinessEnquiry,
 } from "./enquiry";
-import { B2B_ORDER, B2B_ORDER_FIELDS, type B2BOrderFields } from "./order";
+import { B2B_ORDER, type B2BOrder } from "./order";
+import { draftOf, orderFieldsOf, type QuoteDraft } from "./quote-draft";
 import { type B2BTerms, DEFAULT_B2B_TERMS } from "./terms";
 
 const ACCOUNTS = "b2bAccounts";
@@ -80,69 +84,100 @@ export const createAccountFromEnquiry = ({ id }: BusinessEnquiry): Promise<Resul
     }),
   );
 
-type StoredAccount = Omit<B2BAccount, "id">;
+const readOrder = documentOf(B2B_ORDER);
 
-const areSame = (one: B2BTerms, other: B2BTerms): boolean =>
-  Object.entries(one).every(([name, value]) => other[name as keyof B2BTerms] === value);
-
-/**
- * The price sheet, and its history with the change. What staff haven't touched since they opened the
- * account stays as a colleague may have agreed it meanwhile.
- */
-function agreedTerms(terms: B2BTerms, opened: B2BTerms | null, stored: StoredAccount | null) {
-  const before = opened ?? stored?.terms;
-  if ([before, stored?.terms].some((known) => known && areSame(terms, known))) return {};
-  const change = { atMs: Date.now(), by: b2bActorName(), terms };
-  const earlier = stored?.termsHistory ?? [];
-  return { terms, termsHistory: [change, ...earlier].slice(0, LONGEST_HISTORY) };
-}
-
-const TRIMMED = ["company", "contactName", "phone", "email", "city"] as const;
-
-/** Saves an account; `opened` are its terms as staff found them, null for a new one. */
-export const saveB2BAccount = (
-  id: string,
-  form: B2BAccountFields,
-  opened: B2BTerms | null,
-): Promise<Result> =>
-  save(() =>
-    runTransaction(db, async (transaction) => {
-      const reference = doc(db, ACCOUNTS, id);
-      const document = await transaction.get(reference);
-      const stored = document.exists() ? B2B_ACCOUNT(document.data()) : null;
-      const { terms, ...typed } = B2B_ACCOUNT_FIELDS(form);
-      for (const name of TRIMMED) typed[name] = typed[name].trim();
-      const updatedAtMs = Date.now();
-      const fields = { ...typed, ...agreedTerms(terms, opened, stored), updatedAtMs };
-      if (stored) transaction.update(reference, fields);
-      else {
-        const made = { enquiryId: "", createdAtMs: updatedAtMs, createdBy: b2bActorName() };
-        transaction.set(reference, { ...fields, ...made });
-      }
-    }),
-  );
-
-type SavedOrder = {
-  /** The number under which it is known. */
-  ref: string;
-  savedAtMs: number;
+const cleanFields = (account: B2BAccountFields): B2BAccountFields => {
+  const fields = B2B_ACCOUNT_FIELDS(account);
+  for (const name of ["company", "contactName", "phone", "email", "city"] as const) {
+    fields[name] = fields[name].trim();
+  }
+  return fields;
 };
 
-/** Saves a quote, or the order that it has become. */
-export const saveB2BOrder = (id: string, form: B2BOrderFields): Promise<Result<SavedOrder>> =>
+/** The price sheet's history with the terms that are agreed now. */
+const withTerms = (terms: B2BTerms, history: B2BAccount["termsHistory"]) =>
+  [{ atMs: Date.now(), by: b2bActorName(), terms }, ...history].slice(0, LONGEST_HISTORY);
+
+/** Makes an account. Saved again under the same id, because the answer was lost, it is still one. */
+export const createB2BAccount = (id: string, account: B2BAccountFields): Promise<Result> =>
+  save(() => {
+    const fields = cleanFields(account);
+    const createdAtMs = Date.now();
+    return setNow(doc(db, ACCOUNTS, id), {
+      ...fields,
+      termsHistory: withTerms(fields.terms, []),
+      enquiryId: "",
+      createdAtMs,
+      updatedAtMs: createdAtMs,
+      createdBy: b2bActorName(),
+    });
+  });
+
+/** Saves what was changed of an account. New terms are written down with who has agreed them. */
+export const changeB2BAccount = (id: string, edit: Edit<B2BAccountFields>): Promise<Result> =>
+  save(() =>
+    saveEdit(
+      {
+        record: doc(db, ACCOUNTS, id),
+        read: (document) => B2B_ACCOUNT_FIELDS(document.data()),
+        write({ terms, ...changes }, _account, document) {
+          const { termsHistory } = B2B_ACCOUNT(document.data());
+          return {
+            ...changes,
+            ...(terms && { terms, termsHistory: withTerms(terms, termsHistory) }),
+            updatedAtMs: Date.now(),
+          };
+        },
+      },
+      edit,
+    ),
+  );
+
+type NewQuote = {
+  draft: QuoteDraft;
+  /** For whom it is, and the prices agreed with them. */
+  company: string;
+  terms: B2BTerms;
+};
+
+/** Makes a quote; answers the number under which it is known. Saved again, it is still one. */
+export const createB2BQuote = ({ draft, company, terms }: NewQuote): Promise<Result<string>> =>
   save(() =>
     runTransaction(db, async (transaction) => {
-      const reference = doc(db, ORDERS, id);
-      const document = await transaction.get(reference);
-      const savedAtMs = Date.now();
-      const fields = { ...B2B_ORDER_FIELDS(form), updatedAtMs: savedAtMs };
-      if (document.exists()) {
-        transaction.update(reference, fields);
-        return { ref: B2B_ORDER(document.data()).ref, savedAtMs };
-      }
-      const ref = await unusedNumber(ORDERS, "ref", newB2BRef);
-      const made = { ref, createdAtMs: savedAtMs, createdBy: b2bActorName() };
-      transaction.set(reference, { ...fields, ...made });
-      return { ref, savedAtMs };
+      const document = await transaction.get(doc(db, ORDERS, draft.id));
+      const stored = B2B_ORDER(document.data());
+      const ref = stored.ref || (await unusedNumber(ORDERS, "ref", newB2BRef));
+      const now = Date.now();
+      transaction.set(document.ref, {
+        ...orderFieldsOf(draft, company, terms),
+        ref,
+        createdAtMs: stored.createdAtMs || now,
+        updatedAtMs: now,
+        createdBy: b2bActorName(),
+      });
+      return ref;
     }),
   );
+
+/**
+ * Saves what was changed of a quote, or of the order that it has become, at the terms that it has. It
+ * answers the number as well.
+ */
+export const changeB2BOrder = (
+  { id, ref }: Pick<B2BOrder, "id" | "ref">,
+  edit: Edit<QuoteDraft>,
+): Promise<Result<string>> =>
+  save(async () => {
+    await saveEdit(
+      {
+        record: doc(db, ORDERS, id),
+        read: (document) => draftOf(readOrder(document)),
+        write(_changes, draft, document) {
+          const { company, terms } = B2B_ORDER(document.data());
+          return { ...orderFieldsOf(draft, company, terms), updatedAtMs: Date.now() };
+        },
+      },
+      edit,
+    );
+    return ref;
+  });

@@ -30,7 +30,7 @@ const ENDED: readonly string[] = ["delivered", "cancelled"] satisfies B2BOrderSt
 const status: Field<string> = (stored) => asText(stored) || "quote";
 
 /** What staff change of an order. */
-export const B2B_ORDER_FIELDS = record({
+const B2B_ORDER_FIELDS = record({
   accountId: text(),
   company: text(),
   lines: list(B2B_LINE),

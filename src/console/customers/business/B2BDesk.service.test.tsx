@@ -93,14 +93,24 @@ test("an enquiry becomes an account with its own prices, a quote and an order", 
     ]);
 });
 
-test("whoever works on an older state of an order is told", async () => {
+test("what a colleague has saved is in an open order at once, or is decided first", async () => {
   await signInOwner();
-  const order = { ref: "B2B-7K2A", company: "Akash", status: "quote", createdAtMs: 1 };
-  set("b2bOrders/o", { ...order, updatedAtMs: 1 });
+  const lines = [{ name: "Pen", qty: 10, unitJpy: 100 }];
+  const terms = { yenRate: 1, deliveryPerKgBdt: 900 };
+  const order = { ref: "B2B-7K2A", accountId: "a", company: "Akash", status: "confirmed" };
+  set("b2bOrders/o", { ...order, lines, terms, quote: { totalBdt: 1_000 }, createdAtMs: 1 });
   open("/?view=b2b&order=o");
   const dialog = within(await screen.findByRole("dialog"));
-  set("b2bOrders/o", { ...order, paidBdt: 500, updatedAtMs: 2 });
-  expect(await dialog.findByText(/^Somebody has saved this quote/)).toBeDefined();
+  await type("Note", "Call on Friday");
+  const stored = () => store.get("b2bOrders/o") ?? {};
+  set("b2bOrders/o", { ...stored(), paidBdt: 500, note: "Paid by bank" });
+  await expect.poll(() => screen.getByLabelText("Paid so far")).toHaveProperty("value", "500");
+  await press("Save changes");
+  expect(await dialog.findByText("Paid by bank")).toBeDefined();
+  await press("Keep mine: Note");
+  await press("Save changes");
+  await dialog.findByText("B2B-7K2A saved.");
+  expect(stored()).toMatchObject({ paidBdt: 500, note: "Call on Friday" });
 });
 
 test("members of the team are told that the desk is for owners", async () => {

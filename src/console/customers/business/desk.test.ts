@@ -3,11 +3,11 @@ import { DAY_MS, endOfDhakaDay, HOUR_MS } from "../../../lib/time";
 import { B2B_ACCOUNT } from "../../../quotation/business/account";
 import { toBusinessEnquiry } from "../../../quotation/business/enquiry";
 import { B2B_ORDER } from "../../../quotation/business/order";
+import { orderFieldsOf, quoteProblem, startDraft } from "../../../quotation/business/quote-draft";
 import { workedExample } from "./account/worked-example";
 import { deskAge } from "./desk-age";
 import { deskAlerts } from "./desk-alerts";
 import { accountFigures, deskFigures } from "./desk-figures";
-import { orderFieldsOf, quoteProblem, startDraft } from "./quote/quote-draft";
 
 const now = Date.UTC(2027, 0, 10);
 const daysAgo = (days: number) => now - days * DAY_MS;

@@ -1,7 +1,8 @@
 import { useState } from "react";
-import { useDraftState } from "../../../../base/use-draft-state";
+import { useRecordForm } from "../../../../base/use-record-form";
 import { useBusy } from "../../../../lib/hooks";
-import { type ReadBy, record, text } from "../../../../lib/record-table";
+import { record, text } from "../../../../lib/record-table";
+import { asText, ownValue } from "../../../../lib/records";
 import {
   B2B_ACCOUNT_FIELDS,
   B2B_ACCOUNT_STATUSES,
@@ -9,25 +10,39 @@ import {
   type B2BAccountFields,
   type B2BAccountStatus,
 } from "../../../../quotation/business/account";
-import { newB2BAccountId, saveB2BAccount } from "../../../../quotation/business/change-business";
-import { normaliseB2BTerms } from "../../../../quotation/business/terms";
+import {
+  changeB2BAccount,
+  createB2BAccount,
+  newB2BAccountId,
+} from "../../../../quotation/business/change-business";
 import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
 import { FormSelect, FormText } from "../../../../staff/kit/FormText";
 import { BusyButton } from "../../../../widgets/BusyButton";
 import { DeskDialog, Group, NO_OUTCOME } from "../DeskDialog";
 import { AccountAside } from "./AccountAside";
-import { TermsFields } from "./TermsFields";
+import { TERM_NAMES, TermsFields } from "./TermsFields";
 
-/** As it is typed, and the terms as they were when the dialog was opened. */
-const DRAFT = record({ id: text(), form: B2B_ACCOUNT_FIELDS, openedTerms: normaliseB2BTerms });
-
-const startDraft = (account: B2BAccount | null): ReadBy<typeof DRAFT> =>
-  DRAFT({ id: account?.id ?? newB2BAccountId(), form: account, openedTerms: account?.terms });
+/** An account as the dialog shows it; it has no id while nothing is typed of a new one. */
+const FORM = record({ id: text(), ...B2B_ACCOUNT_FIELDS.fields });
 
 const STATUSES = Object.entries(B2B_ACCOUNT_STATUSES) as [B2BAccountStatus, string][];
 
-type TextName = Exclude<keyof B2BAccountFields, "status" | "terms">;
+const LABELS = {
+  company: "Business name *",
+  contactName: "Contact person",
+  phone: "Phone / WhatsApp",
+  email: "Email",
+  businessType: "Type of business",
+  city: "City",
+};
+
+const NAMES = {
+  ...LABELS,
+  status: ["Status", (status: unknown) => ownValue(B2B_ACCOUNT_STATUSES, asText(status)) ?? ""],
+  ...TERM_NAMES,
+} as const;
 
 type AccountDialogProps = {
   /** Null for a new one. */
@@ -39,37 +54,38 @@ type AccountDialogProps = {
 
 /** Whom an account belongs to, and the prices agreed with them. */
 export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogProps) {
-  const draft = useDraftState(`b2b-account-${account?.id ?? "new"}`, (kept) =>
-    kept ? DRAFT(kept) : startDraft(account),
-  );
-  const { id, form, openedTerms } = draft.value;
+  const form = useRecordForm(FORM(account), `b2b-account-${account?.id ?? "new"}`);
+  const { typed } = form;
   const [outcome, setOutcome] = useState(NO_OUTCOME);
   const { busy, run } = useBusy();
   const change = (changes: Partial<B2BAccountFields>) =>
-    draft.set((current) => ({ ...current, form: { ...current.form, ...changes } }));
+    form.change({ id: typed.id || newB2BAccountId(), ...changes });
   const close = () => {
-    draft.forget();
+    form.discard();
     onClose();
   };
 
   const save = () =>
     run(async () => {
-      if (!form.company.trim()) {
+      if (!typed.company.trim()) {
         return setOutcome({ ok: false, text: "Add the business name." });
       }
-      const answer = await saveB2BAccount(id, form, account && openedTerms);
+      const { id } = typed;
+      const answer = await form.save((edit) =>
+        account ? changeB2BAccount(id, edit) : createB2BAccount(id, typed),
+      );
       if (!answer.ok) return setOutcome({ ok: false, text: answer.reason });
       close();
-      onSaved(account ? `Saved ${form.company}.` : `Account ${form.company} created.`);
+      onSaved(account ? `Saved ${typed.company}.` : `Account ${typed.company} created.`);
     });
 
-  const ask = (name: TextName, label: string, type = "text") => (
+  const ask = (name: keyof typeof LABELS, type = "text") => (
     <FormText
-      label={label}
+      label={LABELS[name]}
       type={type}
       autoComplete="off"
-      value={form[name]}
-      onChange={(typed) => change({ [name]: typed })}
+      value={typed[name]}
+      onChange={(next) => change({ [name]: next })}
     />
   );
 
@@ -78,7 +94,7 @@ export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogP
       title={account ? `${account.company} — terms` : "New business account"}
       onClose={close}
       outcome={outcome}
-      aside={<AccountAside form={form} account={account} now={now} />}
+      aside={<AccountAside form={typed} account={account} now={now} />}
       footer={
         <>
           <Button onClick={close}>Cancel</Button>
@@ -88,17 +104,18 @@ export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogP
         </>
       }
     >
+      <ChangedByColleague form={form} names={NAMES} />
       <Group title="Business">
         <div className="grid grid-cols-1 gap-x-4 gap-y-3 sm:grid-cols-2">
-          {ask("company", "Business name *")}
-          {ask("contactName", "Contact person")}
-          {ask("phone", "Phone / WhatsApp", "tel")}
-          {ask("email", "Email", "email")}
-          {ask("businessType", "Type of business")}
-          {ask("city", "City")}
+          {ask("company")}
+          {ask("contactName")}
+          {ask("phone", "tel")}
+          {ask("email", "email")}
+          {ask("businessType")}
+          {ask("city")}
           <FormSelect
             label="Status"
-            value={form.status}
+            value={typed.status}
             options={STATUSES}
             onChange={(status) => change({ status })}
           />
@@ -106,8 +123,8 @@ export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogP
       </Group>
       <Group title="Agreed terms">
         <TermsFields
-          terms={form.terms}
-          onChange={(changes) => change({ terms: { ...form.terms, ...changes } })}
+          terms={typed.terms}
+          onChange={(changes) => change({ terms: { ...typed.terms, ...changes } })}
         />
       </Group>
     </DeskDialog>

@@ -1,7 +1,35 @@
+import { asNumber } from "../../../../lib/records";
 import { dhakaDayKey, endOfDhakaDay } from "../../../../lib/time";
 import type { B2BTerms } from "../../../../quotation/business/terms";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
+
+/** What the form calls them. */
+const TERM_LABELS: Record<keyof B2BTerms, string> = {
+  yenRate: "Yen → Taka rate",
+  rateValidUntilMs: "Rate valid until",
+  handlingFeePct: "Handling fee",
+  handlingFeeMinBdt: "Minimum handling per order",
+  deliveryPerKgBdt: "Delivery Japan → Bangladesh",
+  minBasis: "Minimum order by",
+  minOrderKg: "Minimum order weight",
+  minOrderBdt: "Minimum order value",
+  belowMinHandlingFeePct: "Below minimum: handling fee",
+  belowMinDeliveryPerKgBdt: "Below minimum: delivery",
+  paymentTerms: "Payment terms",
+  notes: "Private notes",
+};
+
+/** The same for `ChangedByColleague`. */
+export const TERM_NAMES = {
+  ...Object.fromEntries(
+    Object.entries(TERM_LABELS).map(([name, label]) => [`terms.${name}`, label]),
+  ),
+  "terms.rateValidUntilMs": [
+    TERM_LABELS.rateValidUntilMs,
+    (value: unknown) => (value ? dhakaDayKey(asNumber(value)) : "no end"),
+  ] as const,
+};
 
 type FigureName = Exclude<
   keyof B2BTerms,
@@ -12,9 +40,9 @@ type TermsFieldsProps = { terms: B2BTerms; onChange: (changes: Partial<B2BTerms>
 
 export function TermsFields({ terms, onChange }: TermsFieldsProps) {
   const { rateValidUntilMs, minBasis, paymentTerms, notes } = terms;
-  const figure = (name: FigureName, label: string, unit: string, hint?: string) => (
+  const figure = (name: FigureName, unit: string, hint?: string) => (
     <DeskNumber
-      label={label}
+      label={TERM_LABELS[name]}
       unit={unit}
       hint={hint}
       value={terms[name]}
@@ -23,18 +51,18 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
   );
   return (
     <div className="grid grid-cols-1 items-start gap-x-4 gap-y-3 sm:grid-cols-2">
-      {figure("yenRate", "Yen → Taka rate", "৳ / ¥1")}
+      {figure("yenRate", "৳ / ¥1")}
       <FormText
         type="date"
-        label="Rate valid until"
+        label={TERM_LABELS.rateValidUntilMs}
         value={rateValidUntilMs ? dhakaDayKey(rateValidUntilMs) : ""}
         onChange={(day) => onChange({ rateValidUntilMs: day ? endOfDhakaDay(day) : null })}
       />
-      {figure("handlingFeePct", "Handling fee", "%")}
-      {figure("handlingFeeMinBdt", "Minimum handling per order", "৳", "0 = no minimum")}
-      {figure("deliveryPerKgBdt", "Delivery Japan → Bangladesh", "৳ / kg")}
+      {figure("handlingFeePct", "%")}
+      {figure("handlingFeeMinBdt", "৳", "0 = no minimum")}
+      {figure("deliveryPerKgBdt", "৳ / kg")}
       <FormSelect
-        label="Minimum order by"
+        label={TERM_LABELS.minBasis}
         value={minBasis}
         options={[
           ["value", "Goods value (৳)"],
@@ -43,23 +71,13 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
         onChange={(basis) => onChange({ minBasis: basis })}
       />
       {minBasis === "weight"
-        ? figure("minOrderKg", "Minimum order weight", "kg", "0 = no minimum")
-        : figure("minOrderBdt", "Minimum order value", "৳", "0 = no minimum")}
-      {figure(
-        "belowMinHandlingFeePct",
-        "Below minimum: handling fee",
-        "%",
-        "Empty = same as normal",
-      )}
-      {figure(
-        "belowMinDeliveryPerKgBdt",
-        "Below minimum: delivery",
-        "৳ / kg",
-        "Empty = same as normal",
-      )}
+        ? figure("minOrderKg", "kg", "0 = no minimum")
+        : figure("minOrderBdt", "৳", "0 = no minimum")}
+      {figure("belowMinHandlingFeePct", "%", "Empty = same as normal")}
+      {figure("belowMinDeliveryPerKgBdt", "৳ / kg", "Empty = same as normal")}
       <div className="sm:col-span-2">
         <FormText
-          label="Payment terms"
+          label={TERM_LABELS.paymentTerms}
           placeholder="e.g. 50% advance, rest before delivery"
           value={paymentTerms}
           onChange={(text) => onChange({ paymentTerms: text })}
@@ -67,7 +85,7 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
       </div>
       <div className="sm:col-span-2">
         <FormTextArea
-          label="Private notes"
+          label={TERM_LABELS.notes}
           rows={2}
           placeholder="Not sent to the customer"
           value={notes}

@@ -1,31 +1,36 @@
 import { useState } from "react";
-import { useDraftState } from "../../../../base/use-draft-state";
+import { useRecordForm } from "../../../../base/use-record-form";
 import { useBusy } from "../../../../lib/hooks";
+import { formatTakaRounded, formatYenRounded } from "../../../../lib/money";
 import { whatsappLink } from "../../../../lib/phone";
+import { list } from "../../../../lib/record-table";
+import { asNumber, asText } from "../../../../lib/records";
 import { B2B_ACCOUNT_STATUSES, type B2BAccount } from "../../../../quotation/business/account";
-import { saveB2BOrder } from "../../../../quotation/business/change-business";
-import { quoteMessage } from "../../../../quotation/business/messages";
-import type { B2BOrder } from "../../../../quotation/business/order";
-import { computeB2BQuote } from "../../../../quotation/business/quote";
-import { termsChecklist } from "../../../../quotation/business/terms";
-import { ActionLink } from "../../../../staff/kit/ActionLink";
-import { Button } from "../../../../staff/kit/Button";
-import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
-import { FormSelect } from "../../../../staff/kit/FormText";
-import { BusyButton } from "../../../../widgets/BusyButton";
-import { Notice } from "../../../../widgets/Notice";
-import { DeskDialog, NO_OUTCOME } from "../DeskDialog";
-import { PricePanel } from "./PricePanel";
-import { QuoteItems } from "./QuoteItems";
-import { QuoteState } from "./QuoteState";
 import {
-  orderFieldsOf,
-  QUOTE_DRAFT,
+  changeB2BOrder,
+  createB2BQuote,
+  newB2BOrderId,
+} from "../../../../quotation/business/change-business";
+import { quoteMessage } from "../../../../quotation/business/messages";
+import { type B2BOrder, b2bOrderStatusLabel } from "../../../../quotation/business/order";
+import { B2B_LINE, computeB2BQuote } from "../../../../quotation/business/quote";
+import {
   type QuoteDraft,
   quoteProblem,
   startDraft,
   termsInUse,
-} from "./quote-draft";
+} from "../../../../quotation/business/quote-draft";
+import { termsChecklist } from "../../../../quotation/business/terms";
+import { ActionLink } from "../../../../staff/kit/ActionLink";
+import { Button } from "../../../../staff/kit/Button";
+import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
+import { FormSelect } from "../../../../staff/kit/FormText";
+import { BusyButton } from "../../../../widgets/BusyButton";
+import { DeskDialog, NO_OUTCOME } from "../DeskDialog";
+import { PricePanel } from "./PricePanel";
+import { QuoteItems } from "./QuoteItems";
+import { QuoteState } from "./QuoteState";
 
 type QuoteDialogProps = {
   accounts: readonly B2BAccount[];
@@ -36,6 +41,23 @@ type QuoteDialogProps = {
   onClose: () => void;
   onSaved: (message: string) => void;
 };
+
+const NAMES = {
+  lines: [
+    "Items",
+    (lines: unknown) =>
+      list(B2B_LINE)(lines)
+        .map(
+          ({ qty, name, unitJpy }) => `${qty} × ${name || "item"} at ${formatYenRounded(unitJpy)}`,
+        )
+        .join(", "),
+  ],
+  extras: "Extra services",
+  status: ["Status", (status: unknown) => b2bOrderStatusLabel(asText(status))],
+  paidBdt: ["Paid so far", (sum: unknown) => formatTakaRounded(asNumber(sum))],
+  trxIds: "TrxIDs of the transfers",
+  note: "Note",
+} as const;
 
 const nameOf = ({ id, company, status }: B2BAccount): [id: string, name: string] => [
   id,
@@ -50,11 +72,14 @@ export function QuoteDialog({
   onClose,
   onSaved,
 }: QuoteDialogProps) {
-  const typed = useDraftState(`b2b-quote-${order?.id ?? "new"}`, (kept) =>
-    kept ? QUOTE_DRAFT(kept) : startDraft(order, accounts, wantedAccount),
+  const form = useRecordForm(
+    startDraft(order, accounts, wantedAccount),
+    `b2b-quote-${order?.id ?? "new"}`,
   );
-  const draft = typed.value;
-  const { id, ref, accountId, lines, extras } = draft;
+  const draft = form.typed;
+  const { accountId, lines, extras } = draft;
+  /** The number under which it is known; empty until it is saved for the first time. */
+  const [ref, setRef] = useState(order?.ref ?? "");
   const [outcome, setOutcome] = useState(NO_OUTCOME);
   const { busy, run } = useBusy();
 
@@ -63,26 +88,27 @@ export function QuoteDialog({
   const company = order?.company ?? account?.company ?? "";
   const quote = computeB2BQuote(terms, lines, extras);
   const [missing] = termsChecklist(terms);
-  const isOvertaken = !busy && order !== null && order.updatedAtMs > draft.savedAtMs;
 
-  const keep = (changes: Partial<QuoteDraft>) =>
-    typed.set((current) => ({ ...current, ...changes }));
   const change = (changes: Partial<QuoteDraft>) => {
     if (outcome.ok) setOutcome(NO_OUTCOME);
-    keep(changes);
+    form.change({ id: draft.id || newB2BOrderId(), ...changes });
   };
   const close = () => {
-    typed.forget();
+    form.discard();
     onClose();
   };
   const save = () =>
     run(async () => {
       const lacking = quoteProblem(draft, terms);
       if (lacking) return setOutcome({ ok: false, text: lacking });
-      const answer = await saveB2BOrder(id, orderFieldsOf(draft, company, terms));
+      const answer = await form.save((edit) =>
+        ref
+          ? changeB2BOrder({ id: draft.id, ref }, edit)
+          : createB2BQuote({ draft, company, terms }),
+      );
       if (!answer.ok) return setOutcome({ ok: false, text: answer.reason });
-      const text = `${answer.data.ref} saved.`;
-      keep(answer.data);
+      const text = `${answer.data} saved.`;
+      setRef(answer.data);
       setOutcome({ ok: true, text });
       onSaved(text);
     });
@@ -122,12 +148,7 @@ export function QuoteDialog({
         </>
       }
     >
-      {isOvertaken && (
-        <Notice tone="warning" role="status">
-          Somebody has saved this quote since you opened it. Close and open it to see their changes;
-          saving replaces them.
-        </Notice>
-      )}
+      <ChangedByColleague form={form} names={NAMES} />
       {!order && (
         <FormSelect
           label="Account"

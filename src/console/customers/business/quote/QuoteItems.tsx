@@ -1,10 +1,10 @@
 import type { B2BExtra, B2BOrderLine } from "../../../../quotation/business/quote";
+import { BLANK_LINE } from "../../../../quotation/business/quote-draft";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FigureInput } from "../../../../staff/kit/FigureInput";
 import { FormText } from "../../../../staff/kit/FormText";
 import { Group } from "../DeskDialog";
-import { BLANK_LINE } from "./quote-draft";
 import { RowEditor } from "./RowEditor";
 
 type QuoteItemsProps = {

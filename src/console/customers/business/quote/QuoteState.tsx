@@ -6,10 +6,10 @@ import {
   b2bOrderDue,
 } from "../../../../quotation/business/order";
 import type { B2BQuote } from "../../../../quotation/business/quote";
+import type { QuoteDraft } from "../../../../quotation/business/quote-draft";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
 import { Panel } from "../DeskDialog";
-import type { QuoteDraft } from "./quote-draft";
 
 type QuoteStateProps = {
   draft: QuoteDraft;

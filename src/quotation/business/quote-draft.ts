@@ -1,27 +1,14 @@
-import { list, number, type ReadBy, record, text } from "../../../../lib/record-table";
-import { normalizeTrxId } from "../../../../order/payments";
-import type { B2BAccount } from "../../../../quotation/business/account";
-import { newB2BOrderId } from "../../../../quotation/business/change-business";
-import type { B2BOrder, B2BOrderFields } from "../../../../quotation/business/order";
-import {
-  B2B_EXTRA,
-  B2B_LINE,
-  type B2BOrderLine,
-  computeB2BQuote,
-} from "../../../../quotation/business/quote";
-import {
-  type B2BTerms,
-  DEFAULT_B2B_TERMS,
-  termsChecklist,
-} from "../../../../quotation/business/terms";
+import { list, number, type ReadBy, record, text } from "../../lib/record-table";
+import { normalizeTrxId } from "../../order/payments";
+import type { B2BAccount } from "./account";
+import type { B2BOrder, B2BOrderFields } from "./order";
+import { B2B_EXTRA, B2B_LINE, type B2BOrderLine, computeB2BQuote } from "./quote";
+import { type B2BTerms, DEFAULT_B2B_TERMS, termsChecklist } from "./terms";
 
 /** A quote as it is typed. */
 export const QUOTE_DRAFT = record({
+  /** Empty for a quote in which nothing is typed yet. */
   id: text(),
-  /** Empty until it is saved for the first time. */
-  ref: text(),
-  /** When the record was saved that this began with, or that it has become. */
-  savedAtMs: number(),
   accountId: text(),
   lines: list(B2B_LINE),
   extras: list(B2B_EXTRA),
@@ -36,19 +23,20 @@ export type QuoteDraft = ReadBy<typeof QUOTE_DRAFT>;
 
 export const BLANK_LINE: B2BOrderLine = { name: "", url: "", qty: 1, unitJpy: 0, weightKg: 0 };
 
+/** An order as its editor shows it. */
+export const draftOf = (order: B2BOrder): QuoteDraft =>
+  QUOTE_DRAFT({ ...order, trxIds: order.paymentTrxIds.join(", ") });
+
 /** With an order its own, else a quote for the account that is wanted, or for the first active one. */
 export function startDraft(
   order: B2BOrder | null,
   accounts: readonly B2BAccount[],
   wantedAccount: string,
 ): QuoteDraft {
-  if (order) {
-    const trxIds = order.paymentTrxIds.join(", ");
-    return QUOTE_DRAFT({ ...order, trxIds, savedAtMs: order.updatedAtMs });
-  }
+  if (order) return draftOf(order);
   const usual = accounts.find(({ status }) => status === "active") ?? accounts[0];
   const accountId = wantedAccount || usual?.id;
-  return QUOTE_DRAFT({ id: newB2BOrderId(), accountId, lines: [BLANK_LINE], status: "quote" });
+  return QUOTE_DRAFT({ accountId, lines: [BLANK_LINE], status: "quote" });
 }
 
 /** The prices that count: an order keeps those with which it was made. */
