@@ -53,7 +53,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
   const [newId] = useState(newAddressId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const { t, named } = useLang();
+  const { t, place } = useLang();
 
   const close = () => {
     if (!busy) onClose();
@@ -124,7 +124,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
                 <option value="">{t("Select a district", "বেছে নিন")}</option>
                 {ADDRESS_DIVISIONS.map((division) => (
                   <option key={division} value={division}>
-                    {named(division)}
+                    {place(division)}
                   </option>
                 ))}
               </select>

@@ -1,12 +1,12 @@
 /** What has become of a commission, with the words for it. */
 export const EARNING_STATUS_LABELS = {
-  open: "Ordered — not delivered yet",
-  pending: "Delivered — payable soon",
-  payable: "Ready to withdraw",
-  requested: "Payout on the way",
-  paid: "Paid",
-  cancelled: "Cancelled or returned",
-} as const;
+  open: { en: "Ordered — not delivered yet", bn: "অর্ডার হয়েছে, ডেলিভারি বাকি" },
+  pending: { en: "Delivered — payable soon", bn: "ডেলিভারি হয়েছে, শিগগির তোলা যাবে" },
+  payable: { en: "Ready to withdraw", bn: "এখন তোলা যাবে" },
+  requested: { en: "Payout on the way", bn: "টাকা পাঠানো হচ্ছে" },
+  paid: { en: "Paid", bn: "টাকা পেয়েছেন" },
+  cancelled: { en: "Cancelled or returned", bn: "বাতিল বা রিটার্ন" },
+};
 
 export type EarningStatus = keyof typeof EARNING_STATUS_LABELS;
 

@@ -1,3 +1,4 @@
+import type { Lang } from "../base/lang";
 import {
   accountPaths,
   auctionPaths,
@@ -9,31 +10,62 @@ import {
   sitePaths,
 } from "../base/paths";
 import { isOwnPath } from "../lib/links";
-import type { Sentence } from "../lib/sentence";
-import type { LinkTargetKind } from "./operations";
+import type { Both, Sentence } from "../lib/sentence";
+import type { AffiliateShortLink, LinkTargetKind } from "./operations";
 import { productKeyOfPath } from "./product-key";
 import { normalizeLinkId, normalizeTag } from "./referral-click";
 import { isOnMainHost, isOnSite, siteAddress } from "./site-hosts";
 
-export const LINK_TARGET_KIND_LABELS: Record<LinkTargetKind, string> = {
-  product: "Product",
-  category: "Category",
-  page: "Page",
+export const LINK_TARGET_KIND_LABELS: Record<LinkTargetKind, Both> = {
+  product: ["Product", "পণ্য"],
+  category: ["Category", "ক্যাটাগরি"],
+  page: ["Page", "পেজ"],
 };
 
-/** Pages that a link may lead to, as the link maker offers them. */
-export const LINKABLE_SITE_PAGES = [
-  { path: sitePaths.home, label: "Zemora home" },
-  { path: shopPaths.home, label: "Zem Shop — ready stock in Bangladesh" },
-  { path: proxyPaths.home, label: "Zem Proxy — buy from any Japanese shop" },
-  { path: auctionPaths.home, label: "Zem Auction" },
-  { path: auctionPaths.japan, label: "Yahoo! Auctions & Mercari bids (Zem Bid)" },
-  { path: proxyPaths.picks, label: "Rudar'u Rovad from Japan" },
-  { path: auctionPaths.dealAlerts, label: "Japan deal alerts" },
-  { path: sitePaths.howItWorks, label: "How Zemora works" },
-  { path: sitePaths.pricing, label: "Pricing" },
-  { path: sitePaths.download, label: "Zemora app" },
-] as const;
+/** Pages that a link may lead to, as the link maker offers them. A link keeps the English name. */
+export const LINKABLE_SITE_PAGES: readonly { path: string; label: Both }[] = [
+  { path: sitePaths.home, label: ["Zemora home", "Zemora-র প্রথম পেজ"] },
+  {
+    path: shopPaths.home,
+    label: ["Zem Shop — ready stock in Bangladesh", "Zem Shop: বাংলাদেশে রেডি স্টক"],
+  },
+  {
+    path: proxyPaths.home,
+    label: ["Zem Proxy — buy from any Japanese shop", "Zem Proxy: যেকোনো জাপানি শপ থেকে কিনুন"],
+  },
+  { path: auctionPaths.home, label: ["Zem Auction", "Zem Auction"] },
+  {
+    path: auctionPaths.japan,
+    label: [
+      "Yahoo! Auctions & Mercari bids (Zem Bid)",
+      "Yahoo! Auctions ও Mercari-তে বিড (Zem Bid)",
+    ],
+  },
+  {
+    path: proxyPaths.picks,
+    label: ["Rudar'u Rovad from Japan", "জাপান থেকে Rudar'u Rovad"],
+  },
+  { path: auctionPaths.dealAlerts, label: ["Japan deal alerts", "জাপানি ডিল অ্যালার্ট"] },
+  { path: sitePaths.howItWorks, label: ["How Zemora works", "Zemora কীভাবে কাজ করে"] },
+  { path: sitePaths.pricing, label: ["Pricing", "দামের হিসাব"] },
+  { path: sitePaths.download, label: ["Zemora app", "Zemora অ্যাপ"] },
+];
+
+const IN_THE_SHOP = " — Zem Shop";
+
+/** What a link to a department of the shop is called. */
+export const categoryLinkTitle = (department: string): string => department + IN_THE_SHOP;
+
+/** What a link leads to, in the reader's language; a product keeps its own name. */
+export function linkTitle(
+  { kind, title }: Pick<AffiliateShortLink, "kind" | "title">,
+  { t, named }: Pick<Lang, "t" | "named">,
+): string {
+  if (kind === "category" && title.endsWith(IN_THE_SHOP))
+    return categoryLinkTitle(named(title.slice(0, -IN_THE_SHOP.length)));
+  const page = kind === "page" && LINKABLE_SITE_PAGES.find(({ label: [en] }) => en === title);
+  return page ? t(...page.label) : title;
+}
 
 export const WRONG_TAG: Sentence = {
   en: "A tag can have letters, numbers, - and _ only.",

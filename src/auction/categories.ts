@@ -300,7 +300,3 @@ export function normaliseAuctionCategory(
   ];
   return { category: current, subcategory };
 }
-
-/** "Fashion › Sneakers" */
-export const categoryPathLabel = (category: string, subcategory: string): string =>
-  subcategory ? `${category} › ${subcategory}` : category;

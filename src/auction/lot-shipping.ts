@@ -78,13 +78,16 @@ export function validateLotShipping(details: unknown): Checked<LotShipping> {
   return { value: errors.length > 0 ? null : value, errors };
 }
 
-/** "চার্জ ৳100 থেকে · Pathao, RedX, নিজে নেওয়া · Dhaka থেকে" */
-export function lotShippingSummaryBn({ payer, couriers, pickup, fromDistrict }: LotShipping) {
+/** "চার্জ ৳100 থেকে · Pathao, RedX, নিজে নেওয়া · ঢাকা থেকে" */
+export function lotShippingSummaryBn(
+  { payer, couriers, pickup, fromDistrict }: LotShipping,
+  place: (name: string) => string,
+) {
   const lowest = formatTaka(Math.min(...couriers.map(({ feeBdt }) => feeBdt)));
   const paid = couriers.length > 0 ? `চার্জ ${lowest} থেকে` : "নিজে এসে নিতে হবে";
   const ways = [...couriers.map(({ name }) => name), ...(pickup ? ["নিজে নেওয়া"] : [])];
   const cost = payer === "seller" ? "ফ্রি ডেলিভারি" : paid;
-  return [cost, ways.join(", "), `${fromDistrict} থেকে`].join(" · ");
+  return [cost, ways.join(", "), `${place(fromDistrict)} থেকে`].join(" · ");
 }
 
 /** "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka"; without details the lot is in Japan. */

@@ -1,3 +1,4 @@
+import type { Sentence } from "../lib/sentence";
 import type { RatingLevel } from "../order/rating-levels";
 import type { RatingCounts } from "./rating-counts";
 
@@ -22,7 +23,7 @@ export type MemberRatings = {
     asSeller: RatingCounts;
     asBuyer: RatingCounts;
     /** Recent periods. */
-    windows: { label: string; counts: RatingCounts }[];
+    windows: { label: Sentence; counts: RatingCounts }[];
   };
   /** The newest first. */
   recent: MemberRating[];

@@ -22,7 +22,10 @@ export const LANGUAGE_NAMES: Record<string, string> = {
 
 const PILL_MS = 1_500;
 
-type Names = Readonly<Record<string, string>>;
+type Table = Readonly<Record<string, string>>;
+
+/** Bengali by English name. */
+type Names = { lists: Table; places: Table };
 
 type LanguageSetting = { lang: string; names?: Names; setLang: (lang: string) => void };
 
@@ -31,7 +34,7 @@ export const LanguageContext = createContext<LanguageSetting>({ lang: "en", setL
 /** The language in which the page is shown. */
 export const pageLanguage = (): string => document.documentElement.lang;
 
-const NO_NAMES: Names = {};
+const NO_NAMES: Names = { lists: {}, places: {} };
 const bengaliNames = createStore(NO_NAMES);
 
 /** Before the page is drawn, so that its names don't change under the reader's eyes. */
@@ -91,40 +94,44 @@ const bengali: Pick = (_en, bn) => bn;
 const japanese: Pick = (en, _bn, ja) => ja ?? en;
 const asStored = (name: string): string => name;
 
-/** What stands between names or behind one, outermost first. Some have a comma of their own. */
-const SIGNS = [" · ", ": ", " › ", " — ", ", ", " থেকে"];
-
-function inNames(names: Names, text: string, [sign, ...inner] = SIGNS): string {
-  const name = ownValue(names, text);
-  if (name || !sign) return name ?? text;
-  const parts = text.split(sign);
-  return parts.map((part) => inNames(names, part, inner)).join(sign);
-}
-
-/** A sign before the name stays: "⌚ Watch". */
-const named = (names: Names, text: string): string =>
-  text.replace(/[\p{L}\p{N}].*/su, (rest) => inNames(names, rest));
+const inTable = (table: Table, name: string): string => ownValue(table, name) ?? name;
 
 /**
  * Picks customers' texts: `t("Add to cart", "কার্টে যোগ করুন")`. `say` does the same for a sentence that
- * comes from elsewhere, such as the reason for a refusal. `named` shows what is stored in English, such
- * as a category, alone or with others: "Dhanmondi, Dhaka". Pages have no Japanese; what shows in place
- * of them has, for those who chose it once.
+ * comes from elsewhere, such as the reason for a refusal. Two more are for what is stored in English:
+ * `named` for a value from one of the site's own lists, such as a category or a condition, and `place`
+ * for an address or a part of one. What people have typed stays as it is.
+ *
+ * Pages have no Japanese; what shows in place of them has, for those who chose it once.
  */
 export function useLang(): {
   bn: boolean;
   t: Pick;
   say: (sentence: Sentence) => string;
   named: (name: string) => string;
+  place: (address: string) => string;
   setBn: (on: boolean) => void;
 } {
   const { lang, names = NO_NAMES, setLang } = useLanguage();
   const bn = lang === "bn";
+  const { lists, places } = names;
   return {
     bn,
     t: bn ? bengali : lang === "ja" ? japanese : english,
     say: bn ? inBengali : inEnglish,
-    named: bn ? (name) => named(names, name) : asStored,
+    // A sign may stand before it: "⌚ Watch".
+    named: bn
+      ? (name) => name.replace(/[\p{L}\p{N}].*/su, (rest) => inTable(lists, rest))
+      : asStored,
+    place: bn
+      ? (address) =>
+          address
+            .split(", ")
+            .map((part) => inTable(places, part))
+            .join(", ")
+      : asStored,
     setBn: (on) => setLang(on ? "bn" : "en"),
   };
 }
+
+export type Lang = ReturnType<typeof useLang>;

@@ -10,23 +10,15 @@ afterEach(() => {
 });
 
 function Texts() {
-  const { t, named, setBn } = useLang();
+  const { t, named, place, setBn } = useLang();
   return (
     <>
       <p data-testid="page">{t("Cart", "কার্ট")}</p>
       <p data-testid="screen">{t("Go Home", "হোমে যান", "ホームへ")}</p>
       <p data-testid="names">
-        {[
-          "Dhaka",
-          "Dhanmondi, Dhaka, 1205",
-          "⌚ Watch",
-          "Bags, Wallets & Travel › Backpacks",
-          "Bags, Wallets & Travel — Zem Shop",
-          "constructor",
-        ]
-          .map(named)
-          .join(" | ")}
+        {["Backpacks", "⌚ Watch", "Good: works, Used", "constructor"].map(named).join(" | ")}
       </p>
+      <p data-testid="places">{place("House 7, Used Lane, Dhanmondi, Dhaka, 1205")}</p>
       <button type="button" onClick={() => setBn(true)}>
         bn
       </button>
@@ -86,15 +78,16 @@ describe("choosing a language", () => {
 
   it("also changes the names that are stored in English", async () => {
     open(null);
-    const names =
-      "Dhaka | Dhanmondi, Dhaka, 1205 | ⌚ Watch | Bags, Wallets & Travel › Backpacks | Bags, Wallets & Travel — Zem Shop | constructor";
-    expect(text("names")).toBe(names);
+    const stored = [text("names"), text("places")];
+    expect(stored).toEqual([
+      "Backpacks | ⌚ Watch | Good: works, Used | constructor",
+      "House 7, Used Lane, Dhanmondi, Dhaka, 1205",
+    ]);
     press("bn");
-    await screen.findByText(
-      "ঢাকা | ধানমন্ডি, ঢাকা, 1205 | ⌚ ঘড়ি | ব্যাগ, মানিব্যাগ ও ট্রাভেল › ব্যাকপ্যাক | ব্যাগ, মানিব্যাগ ও ট্রাভেল — Zem Shop | constructor",
-    );
+    await screen.findByText("ব্যাকপ্যাক | ⌚ ঘড়ি | Good: works, Used | constructor");
+    expect(text("places")).toBe("House 7, Used Lane, ধানমন্ডি, ঢাকা, 1205");
     press("en");
-    expect(text("names")).toBe(names);
+    expect([text("names"), text("places")]).toEqual(stored);
   });
 
   it("does nothing when the language is already chosen", () => {

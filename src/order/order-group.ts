@@ -137,11 +137,11 @@ export function matchesOrderSearch({ ref, orders }: ShopOrderGroup, text: string
 }
 
 export const ORDER_PERIOD_LABELS = {
-  "30d": "Last 30 days",
-  "3m": "Past 3 months",
-  year: "This year",
-  all: "All orders",
-} as const;
+  "30d": { en: "Last 30 days", bn: "গত ৩০ দিন" },
+  "3m": { en: "Past 3 months", bn: "গত ৩ মাস" },
+  year: { en: "This year", bn: "এ বছর" },
+  all: { en: "All orders", bn: "সব অর্ডার" },
+};
 
 export type OrderPeriod = keyof typeof ORDER_PERIOD_LABELS;
 

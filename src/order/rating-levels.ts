@@ -3,10 +3,10 @@ export const RATING_LEVELS = ["good", "neutral", "bad"] as const;
 
 export type RatingLevel = (typeof RATING_LEVELS)[number];
 
-export const RATING_LEVEL_LABELS: Record<RatingLevel, string> = {
-  good: "Good",
-  neutral: "Neutral",
-  bad: "Bad",
+export const RATING_LEVEL_LABELS: Record<RatingLevel, { en: string; bn: string }> = {
+  good: { en: "Good", bn: "ভালো" },
+  neutral: { en: "Neutral", bn: "মাঝামাঝি" },
+  bad: { en: "Bad", bn: "খারাপ" },
 };
 
 /** Reviews keep a level as so many stars. */

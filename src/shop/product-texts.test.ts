@@ -1,4 +1,5 @@
 import { describe, expect, it } from "vitest";
+import { ENGLISH } from "../../backend/testing/english";
 import {
   cleanListingTitle,
   formatBrandName,
@@ -63,8 +64,14 @@ it.each([
 });
 
 describe("the facts of a product", () => {
-  const facts = (fields: object, chosen?: Parameters<typeof productSpecRows>[1]) =>
-    Object.fromEntries(productSpecRows(toShopProduct("p", { ...fields }), chosen));
+  type Chosen = Parameters<typeof productSpecRows>[1];
+  const facts = (fields: object, chosen: Chosen = null, lang = ENGLISH) =>
+    Object.fromEntries(
+      productSpecRows(toShopProduct("p", { ...fields }), chosen, lang).map(([en, , value]) => [
+        en,
+        value,
+      ]),
+    );
 
   it("have units when they are numbers", () => {
     const size = { length: "30", width: " 20", height: "10.5" };
@@ -98,5 +105,24 @@ describe("the facts of a product", () => {
       Fragile: "Yes",
     });
     expect(facts(product)).toMatchObject({ "Seller SKU": "REF" });
+  });
+
+  it("are translated where they come from a list, and stay as the seller typed them elsewhere", () => {
+    const typed = { brand: "Used", model: "Game", handlingNotes: "Fragile, keep upright" };
+    const chosen = { condition: "Used", categorySummary: "Other", district: "Dhaka" };
+    const BENGALI = {
+      ...ENGLISH,
+      named: (name: string) => `named ${name}`,
+      place: (address: string) => `place ${address}`,
+    };
+    expect(facts({ ...typed, ...chosen }, { color: "Good", size: "", sku: "" }, BENGALI)).toEqual({
+      Brand: "Used",
+      Model: "Game",
+      Condition: "named Used",
+      Category: "named Other",
+      Colour: "Good",
+      "Ships from": "place Dhaka, Bangladesh",
+      "Handling notes": "Fragile, keep upright",
+    });
   });
 });

@@ -1,5 +1,8 @@
+import type { Lang } from "../base/lang";
 import { parseDecimal } from "../lib/numbers";
+import type { Both } from "../lib/sentence";
 import { HANDLING_KEYS, type ShopProduct } from "./shop-product";
+import type { ShopVariant } from "./variants";
 
 const FEE_IN_BRACKETS = /[【［[(（][^】］\])）]*送料[^】］\])）]*[】］\])）]/g;
 const FEE_WITH_AMOUNT =
@@ -67,15 +70,15 @@ export function formatBrandName(brand: string | null | undefined): string {
   return name.replace(/(^|[\s-])([a-z])/g, (letter) => letter.toUpperCase());
 }
 
-/** A label and its value. */
-export type FactRow = [label: string, value: string];
+/** A label in English and Bengali, and its value. */
+export type FactRow = [en: string, bn: string, value: string];
 
-const HANDLING_LABELS: Record<(typeof HANDLING_KEYS)[number], string> = {
-  battery: "Contains a battery",
-  liquid: "Contains liquid",
-  aerosol: "Aerosol / pressurised",
-  magnet: "Contains a magnet",
-  fragile: "Fragile",
+const HANDLING_LABELS: Record<(typeof HANDLING_KEYS)[number], Both> = {
+  battery: ["Contains a battery", "ব্যাটারি আছে"],
+  liquid: ["Contains liquid", "তরল আছে"],
+  aerosol: ["Aerosol / pressurised", "স্প্রে / চাপযুক্ত"],
+  magnet: ["Contains a magnet", "চুম্বক আছে"],
+  fragile: ["Fragile", "সহজে ভাঙে"],
 };
 
 const withUnit = (text: string, unit: string, ...numbers: string[]): string =>
@@ -91,27 +94,35 @@ function dimensions({ length, width, height }: ShopProduct): string {
 /** What is known of a product and of the option chosen, without empty rows. */
 export function productSpecRows(
   product: ShopProduct,
-  chosen?: { color: string; size: string; sku: string } | null,
+  chosen: Pick<ShopVariant, "color" | "size" | "sku"> | null,
+  { t, named, place }: Pick<Lang, "t" | "named" | "place">,
 ): FactRow[] {
   const district = product.district.trim();
   const rows: FactRow[] = [
-    ["Brand", formatBrandName(product.brand)],
-    ["Model", product.model],
-    ["Condition", product.condition],
-    ["Category", [product.categorySummary, product.subcategory].filter(Boolean).join(" › ")],
-    ["Colour", chosen?.color ?? ""],
-    ["Size", chosen?.size ?? ""],
-    ["Item weight", withUnit(product.weight.trim(), "g")],
-    ["Dimensions (L × W × H)", dimensions(product)],
-    ["Ships from", district && `${district}, Bangladesh`],
-    ["Seller SKU", chosen?.sku.trim() || product.sellerReference],
+    ["Brand", "ব্র্যান্ড", formatBrandName(product.brand)],
+    ["Model", "মডেল", product.model],
+    ["Condition", "অবস্থা", named(product.condition)],
+    [
+      "Category",
+      "ক্যাটাগরি",
+      [product.categorySummary, product.subcategory].filter(Boolean).map(named).join(" › "),
+    ],
+    ["Colour", "রং", chosen?.color ?? ""],
+    ["Size", "সাইজ", chosen?.size ?? ""],
+    ["Item weight", "ওজন", withUnit(product.weight.trim(), "g")],
+    ["Dimensions (L × W × H)", "মাপ (দৈর্ঘ্য × প্রস্থ × উচ্চতা)", dimensions(product)],
+    ["Ships from", "যেখান থেকে আসবে", district && place(`${district}, Bangladesh`)],
+    ["Seller SKU", "বিক্রেতার কোড", chosen?.sku.trim() || product.sellerReference],
     ...HANDLING_KEYS.map((key): FactRow => {
-      const answer = product.handling[key] ?? "";
-      return [HANDLING_LABELS[key], answer === "Yes" || answer === "No" ? answer : ""];
+      const answer = product.handling[key];
+      return [
+        ...HANDLING_LABELS[key],
+        answer === "Yes" ? t("Yes", "হ্যাঁ") : answer === "No" ? t("No", "না") : "",
+      ];
     }),
-    ["Handling notes", product.handlingNotes],
+    ["Handling notes", "সাবধানতা", product.handlingNotes],
   ];
   return rows
-    .map(([label, value]): FactRow => [label, value.trim()])
-    .filter(([, value]) => value !== "");
+    .map(([en, bn, value]): FactRow => [en, bn, value.trim()])
+    .filter(([, , value]) => value !== "");
 }

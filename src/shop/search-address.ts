@@ -1,12 +1,13 @@
 import { proxyPaths, sitePaths, withQuery } from "../base/paths";
 import { SERVICE_KINDS, type ServiceKind } from "../base/services";
+import type { Both } from "../lib/sentence";
 
 /** Where the search page looks; null for everywhere. */
-export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: string }[] = [
-  { key: null, label: "All of Zemora" },
-  { key: "shop", label: "Zem Shop" },
-  { key: "proxy", label: "Zem Proxy shop" },
-  { key: "auction", label: "Zem Auction" },
+export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: Both }[] = [
+  { key: null, label: ["All of Zemora", "সব জায়গায়"] },
+  { key: "shop", label: ["Zem Shop", "Zem Shop"] },
+  { key: "proxy", label: ["Zem Proxy shop", "Zem Proxy"] },
+  { key: "auction", label: ["Zem Auction", "Zem Auction"] },
 ];
 
 export const readScope = (text: string | null): ServiceKind | null =>

@@ -9,9 +9,9 @@ import type { Store, StoredRow } from "../../store";
 import type { OperationContext } from "../handlers";
 
 const WINDOWS = [
-  { label: "Last 30 days", days: 30 },
-  { label: "Last 6 months", days: 182 },
-  { label: "Last 12 months", days: 365 },
+  { label: { en: "Last 30 days", bn: "গত ৩০ দিন" }, days: 30 },
+  { label: { en: "Last 6 months", bn: "গত ৬ মাস" }, days: 182 },
+  { label: { en: "Last 12 months", bn: "গত ১২ মাস" }, days: 365 },
 ];
 
 const MOST_RECENT = 50;

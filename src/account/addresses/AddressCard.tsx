@@ -16,7 +16,7 @@ type AddressCardProps = {
 export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
   const { id, userId, label, recipientName, phone, isDefault } = address;
   const { street, area, district, postalCode } = address;
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const { busy, run } = useBusy();
 
   const change = (work: () => Promise<Result>) =>
@@ -51,7 +51,7 @@ export function AddressCard({ address, onEdit, onProblem }: AddressCardProps) {
       </div>
       <p className="mt-2 font-medium text-sm">{recipientName}</p>
       <p className="whitespace-pre-line text-muted text-sm">
-        {[street, area, named(district)].filter(Boolean).join(", ")}
+        {place([street, area, district].filter(Boolean).join(", "))}
         {postalCode && ` — ${postalCode}`}
       </p>
       <p className="text-muted text-sm">{phone}</p>

@@ -93,12 +93,12 @@ function Product({ earning }: CellProps) {
 }
 
 function Status({ earning: { status, payableAtMs } }: CellProps) {
-  const { bn, named } = useLang();
+  const { bn, say } = useLang();
   return (
     <span
       className={`inline-block rounded-full px-2.5 py-0.5 font-medium text-xs ${ownValue(STATUS_COLORS, status) ?? STATUS_COLORS.open}`}
     >
-      {named(ownValue(EARNING_STATUS_LABELS, status) ?? status)}
+      {say(ownValue(EARNING_STATUS_LABELS, status) ?? status)}
       {status === "pending" && payableAtMs > 0 && ` · ${formatLocalDate(payableAtMs, bn)}`}
     </span>
   );

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { SHOP_DEPARTMENTS } from "../../base/departments";
+import { departmentBySlug, SHOP_DEPARTMENTS } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useBusy } from "../../lib/hooks";
@@ -14,7 +14,12 @@ import { Tabs } from "../../widgets/Tabs";
 import { TextField } from "../../widgets/TextField";
 import { createShortLink } from "../call-affiliate";
 import { proxyRequestLinkFor, resolveAffiliateLinkInput } from "../japan-links";
-import { buildAffiliateUrl, LINKABLE_SITE_PAGES, parseSiteLinkTarget } from "../links";
+import {
+  buildAffiliateUrl,
+  categoryLinkTitle,
+  LINKABLE_SITE_PAGES,
+  parseSiteLinkTarget,
+} from "../links";
 import type { AffiliateShortLink } from "../operations";
 import { normalizeTag } from "../referral-click";
 import { TagField } from "../TagField";
@@ -30,15 +35,6 @@ const MODES = [
 
 type Mode = (typeof MODES)[number]["key"];
 
-type Choices = readonly (readonly [value: string, label: string])[];
-
-const CATEGORIES: Choices = SHOP_DEPARTMENTS.map(({ name, slug }) => [slug, name]);
-
-const PAGES: Choices = LINKABLE_SITE_PAGES.map(({ path, label }) => [path, label]);
-
-const labelOf = (choices: Choices, chosen: string): string =>
-  choices.find(([value]) => value === chosen)?.[1] ?? "";
-
 type LinkMakerProps = {
   code: string;
   /** What another app has handed over; empty for nothing. */
@@ -46,12 +42,12 @@ type LinkMakerProps = {
   onMade: () => void;
 };
 
-/** FairQueue whatever an affiliate wants to share into a short link of their own. */
+/** Turns whatever an affiliate wants to share into a short link of their own. */
 export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
   const { t, say, named } = useLang();
   const [mode, setMode] = useState<Mode>(sharedText ? "any" : "product");
   const [product, setProduct] = useState<Target | null>(null);
-  const [category, setCategory] = useState(CATEGORIES[0]?.[0] ?? "");
+  const [category, setCategory] = useState(SHOP_DEPARTMENTS[0]?.slug ?? "");
   const [page, setPage] = useState<string>(shopPaths.home);
   const [pasted, setPasted] = useState(sharedText);
   const [typedTag, setTypedTag] = useState("");
@@ -64,9 +60,12 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
     product: () => product,
     category: () => ({
       url: shopPaths.category(category),
-      title: `${labelOf(CATEGORIES, category)} — Zem Shop`,
+      title: categoryLinkTitle(departmentBySlug(category)?.name ?? ""),
     }),
-    page: () => ({ url: page, title: labelOf(PAGES, page) }),
+    page: () => ({
+      url: page,
+      title: LINKABLE_SITE_PAGES.find(({ path }) => path === page)?.label[0] ?? "",
+    }),
     any: () => {
       const url = resolveAffiliateLinkInput(pasted);
       return url === null ? null : { url, title: "" };
@@ -94,8 +93,6 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
     });
 
   const tabs = MODES.map(({ key, label }) => ({ key, label: say(label) }));
-  const inWords = (choices: Choices): Choices =>
-    choices.map(([value, label]) => [value, named(label)]);
 
   return (
     <div className="grid grid-cols-1 gap-4">
@@ -107,7 +104,7 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
       {mode === "category" && (
         <SelectBox
           label={t("Zem Shop category", "Zem Shop ক্যাটাগরি")}
-          options={inWords(CATEGORIES)}
+          options={SHOP_DEPARTMENTS.map(({ slug, name }) => [slug, named(name)])}
           value={category}
           onChange={setCategory}
         />
@@ -115,7 +112,7 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
       {mode === "page" && (
         <SelectBox
           label={t("Page", "পেজ")}
-          options={inWords(PAGES)}
+          options={LINKABLE_SITE_PAGES.map(({ path, label }) => [path, t(...label)])}
           value={page}
           onChange={setPage}
         />

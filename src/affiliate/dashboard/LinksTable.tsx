@@ -11,7 +11,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { FoldingTable } from "../../widgets/FoldingTable";
 import { deleteShortLink } from "../call-affiliate";
 import { sumEarningsBy } from "../earnings";
-import { LINK_TARGET_KIND_LABELS } from "../links";
+import { LINK_TARGET_KIND_LABELS, linkTitle } from "../links";
 import type { AffiliateMeResult, AffiliateShortLink } from "../operations";
 import { withoutScheme } from "./MadeLink";
 
@@ -83,15 +83,15 @@ function ShortLink({ link: { shortUrl, createdAtMs } }: { link: AffiliateShortLi
   );
 }
 
-function LinkTarget({ link: { kind, path, title } }: { link: AffiliateShortLink }) {
-  const { named } = useLang();
+function LinkTarget({ link }: { link: AffiliateShortLink }) {
+  const lang = useLang();
   return (
     <>
       <span className="block text-muted text-xs uppercase">
-        {named(LINK_TARGET_KIND_LABELS[kind])}
+        {lang.t(...LINK_TARGET_KIND_LABELS[link.kind])}
       </span>
-      <Link to={path} className="underline hover:no-underline">
-        {(kind === "product" ? title : named(title)) || path}
+      <Link to={link.path} className="underline hover:no-underline">
+        {linkTitle(link, lang) || link.path}
       </Link>
     </>
   );

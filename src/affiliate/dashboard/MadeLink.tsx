@@ -5,6 +5,7 @@ import { useCopied } from "../../lib/use-copied";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
+import { linkTitle } from "../links";
 import type { AffiliateShortLink } from "../operations";
 
 /** As people read and write it. */
@@ -12,8 +13,9 @@ export const withoutScheme = (address: string): string => address.replace(/^http
 
 /** A new short link, ready to be posted. */
 export function MadeLink({ link }: { link: AffiliateShortLink }) {
-  const { t, named } = useLang();
-  const { id, shortUrl, kind, title, tag } = link;
+  const lang = useLang();
+  const { t } = lang;
+  const { id, shortUrl, tag } = link;
   const { copied, copy } = useCopied(1_800);
   const small = buttonClass("plain", "small");
   return (
@@ -27,7 +29,7 @@ export function MadeLink({ link }: { link: AffiliateShortLink }) {
         <p className="text-muted text-sm">{t("Your short link", "আপনার ছোট লিংক")}</p>
         <p className="select-all font-semibold text-lg">{withoutScheme(shortUrl)}</p>
         <p className="text-muted text-sm">
-          {[kind === "product" ? title : named(title), tag && t(`tag ${tag}`, `ট্যাগ ${tag}`)]
+          {[linkTitle(link, lang), tag && t(`tag ${tag}`, `ট্যাগ ${tag}`)]
             .filter(Boolean)
             .join(" · ")}
         </p>

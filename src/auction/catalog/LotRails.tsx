@@ -2,7 +2,6 @@ import { ArrowRight } from "lucide-react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
-import { inEnglish } from "../../lib/sentence";
 import { AuctionLotTile } from "../AuctionLotTile";
 import type { AuctionListing } from "../auction-listing";
 import type { CatalogCategory } from "./catalog-categories";
@@ -32,13 +31,13 @@ export function LotRails({ lots, categories, now }: LotRailsProps) {
           )}
         </span>
       </p>
-      {railsOf(lots, categories).map(({ title, query, lots: shown }) => (
-        <section key={inEnglish(title)} aria-label={named(say(title))}>
+      {railsOf(lots, categories, named).map(({ title, query, lots: shown }) => (
+        <section key={title.en} aria-label={say(title)}>
           <div className="mb-1 flex items-center justify-between gap-4">
-            <h2 className="text-lg">{named(say(title))}</h2>
+            <h2 className="text-lg">{say(title)}</h2>
             <Link
               to={auctionPaths.lots(query)}
-              aria-label={t(`See all: ${say(title)}`, `সব দেখুন: ${named(say(title))}`)}
+              aria-label={t(`See all: ${title.en}`, `সব দেখুন: ${title.bn}`)}
               className="flex min-h-11 shrink-0 items-center gap-1 font-semibold text-sm underline-offset-4 hover:underline"
             >
               {t("See all", "সব দেখুন")}

@@ -21,7 +21,7 @@ test("categories that staff no longer offer stay while a lot needs them", () => 
 });
 
 test("every rail has lots, at most six, and leads to all of them", () => {
-  const rails = railsOf(lots, catalogCategories(["Pets", "Fashion"], lots));
+  const rails = railsOf(lots, catalogCategories(["Pets", "Fashion"], lots), (name) => `«${name}»`);
   expect(rails.map(({ title, lots: shown }) => [inEnglish(title), shown.length])).toEqual([
     ["Ending soon", 6],
     ["New arrivals", 6],

@@ -1,16 +1,20 @@
-import type { Sentence } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
 import { sortAuctionLots } from "../lot-order";
 import type { CatalogCategory } from "./catalog-categories";
 
 const RAIL_SIZE = 6;
 
-type Rail = { title: Sentence; query: Record<string, string>; lots: AuctionListing[] };
+type Rail = {
+  title: { en: string; bn: string };
+  query: Record<string, string>;
+  lots: AuctionListing[];
+};
 
 /** The ways into the catalogue that have lots to show, each with its first ones. */
 export function railsOf(
   lots: readonly AuctionListing[],
   categories: readonly CatalogCategory[],
+  named: (category: string) => string,
 ): Rail[] {
   const [soonest, newest, busiest] = ["ending", "newest", "bids"].map((order) =>
     sortAuctionLots(lots, order),
@@ -33,7 +37,7 @@ export function railsOf(
       lots: soonest.filter(({ buyNowPriceBdt }) => buyNowPriceBdt !== null),
     },
     ...categories.map(({ name }) => ({
-      title: name,
+      title: { en: name, bn: named(name) },
       query: { category: name },
       lots: soonest.filter(({ category }) => category === name),
     })),

@@ -10,12 +10,12 @@ type DeliveryDetailsCardProps = {
 };
 
 export function DeliveryDetailsCard({ order, onChange }: DeliveryDetailsCardProps) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
   const details = [
     [t("Recipient", "প্রাপক"), buyerName],
     [t("Mobile", "মোবাইল"), buyerPhone],
-    [t("Address", "ঠিকানা"), named(buyerAddress)],
+    [t("Address", "ঠিকানা"), place(buyerAddress)],
     ...(buyerNote.trim() ? [[t("Note", "নোট"), buyerNote]] : []),
   ];
   return (

@@ -165,7 +165,7 @@ type SavedAddressPickerProps = {
 };
 
 function SavedAddressPicker({ addresses, onPick }: SavedAddressPickerProps) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   return (
     <Field label={t("Use a saved address", "সেভ করা ঠিকানা নিন")}>
       {(ties) => (
@@ -181,7 +181,7 @@ function SavedAddressPicker({ addresses, onPick }: SavedAddressPickerProps) {
           <option value="">{t("Choose a saved address…", "ঠিকানা বেছে নিন…")}</option>
           {addresses.map(({ id, label, recipientName, area, district }) => (
             <option key={id} value={id}>
-              {label || recipientName} — {area}, {named(district)}
+              {label || recipientName} — {place(`${area}, ${district}`)}
             </option>
           ))}
         </select>

@@ -21,7 +21,8 @@ export const openPriceLabel = (lot: AuctionListing): Sentence =>
   hasBids(lot) ? { en: "Current price", bn: "এখনকার দাম" } : { en: "Starting price", bn: "শুরুর দাম" };
 
 export function LotPrice({ lot }: { lot: AuctionListing }) {
-  const { t, say, named } = useLang();
+  const lang = useLang();
+  const { t, say } = lang;
   const { label, priceBdt } = shownPrice(lot);
   return (
     <div>
@@ -41,7 +42,7 @@ export function LotPrice({ lot }: { lot: AuctionListing }) {
         </p>
       )}
       <p className="mt-1 text-muted text-sm">
-        {t("Shipping:", "ডেলিভারি:")} {named(say(shippingText(lot)))}
+        {t("Shipping:", "ডেলিভারি:")} {say(shippingText(lot, lang))}
       </p>
     </div>
   );

@@ -1,4 +1,5 @@
 import { expect, test } from "vitest";
+import { ENGLISH } from "../../../backend/testing/english";
 import { inEnglish } from "../../lib/sentence";
 import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
 import { toAuctionListing } from "../auction-listing";
@@ -6,9 +7,12 @@ import { lotInformationRows } from "./lot-information";
 
 const rowsOf = (stored: object, reserveBdt: number | null = null) =>
   Object.fromEntries(
-    lotInformationRows(toAuctionListing("lamp", stored), MASTER_PRICING_DEFAULTS, reserveBdt).map(
-      (row) => row.map(inEnglish),
-    ),
+    lotInformationRows(
+      toAuctionListing("lamp", stored),
+      MASTER_PRICING_DEFAULTS,
+      reserveBdt,
+      ENGLISH,
+    ).map((row) => row.map(inEnglish)),
   );
 
 test("a lot in Bangladesh tells what its couriers cost, and who may bid", () => {

@@ -1,10 +1,10 @@
+import type { Lang } from "../../base/lang";
 import { formatTaka, formatYen } from "../../lib/money";
 import { inBoth, type Sentence } from "../../lib/sentence";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import type { AuctionListing } from "../auction-listing";
 import { AUCTION_EXTENSION_MINUTES } from "../auction-schedule";
 import type { BidderLimits } from "../bidder-limits";
-import { categoryPathLabel } from "../categories";
 import {
   bdtToJpy,
   coveredBdt,
@@ -17,9 +17,12 @@ import { AUCTION_DELIVERY_SERVICE_NAME, japanLotDeliveryBdt, shipDaysLabel } fro
 import { lotShippingSummary, lotShippingSummaryBn } from "../lot-shipping";
 
 /** How the lot comes to its winner. */
-export const shippingText = ({ shipping }: Pick<AuctionListing, "shipping">): Sentence =>
+export const shippingText = (
+  { shipping }: Pick<AuctionListing, "shipping">,
+  { place }: Pick<Lang, "place">,
+): Sentence =>
   shipping
-    ? { en: lotShippingSummary(shipping), bn: lotShippingSummaryBn(shipping) }
+    ? { en: lotShippingSummary(shipping), bn: lotShippingSummaryBn(shipping, place) }
     : AUCTION_DELIVERY_SERVICE_NAME;
 
 /** What the winner pays for the way from Japan, at the price that the lot has now. */
@@ -56,8 +59,8 @@ function japanDeliveryText(
 }
 
 const LIMIT_TEXTS: Record<keyof BidderLimits, { en: string; bn: string }> = {
-  negativeScore: { en: "no negative rating", bn: "নেগেটিভ রেটিং থাকলে নয়" },
-  badRatio: { en: "not many bad ratings", bn: "খারাপ রেটিং বেশি হলে নয়" },
+  negativeScore: { en: "no negative rating", bn: "নেগেটিভ রেটিং থাকলে পারবেন না" },
+  badRatio: { en: "not many bad ratings", bn: "খারাপ রেটিং বেশি হলে পারবেন না" },
   verifiedOnly: { en: "verified accounts only", bn: "শুধু ভেরিফাই করা অ্যাকাউন্ট" },
 };
 
@@ -78,26 +81,32 @@ export function lotInformationRows(
   lot: AuctionListing,
   pricing: MasterPricingConfig,
   reserveBdt: number | null,
+  lang: Pick<Lang, "named" | "place">,
 ): [label: Sentence, value: Sentence][] {
+  const { named, place } = lang;
   const { shipping, japan, currentBidBdt } = lot;
   const [reserve, reserveBn] = lot.reserveMet ? ["Met", "উঠেছে"] : ["Not met yet", "এখনো ওঠেনি"];
   const shipDays = shipDaysLabel(lot.shipDays);
   const rows: Row[] = [
-    ["Category", "ক্যাটাগরি", categoryPathLabel(lot.category, lot.subcategory) || "—"],
+    [
+      "Category",
+      "ক্যাটাগরি",
+      [lot.category, lot.subcategory].filter(Boolean).map(named).join(" › ") || "—",
+    ],
     ["Brand", "ব্র্যান্ড", lot.brand],
     ["Model", "মডেল", lot.model],
-    ["Condition", "পণ্যের অবস্থা", auctionConditionLabel(lot.condition)],
+    ["Condition", "পণ্যের অবস্থা", named(auctionConditionLabel(lot.condition))],
     ["Included items", "সাথে যা আছে", lot.includedItems],
     ["Quantity", "পরিমাণ", "1"],
-    ["Item location", "পণ্য কোথায় আছে", lot.location || "—"],
-    ["Shipping", "ডেলিভারি", shippingText(lot)],
+    ["Item location", "পণ্য কোথায় আছে", place(lot.location) || "—"],
+    ["Shipping", "ডেলিভারি", shippingText(lot, lang)],
     ["Courier fees", "কুরিয়ার চার্জ", shipping?.payer === "buyer" && courierFees(lot)],
     [
       "Packed weight",
       "প্যাকেটসহ ওজন",
       shipping?.weightKg && { en: `${shipping.weightKg} kg`, bn: `${shipping.weightKg} কেজি` },
     ],
-    ["Seller location", "বিক্রেতার এলাকা", japan && `${japan.prefecture}, Japan`],
+    ["Seller location", "বিক্রেতার এলাকা", japan && place(`${japan.prefecture}, Japan`)],
     [
       "Delivery to Bangladesh",
       "বাংলাদেশে ডেলিভারি",
@@ -140,7 +149,7 @@ export function lotInformationRows(
     ],
     [
       "Auto-extension",
-      "সময় বাড়ে কি না",
+      "শেষ মুহূর্তের বিডে সময় বাড়ে",
       lot.autoExtend
         ? {
             en: `Yes — a bid in the last ${AUCTION_EXTENSION_MINUTES} min adds ${AUCTION_EXTENSION_MINUTES} min`,

@@ -17,12 +17,12 @@ type MemberRatingsViewProps = {
 
 export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
   const { name, summary, recent } = ratings;
-  const { t, named } = useLang();
+  const { t, say } = useLang();
   const rows = [
-    { label: "All ratings", counts: summary.total },
-    { label: "As a seller", counts: summary.asSeller },
-    { label: "As a buyer", counts: summary.asBuyer },
-    ...summary.windows,
+    { label: t("All ratings", "সব রেটিং"), counts: summary.total },
+    { label: t("As a seller", "বিক্রেতা হিসেবে"), counts: summary.asSeller },
+    { label: t("As a buyer", "ক্রেতা হিসেবে"), counts: summary.asBuyer },
+    ...summary.windows.map(({ label, counts }) => ({ label: say(label), counts })),
   ];
   return (
     <>
@@ -41,7 +41,7 @@ export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
             <td />
             {RATING_LEVELS.map((level) => (
               <th key={level} className="px-2 py-2 font-medium text-muted">
-                {named(RATING_LEVEL_LABELS[level])}
+                {say(RATING_LEVEL_LABELS[level])}
               </th>
             ))}
             <th className="py-2 pl-2 font-medium text-muted">{t("Good %", "ভালো %")}</th>
@@ -50,7 +50,7 @@ export function MemberRatingsView({ ratings, ownId }: MemberRatingsViewProps) {
         <tbody>
           {rows.map(({ label, counts }) => (
             <tr key={label} className="border-line border-b">
-              <th className="py-2.5 text-left font-medium">{named(label)}</th>
+              <th className="py-2.5 text-left font-medium">{label}</th>
               {RATING_LEVELS.map((level) => (
                 <td
                   key={level}
@@ -95,7 +95,7 @@ const Tile = ({ name, children }: { name: string; children: ReactNode }) => (
 
 function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null }) {
   const { id, level, atMs, comment, itemTitle, reply } = rating;
-  const { bn, named } = useLang();
+  const { bn, say } = useLang();
   const Icon = RATING_LEVEL_ICONS[level];
   return (
     <li className="grid gap-1 border-line border-b py-4">
@@ -105,7 +105,7 @@ function Rating({ rating, ownId }: { rating: MemberRating; ownId: string | null 
           style={{ color: RATING_LEVEL_COLORS[level] }}
         >
           <Icon size={16} aria-hidden="true" />
-          {named(RATING_LEVEL_LABELS[level])}
+          {say(RATING_LEVEL_LABELS[level])}
         </span>
         <span className="text-muted">{atMs > 0 && formatDhakaDate(atMs, bn)}</span>
       </p>

@@ -1,6 +1,7 @@
 import { sumOf } from "../../lib/numbers";
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
+import type { Both } from "../../lib/sentence";
 import { toMillis } from "../../lib/time";
 
 /** What a message is about. */
@@ -60,8 +61,13 @@ export const unreadOf = ({ unread }: Pick<DirectChat, "unread">, uid: string): n
 export const countUnreadChats = (chats: readonly DirectChat[], uid: string): number =>
   sumOf(chats, (chat) => unreadOf(chat, uid));
 
+export const ROLE_NAMES: Record<"Buyer" | "Seller", Both> = {
+  Buyer: ["Buyer", "ক্রেতা"],
+  Seller: ["Seller", "বিক্রেতা"],
+};
+
 /** Who writes with the viewer. */
-export type OtherParty = { uid: string; name: string; role: "Buyer" | "Seller" };
+export type OtherParty = { uid: string; name: string; role: keyof typeof ROLE_NAMES };
 
 export const otherPartyOf = (chat: DirectChat, uid: string): OtherParty =>
   uid === chat.sellerId

@@ -38,7 +38,7 @@ export function DailyItemsBrowse() {
   const marketplaces = useMemo(() => countBy(picks, "marketplace"), [picks]);
   const counts = useMemo(() => countBy(picks, "category"), [picks]);
   const categories: CategoryChoice[] = [
-    { key: "all", label: named("All") + (live.loading ? "" : ` (${picks.length})`) },
+    { key: "all", label: t("All", "সব") + (live.loading ? "" : ` (${picks.length})`) },
     ...PRICING_CATEGORIES.filter((key) => counts.has(key)).map((key) => ({
       key,
       label: `${named(PRICING_CATEGORY_LABELS[key])} (${counts.get(key)})`,

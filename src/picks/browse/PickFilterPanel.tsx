@@ -13,6 +13,8 @@ import {
   PRICE_RANGE_PRESETS,
 } from "./pick-filters";
 
+const PICK_CONDITION_KEYS = Object.keys(PICK_CONDITIONS) as PickCondition[];
+
 export type CategoryChoice = { key: PricingCategory | "all"; label: string };
 
 export type PickFilterPanelProps = {
@@ -31,10 +33,10 @@ export function PickFilterPanel({
   marketplaces,
 }: PickFilterPanelProps) {
   const { min, max } = filters;
-  const { t, named } = useLang();
+  const { t } = useLang();
   return (
     <div className="grid gap-5">
-      <FilterGroup title={named("Category")}>
+      <FilterGroup title={t("Category", "ক্যাটাগরি")}>
         <div className="max-h-72 overflow-y-auto overscroll-contain [scrollbar-width:thin]">
           <Choices
             choices={categories.map(({ key, label }) => [key, label])}
@@ -44,9 +46,9 @@ export function PickFilterPanel({
         </div>
       </FilterGroup>
 
-      <FilterGroup title={named("Condition")}>
+      <FilterGroup title={t("Condition", "অবস্থা")}>
         <Choices
-          choices={Object.entries(PICK_CONDITIONS) as [PickCondition, string][]}
+          choices={PICK_CONDITION_KEYS.map((key) => [key, t(...PICK_CONDITIONS[key])])}
           chosen={filters.condition}
           onChoose={(condition) => change({ condition })}
         />
@@ -54,15 +56,15 @@ export function PickFilterPanel({
 
       <FilterGroup title={t("Price (৳)", "দাম (৳)")}>
         <Choices
-          choices={PRICE_RANGE_PRESETS.map(({ label }) => [label, label])}
+          choices={PRICE_RANGE_PRESETS.map(({ label }) => [label[0], t(...label)])}
           chosen={
             PRICE_RANGE_PRESETS.find(
               (preset) =>
                 preset.min === (min ?? 0) && preset.max === max && (min !== null || max !== null),
-            )?.label
+            )?.label[0]
           }
           onChoose={(chosen) => {
-            const preset = PRICE_RANGE_PRESETS.find(({ label }) => label === chosen);
+            const preset = PRICE_RANGE_PRESETS.find(({ label }) => label[0] === chosen);
             if (preset) change({ min: preset.min || null, max: preset.max });
           }}
         />
@@ -133,7 +135,6 @@ type ChoicesProps<Key extends string> = {
 /** One of several. */
 function Choices<Key extends string>({ choices, chosen, onChoose }: ChoicesProps<Key>) {
   const name = useId();
-  const { named } = useLang();
   return choices.map(([key, label]) => (
     <Choice
       key={key}
@@ -142,7 +143,7 @@ function Choices<Key extends string>({ choices, chosen, onChoose }: ChoicesProps
       checked={key === chosen}
       onChange={() => onChoose(key)}
     >
-      {named(label)}
+      {label}
     </Choice>
   ));
 }

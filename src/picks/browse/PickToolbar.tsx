@@ -12,7 +12,7 @@ type PickToolbarProps = {
 };
 
 export function PickToolbar({ filters, change, onFilters }: PickToolbarProps) {
-  const { t, named } = useLang();
+  const { t } = useLang();
   return (
     <div className="flex flex-wrap gap-2">
       <PickSearchBox q={filters.q} onType={(q) => change({ q })} />
@@ -35,7 +35,7 @@ export function PickToolbar({ filters, change, onFilters }: PickToolbarProps) {
         <SelectBox
           label={t("Sort by", "সাজান")}
           value={filters.sort}
-          options={Object.entries(PICK_SORTS).map(([key, label]) => [key, named(label)])}
+          options={Object.entries(PICK_SORTS).map(([key, label]) => [key, t(...label)])}
           onChange={(sort) => change({ sort: sort as PickSort })}
         />
       </div>

@@ -1,5 +1,6 @@
 import { findByWords } from "../../lib/find-by-words";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
+import type { Both } from "../../lib/sentence";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
 import {
   compareAvailableFirst,
@@ -12,25 +13,31 @@ import { searchCatalog } from "./catalog-search";
 
 export const PICKS_PAGE_SIZE = 24;
 
-export const PICK_SORTS = {
-  newest: "Newest first",
-  oldest: "Oldest first",
-  price_asc: "Price: low-high",
-  price_desc: "Price: high-low",
-} as const;
+export type PickSort = "newest" | "oldest" | "price_asc" | "price_desc";
 
-export type PickSort = keyof typeof PICK_SORTS;
+export const PICK_SORTS: Record<PickSort, Both> = {
+  newest: ["Newest first", "নতুন আগে"],
+  oldest: ["Oldest first", "পুরোনো আগে"],
+  price_asc: ["Price: low-high", "দাম: কম থেকে বেশি"],
+  price_desc: ["Price: high-low", "দাম: বেশি থেকে কম"],
+};
 
-export const PICK_CONDITIONS = { all: "All", new: "New", used: "Used" } as const;
+export type PickCondition = "all" | "new" | "used";
 
-export type PickCondition = keyof typeof PICK_CONDITIONS;
+export const PICK_CONDITIONS: Record<PickCondition, Both> = {
+  all: ["All", "সব"],
+  new: ["New", "নতুন"],
+  used: ["Used", "ব্যবহৃত"],
+};
 
-export const PRICE_RANGE_PRESETS = [
-  { label: "Under ৳2,000", min: 0, max: 2_000 },
-  { label: "৳2,000 – ৳5,000", min: 2_000, max: 5_000 },
-  { label: "৳5,000 – ৳10,000", min: 5_000, max: 10_000 },
-  { label: "Over ৳10,000", min: 10_000, max: null },
-] as const;
+type PricePreset = { label: Both; min: number; max: number | null };
+
+export const PRICE_RANGE_PRESETS: readonly PricePreset[] = [
+  { label: ["Under ৳2,000", "৳2,000-এর কম"], min: 0, max: 2_000 },
+  { label: ["৳2,000 – ৳5,000", "৳2,000 – ৳5,000"], min: 2_000, max: 5_000 },
+  { label: ["৳5,000 – ৳10,000", "৳5,000 – ৳10,000"], min: 5_000, max: 10_000 },
+  { label: ["Over ৳10,000", "৳10,000-এর বেশি"], min: 10_000, max: null },
+];
 
 /** What stands in the page's address. */
 export type AddressFilters = {

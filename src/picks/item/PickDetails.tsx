@@ -60,7 +60,7 @@ export function PickDetails({ item }: { item: DailyItem }) {
                   to={withQuery(sitePaths.search, { q: keyword })}
                   className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-3.5 text-sm hover:border-ink md:min-h-9"
                 >
-                  {named(keyword)}
+                  {keyword}
                 </Link>
               </li>
             ))}
@@ -72,7 +72,7 @@ export function PickDetails({ item }: { item: DailyItem }) {
         <ul className="grid list-disc gap-2 pl-5">
           <li>
             <b>
-              {named("Condition")} ({named(conditionLabel(item))}):
+              {t("Condition", "অবস্থা")} ({named(conditionLabel(item))}):
             </b>{" "}
             {say(ownValue(CONDITION_DESCRIPTIONS, condition) ?? "")}
           </li>
@@ -123,9 +123,9 @@ export function PickSpecifications({ item, isAuction }: PickSpecificationsProps)
   const { weightKg, priceJPY } = item;
   const { t, named } = useLang();
   const rows: [label: string, value: string][] = [
-    ["Category", categoryLabel(item)],
-    ["Condition", conditionLabel(item)],
-    ["Ships from", "Japan"],
+    [t("Category", "ক্যাটাগরি"), named(categoryLabel(item))],
+    [t("Condition", "অবস্থা"), named(conditionLabel(item))],
+    [t("Ships from", "যেখান থেকে আসবে"), t("Japan", "জাপান")],
     ...(weightKg > 0
       ? [[t("Packed weight", "প্যাকসহ ওজন"), `${weightKg} kg`] as [string, string]]
       : []),
@@ -142,8 +142,8 @@ export function PickSpecifications({ item, isAuction }: PickSpecificationsProps)
         <tbody>
           {rows.map(([label, value]) => (
             <tr key={label} className="odd:bg-alt">
-              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{named(label)}</th>
-              <td className="px-3 py-2 tabular-nums">{named(value)}</td>
+              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{label}</th>
+              <td className="px-3 py-2 tabular-nums">{value}</td>
             </tr>
           ))}
         </tbody>

@@ -14,7 +14,7 @@ type DistrictSelectProps = {
 };
 
 function DistrictSelect({ value, error, onChange }: DistrictSelectProps) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   return (
     <FormField label={t("District", "জেলা")} error={error}>
       {(ties) => (
@@ -27,7 +27,7 @@ function DistrictSelect({ value, error, onChange }: DistrictSelectProps) {
           <option value="">{t("Choose district", "জেলা বেছে নিন")}</option>
           {BANGLADESH_DISTRICTS.map((name) => (
             <option key={name} value={name}>
-              {named(name)}
+              {place(name)}
             </option>
           ))}
         </select>

@@ -1,4 +1,4 @@
-import { useLang } from "../../base/lang";
+import { type Lang, useLang } from "../../base/lang";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { SELLER_ACCURACY_DECLARATION } from "../seller-application";
 import { effectiveStockLocation, normalizeBdMobile } from "../seller-kyc";
@@ -9,13 +9,11 @@ const NOTHING = "—";
 
 type Row = [label: string, value: string];
 
-const place = (...parts: string[]): string =>
+const joined = (...parts: string[]): string =>
   parts
     .map((part) => part.trim())
     .filter(Boolean)
     .join(", ");
-
-type Lang = Pick<ReturnType<typeof useLang>, "t" | "named">;
 
 function licenceOf({ kyc, files }: Answers, t: Lang["t"]): string {
   const number = kyc.tradeLicenceNumber.trim();
@@ -24,7 +22,7 @@ function licenceOf({ kyc, files }: Answers, t: Lang["t"]): string {
 }
 
 /** What was answered, step by step. */
-function summaryOf(answers: Answers, { t, named }: Lang): { title: string; rows: Row[] }[] {
+function summaryOf(answers: Answers, { t, named, place }: Lang): { title: string; rows: Row[] }[] {
   const { kyc, files, categories, otherCategory } = answers;
   const app = applicationOf(answers);
   const stock = effectiveStockLocation(kyc);
@@ -61,13 +59,13 @@ function summaryOf(answers: Answers, { t, named }: Lang): { title: string; rows:
       rows: [
         [
           t("Business", "ব্যবসা"),
-          place(kyc.businessAddress, kyc.businessArea, named(kyc.businessDistrict)),
+          place(joined(kyc.businessAddress, kyc.businessArea, kyc.businessDistrict)),
         ],
         [
           t("Stock", "স্টক"),
           kyc.stockSameAsBusiness
             ? t("Same as business address", "ব্যবসার ঠিকানাতেই")
-            : place(stock.stockAddress, stock.stockArea, named(stock.stockDistrict)),
+            : place(joined(stock.stockAddress, stock.stockArea, stock.stockDistrict)),
         ],
       ],
     },

@@ -1,5 +1,6 @@
 import { cleanup, render } from "@testing-library/react";
 import { afterEach, expect, it } from "vitest";
+import { ENGLISH } from "../../../backend/testing/english";
 import { productSpecRows } from "../../shop/product-texts";
 import { PRODUCT_TEXTS, type ProductText, toShopProduct } from "../../shop/shop-product";
 import { EMPTY_PRODUCT_FORM } from "../product-form";
@@ -41,6 +42,6 @@ it("is read through before it is sent, each field of a product", () => {
 });
 
 it("reaches the buyers, each field of a product", () => {
-  const rows = productSpecRows(toShopProduct("lamp", NAMES));
-  expect(missingIn(rows.map(([, value]) => value))).toEqual(ELSEWHERE);
+  const rows = productSpecRows(toShopProduct("lamp", NAMES), null, ENGLISH);
+  expect(missingIn(rows.map(([, , value]) => value))).toEqual(ELSEWHERE);
 });

@@ -19,7 +19,7 @@ export function BuyerRatingPanel({ order }: { order: RateableOrder }) {
   const { rating, comment } = given;
   return (
     <p className="wrap-anywhere">
-      You rated this buyer {RATING_LEVEL_LABELS[ratingLevelOf(rating)]}
+      You rated this buyer {RATING_LEVEL_LABELS[ratingLevelOf(rating)].en}
       {comment && `: "${comment}"`}
     </p>
   );

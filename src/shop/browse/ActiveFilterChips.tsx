@@ -8,13 +8,14 @@ type Chip = { label: string; removal: Partial<BrowseFilters> };
 
 /** What is chosen, each to be taken back by a press. */
 export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPanelProps, "facets">) {
-  const { t } = useLang();
+  const { t, say, named } = useLang();
   const { cat, sub, brands, conditions, min, max, inStock, onSale } = filters;
   const chips: (Chip | false)[] = [
-    !isLocked && cat !== "" && { label: departmentLabel(cat), removal: { cat: "", sub: "" } },
-    !isLocked && sub !== "" && { label: sub, removal: { sub: "" } },
+    !isLocked &&
+      cat !== "" && { label: named(departmentLabel(cat)), removal: { cat: "", sub: "" } },
+    !isLocked && sub !== "" && { label: named(sub), removal: { sub: "" } },
     (min !== null || max !== null) && {
-      label: priceFilterLabel(min, max),
+      label: say(priceFilterLabel(min, max)),
       removal: { min: null, max: null },
     },
     onSale && { label: t("Today’s deals", "আজকের অফার"), removal: { onSale: false } },
@@ -24,7 +25,7 @@ export function ActiveFilterChips({ filters, change, isLocked }: Omit<FilterPane
       removal: { brands: brands.filter((other) => other !== brand) },
     })),
     ...conditions.map((condition) => ({
-      label: condition,
+      label: named(condition),
       removal: { conditions: conditions.filter((other) => other !== condition) },
     })),
   ];

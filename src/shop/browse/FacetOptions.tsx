@@ -23,7 +23,6 @@ export function FacetOptionRow({
   single = false,
   always = false,
 }: FacetOptionRowProps) {
-  const { named } = useLang();
   return (
     <button
       type="button"
@@ -43,7 +42,7 @@ export function FacetOptionRow({
             <Check size={14} strokeWidth={3} />
           ))}
       </span>
-      <span className={`min-w-0 flex-1 ${on ? "font-bold" : ""}`}>{named(label)}</span>
+      <span className={`min-w-0 flex-1 ${on ? "font-bold" : ""}`}>{label}</span>
       <span className="text-muted text-xs tabular-nums">{formatNumber(count)}</span>
     </button>
   );
@@ -51,6 +50,8 @@ export function FacetOptionRow({
 
 type FacetOptionListProps = {
   options: readonly FacetOption[];
+  /** For what the site has names of its own. */
+  named?: (label: string) => string;
   /** How many are shown before "See all". */
   first?: number;
   isOn: (value: string) => boolean;
@@ -61,6 +62,7 @@ type FacetOptionListProps = {
 /** The most frequent options and every chosen one; all of them when asked. */
 export function FacetOptionList({
   options,
+  named = (label) => label,
   first = 8,
   isOn,
   onPress,
@@ -74,7 +76,7 @@ export function FacetOptionList({
       {shown.map(({ value, label, count }) => (
         <FacetOptionRow
           key={value}
-          label={label}
+          label={named(label)}
           count={count}
           on={isOn(value)}
           onPress={() => onPress(value)}

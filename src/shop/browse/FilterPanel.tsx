@@ -39,7 +39,7 @@ function FilterGroup({ title, children }: { title: string; children: ReactNode }
 
 /** Every way to narrow the list, with what each would find. */
 export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelProps) {
-  const { t } = useLang();
+  const { t, say, named } = useLang();
   const { cat, brands, conditions, min, max, inStock, onSale } = filters;
   return (
     <>
@@ -50,6 +50,7 @@ export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelPr
           ) : (
             <FacetOptionList
               single
+              named={named}
               options={facets.categories}
               isOn={() => false}
               onPress={(slug) => change({ cat: slug, sub: "" })}
@@ -65,7 +66,7 @@ export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelPr
             <FacetOptionRow
               key={band.key}
               single
-              label={band.label}
+              label={say(band.label)}
               count={band.count}
               on={on}
               onPress={() =>
@@ -113,6 +114,7 @@ export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelPr
         <FilterGroup title={t("Condition", "অবস্থা")}>
           <FacetOptionList
             first={6}
+            named={named}
             options={facets.conditions}
             isOn={(condition) => conditions.some(isSame(condition))}
             onPress={(condition) => change({ conditions: toggled(conditions, condition) })}
@@ -124,7 +126,7 @@ export function FilterPanel({ filters, facets, change, isLocked }: FilterPanelPr
 }
 
 function ChosenDepartment({ filters, facets, change }: Omit<FilterPanelProps, "isLocked">) {
-  const { t } = useLang();
+  const { t, named } = useLang();
   const { cat, sub } = filters;
   const leave = () => change({ cat: "", sub: "" });
   return (
@@ -139,13 +141,14 @@ function ChosenDepartment({ filters, facets, change }: Omit<FilterPanelProps, "i
       <FacetOptionRow
         single
         on
-        label={departmentLabel(cat)}
+        label={named(departmentLabel(cat))}
         count={facets.categories.find(({ value }) => value === cat)?.count ?? 0}
         onPress={leave}
       />
       <div className="pl-7">
         <FacetOptionList
           single
+          named={named}
           options={facets.subcategories}
           isOn={isSame(sub)}
           onPress={(name) => change({ sub: isSame(sub)(name) ? "" : name })}

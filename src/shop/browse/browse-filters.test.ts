@@ -58,7 +58,7 @@ test.each([
   [1_500, null, "৳1,500 & above"],
   [null, 20_000, "Up to ৳20,000"],
 ])("the range from %s to %s is called %s", (min, max, label) => {
-  expect(priceFilterLabel(min, max)).toBe(label);
+  expect(priceFilterLabel(min, max)).toEqual(label);
 });
 
 test("results and active filters are counted", () => {

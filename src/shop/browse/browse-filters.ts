@@ -1,5 +1,6 @@
 import { formatTaka, roundHalfUp } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
+import type { Sentence } from "../../lib/sentence";
 
 export const BROWSE_SORT_LABELS = {
   featured: "Featured",
@@ -122,21 +123,22 @@ export function openPages(query: string): number {
   return Number.isInteger(pages) && pages > 0 ? Math.min(pages, MAX_PAGES) : 1;
 }
 
-export type PriceBand = { key: string; label: string; min: number | null; max: number | null };
+export type PriceBand = { key: string; label: Sentence; min: number | null; max: number | null };
 
 export const PRICE_BANDS: readonly PriceBand[] = [
-  { key: "u1k", label: "Under ৳1,000", min: null, max: 1_000 },
+  { key: "u1k", label: { en: "Under ৳1,000", bn: "৳1,000-এর কম" }, min: null, max: 1_000 },
   { key: "1k-5k", label: "৳1,000 – ৳5,000", min: 1_000, max: 5_000 },
   { key: "5k-10k", label: "৳5,000 – ৳10,000", min: 5_000, max: 10_000 },
   { key: "10k-25k", label: "৳10,000 – ৳25,000", min: 10_000, max: 25_000 },
-  { key: "o25k", label: "৳25,000 & above", min: 25_000, max: null },
+  { key: "o25k", label: { en: "৳25,000 & above", bn: "৳25,000 বা বেশি" }, min: 25_000, max: null },
 ];
 
-export function priceFilterLabel(min: number | null, max: number | null): string {
+export function priceFilterLabel(min: number | null, max: number | null): Sentence {
   const band = PRICE_BANDS.find((band) => band.min === min && band.max === max);
   if (band) return band.label;
-  if (min === null) return max === null ? "" : `Up to ${formatTaka(max)}`;
-  return max === null ? `${formatTaka(min)} & above` : `${formatTaka(min)} – ${formatTaka(max)}`;
+  const [from, to] = [formatTaka(min ?? 0), formatTaka(max ?? 0)];
+  if (min === null) return max === null ? "" : { en: `Up to ${to}`, bn: `${to} পর্যন্ত` };
+  return max === null ? { en: `${from} & above`, bn: `${from} বা বেশি` } : `${from} – ${to}`;
 }
 
 /** How many filters are on. A locked page has chosen its department itself. */

@@ -103,7 +103,7 @@ type AddressChoiceProps = {
 
 function AddressChoice({ address, checked, onSelect }: AddressChoiceProps) {
   const { id, label, recipientName, phone } = address;
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   return (
     <label className="flex cursor-pointer items-start gap-3 rounded-card border border-line p-3 hover:bg-alt has-checked:border-action has-checked:ring-1 has-checked:ring-action">
       <input
@@ -117,7 +117,7 @@ function AddressChoice({ address, checked, onSelect }: AddressChoiceProps) {
         <span className="block font-semibold">
           {label || t("Address", "ঠিকানা")} — {recipientName}, {phone}
         </span>
-        <span className="block text-muted">{named(addressLine(address))}</span>
+        <span className="block text-muted">{place(addressLine(address))}</span>
       </span>
     </label>
   );

@@ -9,7 +9,7 @@ import { CheckoutStep } from "./CheckoutStep";
 type AddressStepProps = { selection: ReturnType<typeof useAddressSelection> };
 
 export function AddressStep({ selection }: AddressStepProps) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const [isChanging, setIsChanging] = useState(false);
   const { selected, setSelectedId, ...choice } = selection;
   const isOpen = isChanging || !selected;
@@ -51,7 +51,7 @@ export function AddressStep({ selection }: AddressStepProps) {
             <b>{selected.recipientName}</b>
             {selected.label && ` (${selected.label})`}
             <br />
-            {named(addressLine(selected))}
+            {place(addressLine(selected))}
             <br />
             {t("Phone", "ফোন")} {selected.phone}
           </address>

@@ -28,7 +28,7 @@ export function CheckoutParcelCard({
   dates,
   onQuantity,
 }: CheckoutParcelCardProps) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const { sellerId, lines } = parcel;
   const { value: store } = useV4PublicSellerStore(sellerId);
   const unnamed = t("Zem Shop seller", "Zem Shop বিক্রেতা");
@@ -51,7 +51,7 @@ export function CheckoutParcelCard({
         ) : (
           unnamed
         )}
-        {district && ` · ${t(`ships from ${district}`, `${named(district)} থেকে পাঠানো হবে`)}`}
+        {district && ` · ${t(`ships from ${district}`, `${place(district)} থেকে পাঠানো হবে`)}`}
         {" · "}
         {deliveryBdt === null
           ? t("delivery charge after address", "ঠিকানা দিলে ডেলিভারি চার্জ দেখবেন")

@@ -56,7 +56,7 @@ export function OrderPlacedView({ orders }: OrdersProps) {
 }
 
 function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
-  const { bn, t, say, named } = useLang();
+  const { bn, t, say, place } = useLang();
   const now = useNow();
   const [first] = orders;
   if (step === "ended") {
@@ -92,7 +92,7 @@ function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
         </p>
         <p className="mt-1 text-muted text-sm">
           {t("Delivering to", "প্রাপক:")} <b className="text-ink">{first.buyerName}</b> —{" "}
-          {named(first.buyerAddress)} · {first.buyerPhone}
+          {place(first.buyerAddress)} · {first.buyerPhone}
         </p>
       </div>
     </div>

@@ -21,7 +21,7 @@ type OrderGroupCardProps = {
 
 /** One checkout in the list of orders. */
 export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
-  const { bn, t, named } = useLang();
+  const { bn, t, place } = useLang();
   const { orders, ref, placedAtMs, totalBdt, shipTo } = group;
   const [first] = orders;
   return (
@@ -33,7 +33,7 @@ export function OrderGroupCard({ group, products, now }: OrderGroupCardProps) {
           </Fact>
           <Fact name={t("Total", "সর্বমোট")}>{formatTaka(totalBdt)}</Fact>
           <Fact name={t("Ship to", "প্রাপক")}>
-            <span title={named(shipTo.address)}>{shipTo.name || "—"}</span>
+            <span title={place(shipTo.address)}>{shipTo.name || "—"}</span>
           </Fact>
           <Fact name={t("Order", "অর্ডার")}>{ref}</Fact>
         </dl>

@@ -7,7 +7,7 @@ import { SumRow } from "../../order/paying/SumRow";
 
 /** Where a checkout goes, and what it costs. */
 export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
-  const { t, say, named } = useLang();
+  const { t, say, place } = useLang();
   const { name, address, phone } = group.shipTo;
   return (
     // On a phone, where the parcels are comes first.
@@ -17,7 +17,7 @@ export function OrderGroupSummary({ group }: { group: ShopOrderGroup }) {
     >
       <Block title={t("Ship to", "ডেলিভারি ঠিকানা")}>
         <p>{name}</p>
-        <p>{named(address)}</p>
+        <p>{place(address)}</p>
         <p>{phone}</p>
       </Block>
       <Block title={t("Payment method", "পেমেন্ট পদ্ধতি")}>

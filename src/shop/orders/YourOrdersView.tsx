@@ -65,7 +65,7 @@ export function YourOrdersView({ uid }: { uid: string }) {
 }
 
 function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
-  const { t, named } = useLang();
+  const { t, say } = useLang();
   const now = useNow();
   const { filter, change, showAll } = useOrderFilter();
   const { tab, range, q } = filter;
@@ -116,7 +116,7 @@ function FilteredOrders({ groups }: { groups: ShopOrderGroup[] }) {
               `${shown.length} ${shown.length === 1 ? "order" : "orders"}`,
               `${shown.length}টি অর্ডার`,
             )}
-            {range !== "all" && ` · ${named(ORDER_PERIOD_LABELS[range])}`}
+            {range !== "all" && ` · ${say(ORDER_PERIOD_LABELS[range])}`}
           </p>
           {shown.map((group) => (
             <OrderGroupCard key={group.key} group={group} products={products} now={now} />
@@ -198,7 +198,7 @@ function Tabs({ tab, countOf, onChange }: TabsProps) {
 }
 
 function PeriodChoice({ range, onChange }: { range: OrderPeriod } & Pick<TabsProps, "onChange">) {
-  const { t, named } = useLang();
+  const { t, say } = useLang();
   return (
     <label className="flex items-center gap-2 text-sm">
       {t("Placed in", "অর্ডারের সময়")}
@@ -209,7 +209,7 @@ function PeriodChoice({ range, onChange }: { range: OrderPeriod } & Pick<TabsPro
       >
         {Object.entries(ORDER_PERIOD_LABELS).map(([period, label]) => (
           <option key={period} value={period}>
-            {named(label)}
+            {say(label)}
           </option>
         ))}
       </select>

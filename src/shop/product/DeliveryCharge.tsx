@@ -19,7 +19,7 @@ type DeliveryChargeProps = {
 export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryChargeProps) {
   const { pricing } = useMasterPricing();
   const { selected } = useAddressSelection(userId);
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const { shop } = pricing;
   const fee = selected && formatTaka(shopDeliveryFee(selected.district, pricing));
   const charge = selected
@@ -39,7 +39,7 @@ export function DeliveryCharge({ productId, userId, subtotalBdt }: DeliveryCharg
       {selected ? (
         <p className="text-muted">
           {t("Deliver to", "প্রাপক")} <b className="text-ink">{selected.recipientName}</b> —{" "}
-          {[selected.area, named(selected.district)].filter(Boolean).join(", ")}
+          {place([selected.area, selected.district].filter(Boolean).join(", "))}
         </p>
       ) : userId ? (
         <p className="text-muted">

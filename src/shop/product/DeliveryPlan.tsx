@@ -4,14 +4,14 @@ import { estimateDelivery, formatDeliveryRange } from "../../order/delivery-esti
 
 /** When the goods come, step by step, if they are ordered now. */
 export function DeliveryPlan({ now, shipsFrom }: { now: number; shipsFrom: string }) {
-  const { t, bn, named } = useLang();
+  const { t, bn, place } = useLang();
   const { ordered, shipBy, earliest, latest } = estimateDelivery(now);
   const range = formatDeliveryRange(earliest, latest, bn);
   const day = bn ? formatShortBengaliDate : formatShortDate;
   const steps = [
     [t("Order placed", "অর্ডার"), t(`Today, ${day(ordered)}`, `আজ, ${day(ordered)}`)],
     [
-      t(`Packed & handed to courier in ${shipsFrom}`, `প্যাক করে কুরিয়ারে দেওয়া (${named(shipsFrom)})`),
+      t(`Packed & handed to courier in ${shipsFrom}`, `প্যাক করে কুরিয়ারে দেওয়া (${place(shipsFrom)})`),
       t(`By ${day(shipBy)}`, `${day(shipBy)}-এর মধ্যে`),
     ],
     [t("Delivered to your address", "আপনার ঠিকানায় ডেলিভারি"), range],

@@ -43,14 +43,15 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
   const cart = useAddToCart();
   useArrivalAtSection();
 
-  const { t } = useLang();
+  const lang = useLang();
+  const { t } = lang;
   const userId = user?.uid ?? null;
   const isSeller = userId === product.sellerId;
   const title = productTitle(product);
   const choice = readChoice(product, picked);
   const { variant } = choice;
   const { price } = effectivePrice(product, choice.basePriceBdt, now);
-  const facts = productSpecRows(product, variant);
+  const facts = productSpecRows(product, variant ?? null, lang);
   const video = parseVideoUrl(product.videoUrl);
   const [image] = product.images;
 

@@ -16,13 +16,11 @@ export function ProductInformation({ product, facts, store }: ProductInformation
   const notes = product.deliveryNotes.trim();
   const { bn, t } = useLang();
   const more: FactRow[] = [
-    ["Product ID", product.id],
+    ["Product ID", "পণ্যের আইডি", product.id],
+    ["Sold by", "বিক্রেতা", store?.displayName.trim() || t("Zem Shop seller", "Zem Shop-এর বিক্রেতা")],
     [
-      t("Sold by", "বিক্রেতা"),
-      store?.displayName.trim() || t("Zem Shop seller", "Zem Shop-এর বিক্রেতা"),
-    ],
-    [
-      t("Delivery", "ডেলিভারি"),
+      "Delivery",
+      "ডেলিভারি",
       t(
         "About 2–3 working days in Bangladesh (Fridays excluded)",
         "বাংলাদেশে প্রায় ২–৩ কর্মদিবস (শুক্রবার বাদে)",
@@ -30,12 +28,9 @@ export function ProductInformation({ product, facts, store }: ProductInformation
     ],
   ];
   if (product.soldCount > 0)
-    more.push([t("Sold on Zemora", "এ পর্যন্ত বিক্রি"), formatNumber(product.soldCount)]);
+    more.push(["Sold on Zemora", "এ পর্যন্ত বিক্রি", formatNumber(product.soldCount)]);
   if (product.createdAt)
-    more.push([
-      t("Listed on Zemora", "যেদিন থেকে আছে"),
-      formatLongDhakaDate(product.createdAt, bn),
-    ]);
+    more.push(["Listed on Zemora", "যেদিন থেকে আছে", formatLongDhakaDate(product.createdAt, bn)]);
   return (
     <section id="details" className="scroll-mt-4 md:scroll-mt-44">
       <h2 className="text-lg">{t("Product information", "পণ্যের তথ্য")}</h2>
@@ -55,16 +50,16 @@ export function ProductInformation({ product, facts, store }: ProductInformation
 }
 
 function FactTable({ title, rows, empty }: { title: string; rows: FactRow[]; empty?: string }) {
-  const { named } = useLang();
+  const { t } = useLang();
   return (
     <div>
       <h3 className="mb-2 text-base">{title}</h3>
       <table className="w-full text-left text-sm">
         <tbody>
-          {rows.map(([label, value]) => (
-            <tr key={label} className="odd:bg-alt">
-              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{named(label)}</th>
-              <td className="px-3 py-2">{named(value)}</td>
+          {rows.map(([en, bn, value]) => (
+            <tr key={en} className="odd:bg-alt">
+              <th className="w-2/5 px-3 py-2 align-top font-medium text-muted">{t(en, bn)}</th>
+              <td className="px-3 py-2">{value}</td>
             </tr>
           ))}
           {rows.length === 0 && (

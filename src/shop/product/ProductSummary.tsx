@@ -9,17 +9,17 @@ type ProductSummaryProps = { description: string; facts: FactRow[] };
 
 /** What most buyers want to know, beside the pictures. */
 export function ProductSummary({ description, facts }: ProductSummaryProps) {
-  const { t, named } = useLang();
-  const keyFacts = facts.filter(([label]) => KEY_FACTS.includes(label));
+  const { t } = useLang();
+  const keyFacts = facts.filter(([name]) => KEY_FACTS.includes(name));
   return (
     <div className="grid gap-4">
       {keyFacts.length > 0 && (
         <table className="w-full text-left text-sm">
           <tbody>
-            {keyFacts.map(([label, value]) => (
-              <tr key={label}>
-                <th className="w-2/5 py-1 pr-4 align-top font-semibold">{named(label)}</th>
-                <td className="py-1">{named(value)}</td>
+            {keyFacts.map(([en, bn, value]) => (
+              <tr key={en}>
+                <th className="w-2/5 py-1 pr-4 align-top font-semibold">{t(en, bn)}</th>
+                <td className="py-1">{value}</td>
               </tr>
             ))}
           </tbody>

@@ -17,7 +17,7 @@ type SaleTermsProps = {
 
 /** Who sells, from where, and on what terms. */
 export function SaleTerms({ product, store, shipsFrom, subtotalBdt }: SaleTermsProps) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const { shop } = useMasterPricing().pricing;
   const isCodOpen = shop.codEnabled && subtotalBdt <= shop.codMaxBdt;
   const link = "underline underline-offset-2 hover:no-underline";
@@ -29,7 +29,7 @@ export function SaleTerms({ product, store, shipsFrom, subtotalBdt }: SaleTermsP
     t("Zem Shop seller", "Zem Shop-এর বিক্রেতা")
   );
   const rows: [string, ReactNode][] = [
-    [t("Ships from", "যেখান থেকে আসবে"), named(shipsFrom)],
+    [t("Ships from", "যেখান থেকে আসবে"), place(shipsFrom)],
     [t("Sold by", "বিক্রেতা"), seller],
     [
       t("Payment", "পেমেন্ট"),

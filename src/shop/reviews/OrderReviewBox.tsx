@@ -22,11 +22,11 @@ export function OrderReviewBox({ order }: { order: ReviewableOrder }) {
 }
 
 function GivenReview({ review: { kind, rating, comment } }: { review: OrderReview }) {
-  const { t, named } = useLang();
+  const { t, say } = useLang();
   return (
     <p className="text-sm">
       {t("You rated this order", "আপনার রেটিং:")}{" "}
-      {kind === "auction" ? named(RATING_LEVEL_LABELS[ratingLevelOf(rating)]) : `${rating}/5`}
+      {kind === "auction" ? say(RATING_LEVEL_LABELS[ratingLevelOf(rating)]) : `${rating}/5`}
       {comment && `: "${comment}"`}
     </p>
   );

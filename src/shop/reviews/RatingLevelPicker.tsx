@@ -25,7 +25,7 @@ type RatingLevelPickerProps = {
 
 export function RatingLevelPicker({ value, onChange, label }: RatingLevelPickerProps) {
   const name = useId();
-  const { t, named } = useLang();
+  const { t, say } = useLang();
   return (
     <div
       role="radiogroup"
@@ -52,7 +52,7 @@ export function RatingLevelPicker({ value, onChange, label }: RatingLevelPickerP
               className="sr-only"
             />
             <Icon size={16} aria-hidden="true" />
-            {named(RATING_LEVEL_LABELS[level])}
+            {say(RATING_LEVEL_LABELS[level])}
           </label>
         );
       })}

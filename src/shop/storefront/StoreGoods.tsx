@@ -33,7 +33,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   const [wanted, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
   const chosen = useMemo(() => openChoices(wanted, departments), [wanted, departments]);
   const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
-  const { t, named } = useLang();
+  const { t } = useLang();
   const { drawn, end } = useDrawnRows(wanted, found.length);
   return (
     <>
@@ -59,7 +59,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
         <SelectBox
           label={t("Sort products", "পণ্য সাজান")}
           value={chosen.sort}
-          options={STORE_SORT_KEYS.map((key) => [key, named(STORE_SORTS[key].label)] as const)}
+          options={STORE_SORT_KEYS.map((key) => [key, t(...STORE_SORTS[key].label)] as const)}
           onChange={(sort) => choose({ sort: sort as StoreSort })}
         />
       </div>
@@ -116,11 +116,16 @@ type DepartmentChipsProps = {
 };
 
 function DepartmentChips({ departments, total, chosen, onChoose }: DepartmentChipsProps) {
-  const { named } = useLang();
+  const { t, named } = useLang();
   if (departments.length < 2) return null;
   const chips = [
-    { slug: ALL_DEPARTMENTS, name: "All", color: "#191919", count: total },
-    ...departments.map(({ department, count }) => ({ ...department, count })),
+    { slug: ALL_DEPARTMENTS, name: t("All", "সব"), color: "#191919", count: total },
+    ...departments.map(({ department: { slug, name, color }, count }) => ({
+      slug,
+      name: named(name),
+      color,
+      count,
+    })),
   ];
   return (
     <div className="-mx-4 mt-3 flex gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] sm:mx-0 sm:flex-wrap sm:px-0">
@@ -133,7 +138,7 @@ function DepartmentChips({ departments, total, chosen, onChoose }: DepartmentChi
           className="min-h-11 shrink-0 whitespace-nowrap rounded-full border border-line-strong bg-white px-4 font-medium text-sm hover:border-ink aria-pressed:text-white md:min-h-9"
           style={slug === chosen ? { background: color, borderColor: color } : undefined}
         >
-          {named(name)} · {count}
+          {name} · {count}
         </button>
       ))}
     </div>

@@ -31,7 +31,7 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
     requestAnimationFrame(() => document.getElementById(RATINGS_ID)?.scrollIntoView?.());
   };
   const { displayName, operatingLocation, ...look } = store;
-  const { t, bn, named } = useLang();
+  const { t, bn, place } = useLang();
   const name = displayName || t("Seller store", "বিক্রেতার স্টোর");
   return (
     <div className="mx-auto w-full max-w-content pb-12 sm:px-4 md:px-6">
@@ -49,7 +49,7 @@ export function StoreView({ store, products, reviews }: StoreViewProps) {
         tagline={look.tagline}
         logoUrl={look.logoUrl}
         bannerUrl={look.bannerUrl}
-        location={named(operatingLocation)}
+        location={place(operatingLocation)}
         highlights={look.highlights}
         verified
         stats={products.failed ? [] : storeStats(store, products.rows, bn)}

@@ -2,6 +2,7 @@ import { departmentByName, type ShopDepartment } from "../../base/departments";
 import { formatMonth } from "../../lib/dhaka-dates";
 import { groupBy } from "../../lib/group-by";
 import { formatNumber, sumOf } from "../../lib/numbers";
+import type { Both } from "../../lib/sentence";
 import { newestFirst } from "../../lib/time";
 import { comparable } from "../../lib/words";
 import { departmentSlugOf } from "../product-places";
@@ -42,11 +43,17 @@ export const departmentsOf = (products: readonly ShopProduct[]): StoreDepartment
 type Order = (a: ShopProduct, b: ShopProduct) => number;
 
 export const STORE_SORTS = {
-  popular: { label: "Best selling", order: (a, b) => b.soldCount - a.soldCount },
-  newest: { label: "Newest", order: newestFirst },
-  price_low: { label: "Price: low to high", order: (a, b) => a.priceBdt - b.priceBdt },
-  price_high: { label: "Price: high to low", order: (a, b) => b.priceBdt - a.priceBdt },
-} satisfies Record<string, { label: string; order: Order }>;
+  popular: { label: ["Best selling", "বেশি বিক্রি"], order: (a, b) => b.soldCount - a.soldCount },
+  newest: { label: ["Newest", "নতুন আগে"], order: newestFirst },
+  price_low: {
+    label: ["Price: low to high", "দাম: কম থেকে বেশি"],
+    order: (a, b) => a.priceBdt - b.priceBdt,
+  },
+  price_high: {
+    label: ["Price: high to low", "দাম: বেশি থেকে কম"],
+    order: (a, b) => b.priceBdt - a.priceBdt,
+  },
+} satisfies Record<string, { label: Both; order: Order }>;
 
 export type StoreSort = keyof typeof STORE_SORTS;
 

@@ -86,7 +86,7 @@ function Browser({ entries, categories, id, hasSideBar, linked }: BrowserProps) 
                   : `border-page-line bg-page-panel hover:border-page-muted ${hasSideBar ? "lg:whitespace-normal lg:border-transparent" : ""}`
               }`}
             >
-              {named(name)} ({countOf(name)})
+              {name === ALL ? t("All", "সব") : named(name)} ({countOf(name)})
             </button>
           ))}
         </fieldset>

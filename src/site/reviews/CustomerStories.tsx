@@ -13,7 +13,7 @@ const MAX_DELIVERED = 6;
 
 /** Videos that customers have agreed to share; nothing without one. */
 export function VideoStories({ stories }: Stories) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const videos = stories.filter(({ kind, videoUrl }) => kind === "video" && videoUrl);
   if (videos.length === 0) return null;
   return (
@@ -30,7 +30,7 @@ export function VideoStories({ stories }: Stories) {
         {videos.slice(0, MAX_VIDEOS).map((story) => (
           <li key={story.id}>
             <StoryVideo url={story.videoUrl} title={story.title} poster={story.photos[0]} />
-            <p className="mt-2 font-semibold">{named(storyPerson(story))}</p>
+            <p className="mt-2 font-semibold">{place(storyPerson(story))}</p>
             <p className="line-clamp-2 text-muted text-sm">{story.itemTitle}</p>
           </li>
         ))}

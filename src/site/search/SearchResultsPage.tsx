@@ -19,7 +19,7 @@ import { SearchForm } from "./SearchForm";
 
 /** One search in the shop, among the items from Japan and the open lots. */
 export function SearchResultsPage() {
-  const { t, named } = useLang();
+  const { t } = useLang();
   const [address] = useSearchParams();
   const navigate = useNavigate();
   const q = address.get("q") ?? "";
@@ -69,12 +69,12 @@ export function SearchResultsPage() {
             const isCurrent = key === (address.get("in") || null);
             return (
               <Link
-                key={label}
+                key={key}
                 to={searchAddress({ q: query, in: key, from })}
                 aria-current={isCurrent ? "page" : undefined}
                 className={`-mb-px flex min-h-11 shrink-0 items-center border-b-2 px-3 text-sm ${isCurrent ? "border-ink font-bold" : "border-transparent text-muted hover:text-ink"}`}
               >
-                {named(label)}
+                {t(...label)}
               </Link>
             );
           })}

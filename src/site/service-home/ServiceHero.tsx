@@ -11,7 +11,7 @@ import { SERVICE_HOME_CONTENT } from "./service-home-content";
 /** What the service is, and one box that searches all three. */
 export function ServiceHero({ service }: { service: ServiceKind }) {
   const navigate = useNavigate();
-  const { named } = useLang();
+  const { t } = useLang();
   const { label, host, h1, sub, placeholder, points, quickSearches } =
     SERVICE_HOME_CONTENT[service];
   const colors = SERVICE_THEME[service];
@@ -37,8 +37,8 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
           >
             {label} · {host}
           </p>
-          <h1 className="mt-3 text-xl md:text-2xl">{named(h1)}</h1>
-          <p className="mt-2 max-w-2xl text-muted">{named(sub)}</p>
+          <h1 className="mt-3 text-xl md:text-2xl">{t(...h1)}</h1>
+          <p className="mt-2 max-w-2xl text-muted">{t(...sub)}</p>
           {/* biome-ignore lint/a11y/useSemanticElements: older phones don't know the element <search>. */}
           <form
             role="search"
@@ -48,8 +48,8 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
           >
             <input
               name="q"
-              aria-label={named("Search Zemora")}
-              placeholder={named(placeholder)}
+              aria-label={t("Search Zemora", "Zemora-এ খুঁজুন")}
+              placeholder={t(...placeholder)}
               autoComplete="off"
               enterKeyHint="search"
               className="min-w-0 flex-1 text-ellipsis bg-transparent px-3 outline-none placeholder:text-muted max-sm:placeholder:text-sm"
@@ -59,20 +59,23 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
               className={`${buttonClass(service)} rounded-[7px]! max-sm:px-3.5!`}
             >
               <Search size={18} aria-hidden="true" className="sm:hidden" />
-              <span className="max-sm:sr-only">{named("Search")}</span>
+              <span className="max-sm:sr-only">{t("Search", "খুঁজুন")}</span>
             </button>
           </form>
           <p className="mt-2 text-muted text-xs">
-            {named("Searches Zem Shop, the Zem Proxy shop and Zem Auction together.")}
+            {t(
+              "Searches Zem Shop, the Zem Proxy shop and Zem Auction together.",
+              "Zem Shop, Zem Proxy আর Zem Auction-এ একসাথে খুঁজবে।",
+            )}
           </p>
           <div className="mt-1 flex flex-wrap gap-x-4">
-            {quickSearches.map((word) => (
+            {quickSearches.map(([word, wordBn]) => (
               <Link
                 key={word}
                 to={searchAddress({ q: word, from: service })}
                 className="inline-flex min-h-11 items-center font-medium text-sm underline decoration-line-strong underline-offset-4 hover:decoration-ink"
               >
-                {named(word)}
+                {t(word, wordBn)}
               </Link>
             ))}
           </div>
@@ -80,14 +83,14 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
         <ul className="grid grid-cols-3 gap-2 lg:grid-cols-1 lg:gap-3">
           {points.map(({ icon: Icon, title, body }) => (
             <li
-              key={title}
+              key={title[0]}
               className="flex flex-col gap-2 rounded-card border bg-white p-3 lg:flex-row lg:items-center lg:gap-3 lg:p-4"
               style={{ borderColor: colors.border }}
             >
               <Icon size={22} color={colors.ink} aria-hidden="true" className="shrink-0" />
               <span>
-                <b className="block text-sm">{named(title)}</b>
-                <span className="block text-muted text-xs">{named(body)}</span>
+                <b className="block text-sm">{t(...title)}</b>
+                <span className="block text-muted text-xs">{t(...body)}</span>
               </span>
             </li>
           ))}

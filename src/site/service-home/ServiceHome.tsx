@@ -73,7 +73,7 @@ function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
 function ServiceHomeView({ service }: { service: ServiceKind }) {
   const content = SERVICE_HOME_CONTENT[service];
   const { label, seoTitle, seoDesc, listTitle, listHref, listCta, listEmpty, steps } = content;
-  const { t, named } = useLang();
+  const { t } = useLang();
   const shelves = useServiceCards();
   const { solid, onSolid } = SERVICE_THEME[service];
   const others = SERVICE_KINDS.filter((kind) => kind !== service && shelves[kind].rows.length > 0);
@@ -92,8 +92,8 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
         <div className="mx-auto w-full max-w-content space-y-10 px-4 py-6 md:px-6 md:py-8">
           <ServiceOwnBlock service={service} />
           <section>
-            <ServiceSectionHeading title={named(listTitle)} cta={named(listCta)} href={listHref} />
-            <ServiceCardGrid cards={shelves[service]} empty={named(listEmpty)} />
+            <ServiceSectionHeading title={t(...listTitle)} cta={t(...listCta)} href={listHref} />
+            <ServiceCardGrid cards={shelves[service]} empty={t(...listEmpty)} />
           </section>
           {others.map((other) => (
             <section key={other}>
@@ -115,7 +115,10 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
             </h2>
             <ol className="grid gap-3 md:grid-cols-3 md:gap-4">
               {steps.map(({ title, body }, at) => (
-                <li key={title} className="flex gap-4 rounded-card border border-line p-4 md:p-5">
+                <li
+                  key={title[0]}
+                  className="flex gap-4 rounded-card border border-line p-4 md:p-5"
+                >
                   <b
                     className="flex size-9 shrink-0 items-center justify-center rounded-full"
                     style={{ background: solid, color: onSolid }}
@@ -123,8 +126,8 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
                     {at + 1}
                   </b>
                   <div>
-                    <h3 className="text-base">{named(title)}</h3>
-                    <p className="mt-1 text-muted text-sm">{named(body)}</p>
+                    <h3 className="text-base">{t(...title)}</h3>
+                    <p className="mt-1 text-muted text-sm">{t(...body)}</p>
                   </div>
                 </li>
               ))}

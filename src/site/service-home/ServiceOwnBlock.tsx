@@ -4,6 +4,7 @@ import { departmentPath, departmentTint, SHOP_DEPARTMENTS } from "../../base/dep
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
+import type { Both } from "../../lib/sentence";
 import { ServiceButtonLink } from "../../widgets/ServiceBand";
 
 /** What only this service offers on its home. */
@@ -14,14 +15,17 @@ export function ServiceOwnBlock({ service }: { service: ServiceKind }) {
     <div className="grid gap-3 md:grid-cols-2">
       <AuctionWay
         icon={Gavel}
-        title="Zem Bid — Yahoo! Auctions & Mercari"
-        body="Send a link, set your top bid, Zemora bids for you."
+        title={["Zem Bid — Yahoo! Auctions & Mercari", "Zem Bid — Yahoo! Auctions ও Mercari"]}
+        body={[
+          "Send a link, set your top bid, Zemora bids for you.",
+          "লিংক পাঠান, ম্যাক্স বিড দিন, Zemora আপনার হয়ে বিড করবে।",
+        ]}
         to={auctionPaths.japan}
       />
       <AuctionWay
         icon={Tag}
-        title="Sell a lot on Zem Auction"
-        body="List it and let buyers bid."
+        title={["Sell a lot on Zem Auction", "Zem Auction-এ লট বিক্রি করুন"]}
+        body={["List it and let buyers bid.", "লট দিন, ক্রেতারা বিড করবেন।"]}
         to={auctionPaths.sell}
       />
     </div>
@@ -29,10 +33,10 @@ export function ServiceOwnBlock({ service }: { service: ServiceKind }) {
 }
 
 function Departments() {
-  const { named } = useLang();
+  const { t, named } = useLang();
   return (
     <nav
-      aria-label={named("Zem Shop categories")}
+      aria-label={t("Zem Shop categories", "Zem Shop-এর ক্যাটাগরি")}
       className="-mx-4 flex gap-2 overflow-x-auto px-4 [scrollbar-width:none] md:mx-0 md:flex-wrap md:px-0"
     >
       {SHOP_DEPARTMENTS.filter(({ name }) => name !== "Other").map((department) => (
@@ -51,23 +55,26 @@ function Departments() {
 }
 
 function PasteLink() {
-  const { named } = useLang();
+  const { t } = useLang();
   return (
     <div className="flex flex-wrap items-center justify-between gap-4 rounded-card border border-proxy-line bg-proxy-tint p-5">
       <p className="font-semibold">
-        {named("Seen something on a Japanese site? Paste the link and get the full price in Taka.")}
+        {t(
+          "Seen something on a Japanese site? Paste the link and get the full price in Taka.",
+          "জাপানি সাইটে কিছু পছন্দ হয়েছে? লিংক দিন, টাকায় পুরো দাম দেখুন।",
+        )}
       </p>
       <ServiceButtonLink service="proxy" to={proxyPaths.request}>
-        {named("Paste a link")}
+        {t("Paste a link", "লিংক দিন")}
       </ServiceButtonLink>
     </div>
   );
 }
 
-type AuctionWayProps = { icon: LucideIcon; title: string; body: string; to: string };
+type AuctionWayProps = { icon: LucideIcon; title: Both; body: Both; to: string };
 
 function AuctionWay({ icon: Icon, title, body, to }: AuctionWayProps) {
-  const { named } = useLang();
+  const { t } = useLang();
   return (
     <Link
       to={to}
@@ -75,8 +82,8 @@ function AuctionWay({ icon: Icon, title, body, to }: AuctionWayProps) {
     >
       <Icon size={24} aria-hidden="true" className="shrink-0 text-auction-ink" />
       <span>
-        <b className="block">{named(title)}</b>
-        <span className="block text-muted text-sm">{named(body)}</span>
+        <b className="block">{t(...title)}</b>
+        <span className="block text-muted text-sm">{t(...body)}</span>
       </span>
     </Link>
   );

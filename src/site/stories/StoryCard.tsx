@@ -12,7 +12,7 @@ export const storyPerson = ({ firstName, city }: PublicStory): string =>
 
 export function StoryCard({ s: story }: { s: PublicStory }) {
   const { id, kind, title, firstName, itemTitle, service, quote, rating, photos } = story;
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   return (
     <Link
       to={sitePaths.story(encodeURIComponent(id))}
@@ -47,7 +47,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
         {quote && <p className="line-clamp-3 text-sm">“{quote}”</p>}
         <p className="mt-auto flex items-center gap-1.5 pt-1 text-muted text-sm">
           <PackageCheck size={16} aria-hidden="true" className="shrink-0" />
-          {named(storyPerson(story))}
+          {place(storyPerson(story))}
         </p>
       </div>
     </Link>

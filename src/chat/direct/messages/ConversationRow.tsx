@@ -1,7 +1,13 @@
 import { Link } from "react-router";
 import { useLang } from "../../../base/lang";
 import { accountPaths, withQuery } from "../../../base/paths";
-import { type DirectChat, directChatTimeLabel, otherPartyOf, unreadOf } from "../direct-chat";
+import {
+  type DirectChat,
+  directChatTimeLabel,
+  otherPartyOf,
+  ROLE_NAMES,
+  unreadOf,
+} from "../direct-chat";
 
 type ConversationRowProps = { chat: DirectChat; uid: string; isOpen: boolean };
 
@@ -9,7 +15,7 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
   const { id, lastAt, lastRef, lastSenderId, lastMessage } = chat;
   const { name, role } = otherPartyOf(chat, uid);
   const unread = unreadOf(chat, uid);
-  const { t, bn, named } = useLang();
+  const { bn, t } = useLang();
   return (
     <Link
       to={withQuery(accountPaths.messages, { chat: id })}
@@ -23,7 +29,7 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
         </span>
       </span>
       <span className="block truncate text-muted text-xs">
-        {named(role)}
+        {t(...ROLE_NAMES[role])}
         {lastRef && ` · ${lastRef.title}`}
       </span>
       <span className="mt-1 flex items-center justify-between gap-3">

@@ -6,7 +6,7 @@ import { accountPaths } from "../../../base/paths";
 import { useMediaQuery } from "../../../lib/hooks";
 import { Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { unreadOf } from "../direct-chat";
+import { ROLE_NAMES, unreadOf } from "../direct-chat";
 import { useV4ChatMessages } from "../live-direct-chats";
 import { markDirectChatRead } from "../send-direct-message";
 import { Composer } from "./Composer";
@@ -19,7 +19,7 @@ type ThreadProps = { conversation: OpenConversation; uid: string };
 export function Thread({ conversation, uid }: ThreadProps) {
   const { id, chat, other, ref, loading } = conversation;
   const [, setQuery] = useSearchParams();
-  const { t, named } = useLang();
+  const { t } = useLang();
   const messages = useV4ChatMessages(id, chat !== null);
   const isSeller = other.role === "Buyer";
   const count = messages.rows.length;
@@ -58,7 +58,8 @@ export function Thread({ conversation, uid }: ThreadProps) {
         <div className="min-w-0">
           <h2 className="truncate text-base">{other.name}</h2>
           <p className="truncate text-muted text-xs">
-            {named(other.role)} · {t("replies here stay on Zemora", "এখানকার কথা Zemora-র ভিতরেই থাকে")}
+            {t(...ROLE_NAMES[other.role])} ·{" "}
+            {t("replies here stay on Zemora", "এখানকার কথা Zemora-র ভিতরেই থাকে")}
           </p>
         </div>
       </header>

@@ -33,7 +33,10 @@ export function AffiliateOrders({ overview }: AffiliateDesk) {
             return name ? `${name} (${code})` : code;
           },
         },
-        { head: "Status", cell: ({ status }) => ownValue(EARNING_STATUS_LABELS, status) ?? status },
+        {
+          head: "Status",
+          cell: ({ status }) => ownValue(EARNING_STATUS_LABELS, status)?.en ?? status,
+        },
         { head: "Item price", cell: ({ baseBdt }) => taka(baseBdt), number: true },
         {
           head: "Commission",

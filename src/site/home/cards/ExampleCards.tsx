@@ -48,7 +48,7 @@ export function ShopExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_SHOP_I
 }
 
 export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY_ITEMS>) {
-  const { t, named } = useLang();
+  const { t, place } = useLang();
   const format = useFormatDisplayPrice();
   const { rate } = useEffectiveYenRate();
   const { title, jpy, marketplace, origin, image } = item;
@@ -61,7 +61,7 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
       badges={<CardBadge service="proxy">{marketplace}</CardBadge>}
       facts={
         <>
-          <span>{t(`Origin: ${origin}`, `${named(origin)} থেকে`)}</span>
+          <span>{t(`Origin: ${origin}`, `${place(origin)} থেকে`)}</span>
           <span>{formatYenRounded(jpy)}</span>
         </>
       }

@@ -25,7 +25,7 @@ type StockCardProps = { product: ShopProduct; now: number };
 
 /** A product that a seller has in Bangladesh. */
 export function StockCard({ product, now }: StockCardProps) {
-  const { bn, t, say, named } = useLang();
+  const { bn, t, say, place } = useLang();
   const format = useFormatDisplayPrice();
   const { price, original } = effectivePrice(product, product.priceBdt, now);
   const [shown, isFrom] = [format(price), hasVariants(product)];
@@ -53,7 +53,7 @@ export function StockCard({ product, now }: StockCardProps) {
           ) : (
             <span>{t("Sold out", "স্টক শেষ")}</span>
           )}
-          <span className="truncate">{named(product.district)}</span>
+          <span className="truncate">{place(product.district)}</span>
         </>
       }
       actions={<StockActions product={product} />}
