@@ -4,6 +4,7 @@ import { AUCTION_CONDITIONS } from "../auction/lot-condition";
 import { JP_PREFECTURES } from "../auction/prefectures";
 import { BENGALI_NAMES } from "../base/bengali-names";
 import { CATEGORY_TREE } from "../base/category-tree";
+import { SHOP_DEPARTMENTS } from "../base/departments";
 import { BANGLADESH_DISTRICTS, BD_DISTRICTS } from "../lib/districts";
 import { CONDITION_LABELS } from "../picks/daily-item";
 import { PRICING_CATEGORIES, pricingCategoryLabel } from "../pricing/categories";
@@ -21,6 +22,7 @@ const { lists, places } = BENGALI_NAMES;
 
 test.each([
   ["departments and their subcategories", lists, allOf(CATEGORY_TREE)],
+  ["what departments say of themselves", lists, SHOP_DEPARTMENTS.map(({ tagline }) => tagline)],
   ["categories of the auction", lists, allOf(AUCTION_CATEGORY_TREE)],
   ["kinds of items from Japan", lists, PRICING_CATEGORIES.map(pricingCategoryLabel)],
   ["conditions in the shop", lists, PRODUCT_CONDITIONS],

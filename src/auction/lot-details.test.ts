@@ -7,7 +7,8 @@ import {
   splitJapanDelivery,
   validateJapanLot,
 } from "./japan-lot";
-import { lotShippingSummary, validateLotShipping } from "./lot-shipping";
+import { validateLotShipping } from "./lot-shipping";
+import { lotShippingSummary } from "./shipping-summary";
 
 test.each([
   ["Fashion › Sneakers", "", "Fashion", "Sneakers"],

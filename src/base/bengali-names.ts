@@ -174,6 +174,25 @@ export const BENGALI_NAMES = {
     "Automotive & Motorbike": "গাড়ি ও মোটরসাইকেল",
     Other: "অন্যান্য",
 
+    // What they say of themselves
+    "Everything else from Japan": "জাপানের বাকি সবকিছু",
+    "Japanese-market iPhones, Android phones and tablets": "জাপানি আইফোন, অ্যান্ড্রয়েড ফোন ও ট্যাবলেট",
+    "Laptops, desktops and accessories from Japan": "জাপানের ল্যাপটপ, ডেস্কটপ ও অ্যাক্সেসরিজ",
+    "Cameras, lenses and film gear, checked in Japan": "জাপানে চেক করা ক্যামেরা, লেন্স ও ফিল্ম",
+    "Headphones, speakers and everyday electronics": "হেডফোন, স্পিকার ও প্রতিদিনের ইলেকট্রনিকস",
+    "Rice cookers, kettles and Japanese home appliances": "রাইস কুকার, কেটলি ও জাপানি হোম অ্যাপ্লায়েন্স",
+    "Kitchenware, tableware and home goods": "হাঁড়ি-পাতিল, প্লেট-বাটি ও ঘরের জিনিস",
+    "Japanese fashion, shoes and accessories": "জাপানি পোশাক, জুতা ও অ্যাক্সেসরিজ",
+    "Japanese skincare, sunscreen and beauty favourites": "জাপানি স্কিনকেয়ার, সানস্ক্রিন ও বিউটি পণ্য",
+    "Backpacks, wallets and travel gear": "ব্যাকপ্যাক, মানিব্যাগ ও ট্রাভেলের জিনিস",
+    "Seiko, Casio, Citizen and more": "Seiko, Casio, Citizen ও আরও অনেক",
+    "Toys, figures and baby essentials": "খেলনা, ফিগার ও শিশুর জিনিস",
+    "Pens, notebooks, books and hobby kits": "কলম, খাতা, বই ও শখের কিট",
+    "Sportswear, fishing and outdoor gear": "স্পোর্টসওয়্যার, মাছ ধরা ও আউটডোরের জিনিস",
+    "Japanese tools and DIY": "জাপানি টুলস ও মেরামতের জিনিস",
+    "Japanese snacks, tea and pantry items": "জাপানি স্ন্যাকস, চা ও রান্নার উপকরণ",
+    "Car and motorbike parts and accessories": "গাড়ি ও মোটরসাইকেলের পার্টস ও অ্যাক্সেসরিজ",
+
     // Their subcategories
     Smartphones: "স্মার্টফোন",
     iPhone: "আইফোন",

@@ -18,7 +18,6 @@ import {
   Watch,
   Wrench,
 } from "lucide-react";
-import type { Both } from "../lib/sentence";
 import { categorySlug } from "./category-slug";
 import { shopPaths } from "./paths";
 
@@ -27,7 +26,7 @@ export type ShopDepartment = {
   slug: string;
   icon: LucideIcon;
   color: string;
-  tagline: Both;
+  tagline: string;
   /** Earlier names, which older products still carry. */
   aliases: readonly string[];
 };
@@ -36,99 +35,80 @@ const department = (
   name: string,
   icon: LucideIcon,
   color: string,
-  tagline: Both,
+  tagline: string,
   ...aliases: string[]
 ): ShopDepartment => ({ name, slug: categorySlug(name), icon, color, tagline, aliases });
 
-const OTHER = department("Other", Package, "#59636E", [
-  "Everything else from Japan",
-  "জাপানের বাকি সবকিছু",
-]);
+const OTHER = department("Other", Package, "#59636E", "Everything else from Japan");
 
 /** In the order of the department names. */
 export const SHOP_DEPARTMENTS: readonly ShopDepartment[] = [
-  department("Mobile Phones & Tablets", Smartphone, "#2563EB", [
+  department(
+    "Mobile Phones & Tablets",
+    Smartphone,
+    "#2563EB",
     "Japanese-market iPhones, Android phones and tablets",
-    "জাপানি আইফোন, অ্যান্ড্রয়েড ফোন ও ট্যাবলেট",
-  ]),
-  department("Computers & Laptops", Laptop, "#0E7490", [
+  ),
+  department(
+    "Computers & Laptops",
+    Laptop,
+    "#0E7490",
     "Laptops, desktops and accessories from Japan",
-    "জাপানের ল্যাপটপ, ডেস্কটপ ও অ্যাক্সেসরিজ",
-  ]),
+  ),
   department(
     "Cameras & Photography",
     Camera,
     "#B45309",
-    ["Cameras, lenses and film gear, checked in Japan", "জাপানে চেক করা ক্যামেরা, লেন্স ও ফিল্ম"],
+    "Cameras, lenses and film gear, checked in Japan",
     "Cameras & Lenses",
   ),
   department(
     "TV, Audio & Electronics Accessories",
     Headphones,
     "#1D4ED8",
-    ["Headphones, speakers and everyday electronics", "হেডফোন, স্পিকার ও প্রতিদিনের ইলেকট্রনিকস"],
+    "Headphones, speakers and everyday electronics",
     "Audio & Electronics",
   ),
-  department("Home Appliances", Refrigerator, "#0F766E", [
+  department(
+    "Home Appliances",
+    Refrigerator,
+    "#0F766E",
     "Rice cookers, kettles and Japanese home appliances",
-    "রাইস কুকার, কেটলি ও জাপানি হোম অ্যাপ্লায়েন্স",
-  ]),
-  department("Home & Living", Sofa, "#A16207", [
-    "Kitchenware, tableware and home goods",
-    "হাঁড়ি-পাতিল, প্লেট-বাটি ও ঘরের জিনিস",
-  ]),
-  department("Fashion & Apparel", Shirt, "#DB2777", [
-    "Japanese fashion, shoes and accessories",
-    "জাপানি পোশাক, জুতা ও অ্যাক্সেসরিজ",
-  ]),
+  ),
+  department("Home & Living", Sofa, "#A16207", "Kitchenware, tableware and home goods"),
+  department("Fashion & Apparel", Shirt, "#DB2777", "Japanese fashion, shoes and accessories"),
   department(
     "Health & Beauty",
     Sparkles,
     "#E11D48",
-    ["Japanese skincare, sunscreen and beauty favourites", "জাপানি স্কিনকেয়ার, সানস্ক্রিন ও বিউটি পণ্য"],
+    "Japanese skincare, sunscreen and beauty favourites",
     "Japanese Skincare & Beauty",
   ),
-  department("Bags, Wallets & Travel", Luggage, "#92400E", [
-    "Backpacks, wallets and travel gear",
-    "ব্যাকপ্যাক, মানিব্যাগ ও ট্রাভেলের জিনিস",
-  ]),
-  department(
-    "Watches & Jewelry",
-    Watch,
-    "#B45309",
-    ["Seiko, Casio, Citizen and more", "Seiko, Casio, Citizen ও আরও অনেক"],
-    "Watches",
-  ),
-  department("Toys, Kids & Baby", ToyBrick, "#EA580C", [
-    "Toys, figures and baby essentials",
-    "খেলনা, ফিগার ও শিশুর জিনিস",
-  ]),
+  department("Bags, Wallets & Travel", Luggage, "#92400E", "Backpacks, wallets and travel gear"),
+  department("Watches & Jewelry", Watch, "#B45309", "Seiko, Casio, Citizen and more", "Watches"),
+  department("Toys, Kids & Baby", ToyBrick, "#EA580C", "Toys, figures and baby essentials"),
   department(
     "Books, Stationery & Hobbies",
     BookOpen,
     "#15803D",
-    ["Pens, notebooks, books and hobby kits", "কলম, খাতা, বই ও শখের কিট"],
+    "Pens, notebooks, books and hobby kits",
     "Gaming & Hobbies",
   ),
-  department("Sports & Outdoor", Dumbbell, "#16A34A", [
-    "Sportswear, fishing and outdoor gear",
-    "স্পোর্টসওয়্যার, মাছ ধরা ও আউটডোরের জিনিস",
-  ]),
+  department("Sports & Outdoor", Dumbbell, "#16A34A", "Sportswear, fishing and outdoor gear"),
   department(
     "Tools & Home Improvement",
     Wrench,
     "#475569",
-    ["Japanese tools and DIY", "জাপানি টুলস ও মেরামতের জিনিস"],
+    "Japanese tools and DIY",
     "Tools & Fishing",
   ),
-  department("Groceries & Food", ShoppingBasket, "#65A30D", [
+  department(
+    "Groceries & Food",
+    ShoppingBasket,
+    "#65A30D",
     "Japanese snacks, tea and pantry items",
-    "জাপানি স্ন্যাকস, চা ও রান্নার উপকরণ",
-  ]),
-  department("Automotive & Motorbike", Car, "#DC2626", [
-    "Car and motorbike parts and accessories",
-    "গাড়ি ও মোটরসাইকেলের পার্টস ও অ্যাক্সেসরিজ",
-  ]),
+  ),
+  department("Automotive & Motorbike", Car, "#DC2626", "Car and motorbike parts and accessories"),
   OTHER,
 ];
 

@@ -1,12 +1,8 @@
 import { describe, expect, it } from "vitest";
 import { ENGLISH } from "../../backend/testing/english";
-import {
-  cleanListingTitle,
-  formatBrandName,
-  parseBoldRuns,
-  parseDescriptionBlocks,
-  productSpecRows,
-} from "./product-texts";
+import { parseBoldRuns, parseDescriptionBlocks } from "./description-texts";
+import { productSpecRows } from "./product-facts";
+import { cleanListingTitle, formatBrandName } from "./product-texts";
 import { toShopProduct } from "./shop-product";
 
 it.each([

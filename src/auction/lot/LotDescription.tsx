@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import { DescriptionBlocks } from "../../shop/cards/DescriptionBlocks";
-import { parseDescriptionBlocks } from "../../shop/product-texts";
+import { parseDescriptionBlocks } from "../../shop/description-texts";
 import { ReviewText } from "../../shop/reviews/ReviewText";
 import type { AuctionListing } from "../auction-listing";
 import { LotAddendaList } from "./LotAddendaList";

@@ -14,7 +14,7 @@ import {
 } from "../japan-lot";
 import { auctionConditionLabel } from "../lot-condition";
 import { AUCTION_DELIVERY_SERVICE_NAME, japanLotDeliveryBdt, shipDaysLabel } from "../lot-delivery";
-import { lotShippingSummary, lotShippingSummaryBn } from "../lot-shipping";
+import { lotShippingSummary, lotShippingSummaryBn } from "../shipping-summary";
 
 /** How the lot comes to its winner. */
 export const shippingText = (

@@ -6,7 +6,8 @@ import {
   isValidAuctionEndHour,
 } from "../auction-schedule";
 import { AUCTION_DELIVERY_SERVICE_NAME, shipDaysLabel } from "../lot-delivery";
-import { lotShippingSummary, validateLotShipping } from "../lot-shipping";
+import { validateLotShipping } from "../lot-shipping";
+import { lotShippingSummary } from "../shipping-summary";
 import { parseWholeTaka } from "./listing-checks";
 import type { ListingFormValues } from "./listing-form";
 import { NOT_ENTERED } from "./listing-texts";

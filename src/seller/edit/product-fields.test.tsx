@@ -1,7 +1,7 @@
 import { cleanup, render } from "@testing-library/react";
 import { afterEach, expect, it } from "vitest";
 import { ENGLISH } from "../../../backend/testing/english";
-import { productSpecRows } from "../../shop/product-texts";
+import { productSpecRows } from "../../shop/product-facts";
 import { PRODUCT_TEXTS, type ProductText, toShopProduct } from "../../shop/shop-product";
 import { EMPTY_PRODUCT_FORM } from "../product-form";
 import { productReviewRows } from "../product-review";

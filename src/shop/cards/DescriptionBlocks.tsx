@@ -1,4 +1,4 @@
-import type { DescriptionBlock } from "../product-texts";
+import type { DescriptionBlock } from "../description-texts";
 import { ReviewText } from "../reviews/ReviewText";
 
 /** The lines of a description, as `parseDescriptionBlocks` finds them. */

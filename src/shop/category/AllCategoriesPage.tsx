@@ -135,7 +135,7 @@ function DepartmentTile({ department, subcategories, counts }: Tile & { counts: 
           <span className="block font-bold font-display group-hover:underline">{named(name)}</span>
           <span className="block text-muted text-xs">
             {inStock ? t(`${inStock} in stock · `, `স্টকে ${inStock}টি · `) : ""}
-            {t(...tagline)}
+            {named(tagline)}
           </span>
         </span>
       </Link>

@@ -20,7 +20,7 @@ export function CategoryCampaign({
         <Icon size={24} aria-hidden="true" />
         {named(name)}
       </p>
-      <h2 className="text-lg md:text-xl">{t(...tagline)}</h2>
+      <h2 className="text-lg md:text-xl">{named(tagline)}</h2>
       <p className="max-w-xl text-muted text-sm">
         {t(
           "Nothing in Zem Shop stock here yet. Paste a Japanese product link and Zemora will buy it in Japan and deliver it to you.",

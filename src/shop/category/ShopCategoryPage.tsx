@@ -165,7 +165,7 @@ function DepartmentView({ department, subcategory, products }: DepartmentViewPro
             <div className="min-w-0">
               <h1 className="text-lg md:text-xl">{title}</h1>
               <p className="min-h-10 text-muted text-sm md:min-h-5">
-                {subcategory ? named(name) : t(...tagline)}{" "}
+                {named(subcategory ? name : tagline)}{" "}
                 {!loading && !failed && (
                   <span className="inline-block">
                     {t(`· ${counted(count, "product")}`, `· ${count}টি পণ্য`)}
@@ -207,7 +207,7 @@ function DepartmentHead({
   return (
     <SeoHead
       title={`${name} — Zem Shop | Zemora`}
-      description={`${tagline[0]}${examples && `: ${examples} and more`}. Ready stock in Bangladesh on Zem Shop, or sourced from Japan with Zem Proxy.`}
+      description={`${tagline}${examples && `: ${examples} and more`}. Ready stock in Bangladesh on Zem Shop, or sourced from Japan with Zem Proxy.`}
       canonical={canonical}
     />
   );

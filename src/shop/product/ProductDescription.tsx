@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import { DescriptionBlocks } from "../cards/DescriptionBlocks";
-import { descriptionLines, parseDescriptionBlocks } from "../product-texts";
+import { descriptionLines, parseDescriptionBlocks } from "../description-texts";
 import { ReviewText } from "../reviews/ReviewText";
 
 const LONG_TEXT = 320;

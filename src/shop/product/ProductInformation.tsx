@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { formatNumber } from "../../lib/numbers";
-import type { FactRow } from "../product-texts";
+import type { FactRow } from "../product-facts";
 import type { SellerStore } from "../seller-store";
 import type { ShopProduct } from "../shop-product";
 

@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import type { FactRow } from "../product-texts";
+import type { FactRow } from "../product-facts";
 import { ShortDescription } from "./ProductDescription";
 
 const KEY_FACTS = ["Brand", "Model", "Colour", "Size", "Condition", "Item weight"];

@@ -1,4 +1,4 @@
-import { parseBoldRuns } from "../product-texts";
+import { parseBoldRuns } from "../description-texts";
 
 /** A text in which "**Japan**" is bold. Nothing else in it has a meaning. */
 export const ReviewText = ({ text }: { text: string }) =>

@@ -1,0 +1,25 @@
+import { formatTaka } from "../lib/money";
+import type { LotShipping } from "./lot-shipping";
+
+/** "চার্জ ৳100 থেকে · Pathao, RedX, নিজে নেওয়া · ঢাকা থেকে" */
+export function lotShippingSummaryBn(
+  { payer, couriers, pickup, fromDistrict }: LotShipping,
+  place: (name: string) => string,
+) {
+  const lowest = formatTaka(Math.min(...couriers.map(({ feeBdt }) => feeBdt)));
+  const paid = couriers.length > 0 ? `চার্জ ${lowest} থেকে` : "নিজে এসে নিতে হবে";
+  const ways = [...couriers.map(({ name }) => name), ...(pickup ? ["নিজে নেওয়া"] : [])];
+  const cost = payer === "seller" ? "ফ্রি ডেলিভারি" : paid;
+  return [cost, ways.join(", "), `${place(fromDistrict)} থেকে`].join(" · ");
+}
+
+/** "Buyer pays from ৳100 · Pathao, RedX, Pickup · from Dhaka"; without details the lot is in Japan. */
+export function lotShippingSummary(shipping: LotShipping | null): string {
+  if (!shipping) return "Zem Logistics (Japan → Bangladesh)";
+  const { payer, couriers, pickup, fromDistrict } = shipping;
+  const lowest = formatTaka(Math.min(...couriers.map(({ feeBdt }) => feeBdt)));
+  const paid = couriers.length > 0 ? `Buyer pays from ${lowest}` : "Pickup only";
+  const ways = [...couriers.map(({ name }) => name), ...(pickup ? ["Pickup"] : [])];
+  const cost = payer === "seller" ? "Free shipping" : paid;
+  return [cost, ways.join(", "), `from ${fromDistrict}`].join(" · ");
+}
