@@ -1,11 +1,10 @@
 import { expect, test } from "./zemora";
 
-type PushWorker = {
-  registration: ServiceWorkerRegistration;
-  clients: {
-    matchAll: (options: object) => Promise<unknown[]>;
-    openWindow: (url: string) => Promise<null>;
-  };
+// What functions find that run in the service worker.
+declare const registration: ServiceWorkerRegistration;
+declare const clients: {
+  matchAll: (options: object) => Promise<unknown[]>;
+  openWindow: (url: string) => Promise<null>;
 };
 
 test("a push message shows while the site is not in front, and leads to its page", async ({
@@ -35,11 +34,6 @@ test("a push message shows while the site is not in front, and leads to its page
       registrationId: await registrationId,
       data: JSON.stringify({ data }),
     });
-  const titles = () =>
-    worker.evaluate(async () => {
-      const { registration } = globalThis as unknown as PushWorker;
-      return (await registration.getNotifications()).map(({ title }) => title).sort();
-    });
 
   const heard = await page.evaluateHandle(() => {
     const message = new Promise<string>((resolve) => {
@@ -53,18 +47,29 @@ test("a push message shows while the site is not in front, and leads to its page
 
   await page.goto("about:blank");
   const pages = () =>
-    worker.evaluate(async () => {
-      const { clients } = globalThis as unknown as PushWorker;
-      return (await clients.matchAll({ type: "window", includeUncontrolled: true })).length;
-    });
+    worker.evaluate(
+      async () => (await clients.matchAll({ type: "window", includeUncontrolled: true })).length,
+    );
   await expect.poll(pages).toBe(0);
+
+  // Chromium loses a notification for good when somebody asks for the list while it is being shown.
+  const shown = await worker.evaluateHandle(() => {
+    const show = registration.showNotification.bind(registration);
+    const titles: string[] = [];
+    const both = new Promise<string[]>((resolve) => {
+      registration.showNotification = async (title, options) => {
+        await show(title, options);
+        if (titles.push(title) === 2) resolve(titles.sort());
+      };
+    });
+    return { both };
+  });
   await deliver({ title: "Order sent", tag: "order", url: "/track-order" });
   await deliver({ title: "Trap", tag: "trap", url: "javascript:alert(1)" });
-  await expect.poll(titles).toEqual(["Order sent", "Trap"]);
+  expect(await shown.evaluate(({ both }) => both)).toEqual(["Order sent", "Trap"]);
 
   // A made-up click may open no window, so the worker tells which one it would open.
   const opened = await worker.evaluate(async () => {
-    const { registration, clients } = globalThis as unknown as PushWorker;
     const addresses: string[] = [];
     clients.openWindow = async (url) => {
       addresses.push(url);

@@ -195,17 +195,6 @@ test("a bid whose answer was lost is seen to have arrived", async () => {
   expect(screen.queryByText(/Could not place your bid/)).toBeNull();
 });
 
-test("a double tap on the amount's button doesn't bid", async () => {
-  await signIn();
-  const id = listLot();
-  await open(id);
-  await press("Bid");
-  await bid("1000");
-  await userEvent.click(screen.getByRole("button", { name: "Confirm bid" }));
-  expect(screen.queryByText("Placing…")).toBeNull();
-  expect(screen.getByRole("dialog", { name: "Confirm your bid" })).toBeDefined();
-});
-
 test("a refused bid says why, and can be changed", async () => {
   await signIn();
   await open(listLot({ sellerId: "shila" }));

@@ -205,8 +205,14 @@ function StockCell({ product, busy, act }: StockCellProps) {
   const count = typed && parseWholeNumber(typed.text);
   const update = async (): Promise<Result> => {
     if (count === null) return refuse(NO_COUNT);
-    const answer = await updateShopProductStock(typed?.seen ?? product, { stock: count });
-    if (answer.ok) setTyped(null);
+    const seen = typed?.seen ?? product;
+    const answer = await updateShopProductStock(seen, { stock: count });
+    // What was typed meanwhile is a change to the stock as it was saved.
+    if (answer.ok) {
+      setTyped((now) =>
+        now && now !== typed ? { ...now, seen: { ...seen, stock: count } } : null,
+      );
+    }
     return answer;
   };
   return (

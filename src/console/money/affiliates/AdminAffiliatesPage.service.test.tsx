@@ -185,5 +185,6 @@ test("who may only look changes nothing, and no member of the team touches the m
   backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
   open();
   await card("Rafi");
-  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
+  // The rights that have just been taken away are still being read.
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Approve" })).toBeNull());
 });

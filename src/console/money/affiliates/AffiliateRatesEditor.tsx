@@ -28,7 +28,11 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
   const save = async () => {
     const rates = rows.map((row) => [row.key, pctOf(row) ?? row.pct] as const);
     const own = rates.filter(([key, pct]) => pct !== defaultRatePct(key));
-    if (await onSave(Object.fromEntries(own))) setTyped({});
+    if (!(await onSave(Object.fromEntries(own)))) return;
+    // Keep what was typed while it was being saved.
+    setTyped((now) =>
+      Object.fromEntries(Object.entries(now).filter(([key, text]) => text !== typed[key])),
+    );
   };
   const section = (title: string, its: readonly RateRow[]) => (
     <section className="grid grid-cols-1 gap-2">

@@ -139,8 +139,8 @@ function RateLine({ rate, busy, act }: AffiliateDesk & { rate: ProductRate }) {
   const [typed, setTyped] = useState<string | null>(null);
   const pct = parseRatePct(typed ?? rate.pct);
   const save = async (changed: number) => {
-    await act({ action: "setRate", key, pct: changed }, `Saved: ${changed}%.`);
-    setTyped(null);
+    const isSaved = await act({ action: "setRate", key, pct: changed }, `Saved: ${changed}%.`);
+    if (isSaved) setTyped((now) => (now === typed ? null : now));
   };
   return (
     <div className="flex flex-wrap items-center gap-3">
