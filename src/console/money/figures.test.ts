@@ -56,13 +56,13 @@ test("customers have paid the same on every page", () => {
   expect([funnel.total.paid, funnel.total.lost]).toEqual([totals.paidOrders, totals.cancelled]);
 });
 
-test("the analytics are the report of what is confirmed", () => {
-  const confirmed = orders.filter(({ status }) => status === "confirmed");
-  const { totals } = buildSalesReport(confirmed, from, to);
-  expect(totalsOf(confirmed)).toMatchObject({
+test("the analytics say what the report says", () => {
+  const { totals } = buildSalesReport(orders, from, to);
+  expect(totalsOf(paid)).toEqual({
     orders: totals.paidOrders,
     totalBdt: totals.gmvBdt,
     zemoraFeeBdt: totals.zemoraFeeBdt,
+    sellerPayoutBdt: totals.sellerPayoutBdt,
   });
 });
 

@@ -4,6 +4,9 @@ import { useAdminPeople } from "../../../account/live-people";
 import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
+import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
+import { useBalancesAtWork } from "../../../seller/live-payouts";
+import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { useAdminProducts } from "../../../shop/live-products";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -16,14 +19,13 @@ import { SellerFigures } from "./SellerFigures";
 
 /** How the whole marketplace stands at this moment. */
 export function AdminAnalyticsPage() {
-  const { whole, ...orders } = useOrdersAtWork();
+  const { rows: orders } = useOrdersAtWork();
+  const { whole, balances, ...money } = useBalancesAtWork();
   const { people, ...peopleState } = useAdminPeople();
   const products = useAdminProducts();
   const lots = useAdminAuctionListings();
-  const confirmed = useMemo(
-    () => orders.rows.filter(({ status }) => status === "confirmed"),
-    [orders.rows],
-  );
+  const paid = useMemo(() => orders.filter((order) => isAt(PAID_ORDER_STATUSES, order)), [orders]);
+  const owed = useMemo(() => computeOutstandingPayouts(balances), [balances]);
   return (
     <AdminFrame
       title="Analytics"
@@ -45,13 +47,13 @@ export function AdminAnalyticsPage() {
         actions={<OlderOrders whole={whole} />}
       />
       <WhenLoaded
-        of={[orders, peopleState, products, lots]}
+        of={[money, peopleState, products, lots]}
         failure="Could not load the figures."
         skeleton={<LoadingQueue text="Loading…" />}
       >
-        <Revenue confirmed={confirmed} />
-        <Volume orders={orders.rows} />
-        <SellerFigures people={people} confirmed={confirmed} />
+        <Revenue paid={paid} owed={owed} />
+        <Volume orders={orders} paid={paid} />
+        <SellerFigures people={people} paid={paid} owed={owed} />
         <CatalogFigures products={products.rows} lots={lots.rows} />
       </WhenLoaded>
     </AdminFrame>

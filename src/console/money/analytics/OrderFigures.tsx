@@ -1,6 +1,7 @@
 import { formatTaka as taka } from "../../../lib/money";
-import { formatNumber } from "../../../lib/numbers";
+import { formatNumber, sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
+import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { FigureCard, FigureSection } from "./FigureSection";
 import { countStates, totalsOf } from "./order-totals";
@@ -10,19 +11,27 @@ const SERVICES = [
   ["Zem Auction", "auction"],
 ] as const;
 
-export function Revenue({ confirmed }: { confirmed: readonly Order[] }) {
-  const all = totalsOf(confirmed);
+type RevenueProps = {
+  /** Orders whose payment is confirmed, wherever they are by now. */
+  paid: readonly Order[];
+  /** What the payouts desk has to send. */
+  owed: readonly SellerBalance[];
+};
+
+export function Revenue({ paid, owed }: RevenueProps) {
+  const all = totalsOf(paid);
+  const owedBdt = sumOf(owed, ({ outstandingBdt }) => outstandingBdt);
   return (
     <FigureSection title="Revenue (confirmed orders)">
       <div className="grid grid-cols-2 gap-2 lg:grid-cols-4">
         <StatTile label="Confirmed orders" value={formatNumber(all.orders)} />
         <StatTile label="Gross sales" value={taka(all.totalBdt)} />
         <StatTile label="Zemora fee revenue" value={taka(all.zemoraFeeBdt)} />
-        <StatTile label="Seller payouts owed" value={taka(all.sellerPayoutBdt)} />
+        <StatTile label="Seller payouts owed" value={taka(owedBdt)} />
       </div>
       <div className="grid gap-2 md:grid-cols-2">
         {SERVICES.map(([title, service]) => {
-          const own = totalsOf(confirmed.filter(({ kind }) => kind === service));
+          const own = totalsOf(paid.filter(({ kind }) => kind === service));
           return (
             <FigureCard
               key={service}
@@ -41,7 +50,9 @@ export function Revenue({ confirmed }: { confirmed: readonly Order[] }) {
   );
 }
 
-export function Volume({ orders }: { orders: readonly Order[] }) {
+type VolumeProps = Pick<RevenueProps, "paid"> & { orders: readonly Order[] };
+
+export function Volume({ orders, paid }: VolumeProps) {
   const count = countStates(orders);
   return (
     <FigureSection title="Order volume">
@@ -51,7 +62,7 @@ export function Volume({ orders }: { orders: readonly Order[] }) {
           value={count("awaiting_bkash_confirmation")}
         />
         <StatTile label="Awaiting ShurjoPay" value={count("awaiting_shurjopay")} />
-        <StatTile label="Confirmed" value={count("confirmed")} />
+        <StatTile label="Confirmed" value={paid.length} />
         <StatTile label="Cancelled" value={count("cancelled")} />
       </div>
     </FigureSection>

@@ -4,18 +4,23 @@ import { consolePaths } from "../../../base/paths";
 import { formatTaka as taka } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
+import type { SellerBalance } from "../../../seller/seller-balance";
 import { AdminTable } from "../../../staff/kit/AdminTable";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { FigureSection } from "./FigureSection";
 import { topSellers } from "./order-totals";
 
-type SellerFiguresProps = { people: People; confirmed: readonly Order[] };
+type SellerFiguresProps = {
+  people: People;
+  paid: readonly Order[];
+  owed: readonly SellerBalance[];
+};
 
-export function SellerFigures({ people, confirmed }: SellerFiguresProps) {
+export function SellerFigures({ people, paid, owed }: SellerFiguresProps) {
   const everybody = [...people.values()];
   const applying = everybody.filter(({ isApplying }) => isApplying).length;
   const applications = <StatTile label="Pending applications" value={applying} />;
-  const sellers = topSellers(confirmed);
+  const sellers = topSellers(paid, owed);
   return (
     <FigureSection title="Sellers">
       <div className="grid grid-cols-2 gap-2 lg:grid-cols-3">
@@ -50,7 +55,7 @@ export function SellerFigures({ people, confirmed }: SellerFiguresProps) {
             { head: "Gross sales", cell: ({ totalBdt }) => taka(totalBdt), number: true },
             {
               head: "Payout owed",
-              cell: ({ sellerPayoutBdt }) => taka(sellerPayoutBdt),
+              cell: ({ owedBdt }) => taka(owedBdt),
               number: true,
             },
           ]}

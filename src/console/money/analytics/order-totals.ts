@@ -2,6 +2,7 @@ import { groupBy } from "../../../lib/group-by";
 import { sumOf } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
 import { hasSeller } from "../../../order/seller-money";
+import type { SellerBalance } from "../../../seller/seller-balance";
 
 export const totalsOf = (orders: readonly Order[]) => ({
   orders: orders.length,
@@ -10,16 +11,25 @@ export const totalsOf = (orders: readonly Order[]) => ({
   sellerPayoutBdt: sumOf(orders, ({ sellerPayoutBdt }) => sellerPayoutBdt),
 });
 
-export type OrderTotals = ReturnType<typeof totalsOf>;
+type TopSeller = ReturnType<typeof totalsOf> & { sellerId: string; owedBdt: number };
 
 const MOST_SELLERS = 5;
 
-/** The sellers to whom most is owed for these orders. */
-export const topSellers = (orders: readonly Order[]): (OrderTotals & { sellerId: string })[] =>
-  [...groupBy(orders.filter(hasSeller), ({ sellerId }) => sellerId)]
-    .map(([sellerId, own]) => ({ sellerId, ...totalsOf(own) }))
-    .sort((a, b) => b.sellerPayoutBdt - a.sellerPayoutBdt)
+/** The sellers to whom most is owed, and then those who have sold most. */
+export function topSellers(
+  paid: readonly Order[],
+  balances: readonly SellerBalance[],
+): TopSeller[] {
+  const owed = new Map(balances.map(({ sellerId, outstandingBdt }) => [sellerId, outstandingBdt]));
+  return [...groupBy(paid.filter(hasSeller), ({ sellerId }) => sellerId)]
+    .map(([sellerId, own]) => ({
+      ...totalsOf(own),
+      sellerId,
+      owedBdt: owed.get(sellerId) ?? 0,
+    }))
+    .sort((a, b) => b.owedBdt - a.owedBdt || b.totalBdt - a.totalBdt)
     .slice(0, MOST_SELLERS);
+}
 
 /** How many there are in each state. */
 export function countStates(rows: readonly { status: string }[]): (status: string) => number {

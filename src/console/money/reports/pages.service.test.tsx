@@ -73,6 +73,15 @@ test("a period is compared with the one before, and its days go into a table", a
   expect(lines[29]).toMatch(/^\d{4}-\d\d-\d\d,1,1000$/);
 });
 
+test("the analytics keep a sale that is packed, and owe its seller what the payouts desk says", async () => {
+  order("new", 1, { status: "processing", sellerPayoutBdt: 950 });
+  order("old", 70, { totalBdt: 400, sellerPayoutBdt: 380 });
+  openDesk("marketplace", <AdminAnalyticsPage />);
+  await screen.findByRole("row", { name: /rafi.*3.*৳1,700.*৳380$/ });
+  const owed = screen.getByText("Seller payouts owed").parentElement;
+  expect(owed?.textContent).toBe("Seller payouts owed৳380");
+});
+
 test("who has been asked back leaves the list, for everybody", async () => {
   openDesk("marketplace", <AdminCustomersPage />, "/?tab=winback");
   await screen.findByText("Win back · 1 to message");
