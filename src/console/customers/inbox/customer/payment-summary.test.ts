@@ -26,7 +26,7 @@ test("a customer is asked for what is still to be sent, never for cash at the do
   expect(paymentSummary({ lang: "en", name: "" }, customer, "01811555010")).toBe(
     [
       "Hi Mina, here is your Zemora summary:",
-      `• #PART ${"A".repeat(50)} — ৳12,000`,
+      `• #PART ${"A".repeat(50)} — ৳7,000`,
       "• #OLD Camera — ৳1,000",
       "Paid so far: ৳1,000",
       "Due now: ৳8,000",

@@ -52,8 +52,7 @@ export function paymentSummary(
   const words = WORDS[lang];
   const [firstName = ""] = (name || customer.name).trim().split(/\s/);
   const lines = unpaidOrders(customer.orders).map(
-    ({ ref, title, totalBdt }) =>
-      `• #${ref} ${title.slice(0, 50)} — ${formatTakaRounded(totalBdt)}`,
+    (order) => `• #${order.ref} ${order.title.slice(0, 50)} — ${formatTakaRounded(dueOf(order))}`,
   );
   return [
     words.greeting(firstName),
