@@ -108,9 +108,15 @@ export const bidRequestLastActivityMs = ({
 }: Pick<BidRequest, "createdAt" | "history">): number =>
   Math.max(createdAt, ...history.map(({ at }) => at));
 
-/** Zemora can bid in Japan now: customers don't bid against each other on the lot any more. */
-export const isToBid = ({ status, liveLotKey, liveWinner }: BidRequest): boolean =>
-  status === "active" && (!liveLotKey || liveWinner);
+/** Customers still bid against each other on its lot; the highest of them goes to Japan after that. */
+export const isAmongCustomers = ({
+  liveLotKey,
+  liveWinner,
+}: Pick<BidRequest, "liveLotKey" | "liveWinner">): boolean => Boolean(liveLotKey) && !liveWinner;
+
+/** Zemora can bid in Japan now. */
+export const isToBid = (request: BidRequest): boolean =>
+  request.status === "active" && !isAmongCustomers(request);
 
 /** Staff have to bid or to send money back, and nobody has looked since it last changed. */
 export const bidRequestNeedsStaff = (request: BidRequest): boolean =>

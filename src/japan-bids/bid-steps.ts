@@ -9,7 +9,7 @@ import {
   nextMinimumBid,
   OPEN_BID_STATUSES,
 } from "../pricing/bid-pricing";
-import type { BidRequest } from "./bid-request";
+import { type BidRequest, isAmongCustomers } from "./bid-request";
 
 type Standing = Pick<BidRequest, "status">;
 
@@ -45,13 +45,17 @@ const STAFF_STEPS = {
 
 export type StaffBidAction = keyof typeof STAFF_STEPS | "refund_sent";
 
-export const mayStaffRecord = (
-  action: StaffBidAction,
-  { status, refundDue }: Pick<BidRequest, "status" | "refundDue">,
-): boolean => {
-  if (action === "refund_sent") return refundDue;
+/** What happens to a bid in Japan. */
+const IN_JAPAN: readonly StaffBidAction[] = ["bid_placed", "outbid", "won", "lost"];
+
+/** Nothing can have happened in Japan while customers still bid against each other here. */
+export const isTooEarly = (action: StaffBidAction, request: BidRequest): boolean =>
+  IN_JAPAN.includes(action) && isOpenBid(request) && isAmongCustomers(request);
+
+export const mayStaffRecord = (action: StaffBidAction, request: BidRequest): boolean => {
+  if (action === "refund_sent") return request.refundDue;
   const statuses: readonly BidStatus[] = STAFF_STEPS[action];
-  return statuses.includes(status);
+  return statuses.includes(request.status) && !isTooEarly(action, request);
 };
 
 /** Whether a bid of Zemora's still stands in Japan. A raise since then doesn't take it back. */

@@ -43,6 +43,9 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   await desk.raise("mina", early, 90_000);
   expect(desk.liveLot(key)).toMatchObject({ leaderBidId: early, zemPriceJpy: 81_000 });
 
+  // Until then the one behind has won nothing.
+  const won = { action: "won", wonPriceJpy: 60_000, jpShippingJpy: 0, deliveryBdt: 1_500 } as const;
+  await expect(desk.record({ id: late, ...won })).rejects.toThrow("still bid on this lot");
   at(CLOSE);
   expect(desk.liveLot(key).status).toBe("closed");
   expect(desk.bid(early)).toMatchObject({ liveWinner: true, status: "active" });
@@ -57,8 +60,7 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
 
   at(LENS?.endsAtMs ?? 0);
   expect(desk.liveLot(key)).toMatchObject({ status: "ended", result: null });
-  const won = { wonPriceJpy: 60_000, jpShippingJpy: 0, deliveryBdt: 1_500 };
-  await desk.record({ id: early, action: "won", ...won });
+  await desk.record({ id: early, ...won });
   expect(desk.liveLot(key)).toMatchObject({
     result: "won",
     winnerMask: "M***a",

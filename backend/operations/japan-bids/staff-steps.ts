@@ -2,6 +2,7 @@ import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import {
   BIDDING_STATUSES,
   isOpenBid,
+  isTooEarly,
   mayStaffRecord,
   type StaffBidAction,
 } from "../../../src/japan-bids/bid-steps";
@@ -152,6 +153,12 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   const { action } = sent;
   if (action !== "won" && !Object.hasOwn(STEPS, action)) {
     reject("invalid-argument", "There is no such step.");
+  }
+  if (isTooEarly(action, bid)) {
+    reject(
+      "failed-precondition",
+      "Customers still bid on this lot here. Record this once their bidding has closed.",
+    );
   }
   if (!mayStaffRecord(action, bid)) {
     if (isDone(sent, bid, step.by)) return { ok: true };

@@ -40,7 +40,7 @@ const DONE: Record<StaffBidAction, string> = {
 
 /** What opens below the buttons, and for which requests. */
 const PANELS = {
-  win: isBidding,
+  win: (request: BidRequest) => mayStaffRecord("won", request),
   undoWin: (request: BidRequest) => mayStaffRecord("undo_won", request),
   delete: canDeleteBidRequest,
 };

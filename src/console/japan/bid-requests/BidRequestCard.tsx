@@ -3,7 +3,11 @@ import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { BidCountdown } from "../../../japan-bids/BidCountdown";
 import { BidStatusChip } from "../../../japan-bids/BidStatusChip";
-import { type BidRequest, bidRequestNeedsStaff, isToBid } from "../../../japan-bids/bid-request";
+import {
+  type BidRequest,
+  bidRequestNeedsStaff,
+  isAmongCustomers,
+} from "../../../japan-bids/bid-request";
 import { isOpenBid } from "../../../japan-bids/bid-steps";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { auctionSourceLabel } from "../../../japan-bids/marketplace";
@@ -136,7 +140,7 @@ function BidFacts({ request, now }: { request: BidRequest; now: number }) {
         {request.refundDue && <b className="text-[#9D174D]">Refund {deposit} due</b>}
         {isTooHigh && <b className="text-live">Above the max — ask to raise</b>}
       </p>
-      {status === "active" && !isToBid(request) && (
+      {isBidding(request) && isAmongCustomers(request) && (
         <p className="mt-1 font-medium text-console-heading">
           Customers still bid on this lot here. The highest of them goes to Japan after that.
         </p>
