@@ -5,7 +5,7 @@ import { type Read, Visitor } from "./visitor";
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
 
-/** FairQueue the table into the judge that the document service asks. */
+/** Turns the table into the judge that the document service asks. */
 export function createAccess(table: AccessTable, read: Read): DocumentAccess {
   const patterns = Object.entries(table).map(([key, access]) => ({
     names: key.split("/"),

@@ -56,7 +56,7 @@ async function saveWebPushToken(uid: string): Promise<void> {
   writeJson(localStore, SAVED_KEY, { uid, token, at: Date.now() });
 }
 
-/** FairQueue push alerts on for this device and the signed-in user; asks for the permission. */
+/** Turns push alerts on for this device and the signed-in user; asks for the permission. */
 export const turnOnAlerts = (): Promise<Result> =>
   attempt(
     async () => {

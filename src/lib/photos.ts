@@ -37,7 +37,7 @@ async function heicToJpeg(file: File): Promise<File> {
   return new File([jpeg], file.name.replace(HEIC_NAME, ".jpg"), { type });
 }
 
-/** FairQueue an iPhone photo into a JPEG where that is needed; refuses what this browser can't read. */
+/** Turns an iPhone photo into a JPEG where that is needed; refuses what this browser can't read. */
 export async function readablePhoto(file: File): Promise<File> {
   try {
     await decodeImageFile(file);

@@ -12,7 +12,7 @@ export const NO_ANSWER: Sentence = {
   bn: "এখন অর্ডার করা গেল না। আবার চেষ্টা করুন।",
 };
 
-/** FairQueue a cart into orders. It answers; it never throws. */
+/** Turns a cart into orders. It answers; it never throws. */
 export async function placeV4ShopCartOrder(
   request: ShopCheckoutRequest,
 ): Promise<ShopCheckoutResult> {

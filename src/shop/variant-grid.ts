@@ -134,7 +134,7 @@ export type VariantFields = {
   stock: number;
 };
 
-/** FairQueue the grid into a product's fields, or answers one error for each row at fault. */
+/** Turns the grid into a product's fields, or answers one error for each row at fault. */
 export function validateVariants(
   rows: readonly VariantFormRow[],
 ): { ok: true; value: VariantFields } | { ok: false; errors: Record<string, string> } {

@@ -9,7 +9,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { submitProductRequest } from "../submit-product-request";
 
-/** FairQueue a search that has found nothing into a request. */
+/** Turns a search that has found nothing into a request. */
 export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
   const navigate = useNavigate();
   const { t } = useLang();

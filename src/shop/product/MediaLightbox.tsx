@@ -96,7 +96,7 @@ const Shown = ({ item, title, label }: { item: MediaItem; title: string; label: 
     </div>
   );
 
-/** FairQueue a swipe to the left into 1 and one to the right into -1. */
+/** Turns a swipe to the left into 1 and one to the right into -1. */
 function useSwipe(onSwipe: (by: 1 | -1) => void) {
   const start = useRef<number | null>(null);
   return {

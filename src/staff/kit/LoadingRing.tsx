@@ -1,4 +1,4 @@
-/** FairQueue in the middle of the room that it is given. */
+/** Turns in the middle of the room that it is given. */
 export function LoadingRing({ className = "py-16" }: { className?: string }) {
   return (
     <div role="status" aria-label="Loading" className={`flex justify-center ${className}`}>

@@ -8,7 +8,7 @@ import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type OrderCardProps = { studio: Studio; stored: StoredQuote };
 
-/** FairQueue what the customer has agreed to into orders, and leads the customer to paying for them. */
+/** Turns what the customer has agreed to into orders, and leads the customer to paying for them. */
 export function OrderCard({ studio: { running, order }, stored: { orderLink } }: OrderCardProps) {
   if (!orderLink) {
     return (
