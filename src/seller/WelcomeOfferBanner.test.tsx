@@ -6,7 +6,7 @@ afterEach(() => vi.useRealTimers());
 
 test.each([
   ["2026-12-01T00:00:00Z", null, "122 days left"],
-  ["2027-04-01T06:00:00Z", null, "1 days left"],
+  ["2027-04-01T06:00:00Z", null, "<b>1 day left"],
   ["2027-04-01T18:00:00Z", null, ""],
   ["2027-01-10T06:00:00Z", "2027-01-10T06:00:00Z", "183 days left"],
 ])("at %s a seller approved at %s reads %j", (now, approved, text) => {

@@ -1,3 +1,4 @@
+import { counted } from "../lib/words";
 import {
   ZERO_COMMISSION_MONTHS,
   zeroCommissionDaysLeft,
@@ -21,8 +22,8 @@ export function WelcomeOfferBanner({ approvedAt }: { approvedAt: number | null }
       <span className="mr-2 inline-block rounded-full bg-shop px-2 py-0.5 font-bold text-shop-on text-xs">
         0% COMMISSION
       </span>
-      <b>{daysLeft} days left</b> of your {ZERO_COMMISSION_MONTHS}-month welcome offer — you keep
-      the full amount of every order until {offerEndDate(approvedAt)}.
+      <b>{counted(daysLeft, "day")} left</b> of your {ZERO_COMMISSION_MONTHS}-month welcome offer —
+      you keep the full amount of every order until {offerEndDate(approvedAt)}.
     </p>
   );
 }

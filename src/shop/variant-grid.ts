@@ -80,6 +80,9 @@ export const variantFormRows = (
 
 type Pair = Pick<VariantFormRow, "color" | "size">;
 
+/** Tells options apart, however their letters and spaces are typed. */
+export const optionKey = ({ color, size }: Pair): string => `${keyOf(color)}\n${keyOf(size)}`;
+
 /**
  * One row for each colour and size. Rows that are there already keep what the seller has typed, and
  * their id, by which carts and orders know them.
@@ -100,10 +103,9 @@ export function buildVariantGrid(
     taken.add(row.id);
     return row;
   };
-  const nameOf = ({ color, size }: Pair) => `${keyOf(color)}\n${keyOf(size)}`;
-  const named = new Map([...rows].reverse().map((row) => [nameOf(row), row]));
+  const named = new Map([...rows].reverse().map((row) => [optionKey(row), row]));
   const kept = pairs.map((pair) => {
-    const row = named.get(nameOf(pair));
+    const row = named.get(optionKey(pair));
     if (!row || taken.has(row.id)) return null;
     const isSame = row.color === pair.color && row.size === pair.size;
     return take(isSame ? row : { ...row, ...pair });
@@ -112,14 +114,15 @@ export function buildVariantGrid(
   return pairs.map((pair, index) => {
     const same = kept[index];
     if (same) return same;
-    const id = freeId(makeVariantId(pair.color, pair.size), taken);
+    const id = freeVariantId(pair, taken);
     const renamed = rows.find((row) => row.id === id);
     return take({ sku: "", priceBdt: defaultPrice, stock: "0", ...renamed, id, ...pair });
   });
 }
 
 /** Different values can shorten to the same id ("S" and "S+"); the later one gets a number. */
-function freeId(id: string, taken: ReadonlySet<string>): string {
+export function freeVariantId({ color, size }: Pair, taken: ReadonlySet<string>): string {
+  const id = makeVariantId(color, size);
   let free = id;
   for (let count = 2; taken.has(free); count++) free = `${id}-${count}`;
   return free;

@@ -1,5 +1,6 @@
 import { describe, expect, it } from "vitest";
 import { costOf } from "../../../backend/testing/cost";
+import { CATEGORY_TREE, parseCategoryPath } from "../../base/category-tree";
 import { toCsv } from "../../lib/csv";
 import { readUploadedSheet } from "../sheet/read-sheet";
 import { buildXlsx } from "../sheet/write-xlsx";
@@ -40,9 +41,13 @@ describe("the template", () => {
     });
   });
 
-  it("lists every category", () => {
-    expect(howToFillRows()).toHaveLength(271);
-    expect(howToFillRows().at(-1)).toEqual(["Other"]);
+  it("lists every category as a product may name it", () => {
+    const listed = howToFillRows().map(([text = ""]) => parseCategoryPath(text));
+    for (const [category, names] of Object.entries(CATEGORY_TREE)) {
+      for (const subcategory of names.length > 0 ? names : [""]) {
+        expect(listed).toContainEqual({ category, subcategory });
+      }
+    }
   });
 });
 
@@ -143,6 +148,13 @@ it("makes one product of all rows with a code, wherever they stand", () => {
     ],
     variantStock: { red___: 2, ___m: 3 },
   });
+});
+
+it("takes sizes that differ in a sign alone, as the editor does", () => {
+  const shoe = { ...LAMP, product_code: "Shoe" };
+  const { issues, products } = check({ ...shoe, size: "7" }, { ...shoe, size: "7½" });
+  expect(issues).toEqual([]);
+  expect(products[0]?.input).toMatchObject({ variantStock: { ___7: 4, "___7-2": 4 } });
 });
 
 it("names every problem by row and column, and still makes the good products", () => {

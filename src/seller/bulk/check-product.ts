@@ -6,7 +6,7 @@ import {
   PRODUCT_TEXT_LENGTHS,
   type ShopProductFields,
 } from "../../shop/shop-product";
-import { makeVariantId } from "../../shop/variant-grid";
+import { freeVariantId, optionKey } from "../../shop/variant-grid";
 import { MAX_VARIANTS, type ShopVariant, variantOptionLabel } from "../../shop/variants";
 import { PRODUCT_CONDITIONS } from "../product-form";
 import { parseDecimalText, parseWholeTaka, parseYesNoUnsure } from "./cell-values";
@@ -159,6 +159,7 @@ function checkOptions(rows: readonly [ProductRow, ...ProductRow[]], report: Repo
   const variants: ShopVariant[] = [];
   const stocks = new Map<string, number>();
   const ids = new Set<string>();
+  const options = new Set<string>();
   const skus = new Set<string>();
   for (const row of rows) {
     const { priceBdt, stock } = checkAmounts(row, report);
@@ -175,14 +176,16 @@ function checkOptions(rows: readonly [ProductRow, ...ProductRow[]], report: Repo
       report(row, "color", `Rows sharing product_code ${code} each need a color and/or size.`);
       continue;
     }
-    const id = makeVariantId(color, size);
-    if (ids.has(id)) {
+    const id = freeVariantId({ color, size }, ids);
+    const option = optionKey({ color, size });
+    if (options.has(option)) {
       report(row, "color", `Option “${variantOptionLabel({ color, size })}” appears twice.`);
     } else if (priceBdt !== null && stock !== null) {
       variants.push({ id, color, size, sku, priceBdt });
       stocks.set(id, stock);
     }
     ids.add(id);
+    options.add(option);
   }
   return {
     priceBdt: Math.min(...variants.map(({ priceBdt }) => priceBdt)),
