@@ -2,13 +2,14 @@ import { lazy, Suspense, useEffect, useMemo } from "react";
 import { useLocation, useRoutes } from "react-router";
 import { completeRedirectSignIn } from "../account/redirect-sign-in";
 import { isSellerHost } from "../base/app-links";
+import { usePress } from "../base/way-back";
+import { useModule } from "../lib/hooks";
 import { isNativeApp } from "../platform/phone-app";
 import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
 import { NeedsReloadLine } from "./NeedsReloadLine";
 import { OutOfReachLine } from "./OutOfReachLine";
-import { PressBefore } from "./PressBefore";
 import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
@@ -63,4 +64,14 @@ export function App() {
       </Suspense>
     </>
   );
+}
+
+const loadPress = () => import("../shop/buying/PressGoesOn");
+
+/** Lets the page go on with what a visitor had pressed before signing in. */
+function PressBefore() {
+  const { key } = useLocation();
+  const press = usePress();
+  const module = useModule(loadPress, press !== null);
+  return module && press && <module.PressGoesOn key={key} press={press} />;
 }

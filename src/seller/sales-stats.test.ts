@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toOrder } from "../order/order";
-import { niceChartMax } from "./dashboard/chart-scale";
+import { niceChartMax } from "./dashboard/SalesChart";
 import { computeSellerSalesStats, growthPercent } from "./sales-stats";
 
 /** Noon of 10 March in Bangladesh. */

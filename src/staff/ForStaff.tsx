@@ -1,5 +1,32 @@
-import type { ReactNode } from "react";
-import { useIsStaffUser } from "./useIsStaffUser";
+import { doc, getDoc } from "firebase/firestore";
+import { type ReactNode, useEffect, useState } from "react";
+import { db } from "../platform/handles";
+import { useAuthUser } from "../platform/session";
+import { isOwner } from "./rules";
+
+/**
+ * Whether to show the way to the staff console. It opens nothing: the console has guards of its own.
+ */
+function useIsStaffUser(): boolean {
+  const { user } = useAuthUser();
+  const [member, setMember] = useState<string | null>(null);
+  const uid = user && !isOwner(user) ? user.uid : null;
+
+  useEffect(() => {
+    if (!uid) return;
+    let current = true;
+    getDoc(doc(db, "adminUsers", uid)).then(
+      (record) => current && record.get("status") === "active" && setMember(uid),
+      () => {},
+    );
+    return () => {
+      current = false;
+      setMember(null);
+    };
+  }, [uid]);
+
+  return user !== null && (uid === null || member === uid);
+}
 
 /** What only members of the team see. */
 export const ForStaff = ({ children }: { children: ReactNode }) => useIsStaffUser() && children;

@@ -1,12 +1,42 @@
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
-import type { Plain } from "../../platform/values";
+import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
+import { asRecord, asText } from "../../../src/lib/records";
+import { clipText } from "../../../src/lib/words";
+import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { Reply } from "./compose";
 import { countToday } from "./day-figures";
 import type { OpenQuestions } from "./open-questions";
-import { openTicket } from "./open-ticket";
-import { threadPath } from "./thread-store";
+import { addEvent, threadPath } from "./thread-store";
 import { countUnanswered } from "./unanswered";
+
+/** Keeps what went wrong for the support desk, once for each customer until it is settled. */
+function openTicket(
+  store: Store,
+  { id, name, channel, chatId, orderDraft, openTicketId }: InboxThread,
+  text: string,
+  now: number,
+): void {
+  if (openTicketId) return;
+  const { email } = asRecord(store.get(`chats/${chatId}`)?.customer);
+  const time = new Time(now);
+  store.write((batch) => {
+    const ticketId = batch.add(SUPPORT_TICKETS, {
+      customerName: name || "Customer",
+      customerEmail: asText(email) || orderDraft?.email || "",
+      subject: clipText(text.replace(/\s+/g, " "), 80),
+      status: "open",
+      source: channel,
+      threadId: id,
+      createdAt: time,
+      updatedAt: time,
+    });
+    const message = { from: "customer", text, sentAt: time };
+    batch.add(`${SUPPORT_TICKETS}/${ticketId}/messages`, message);
+    batch.update(threadPath(id), { openTicketId: ticketId });
+    addEvent(batch, id, "ticket_opened", { by: "Zemu", now, ticketId });
+  });
+}
 
 /** What the assistant has to leave to the team, and why: answers how that changes the conversation. */
 export function handOver(

@@ -1,17 +1,33 @@
+import { shopPaths } from "../../../src/base/paths";
 import { asText, asTexts } from "../../../src/lib/records";
+import { effectivePrice } from "../../../src/pricing/sale";
+import { isPurchasable, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
 import { isRequestId } from "../../operations/once";
 import { requireManager, requireViewer } from "../../operations/staff-call";
+import type { Plain } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
-import { newId } from "../../store";
+import { newId, type Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 import { pendingReply, replyTo } from "./answer-customer";
 import { deliver, type Outgoing } from "./deliver";
 import { followupIdOf, settleDrafted } from "./follow-ups";
 import { learnFromEdit } from "./learn";
 import { messagesOf, openQuestions } from "./open-questions";
-import { productCards } from "./product-cards";
 import { addEvent, NOTHING_PENDING, storedThread, threadPath } from "./thread-store";
+
+/** Products as their cards show them in a conversation, at today's price; what is sold out has none. */
+const productCards = ({ get }: Pick<Store, "get">, ids: readonly string[], now: number): Plain[] =>
+  ids
+    .map((id) => toShopProduct(id, get(`v4SellerProducts/${id}`) ?? {}))
+    .filter(isPurchasable)
+    .map((product) => ({
+      id: product.id,
+      title: product.title,
+      image: product.images[0] ?? "",
+      url: shopPaths.product(product.id),
+      priceBdt: effectivePrice(product, product.priceBdt, now).price,
+    }));
 
 /** Says something in a customer's conversation. */
 export const sendEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {

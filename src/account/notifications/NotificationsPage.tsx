@@ -1,15 +1,17 @@
 import { Bell } from "lucide-react";
+import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { MemberFrame } from "../../frame/MemberFrame";
 import { buttonClass } from "../../widgets/button-class";
+import { CheckboxField } from "../../widgets/CheckboxField";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { isNoticeSoundOn, playNoticeChime, setNoticeSound } from "../notice-sound";
 import { useV4Notifications } from "../notifications";
 import { DevicePushBox } from "./DevicePushBox";
-import { NoticeSoundToggle } from "./NoticeSoundToggle";
 import { NotificationCard } from "./NotificationCard";
 
 /** What has happened to a customer's or seller's things. */
@@ -109,5 +111,22 @@ function NotificationList({ uid }: { uid: string }) {
         ))}
       </ul>
     </WhenLoaded>
+  );
+}
+
+function NoticeSoundToggle() {
+  const [on, setOn] = useState(isNoticeSoundOn);
+  const { t } = useLang();
+  return (
+    <CheckboxField
+      checked={on}
+      onChange={({ target }) => {
+        setOn(target.checked);
+        setNoticeSound(target.checked);
+        if (target.checked) playNoticeChime();
+      }}
+    >
+      {t("Sound for pop-ups while Zemora is open", "Zemora খোলা থাকলে নোটিফিকেশনে আওয়াজ হবে")}
+    </CheckboxField>
   );
 }

@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
+import { formatBstDateTime } from "../../lib/dhaka-dates";
 import { useModule, useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
@@ -17,10 +18,11 @@ import { orderShortRef } from "../../order/order-ref";
 import { CHECKING_PAYMENT, isPaymentBeingChecked } from "../../order/payable-orders";
 import { MoneyBackBox } from "../../order/paying/MoneyBackBox";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
+import { Notice } from "../../widgets/Notice";
 import { auctionDealStep } from "../deal-step";
+import { isDeadlinePassed, timeLeftUntil } from "../payment-deadline";
 import { DealProgress } from "./DealProgress";
 import { DealStepSections } from "./DealStepSections";
-import { PaymentDeadline } from "./PaymentDeadline";
 import { statusWords } from "./status-label";
 
 const loadCourier = () => import("./CourierFees");
@@ -98,5 +100,27 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
       />
       {money && <MoneyBackBox money={money} />}
     </div>
+  );
+}
+
+/** Until when the winner has to pay, and what happens otherwise. */
+function PaymentDeadline({ dueAt, now }: { dueAt: number; now: number }) {
+  const { bn, t } = useLang();
+  const hasPassed = isDeadlinePassed(dueAt, now);
+  return (
+    <Notice tone={hasPassed ? "problem" : "warning"} role={hasPassed ? "alert" : undefined}>
+      <b>{t("Payment deadline:", "পেমেন্টের শেষ সময়:")}</b> {formatBstDateTime(dueAt, bn)} —{" "}
+      {timeLeftUntil(dueAt, now, bn)}
+      {t(".", "।")}{" "}
+      {hasPassed
+        ? t(
+            "The deadline has passed. Pay now or contact Zemora — otherwise Zemora may cancel this win and offer the lot to the next bidder.",
+            "পেমেন্টের সময় শেষ। এখনই পেমেন্ট করুন বা আমাদের জানান, নইলে লটটি পরের বিডারকে দেওয়া হতে পারে।",
+          )
+        : t(
+            "If payment is not completed in time, Zemora may cancel this win and offer the lot to the next-highest bidder.",
+            "সময়মতো পেমেন্ট না হলে লটটি পরের বিডারকে দেওয়া হতে পারে।",
+          )}
+    </Notice>
   );
 }

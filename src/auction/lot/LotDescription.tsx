@@ -1,9 +1,9 @@
 import { useLang } from "../../base/lang";
+import { formatDateTime } from "../../lib/time-text";
 import { DescriptionBlocks } from "../../shop/cards/DescriptionBlocks";
 import { parseDescriptionBlocks } from "../../shop/description-texts";
 import { ReviewText } from "../../shop/reviews/ReviewText";
-import type { AuctionListing } from "../auction-listing";
-import { LotAddendaList } from "./LotAddendaList";
+import type { AuctionListing, LotAddendum } from "../auction-listing";
 
 const MOST_LINES = 60;
 
@@ -41,5 +41,23 @@ export function LotDescription({ lot, className }: LotDescriptionProps) {
         )}
       </div>
     </section>
+  );
+}
+
+/** What the seller has added since the lot was listed. */
+function LotAddendaList({ addenda }: { addenda: readonly LotAddendum[] }) {
+  const { t } = useLang();
+  if (addenda.length === 0) return null;
+  return (
+    <div className="grid gap-2">
+      <h3 className="text-base">{t("Added by the seller", "বিক্রেতা পরে যা জানিয়েছেন")}</h3>
+      {addenda.map(({ text, atMs }, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: notes are only ever added at the end.
+        <div key={at} className="rounded-card bg-warning-tint px-4 py-3 text-sm">
+          <p className="text-muted text-xs">{formatDateTime(atMs)}</p>
+          <p className="wrap-anywhere whitespace-pre-line">{text}</p>
+        </div>
+      ))}
+    </div>
   );
 }

@@ -7,15 +7,15 @@ import { useV4ReviewsForSeller } from "../../order/live-reviews";
 import { SellerReviews } from "../../shop/reviews/SellerReviews";
 import { useV4PublicSellerStore } from "../../shop/store";
 import { Skeleton } from "../../widgets/ListStates";
+import { PageTabs } from "../../widgets/PageTabs";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useAuctionNow } from "../auction-clock";
 import { LotGridSkeleton } from "../LotGrid";
 import { useSellerPublicListings } from "../live-lots";
-import { useLotAddress } from "../use-lot-address";
+import { type LotAddress, useLotAddress } from "../use-lot-address";
 import { SellerHeader } from "./SellerHeader";
 import { SellerLots } from "./SellerLots";
-import { SellerTabs } from "./SellerTabs";
 
 /** Everything that one seller has up for auction, and what buyers say. */
 export function AuctionSellerPage() {
@@ -75,5 +75,22 @@ export function AuctionSellerPage() {
         </WhenLoaded>
       </div>
     </PageFrame>
+  );
+}
+
+type SellerTabsProps = LotAddress & { lotCount: number; reviewCount: number };
+
+function SellerTabs({ address, change, lotCount, reviewCount }: SellerTabsProps) {
+  const { t } = useLang();
+  return (
+    <PageTabs
+      service="auction"
+      tabs={{
+        "": t(`Auction lots (${lotCount})`, `নিলামের লট (${lotCount})`),
+        ratings: t(`Ratings (${reviewCount})`, `রেটিং (${reviewCount})`),
+      }}
+      value={address.get("tab") === "ratings" ? "ratings" : ""}
+      onChange={(tab) => change({ tab })}
+    />
   );
 }

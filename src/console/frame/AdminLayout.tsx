@@ -1,4 +1,4 @@
-import { Suspense, useState } from "react";
+import { type ReactNode, Suspense, useState } from "react";
 import { Outlet, useLocation } from "react-router";
 import { useAlertTokenRefresh } from "../../account/device-alerts";
 import { LanguageContext } from "../../base/lang";
@@ -21,7 +21,6 @@ import { usePresenceHeartbeat } from "./alerts/use-presence-heartbeat";
 import { ConsoleWorkContext } from "./console-work";
 import { deskTotals, matchNavItem, rowsOf, visibleGroups } from "./navigation";
 import { OwnPages } from "./OwnPages";
-import { PageWindow } from "./PageWindow";
 import { SectionTabs } from "./SectionTabs";
 import { SignInCard } from "./SignInCard";
 import { useDesk } from "./use-desk";
@@ -100,6 +99,24 @@ function ConsoleFrame() {
           )}
         </main>
       </div>
+    </div>
+  );
+}
+
+/** The light ground on which the console's pages stand. */
+function PageWindow({ label, children }: { label: string | undefined; children: ReactNode }) {
+  const { pathname } = useLocation();
+  const isInbox = `${pathname}/`.startsWith(`${consolePaths.inbox}/`);
+  return (
+    <div
+      className={`flex grow flex-col bg-alt lg:rounded-2xl print:m-0 ${isInbox ? "lg:mr-1 lg:mb-1" : "lg:mr-3 lg:mb-3"}`}
+    >
+      {label && !isInbox && (
+        <p className="hidden border-line border-b px-6 py-2 font-semibold text-console-muted text-xs lg:block print:hidden">
+          {label}
+        </p>
+      )}
+      {children}
     </div>
   );
 }

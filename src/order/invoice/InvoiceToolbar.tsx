@@ -1,11 +1,43 @@
 import { ArrowLeft, Download, Printer } from "lucide-react";
+import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
-import type { InvoiceData } from "../../documents/invoice-data";
+import { type InvoiceData, invoiceFileName } from "../../documents/invoice-data";
+import { useBusy } from "../../lib/hooks";
+import { attempt } from "../../lib/result";
+import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
-import { useInvoiceDownload } from "./use-invoice-download";
+
+const FAILED: Sentence = {
+  en: "Couldn’t make the PDF. Try again, or print this page.",
+  bn: "PDF তৈরি করা যায়নি। আবার চেষ্টা করুন, অথবা এই পেজটি প্রিন্ট করুন।",
+};
+
+/** Hands the invoice over as a file. What draws it is fetched with the first press. */
+async function deliverInvoice(invoice: InvoiceData): Promise<void> {
+  const [{ generateInvoicePdf }, { savePdf }] = await Promise.all([
+    import("../../documents/invoice-pdf"),
+    import("../../documents/deliver-pdf"),
+  ]);
+  await savePdf(await generateInvoicePdf(invoice), invoiceFileName(invoice.invoiceNumber));
+}
+
+function useInvoiceDownload(invoice: InvoiceData) {
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState<Sentence>("");
+  const download = () =>
+    run(async () => {
+      setProblem("");
+      const delivered = await attempt(() => deliverInvoice(invoice), {
+        tag: "[invoice] downloadInvoicePdf failed:",
+        fallback: FAILED,
+      });
+      if (!delivered.ok) setProblem(delivered.reason);
+    });
+  return { busy, problem, download };
+}
 
 type InvoiceToolbarProps = { invoice: InvoiceData; orderPath: string };
 

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { useHistoryState } from "../../base/way-back";
 import { formatTakaRounded } from "../../lib/money";
@@ -12,12 +12,37 @@ import { BeforeYouPay } from "../BeforeYouPay";
 import type { DailyItem } from "../daily-item";
 import { JapanBuyButtons } from "../JapanBuyButtons";
 import { JAPAN_CART_MAX_QTY } from "../japan-cart";
+import { checkJapanItem } from "../japan-items";
+import type { JapanItemCheck } from "../operations";
 import type { PickBuyInfo } from "../pick-buy";
 import { PickAvailabilityLine } from "./PickAvailabilityLine";
 import { PickOptionPicker } from "./PickOptionPicker";
 import { PriceDropAlertButton } from "./PriceDropAlertButton";
 import { blockedReason, choiceNote, readOptions, readPicked, stockLine } from "./pick-choice";
-import { usePickAvailabilityCheck } from "./use-pick-availability-check";
+
+/** The seller's page couldn't be read. */
+const FAILED_PICK_CHECK: JapanItemCheck = {
+  state: "unknown",
+  checkedAtMs: 0,
+  priceChanged: false,
+  conditions: [],
+};
+
+/** Asks the seller in Japan once for each opening of an item's page; null until there is an answer. */
+function usePickAvailabilityCheck(itemId: string): JapanItemCheck | null {
+  const [check, setCheck] = useState<JapanItemCheck | null>(null);
+  useEffect(() => {
+    let isCurrent = true;
+    setCheck(null);
+    checkJapanItem({ pickId: itemId }).then((answer) => {
+      if (isCurrent) setCheck(answer.ok ? answer.data : FAILED_PICK_CHECK);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [itemId]);
+  return check;
+}
 
 const readQuantity = (kept: unknown): number =>
   Math.min(JAPAN_CART_MAX_QTY, Math.max(1, Math.round(asNumber(kept))));

@@ -1,3 +1,4 @@
+import { useEffect, useState } from "react";
 import { Link, useLocation, useParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
@@ -7,9 +8,41 @@ import { asRecord } from "../../lib/records";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import type { ProxyQuote } from "../quotation";
+import { readQuotation } from "../read-quotation";
 import { quoteShareText } from "../share-quotation";
 import { QuotationView } from "./QuotationView";
-import { useQuotation } from "./use-quotation";
+
+/**
+ * The quotation with an id. It is read again when somebody comes back to the page: Zemora may have
+ * agreed on another price meanwhile. `handedOver` is what the last page knew of it.
+ */
+function useQuotation(
+  id: string,
+  handedOver: ProxyQuote | null,
+): { quote: ProxyQuote | null; loading: boolean } {
+  const [read, setRead] = useState<{ id: string; quote: ProxyQuote | null } | null>(null);
+
+  useEffect(() => {
+    let isShown = true;
+    async function look() {
+      const quote = await readQuotation(id);
+      if (!isShown) return;
+      setRead((before) => (quote || before?.id !== id ? { id, quote } : before));
+    }
+    look();
+    window.addEventListener("focus", look);
+    window.addEventListener("online", look);
+    return () => {
+      isShown = false;
+      window.removeEventListener("focus", look);
+      window.removeEventListener("online", look);
+    };
+  }, [id]);
+
+  const current = read?.id === id ? read : null;
+  const quote = current?.quote ?? handedOver;
+  return { quote, loading: !quote && !current };
+}
 
 /** A quotation, for everybody who has its link. */
 export function ProxyQuotePage() {

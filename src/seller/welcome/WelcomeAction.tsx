@@ -2,8 +2,25 @@ import { ArrowRight } from "lucide-react";
 import { Link } from "react-router";
 import type { UserProfile } from "../../account/profile";
 import { useLang } from "../../base/lang";
+import { registerPath, sellerPaths } from "../../base/paths";
+import type { Both } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
-import { sellerWelcomeCta } from "./welcome-action";
+
+/** What a visitor does next on the way to selling. */
+export function sellerWelcomeCta(
+  profile: Pick<UserProfile, "isSellerApproved" | "sellerApplicationStatus"> | null,
+  isSignedIn: boolean,
+): { label: Both; to: string } {
+  if (profile?.isSellerApproved)
+    return { label: ["Open your dashboard", "ড্যাশবোর্ড খুলুন"], to: sellerPaths.home };
+  if (profile?.sellerApplicationStatus === "pending") {
+    return { label: ["Check your application", "আবেদনের অবস্থা দেখুন"], to: sellerPaths.apply };
+  }
+  return {
+    label: ["Start selling — it’s free", "ফ্রি বিক্রি শুরু করুন"],
+    to: isSignedIn ? sellerPaths.apply : registerPath(sellerPaths.apply),
+  };
+}
 
 export type Reader = { profile: UserProfile | null; isSignedIn: boolean };
 

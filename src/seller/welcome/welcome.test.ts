@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { sellerWelcomeCta } from "./welcome-action";
+import { sellerWelcomeCta } from "./WelcomeAction";
 import { formatRatePercent, HIGH, LOW, WELCOME_COMMISSION_ROWS } from "./welcome-texts";
 
 test("every department has its rate, and the texts follow the table", () => {

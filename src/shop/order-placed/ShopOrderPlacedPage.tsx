@@ -1,7 +1,7 @@
 import { Link, useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { accountPaths } from "../../base/paths";
+import { accountPaths, shopPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
 import { useElapsed } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
@@ -10,10 +10,11 @@ import { useMyV4Orders } from "../../order/live-orders";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Notice } from "../../widgets/Notice";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { useCartLines } from "../cart";
 import { parseOrderPlacedIds } from "../checkout-links";
-import { EarlierTryNotice } from "./EarlierTryNotice";
 import { OrderPlacedView } from "./OrderPlacedView";
 
 /** New orders may still be on their way into the list. */
@@ -62,5 +63,32 @@ export function ShopOrderPlacedPage() {
         )}
       </div>
     </PageFrame>
+  );
+}
+
+/** For who changed something and ordered again, because the answer to the first try was lost. */
+function EarlierTryNotice() {
+  const { t } = useLang();
+  const hasMore = useCartLines().rows.length > 0;
+  return (
+    <Notice tone="info" role="status" className="mb-4">
+      <b>
+        {t(
+          "Your first try had already gone through: this is that order.",
+          "আপনার প্রথম চেষ্টাতেই অর্ডার হয়ে গিয়েছিল, এটিই সেই অর্ডার।",
+        )}
+      </b>
+      <p>
+        {t(
+          "Nothing was ordered twice. What you changed after that is not in it: message us if you need it.",
+          "একই অর্ডার দুবার হয়নি। এরপর যা বদলেছেন তা এতে নেই, দরকার হলে আমাদের মেসেজ করুন।",
+        )}
+      </p>
+      {hasMore && (
+        <Link to={shopPaths.cart} className="inline-flex min-h-11 items-center underline">
+          {t("See what is left in your cart", "কার্টে যা আছে দেখুন")}
+        </Link>
+      )}
+    </Notice>
   );
 }

@@ -13,7 +13,6 @@ import { DeliveredStories } from "./DeliveredStories";
 import { ALL_TOPICS, findPosts } from "./find-posts";
 import { PostCard } from "./PostCard";
 import type { BlogPost } from "./read-posts";
-import { TopicChoice } from "./TopicChoice";
 import { TrustSidebar } from "./TrustSidebar";
 
 const STORIES = "Delivered stories";
@@ -123,3 +122,26 @@ export function BlogV2() {
     </PageFrame>
   );
 }
+
+type TopicChoiceProps = { topics: string[]; chosen: string; onChoose: (topic: string) => void };
+
+const TopicChoice = ({ topics, chosen, onChoose }: TopicChoiceProps) => (
+  <fieldset className="-mx-4 mt-3 flex min-w-0 gap-2 overflow-x-auto px-4 py-1 [scrollbar-width:none] md:mx-0 md:px-0">
+    <legend className="sr-only">Blog topics</legend>
+    {topics.map((topic) => (
+      <button
+        key={topic}
+        type="button"
+        aria-pressed={topic === chosen}
+        onClick={() => onChoose(topic)}
+        className={`min-h-11 shrink-0 whitespace-nowrap rounded-full border px-4 font-medium text-sm transition-colors ${
+          topic === chosen
+            ? "border-ink bg-ink text-white"
+            : "border-line bg-white hover:border-muted"
+        }`}
+      >
+        {topic}
+      </button>
+    ))}
+  </fieldset>
+);

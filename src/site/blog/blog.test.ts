@@ -1,9 +1,8 @@
 import { expect, it, test } from "vitest";
 import { getAllPosts, getPostBySlug, getPostCategories } from "./blog";
 import { ALL_TOPICS, findPosts, relatedPosts } from "./find-posts";
-import { parseFrontMatter } from "./front-matter";
 import { formatPostDate, readingMinutes } from "./post-text";
-import { toPosts } from "./read-posts";
+import { parseFrontMatter, toPosts } from "./read-posts";
 
 it.each<[what: string, file: string, fields: Record<string, string>, content: string]>([
   ["fields and text", "---\ntitle: A\n---\n\n Text \n", { title: "A" }, "Text"],

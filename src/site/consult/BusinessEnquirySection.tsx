@@ -1,4 +1,4 @@
-import { Mail, Phone } from "lucide-react";
+import { Check, Mail, Phone } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useSearchParams } from "react-router";
 import { CONTACT_INFO } from "../../base/contact-info";
@@ -7,12 +7,15 @@ import { useDraftState } from "../../base/use-draft-state";
 import { asRecord } from "../../lib/records";
 import { useOutcomeInView } from "../../lib/use-outcome-in-view";
 import { auth } from "../../platform/handles";
-import { EMPTY_ENQUIRY, type EnquiryForm } from "../../quotation/business/enquiry-form";
+import {
+  buildEnquiryWhatsAppText,
+  EMPTY_ENQUIRY,
+  type EnquiryForm,
+} from "../../quotation/business/enquiry-form";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
-import { ENQUIRY_ID } from "./B2BActions";
+import { ENQUIRY_ID, WhatsAppDesk } from "./B2BActions";
 import { BusinessEnquiryForm, ENQUIRY_TITLE_ID } from "./BusinessEnquiryForm";
-import { EnquiryReceived } from "./EnquiryReceived";
 import { COLUMN } from "./look";
 import { SectionHeading } from "./SectionHeading";
 
@@ -102,3 +105,25 @@ const Contact = ({ icon, children }: { icon: ReactNode; children: ReactNode }) =
     {children}
   </li>
 );
+
+/** Stands in the form's place once it is sent. */
+function EnquiryReceived({ form }: { form: EnquiryForm }) {
+  const { t } = useLang();
+  return (
+    <div role="status" className="flex flex-col items-center py-10 text-center">
+      <span className="flex size-14 items-center justify-center rounded-full bg-b2b text-white">
+        <Check size={28} strokeWidth={2.5} aria-hidden="true" />
+      </span>
+      <h3 className="mt-5 text-lg">{t("Enquiry received", "আপনার মেসেজ পেয়েছি")}</h3>
+      <p className="mt-2 mb-6 max-w-md text-pretty text-b2b-muted">
+        {t(
+          `Thank you, ${form.name.split(" ")[0] || "there"}. The Zemora B2B desk will contact you to discuss your terms.`,
+          `ধন্যবাদ${form.name && `, ${form.name}`}। শর্ত নিয়ে কথা বলতে Zemora B2B টিম আপনার সাথে যোগাযোগ করবে।`,
+        )}
+      </p>
+      <WhatsAppDesk look="outlined" text={buildEnquiryWhatsAppText(form)}>
+        {t("Also send it on WhatsApp", "WhatsApp-এও পাঠান")}
+      </WhatsAppDesk>
+    </div>
+  );
+}

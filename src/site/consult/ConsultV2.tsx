@@ -3,14 +3,15 @@ import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { breadcrumbJsonLd, businessServiceJsonLd, faqPageJsonLd } from "../../base/structured-data";
 import { PageFrame } from "../../frame/PageFrame";
+import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { RequestTerms, WhatsAppDesk } from "./B2BActions";
 import { BusinessEnquirySection } from "./BusinessEnquirySection";
 import { B2B_FAQ } from "./b2b-facts";
 import { Audience, Help, Reasons, Sources, Steps, Terms } from "./ConsultFacts";
 import { ConsultHero } from "./ConsultHero";
-import { ConsultQuestions } from "./ConsultQuestions";
 import { COLUMN, HEADING } from "./look";
 import { MinimumOrder } from "./MinimumOrder";
+import { Section } from "./SectionHeading";
 
 const HEAD = {
   title: "Zemora B2B — Business Sourcing from Japan for Bangladesh",
@@ -67,5 +68,25 @@ function Closing() {
         </div>
       </div>
     </section>
+  );
+}
+
+function ConsultQuestions() {
+  const { t } = useLang();
+  return (
+    <Section
+      name="questions"
+      eyebrow={t("Questions", "প্রশ্ন")}
+      title={t("Zemora B2B, answered.", "Zemora B2B নিয়ে যা জানতে চান।")}
+      centred
+      className="border-b2b-hairline border-y"
+    >
+      <div className="mx-auto max-w-3xl">
+        <FoldedQuestions
+          questions={B2B_FAQ.map(({ q, a, bn }) => ({ q: t(q, bn.q), a: t(a, bn.a) }))}
+          sign="flex size-8 items-center justify-center rounded-full bg-b2b-tint text-b2b text-lg"
+        />
+      </div>
+    </Section>
   );
 }

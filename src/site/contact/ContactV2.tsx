@@ -10,10 +10,11 @@ import {
 import { toBengaliDigits } from "../../lib/numbers";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
+import { ExternalLink } from "../../widgets/ExternalLink";
 import { FIGURES } from "../pages/figures";
 import { InfoFrame, InfoOpening } from "../pages/InfoFrame";
+import { PANEL, pillClass } from "../pages/info-look";
 import { ContactForm } from "./ContactForm";
-import { OfficeCard } from "./OfficeCard";
 
 const { email, bdPhone, bdWhatsAppHref, jpWhatsApp, jpWhatsAppHref } = CONTACT_INFO;
 const { contact } = FIGURES;
@@ -85,5 +86,39 @@ export function ContactV2() {
         )}
       </p>
     </InfoFrame>
+  );
+}
+
+type OfficeCardProps = {
+  title: string;
+  /** Each with its sign; those whose text is not set are left out. */
+  lines: readonly (readonly [sign: string, text: string])[];
+  hours: string;
+  whatsApp: { name: string; href: string };
+};
+
+function OfficeCard({ title, lines, hours, whatsApp }: OfficeCardProps) {
+  const { t } = useLang();
+  return (
+    <section className={`flex flex-col p-5 md:p-6 ${PANEL}`}>
+      <h2 className="text-lg">{title}</h2>
+      <ul className="mt-3 grid gap-1.5 text-page-muted text-sm">
+        {lines
+          .filter(([, text]) => text)
+          .map(([sign, text]) => (
+            <li key={sign}>
+              {sign} {text}
+            </li>
+          ))}
+        <li>
+          {t("Available:", "খোলা:")} {hours}
+        </li>
+      </ul>
+      {whatsApp.href && (
+        <ExternalLink href={whatsApp.href} className={`mt-5 w-full ${pillClass()}`}>
+          {whatsApp.name}
+        </ExternalLink>
+      )}
+    </section>
   );
 }

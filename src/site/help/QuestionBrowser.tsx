@@ -4,11 +4,18 @@ import { useLocation } from "react-router";
 import { useLang } from "../../base/lang";
 import { counted } from "../../lib/words";
 import { fieldClass } from "../../widgets/Field";
-import { answerId } from "./answer-id";
 import type { FaqEntry } from "./faq";
 import { findAnswers } from "./find-answers";
 import { QuestionItem } from "./QuestionItem";
 import { useShownAnswer } from "./use-shown-answer";
+
+/** What an answer is called in an address: "how-do-i-get-a-refund". Every question is asked once. */
+export const answerId = ({ q }: Pick<FaqEntry, "q">): string =>
+  q
+    .toLowerCase()
+    .replace(/['’]/g, "")
+    .replace(/[^a-z0-9]+/g, "-")
+    .replace(/^-|-$/g, "");
 
 const ALL = "All";
 

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 import { COMMON_HELP_QUESTIONS } from "../zemu/help-search";
-import { answerId } from "./answer-id";
 import { ALL_FAQS, FAQ_CATEGORIES } from "./faq";
 import { ALL_ANSWERS, HELP_CENTER_FAQS, HELP_TOPICS } from "./help-center";
+import { answerId } from "./QuestionBrowser";
 
 test("the FAQ has ten questions in each category, in the order of the categories", () => {
   expect(FAQ_CATEGORIES).toHaveLength(10);

@@ -1,4 +1,5 @@
 import { ArrowRight, Link2 } from "lucide-react";
+import type { ReactNode } from "react";
 import { Link } from "react-router";
 import type { AuctionListing } from "../../auction/auction-listing";
 import {
@@ -19,7 +20,6 @@ import { AuctionExampleCard, ProxyExampleCard, ShopExampleCard } from "./cards/E
 import { PickCard } from "./cards/PickCard";
 import { StockCard } from "./cards/StockCard";
 import { HomeSection } from "./HomeSection";
-import { HomeSectionHeader } from "./HomeSectionHeader";
 import { ServiceChip } from "./ServiceChip";
 
 /** What is in stock in Bangladesh. */
@@ -145,3 +145,22 @@ export function AuctionRow({ openLots, isLoading, now }: AuctionRowProps) {
     </HomeSection>
   );
 }
+
+type HomeSectionHeaderProps = {
+  /** The line above the title. */
+  chip: ReactNode;
+  title: string;
+  subtitle?: string;
+  actions?: ReactNode;
+};
+
+const HomeSectionHeader = ({ chip, title, subtitle, actions }: HomeSectionHeaderProps) => (
+  <div className="mb-4 flex flex-wrap items-end justify-between gap-x-8 gap-y-3 md:mb-5">
+    <div className="min-w-0 max-w-3xl">
+      {chip}
+      <h2 className="mt-1 text-lg md:text-xl">{title}</h2>
+      {subtitle && <p className="mt-1 text-muted max-md:text-sm">{subtitle}</p>}
+    </div>
+    {actions && <div className="flex flex-wrap gap-2">{actions}</div>}
+  </div>
+);

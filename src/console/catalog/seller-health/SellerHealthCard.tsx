@@ -7,9 +7,9 @@ import { whatsappLink } from "../../../lib/phone";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Pill } from "../../../staff/kit/Pill";
+import { ProgressBar } from "../../../staff/kit/ProgressBar";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
 import { type SellerHealthRow, TARGETS } from "./seller-health";
-import { TargetRateBar } from "./TargetRateBar";
 
 type SellerHealthCardProps = { seller: SellerHealthRow; people: People };
 
@@ -95,3 +95,29 @@ const Reasons = ({ reasons }: { reasons: readonly string[] }) =>
       ))}
     </ul>
   );
+
+/** The bar ends at this share, so that the target stands in its first third. */
+const WIDEST_PERCENT = 100 / 3;
+
+type TargetRateBarProps = { label: string; percent: number; target: number };
+
+/** A share of orders that should stay below its target. */
+function TargetRateBar({ label, percent, target }: TargetRateBarProps) {
+  const isAbove = percent > target;
+  return (
+    <div className="grid gap-1">
+      <p className="flex justify-between gap-2 text-xs">
+        <span>{label}</span>
+        <b className={`tabular-nums ${isAbove ? "text-live" : "text-console-heading"}`}>
+          {percent}%
+        </b>
+      </p>
+      <ProgressBar
+        value={percent}
+        max={WIDEST_PERCENT}
+        mark={target}
+        color={isAbove ? "#DC2626" : "#16A34A"}
+      />
+    </div>
+  );
+}

@@ -1,12 +1,13 @@
-import { BellRing, BookOpen, ChartPie, type LucideIcon, Settings2 } from "lucide-react";
+import { BellRing, BookOpen, Bot, ChartPie, type LucideIcon, Settings2 } from "lucide-react";
 import type { ReactNode } from "react";
 import { Link } from "react-router";
 import type { AlertPermissionState } from "../../../account/device-alerts";
 import { consolePaths } from "../../../base/paths";
 import type { AgentSettings } from "../../../chat/inbox/agent-settings";
+import { counted } from "../../../lib/words";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { AgentStatusChip } from "./AgentStatusChip";
+import { AMBER, BLUE, GREEN, GREY } from "../../../staff/kit/pill-colors";
 
 type InboxHeaderProps = {
   /** Null until they are known. */
@@ -69,3 +70,31 @@ const Tool = ({ Icon, children }: { Icon: LucideIcon; children: ReactNode }) => 
     <span className="max-md:sr-only">{children}</span>
   </>
 );
+
+/** How far the assistant answers at this moment. */
+function agentStatus({ paused, channels }: Pick<AgentSettings, "paused" | "channels">) {
+  const modes = Object.values(channels);
+  const [auto, draft] = ["auto", "draft"].map((mode) => modes.filter((one) => one === mode).length);
+  if (paused) return { text: "AI paused", ...AMBER };
+  if (auto) {
+    const drafts = draft ? ` · drafts on ${draft}` : "";
+    return { text: `AI replying on ${counted(auto, "channel")}${drafts}`, ...GREEN };
+  }
+  if (draft) {
+    return { text: `AI suggests on ${counted(draft, "channel")} · you tap Send`, ...BLUE };
+  }
+  return { text: "AI not answering yet", ...GREY };
+}
+
+function AgentStatusChip({ settings }: { settings: AgentSettings }) {
+  const { text, bg, color } = agentStatus(settings);
+  return (
+    <span
+      className="inline-flex min-h-7 items-center gap-1.5 rounded-full px-2.5 font-semibold text-xs"
+      style={{ background: bg, color }}
+    >
+      <Bot size={14} aria-hidden="true" className="shrink-0" />
+      {text}
+    </span>
+  );
+}

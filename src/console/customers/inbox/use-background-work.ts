@@ -3,8 +3,16 @@ import { callInboxAgent } from "../../../chat/inbox/call-inbox-agent";
 import { isInMetaInbox } from "../../../chat/inbox/channels";
 import { runChatMoneyBackfill } from "../../../chat/inbox/chat-money";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
+import { sessionStore } from "../../../lib/browser-storage";
 import type { LiveList } from "../../../platform/live";
-import { runOncePerSession } from "./once-per-tab";
+
+/** True when a task is asked for in this browser tab for the first time, or when that can't be kept. */
+function runOncePerSession(task: string): boolean {
+  const place = `zm.inbox.once.${task}`;
+  if (sessionStore.get(place)) return false;
+  sessionStore.set(place, "1");
+  return true;
+}
 
 const lacksName = (thread: InboxThread): boolean => !thread.name && isInMetaInbox(thread);
 

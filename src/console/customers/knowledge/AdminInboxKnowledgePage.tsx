@@ -1,3 +1,4 @@
+import type { User } from "firebase/auth";
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useDraftState } from "../../../base/use-draft-state";
@@ -14,8 +15,11 @@ import { BackToInbox } from "../BackToInbox";
 import { KnowledgeEntries } from "./KnowledgeEntries";
 import { type EditorStart, KnowledgeEntryEditor, NEW_ENTRY } from "./KnowledgeEntryEditor";
 import { StyleNotesPanel } from "./StyleNotesPanel";
-import { staffHandle } from "./staff-handle";
 import { UnansweredQuestions } from "./UnansweredQuestions";
+
+/** How the knowledge book names who has written something. */
+const staffHandle = (user: Pick<User, "email" | "uid"> | null): string =>
+  user?.email?.split("@")[0] || user?.uid || "staff";
 
 const TABS = ["entries", "questions", "style"] as const;
 

@@ -3,6 +3,7 @@ import { useRecordForm } from "../../../base/use-record-form";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
+import { runQuoteCleanup } from "../../../proxy/quote-cleanup";
 import { changeLead } from "../../../quotation/change-lead";
 import {
   OPEN_LEAD_STATUSES,
@@ -11,12 +12,12 @@ import {
   type QuoteLead,
   type QuoteLeadStatus,
 } from "../../../quotation/quote-lead";
+import { ActionButton } from "../../../staff/kit/ActionButton";
 import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "./CleanupCloseButton";
-import { LeadRemoveButton } from "./LeadRemoveButton";
 
 /** What became of the quotation, for whoever may write it down. */
 export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
@@ -83,5 +84,26 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
       <ChangedByColleague form={note} names={{ adminNote: "Note" }} />
       <Problem text={problem} />
     </div>
+  );
+}
+
+type LeadRemoveButtonProps = { id: string; removed: boolean; onDone?: () => void };
+
+/** Takes a quotation out of the staff's list, or puts it back. */
+function LeadRemoveButton({ id, removed, onDone }: LeadRemoveButtonProps) {
+  const [problem, setProblem] = useState<Sentence>("");
+
+  async function press() {
+    const action = removed ? "restore" : "remove";
+    const answer = await runQuoteCleanup({ kind: "lead", id, action });
+    setProblem(answer.ok ? "" : answer.reason);
+    if (answer.ok) onDone?.();
+  }
+
+  return (
+    <>
+      <ActionButton onClick={press}>{removed ? "Restore" : "Remove"}</ActionButton>
+      <Problem text={problem} />
+    </>
   );
 }

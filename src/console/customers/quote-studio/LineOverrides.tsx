@@ -1,9 +1,11 @@
+import { type ComponentProps, useId } from "react";
 import { formatTakaRounded } from "../../../lib/money";
 import type { StudioLine } from "../../../quotation/studio-pricing";
 import { NO_OVERRIDES, type StudioOverrides } from "../../../quotation/studio-quote";
 import { Button } from "../../../staff/kit/Button";
+import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { FigureInput } from "../../../staff/kit/FigureInput";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { StudioOverrideField } from "./StudioOverrideField";
 import { withOverride } from "./studio-draft";
 
 type LineOverridesProps = {
@@ -92,5 +94,35 @@ function Quoted({ line: { totalBdt, autoTotalBdt } }: { line: StudioLine }) {
       {difference < 0 ? "−" : "+"}
       {formatTakaRounded(Math.abs(difference))})
     </>
+  );
+}
+
+type StudioOverrideFieldProps = Pick<
+  ComponentProps<typeof FigureInput>,
+  "value" | "onChange" | "accept" | "disabled"
+> & {
+  label: string;
+  /** The amount that holds while nothing is typed. */
+  hint: string;
+};
+
+function StudioOverrideField({ label, hint, ...figure }: StudioOverrideFieldProps) {
+  const id = useId();
+  const isManual = figure.value !== null;
+  return (
+    <div>
+      <div className="mb-1 flex items-center justify-between gap-1 text-xs">
+        <label htmlFor={id} className="whitespace-nowrap font-semibold">
+          {label}
+        </label>
+        {isManual && <span className="wrap-normal font-semibold text-[#92400E]">manual</span>}
+      </div>
+      <FigureInput
+        id={id}
+        {...figure}
+        placeholder={hint}
+        className={`${INPUT_CLASS} tabular-nums ${isManual ? "border-[#F59E0B]! bg-[#FFFBEB]!" : ""}`}
+      />
+    </div>
   );
 }

@@ -1,6 +1,9 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { formatTakaSigned } from "../../../lib/money";
+import { formatRecentDate } from "../../../lib/dhaka-dates";
+import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
+import type { QuoteVersion } from "../../../quotation/operations";
+import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREY } from "../../../staff/kit/pill-colors";
@@ -12,7 +15,6 @@ import { SendCard } from "./SendCard";
 import { addItem, changeItem, removeItem } from "./studio-draft";
 import { TotalsCard } from "./TotalsCard";
 import { type Studio, type StudioStart, useQuoteStudio } from "./use-quote-studio";
-import { VersionsCard } from "./VersionsCard";
 
 type QuoteStudioProps = StudioStart & {
   /** Taka for a Yen, as the website asks today. */
@@ -102,3 +104,18 @@ function Head({ studio: { stored, isUnsaved, duplicate } }: { studio: Studio }) 
     </header>
   );
 }
+
+const VersionsCard = ({ versions }: { versions: QuoteVersion[] }) => (
+  <AdminCard className="grid grid-cols-1 gap-2 p-4">
+    <h2 className="text-base text-console-heading">Earlier versions</h2>
+    <ul className="grid gap-1 tabular-nums">
+      {versions.map(({ revision, totalBdt, atMs }) => (
+        <li key={revision}>
+          {[`v${revision}`, formatTakaRounded(totalBdt), formatRecentDate(atMs, false, true)]
+            .filter(Boolean)
+            .join(" · ")}
+        </li>
+      ))}
+    </ul>
+  </AdminCard>
+);

@@ -3,8 +3,10 @@ import { useAddressChoices } from "../../../base/address-choices";
 import { affiliatePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { formatNumber, sumOf } from "../../../lib/numbers";
+import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { ActionLink } from "../../../staff/kit/ActionLink";
+import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
@@ -15,7 +17,7 @@ import { Skeleton } from "../../../widgets/ListStates";
 import { Notice } from "../../../widgets/Notice";
 import { AffiliateList } from "./AffiliateList";
 import { AffiliateOrders } from "./AffiliateOrders";
-import { CategoryRates } from "./CategoryRates";
+import { AffiliateRatesEditor } from "./AffiliateRatesEditor";
 import { PayoutsPanel } from "./PayoutsPanel";
 import { ProductRates } from "./ProductRates";
 import { SettingsPanel } from "./SettingsPanel";
@@ -128,5 +130,22 @@ function Totals({ overview: { affiliates }, counts }: TotalsProps) {
         color="#146B52"
       />
     </div>
+  );
+}
+
+function CategoryRates({ overview: { config }, busy, changeConfig }: AffiliateDesk) {
+  const { isMaster } = useAdminContext();
+  return (
+    <AdminCard>
+      {isMaster ? (
+        <AffiliateRatesEditor
+          config={config}
+          busy={busy}
+          onSave={(categoryRates) => changeConfig({ categoryRates }, "Category rates saved.")}
+        />
+      ) : (
+        <p>Only the master admin can change the category rates.</p>
+      )}
+    </AdminCard>
   );
 }

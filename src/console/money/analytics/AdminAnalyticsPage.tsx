@@ -1,6 +1,7 @@
 import { useMemo } from "react";
 import { Link } from "react-router";
 import { useAdminPeople } from "../../../account/live-people";
+import type { AuctionListing } from "../../../auction/auction-listing";
 import { useAdminAuctionListings } from "../../../auction/live-lots";
 import { consolePaths } from "../../../base/paths";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
@@ -8,13 +9,15 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 import { useBalancesAtWork } from "../../../seller/live-payouts";
 import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import { useAdminProducts } from "../../../shop/live-products";
+import type { ShopProduct } from "../../../shop/shop-product";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrders } from "../../orders/rules/OlderOrders";
-import { CatalogFigures } from "./CatalogFigures";
+import { FigureCard, FigureSection } from "./FigureSection";
 import { Revenue, Volume } from "./OrderFigures";
+import { countStates } from "./order-totals";
 import { SellerFigures } from "./SellerFigures";
 
 /** How the whole marketplace stands at this moment. */
@@ -57,5 +60,40 @@ export function AdminAnalyticsPage() {
         <CatalogFigures products={products.rows} lots={lots.rows} />
       </WhenLoaded>
     </AdminFrame>
+  );
+}
+
+type CatalogFiguresProps = {
+  products: readonly ShopProduct[];
+  lots: readonly AuctionListing[];
+};
+
+function CatalogFigures({ products, lots }: CatalogFiguresProps) {
+  const productsAt = countStates(products);
+  const lotsAt = countStates(lots);
+  return (
+    <FigureSection title="Catalog">
+      <div className="grid items-start gap-2 md:grid-cols-2">
+        <FigureCard
+          title="Zem Shop products"
+          figures={[
+            ["Pending review", productsAt("pending_review")],
+            ["Active", productsAt("active")],
+            ["Sold out", productsAt("sold_out")],
+            ["Delisted", productsAt("delisted")],
+          ]}
+        />
+        <FigureCard
+          title="Zem Auction listings"
+          figures={[
+            ["Draft", lotsAt("draft")],
+            ["Pending review", lotsAt("pending_review")],
+            ["Open for bidding", lotsAt("open")],
+            ["Sold", lotsAt("sold")],
+            ["Expired, unsold", lotsAt("expired_unsold")],
+          ]}
+        />
+      </div>
+    </FigureSection>
   );
 }

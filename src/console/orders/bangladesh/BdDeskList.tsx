@@ -2,14 +2,17 @@ import { memo, useState } from "react";
 import { useDrawnRows } from "../../../lib/use-drawn-rows";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
+import { BulkBar } from "../../../staff/kit/BulkBar";
+import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
+import { BusyButton } from "../../../widgets/BusyButton";
 import { BdDeskCard } from "./BdDeskCard";
-import { DeskBulkBar } from "./DeskBulkBar";
 import { type BdDeskRow, type BdDeskStep, groupByTraveler, type TravelerGroup } from "./desk-steps";
-import { useDeskMoves } from "./use-desk-moves";
+import { TravelerForm } from "./TravelerForm";
+import { type DeskMoves, useDeskMoves } from "./use-desk-moves";
 import { useTakenParcels } from "./use-taken-parcels";
 
 type BdDeskListProps = {
@@ -86,5 +89,32 @@ function TravelerHead({ group: { name, rows, kg, days } }: { group: TravelerGrou
       {rows.length === 1 ? "" : "s"}
       {weight} · given {counted(days, "day")} ago
     </p>
+  );
+}
+
+type DeskBulkBarProps = { step: BdDeskStep; picked: readonly BdDeskRow[]; moves: DeskMoves };
+
+/** Moves the ticked parcels on together. */
+function DeskBulkBar({ step, picked, moves }: DeskBulkBarProps) {
+  const { key, next } = step;
+  const least = { pack: 2, handover: 1 }[key as string];
+  if (!next || least === undefined || picked.length < least) return null;
+  return (
+    <BulkBar>
+      <div className="flex flex-wrap items-center gap-3">
+        <b className="text-console-heading">{picked.length} picked</b>
+        {key === "pack" && (
+          <BusyButton
+            busy={moves.busy}
+            busyText="Working…"
+            onClick={() => moves.moveOn(picked, next)}
+            look={BUTTON_PRIMARY_CLASS}
+          >
+            All packed — ready
+          </BusyButton>
+        )}
+      </div>
+      {key === "handover" && <TravelerForm rows={picked} next={next} moves={moves} />}
+    </BulkBar>
   );
 }

@@ -1,19 +1,24 @@
 import { useRef } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { DAY_MS } from "../../../lib/time";
+import { formatDateTime } from "../../../lib/time-text";
 import type { Order } from "../../../order/order";
 import { updateFactsOf } from "../../../order/update-facts";
+import { AdminCard } from "../../../staff/kit/AdminCard";
+import { CopyButton } from "../../../staff/kit/CopyButton";
+import { DetailRow } from "../../../staff/kit/DetailRow";
 import { useSectionAccess } from "../../../staff/section-access";
+import { ExternalLink } from "../../../widgets/ExternalLink";
 import { Notice } from "../../../widgets/Notice";
 import { CustomerUpdate } from "../CustomerUpdate";
 import { usePaidTogether } from "../payment-check/use-paid-together";
-import { DeliverToCard } from "./DeliverToCard";
+import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
 import { fittingMessage } from "./fitting-message";
 import { MoneyCard } from "./MoneyCard";
 import { NextStepCard } from "./NextStepCard";
 import { awaitsPayment, hasPaymentsCard } from "./next-step";
 import { OrderHeader } from "./OrderHeader";
 import { OrderPaymentsBox, type SavedPayment } from "./OrderPaymentsBox";
-import { ShippingCard } from "./ShippingCard";
 import { StaffNotesCard } from "./StaffNotesCard";
 import { TimelineCard } from "./TimelineCard";
 import { useOrderActions } from "./use-order-actions";
@@ -96,5 +101,45 @@ export function OrderDetails({ order }: { order: Order }) {
         </div>
       </div>
     </>
+  );
+}
+
+function DeliverToCard({ order }: { order: Order }) {
+  const { buyerName, buyerPhone, buyerAddress, buyerNote } = order;
+  return (
+    <AdminCard className="grid grid-cols-1 gap-2 p-4">
+      <h2 className="text-base text-console-heading">Deliver to</h2>
+      <div className="min-w-0 break-words">
+        <p className="font-semibold">{buyerName || "—"}</p>
+        <p>{buyerPhone}</p>
+        <p className="whitespace-pre-line">{buyerAddress || "No address yet."}</p>
+        {buyerNote && <p className="text-warning">Customer note: {buyerNote}</p>}
+      </div>
+      <CopyButton text={[buyerName, buyerPhone, buyerAddress].join("\n")} ms={DAY_MS}>
+        Copy address
+      </CopyButton>
+      <PrintLabelsButton orders={[order]}>Print package label</PrintLabelsButton>
+    </AdminCard>
+  );
+}
+
+function ShippingCard({ order: { tracking, receivedAt } }: { order: Order }) {
+  const { carrierName, trackingNumber, trackingUrl, shippedAt, deliveredAt } = tracking ?? {};
+  const number = trackingUrl ? (
+    <ExternalLink href={trackingUrl} className="underline">
+      {trackingNumber || "link"}
+    </ExternalLink>
+  ) : (
+    trackingNumber || "—"
+  );
+  return (
+    <AdminCard>
+      <h2 className="text-base text-console-heading">Shipping</h2>
+      <DetailRow label="Carrier" value={carrierName || "—"} />
+      <DetailRow label="Tracking" value={<span className="break-all">{number}</span>} />
+      <DetailRow label="Shipped" value={formatDateTime(shippedAt)} />
+      <DetailRow label="Delivered" value={formatDateTime(deliveredAt)} />
+      <DetailRow label="Customer confirmed" value={formatDateTime(receivedAt)} />
+    </AdminCard>
   );
 }

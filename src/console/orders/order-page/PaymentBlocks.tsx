@@ -2,6 +2,8 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { counted } from "../../../lib/words";
+import { useCheckoutOrders } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { isPartPaid } from "../../../order/paid-together";
@@ -14,8 +16,8 @@ import { JapanDelivery } from "../japan-delivery/JapanDelivery";
 import { PartPaidBox } from "../payment-check/PartPaidBox";
 import { PaymentApproveBox } from "../payment-check/PaymentApproveBox";
 import { PaymentProofPanel } from "../payment-check/PaymentProofPanel";
+import { awaitsCodCall } from "../rules/on-board";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
-import { CashTogether } from "./CashTogether";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
 import type { OrderActions } from "./use-order-actions";
@@ -106,5 +108,21 @@ function ApprovalLine({ order: { paymentApproval: approval } }: { order: Order }
     <Done>
       Payment approved by {byEmail.split("@", 1)} — {seen} ({verdict}){note && ` · ${note}`}
     </Done>
+  );
+}
+
+/** Nobody should be called twice for what was ordered together. */
+function CashTogether({ order }: { order: Order }) {
+  const { rows } = useCheckoutOrders(order);
+  const others = rows.filter((other) => other.id !== order.id && awaitsCodCall(other)).length;
+  if (others === 0) return null;
+  return (
+    <Notice tone="info">
+      {counted(others, "more parcel")} of this checkout must be confirmed, too. The{" "}
+      <Link to={consolePaths.cashOnDelivery} className="underline">
+        COD call desk
+      </Link>{" "}
+      confirms all that was ordered together after one call.
+    </Notice>
   );
 }

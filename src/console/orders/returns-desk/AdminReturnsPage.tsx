@@ -1,10 +1,12 @@
 import { useMemo, useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { counted } from "../../../lib/words";
+import { updateV4Return } from "../../../order/change-return";
 import { useAllV4Returns } from "../../../order/live-returns";
 import type { ReturnRequest } from "../../../order/return-request";
 import { isSellerAnswerOverdue } from "../../../order/return-window";
 import { ReturnCard } from "../../../order/returns/ReturnCard";
+import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { CardList } from "../../../staff/kit/CardList";
@@ -12,7 +14,6 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { ReturnDecision } from "./ReturnDecision";
 import { ReturnRefundForm } from "./ReturnRefundForm";
 
 /** The seller still has days to answer. */
@@ -107,3 +108,22 @@ export function AdminReturnsPage() {
     </AdminFrame>
   );
 }
+
+/** Staff decide in the seller's place. */
+const ReturnDecision = ({ orderId, onDone }: { orderId: string; onDone: () => void }) => (
+  <ReturnDecisionForm
+    onDone={onDone}
+    placeholder="Note to buyer and seller (required to deny)"
+    primary={{
+      label: "Approve return",
+      done: "Return approved. It waits for its refund now.",
+      onPress: (note) => updateV4Return(orderId, "approve", note),
+    }}
+    secondary={{
+      label: "Deny",
+      done: "Return denied. The buyer was told why.",
+      onPress: (note) => updateV4Return(orderId, "deny", note),
+      needsNote: true,
+    }}
+  />
+);

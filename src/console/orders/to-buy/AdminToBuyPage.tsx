@@ -1,20 +1,23 @@
 import { useCallback, useEffect, useMemo, useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
+import { formatYenRounded } from "../../../lib/money";
+import { timeAgo } from "../../../lib/time-text";
 import { orderShortRef } from "../../../order/order-ref";
 import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { useJapanBuyQueue } from "../../../proxy/live-buying";
+import { Button } from "../../../staff/kit/Button";
 import { type DeskMessage, DeskNotice } from "../../../staff/kit/DeskNotice";
 import { QueuePage } from "../../../staff/kit/QueuePage";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { JapanSellerParcels } from "./JapanSellerParcels";
-import { SpendStrip } from "./SpendStrip";
 import { cardId } from "./ToBuyCard";
 import { ToBuyList } from "./ToBuyList";
 import {
   countToBuy,
   shownToBuy,
+  spendingOf,
   TO_BUY_FILTERS,
   TO_BUY_SORTS,
   type ToBuyFilter,
@@ -109,4 +112,23 @@ function emptyText(filter: ToBuyFilter, search: string): string {
   return filter === "tobuy"
     ? "Nothing to buy. Paid Zem Proxy orders appear here."
     : "Nothing here right now.";
+}
+
+type SpendStripProps = { rows: readonly JapanBuyRow[]; now: number; onShow: () => void };
+
+/** What can be bought at once, and what that will cost. */
+function SpendStrip({ rows, now, onShow }: SpendStripProps) {
+  const spending = spendingOf(rows);
+  if (!spending) return null;
+  const { count, sumJpy, oldestAt } = spending;
+  return (
+    <div className="flex flex-wrap items-center gap-x-5 gap-y-2 rounded-2xl border border-success-line bg-success-tint px-4 py-3 tabular-nums">
+      <b className="text-console-heading">{count} to buy now</b>
+      <span>about {formatYenRounded(sumJpy)} to spend</span>
+      <span>oldest waiting {timeAgo(oldestAt, now)}</span>
+      <Button onClick={onShow} className="sm:ml-auto">
+        Show them
+      </Button>
+    </div>
+  );
 }

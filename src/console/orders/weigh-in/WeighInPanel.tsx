@@ -1,15 +1,19 @@
 import { useState } from "react";
+import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import type { Sentence } from "../../../lib/sentence";
 import type { Order, WeighIn } from "../../../order/order";
 import { isExtraOpen } from "../../../order/order-money";
 import { ParcelPhotos } from "../../../order/progress/ParcelPhotos";
 import { mayBeWeighed, mayCorrectWeight } from "../../../order/weigh-in";
 import { Button } from "../../../staff/kit/Button";
 import { useSectionAccess } from "../../../staff/section-access";
+import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { ExtraForm } from "./ExtraForm";
-import { OrderPhotoButton } from "./OrderPhotoButton";
+import { TakePhoto } from "./TakePhoto";
 import { WeighInForm } from "./WeighInForm";
+import { addPackingPhoto, NO_PHOTO, toPhotoUrl } from "./weigh-in-actions";
 
 type WeighInPanelProps = { order: Order; onDone: (text: string) => void };
 
@@ -101,4 +105,31 @@ function outcomeText({ refunds }: Order, weighIn: WeighIn): string {
         ? " (refunded, done)"
         : " — send by bKash, then Refund → manual";
   return `${taka(amountBdt)} back${way}`;
+}
+
+type OrderPhotoButtonProps = { orderId: string; onDone: (text: string) => void };
+
+/** Shows the customer the parcel as it is packed. */
+function OrderPhotoButton({ orderId, onDone }: OrderPhotoButtonProps) {
+  const { busy, run } = useBusy();
+  const [problem, setProblem] = useState<Sentence>("");
+
+  const add = (file: File) =>
+    run(async () => {
+      setProblem("");
+      const photo = await toPhotoUrl(file);
+      if (!photo) return setProblem(NO_PHOTO);
+      const answer = await addPackingPhoto(orderId, photo);
+      if (!answer.ok) return setProblem(answer.reason);
+      onDone("Photo added. The customer sees it in the tracking.");
+    });
+
+  return (
+    <div className="grid justify-items-start gap-2">
+      <TakePhoto busy={busy} onTake={add}>
+        Add photo
+      </TakePhoto>
+      <Problem text={problem} />
+    </div>
+  );
 }

@@ -1,6 +1,7 @@
 import { Link } from "react-router";
 import { useAddressChoice } from "../../../base/address-choices";
 import { consolePaths } from "../../../base/paths";
+import { OWNER_EMAILS } from "../../../platform/settings";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -8,12 +9,16 @@ import { DeskNotice } from "../../../staff/kit/DeskNotice";
 import { Pill } from "../../../staff/kit/Pill";
 import { VIOLET } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { StatTile } from "../../../staff/kit/StatTile";
+import { knownCount } from "../team/known-count";
+import { AddMembers } from "../team/members/AddMembers";
+import { Masters } from "../team/members/Masters";
+import { isPending, PendingInvites } from "../team/members/PendingInvites";
+import { isSubAdmin, SubAdmins } from "../team/members/SubAdmins";
 import { RolesTab } from "../team/roles/RolesTab";
 import { ACCESS_PAGE } from "../team/team-pages";
-import { useTeamMessage } from "../team/use-team-message";
-import { useTeamRecords } from "../team/use-team-records";
-import { AccessFigures } from "./AccessFigures";
-import { AdminsTab } from "./AdminsTab";
+import { type Report, useTeamMessage } from "../team/use-team-message";
+import { type TeamRecords, useTeamRecords } from "../team/use-team-records";
 import { OperationalOverview } from "./OperationalOverview";
 import { MEMBERS_ANCHOR } from "./overview-tiles";
 import { QuickManagement } from "./QuickManagement";
@@ -73,3 +78,43 @@ export function AdminMasterUsersPage() {
     </AdminFrame>
   );
 }
+
+function AccessFigures({ records: { members, invites } }: { records: TeamRecords }) {
+  const subAdmins = members.rows.filter(isSubAdmin);
+  return (
+    <section className="grid grid-cols-1 gap-3">
+      <h2 className="text-base text-console-heading">Admin access</h2>
+      <div className="grid grid-cols-2 gap-3 lg:grid-cols-4">
+        <StatTile label="Masters" value={OWNER_EMAILS.length} />
+        <StatTile
+          label="Active sub-admins"
+          value={knownCount(members, subAdmins.filter(({ status }) => status === "active").length)}
+        />
+        <StatTile label="Sub-admins (all)" value={knownCount(members, subAdmins.length)} />
+        <StatTile
+          label="Pending invites"
+          value={knownCount(invites, invites.rows.filter(isPending).length)}
+        />
+      </div>
+    </section>
+  );
+}
+
+const MASTERS_NOTE =
+  "Masters are a fixed identity allowlist (not a database record) — there is no add, edit, demote, or remove action for a master anywhere in this screen. One additional Zemora account (identified by its Firebase Auth UID, not shown here) is also recognized as master; masters can never be locked out even if every record below is missing or corrupted.";
+
+type AdminsTabProps = { records: TeamRecords; report: Report };
+
+const AdminsTab = ({ records, report }: AdminsTabProps) => (
+  <>
+    <Masters title={`Masters (${OWNER_EMAILS.length})`} emails={OWNER_EMAILS} note={MASTERS_NOTE} />
+    <AddMembers roles={records.roles.rows} report={report} />
+    <PendingInvites invites={records.invites} report={report} />
+    <SubAdmins
+      page={ACCESS_PAGE}
+      members={records.members}
+      roles={records.roles.rows}
+      report={report}
+    />
+  </>
+);

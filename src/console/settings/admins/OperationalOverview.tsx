@@ -1,10 +1,69 @@
+import { collection, getDocs, limit, query } from "firebase/firestore";
+import { useEffect, useMemo, useState } from "react";
 import { Link } from "react-router";
+import { ORDERS } from "../../../order/live-orders";
+import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import { db } from "../../../platform/handles";
 import type { LiveList } from "../../../platform/live";
+import { useSellerBalances } from "../../../seller/live-payouts";
+import { useAdminPublishedSellerStores } from "../../../seller/review-stores";
+import { computeOutstandingPayouts } from "../../../seller/seller-balance";
 import type { AdminUser } from "../../../staff/records";
 import { Notice } from "../../../widgets/Notice";
-import { MEMBERS_ANCHOR, OVERVIEW_TILES } from "./overview-tiles";
-import { useCheckRead } from "./use-check-read";
-import { useOverviewCounts } from "./use-overview-counts";
+import { useConsoleWork } from "../../frame/console-work";
+import { isSubAdmin } from "../team/members/SubAdmins";
+import { MEMBERS_ANCHOR, OVERVIEW_TILES, type OverviewCounts } from "./overview-tiles";
+
+const worksInMarketplace = ({ status, permissions }: AdminUser): boolean =>
+  status === "active" && (permissions.marketplace ?? "none") !== "none";
+
+/** What waits in the marketplace, and who works there; null until all of it has come. */
+function useOverviewCounts(members: LiveList<AdminUser>): OverviewCounts | null {
+  const { work, loading } = useConsoleWork();
+  const { payments: orders, proxy, lots, sellers, stores } = work;
+  const payouts = useSellerBalances();
+  const published = useAdminPublishedSellerStores();
+  const ofOrders = useMemo(
+    () => ({
+      orders: orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order)).length,
+      owed: computeOutstandingPayouts(payouts.balances).length,
+    }),
+    [orders, payouts.balances],
+  );
+  // What is owed can't be told without every payout.
+  if (loading || payouts.failed) return null;
+  if ([members, payouts, published].some((list) => list.loading)) return null;
+  return {
+    ...ofOrders,
+    proxy: proxy.filter(({ status }) => status === "pending_review").length,
+    lots: lots.length,
+    sellers: sellers.length,
+    stores: stores.length,
+    published: published.rows.length,
+    members: members.rows.filter(isSubAdmin).filter(worksInMarketplace).length,
+  };
+}
+
+type Check = "waiting" | "answered" | "failed";
+
+/** Reads one order. Lists that can't be read count as empty: this read tells a true 0 from theirs. */
+function useCheckRead(): Check {
+  const [check, setCheck] = useState<Check>("waiting");
+  useEffect(() => {
+    let isCurrent = true;
+    getDocs(query(collection(db, ORDERS), limit(1))).then(
+      () => isCurrent && setCheck("answered"),
+      (error) => {
+        console.error("[master admin] operational overview canary read failed:", error);
+        if (isCurrent) setCheck("failed");
+      },
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, []);
+  return check;
+}
 
 const FAILED = "border-warning-line bg-warning-tint text-warning";
 const WAITING = "border-accent/30 bg-accent-surface text-accent";

@@ -1,9 +1,12 @@
-import { useSubscribers } from "../../../../documents/live-subscribers";
+import { type Subscriber, useSubscribers } from "../../../../documents/live-subscribers";
+import { formatLocalDate } from "../../../../lib/time-text";
+import type { LiveList } from "../../../../platform/live";
 import { AdminFrame } from "../../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../../staff/kit/AdminPageHeader";
+import { AdminTable } from "../../../../staff/kit/AdminTable";
 import { StatTile } from "../../../../staff/kit/StatTile";
+import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { OfferComposer } from "./OfferComposer";
-import { SubscriberTable } from "./SubscriberTable";
 import { useOfferedPicks } from "./use-offered-picks";
 
 /** Offers go by e-mail to those who have agreed to get them, and to nobody else. */
@@ -30,3 +33,25 @@ export function MarketingAdmin() {
     </AdminFrame>
   );
 }
+
+/** "newsletter" reads "Newsletter". */
+const named = (source: string): string =>
+  source.replace(/(?:^|\s)\S/g, (letter) => letter.toUpperCase());
+
+const SubscriberTable = ({ subscribers }: { subscribers: LiveList<Subscriber> }) => (
+  <section className="grid min-w-0 grid-cols-1 gap-3">
+    <h2 className="text-base text-console-heading">Opted-in Subscribers</h2>
+    <WhenLoaded of={subscribers} failure="Could not load the subscribers.">
+      <AdminTable
+        rows={subscribers.rows}
+        rowKey={({ id }) => id}
+        empty="No opted-in subscribers yet."
+        columns={[
+          { head: "Email", cell: ({ email }) => <span className="wrap-anywhere">{email}</span> },
+          { head: "Source", cell: ({ source }) => named(source) },
+          { head: "Consented", cell: ({ consentDate }) => formatLocalDate(consentDate) || "—" },
+        ]}
+      />
+    </WhenLoaded>
+  </section>
+);

@@ -3,9 +3,9 @@ import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { useThreadMessages } from "../../../../chat/inbox/live-inbox";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
+import { clockTime } from "../../../../lib/time-text";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import type { InboxMember } from "../inbox-member";
-import { assistantLine } from "./assistant-line";
 import { ConversationHeader } from "./ConversationHeader";
 import { MessageList } from "./MessageList";
 import { OrderFromChatBox } from "./OrderFromChatBox";
@@ -14,6 +14,21 @@ import { ReplyBox } from "./ReplyBox";
 import { ThreadNotices } from "./ThreadNotices";
 import { ThreadTools } from "./ThreadTools";
 import { useThreadActions } from "./use-thread-actions";
+
+/** Who answers in a conversation at this moment. */
+function assistantLine(
+  { channel, aiOff, humanUntil }: Pick<InboxThread, "channel" | "aiOff" | "humanUntil">,
+  { paused, channels }: Pick<AgentSettings, "paused" | "channels">,
+  now: number,
+): string {
+  const mode = channels[channel];
+  if (paused) return "AI paused for all chats";
+  if (aiOff) return "AI is off for this chat";
+  if (mode === "n8n") return "Old Messenger bot answers this channel";
+  if (mode === "off") return "AI is off for this channel";
+  if (humanUntil > now) return `AI quiet until ${clockTime(humanUntil)} (a person replied)`;
+  return mode === "draft" ? "AI writes drafts — you send" : "AI replies by itself";
+}
 
 type ConversationPaneProps = {
   /** Each conversation has a pane of its own: give it the thread's id as its key. */

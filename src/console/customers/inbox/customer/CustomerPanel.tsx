@@ -13,12 +13,20 @@ import { MoneyChips } from "../../marks/MoneyChips";
 import { ThreadAvatar } from "../../marks/ThreadAvatar";
 import { AssistantMemory } from "./AssistantMemory";
 import { ChannelsAndLabels } from "./ChannelsAndLabels";
-import { threadCustomerKey } from "./customer-key";
 import { Followups } from "./Followups";
 import { LinkPhone } from "./LinkPhone";
 import { OrdersAndPayments } from "./OrdersAndPayments";
 import { TeamNotes } from "./TeamNotes";
 import { ThreadHistory } from "./ThreadHistory";
+
+/** Names a conversation's customer to everything that staff know of them; null for a stranger. */
+function threadCustomerKey({
+  uid,
+  phoneKey,
+}: Pick<InboxThread, "uid" | "phoneKey">): string | null {
+  if (uid) return uid;
+  return phoneKey && `phone:${phoneKey}`;
+}
 
 type CustomerPanelProps = {
   /** Each conversation has a panel of its own: give it the thread's id as its key. */

@@ -1,8 +1,8 @@
+import { create } from "qrcode";
 import type { ReactNode } from "react";
 import { formatTaka } from "../../../../lib/money";
 import { OPERATOR_DETAILS } from "../../../../platform/operator";
 import type { PackageLabel } from "./package-label";
-import { TrackingCode } from "./TrackingCode";
 
 const Key = ({ children }: { children: ReactNode }) => (
   <p className="font-bold text-[7.5pt] uppercase tracking-wider">{children}</p>
@@ -75,5 +75,23 @@ export function PackageLabelCard({ label }: { label: PackageLabel }) {
         <p>Help in Bangladesh: {[supportPhone, supportEmail].filter(Boolean).join(" · ")}</p>
       </footer>
     </article>
+  );
+}
+
+/** An address as a QR code, in lines that a printer draws as sharply as it can. */
+function TrackingCode({ url, className }: { url: string; className: string }) {
+  const { data, size } = create(url, { errorCorrectionLevel: "M" }).modules;
+  const squares = [...data].map((isDark, at) =>
+    isDark ? `M${at % size} ${Math.floor(at / size)}h1v1h-1z` : "",
+  );
+  return (
+    <svg
+      viewBox={`0 0 ${size} ${size}`}
+      shapeRendering="crispEdges"
+      aria-hidden="true"
+      className={className}
+    >
+      <path d={squares.join("")} />
+    </svg>
   );
 }

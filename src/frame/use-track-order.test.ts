@@ -1,5 +1,5 @@
 import { expect, it } from "vitest";
-import { trackingTarget } from "./tracking-target";
+import { trackingTarget } from "./use-track-order";
 
 const phone = (q: string) => ({ to: "/track-order", state: { q } });
 const order = (ref: string) => ({ to: `/track-order?ref=${ref}` });
