@@ -214,6 +214,7 @@ test.each<[string, Caller, Record<string, Plain | null>, boolean]>([
 
   ["nobody writes a return", buyer, change("v4Returns/shipped", { status: "approved" }), false],
   ["nobody lets money arrive", manager, { "incomingPayments/p2": { amountBdt: 9 } }, false],
+  ["or allocates it", manager, { "paymentAllocations/a1": { amountBdt: 9 } }, false],
 ])("%s", (_what, caller, write, allowed) => {
   expect(mayWrite(caller, write)).toBe(allowed);
 });

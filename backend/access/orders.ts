@@ -146,4 +146,5 @@ export const ordersAccess: AccessTable = {
 
   /** Money that has arrived on the service's accounts. */
   incomingPayments: { read: [staff("marketplace")] },
+  paymentAllocations: { read: [staff("marketplace")] },
 };

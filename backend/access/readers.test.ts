@@ -76,6 +76,7 @@ const READERS: Record<string, string> = {
   leaveRequests: "self owner",
   messengerReminders: "manager owner",
   notifications: "",
+  paymentAllocations: "manager owner",
   paymentProofs: "manager owner",
   priceWatch: "manager owner",
   productRequests: "manager owner",

@@ -8,6 +8,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { openBusyDays } from "../../testing/busy-days";
+import { findAllocations } from "./allocations";
 
 type Days = ReturnType<typeof openBusyDays>;
 
@@ -78,6 +79,18 @@ function check(days: Days): void {
     const paidBdt = deposit && isAt(PAID_ORDER_STATUSES, deposit) ? bid.depositBdt : 0;
     const leftBdt = deposit && bid.depositPaid ? orderMoney(deposit).refundableBdt : 0;
     expect(leftBdt, `${bid.id}\n${road}`).toBe(paidBdt);
+  }
+
+  // The allocations say the same as the orders.
+  for (const { payment, named } of places) {
+    const onOrders = named.filter(({ to }) => to !== "nobody");
+    const allocatedBdt = sumOf(
+      findAllocations(days.shop.store, payment.trxId),
+      ({ amountBdt }) => amountBdt,
+    );
+    expect(allocatedBdt, `${payment.trxId}\n${road}`).toBe(
+      sumOf(onOrders, ({ amountBdt }) => amountBdt),
+    );
   }
 
   // What Zemora has got and not given away is what all the records come to.

@@ -8,6 +8,7 @@ import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
+import { reallocate } from "./allocations";
 import { checkIsLeft } from "./claim-transaction";
 import { logStep } from "./log-step";
 import { countExtra } from "./settle-payment";
@@ -53,6 +54,14 @@ export function takeExtra(
       }),
       updatedAt: new Time(now),
     });
+    if (trxId && method !== "cash") {
+      const part = {
+        target: orderPath(order.id),
+        purpose: "real weight",
+        amountBdt: dueBdt,
+      } as const;
+      reallocate(batch, trxId, { to: [part], by: staffNameOf(caller), now });
+    }
     logStep(batch, order, `Received the extra ${formatTakaRounded(weighIn.amountBdt)}`, context);
     countWork(batch, caller.uid, "payment", now);
   });

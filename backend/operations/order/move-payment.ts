@@ -1,11 +1,13 @@
 import { sumOf } from "../../../src/lib/numbers";
+import type { Allocation } from "../../../src/order/allocation";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { activePayments, normalizeTrxId } from "../../../src/order/payments";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Batch } from "../../store";
+import { BY_MESSAGE, reallocate } from "./allocations";
 import { hasStill } from "./payment-place";
-import { updateOrder } from "./stored-orders";
+import { orderPath, updateOrder } from "./stored-orders";
 
 const recordedBdt = ({ payments }: Order, trxId: string): number =>
   sumOf(
@@ -21,7 +23,14 @@ export const mayMovePayment = (order: Order, trxId: string): boolean =>
   hasStill(order, trxId);
 
 /** The buyer has ordered again, and pays with it. */
-export function movePaymentAway(batch: Batch, order: Order, trxId: string): void {
+export function movePaymentAway(
+  batch: Batch,
+  order: Order,
+  trxId: string,
+  allocations: readonly Allocation[],
+): void {
+  const from = allocations.filter(({ target }) => target === orderPath(order.id));
+  reallocate(batch, trxId, { from, by: BY_MESSAGE, now: Date.now() });
   const reportedTrxIds = order.reportedTrxIds.filter((reported) => reported !== trxId);
   updateOrder(batch, order.id, {
     payments: order.payments.filter(({ ref }) => normalizeTrxId(ref) !== trxId),

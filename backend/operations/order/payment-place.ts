@@ -10,6 +10,7 @@ import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Batch, Store } from "../../store";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
+import { findAllocations } from "./allocations";
 import { elsewhereBdt, paidForGood } from "./paid-elsewhere";
 import {
   extrasReportedWith,
@@ -17,7 +18,8 @@ import {
   INCOMING_PAYMENTS,
   ordersReportedWith,
 } from "./payments";
-import { storedOrder, updateOrder } from "./stored-orders";
+import type { FreeMoney } from "./settle-payment";
+import { orderPath, storedOrder, updateOrder } from "./stored-orders";
 
 const hasStake = (order: Order, trxId: string): boolean =>
   countedOf(order, trxId) > 0 || waitsAt(order, trxId);
@@ -49,14 +51,16 @@ export function leftFor(
   store: Store,
   payment: IncomingPayment,
   orders: readonly Order[],
-): IncomingPayment {
+): FreeMoney {
   const { trxId, amountBdt, orderIds, sentBack } = payment;
   const others = holdersOf(store, trxId, orderIds).filter(
     (holder) => !orders.some(({ id }) => id === holder.id),
   );
   const takenBdt = sumOf(others, (other) => countedOf(other, trxId)) + elsewhereBdt(store, trxId);
+  const targets = orders.map(({ id }) => orderPath(id));
   return {
     ...payment,
+    from: findAllocations(store, trxId).filter(({ target }) => targets.includes(target)),
     amountBdt: Math.max(0, amountBdt - takenBdt - (sentBack?.amountBdt ?? 0)),
   };
 }

@@ -6,8 +6,10 @@ import { isEnoughToBegin, normalizeTrxId, type RecordedPayment } from "../../../
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
+import { reallocate } from "./allocations";
 import { claimTransaction } from "./claim-transaction";
-import { moveOrder, updateOrder } from "./stored-orders";
+import { findIncomingPayment } from "./payments";
+import { moveOrder, orderPath, updateOrder } from "./stored-orders";
 import { keepReason } from "./write-staff-note";
 
 export const isTransfer = (method: unknown): boolean =>
@@ -25,7 +27,9 @@ export function recordPayment(
   { by, now }: { by: string; now: number },
 ): void {
   const { note, ...money } = payment;
-  const trxId = isTransfer(money.method) && normalizeTrxId(money.ref);
+  const ref = normalizeTrxId(money.ref);
+  // Some tick cash for money whose transaction they name.
+  const trxId = (isTransfer(money.method) || findIncomingPayment(store, ref)) && ref;
   const claim = trxId
     ? claimTransaction(store, order, { trxId, amountBdt: money.amountBdt })
     : null;
@@ -36,6 +40,14 @@ export function recordPayment(
   const begins = isAt(UNPAID_ORDER_STATUSES, order) && isEnoughToBegin(order, payment.amountBdt);
   store.write((batch) => {
     keepReason(batch, order.id, note, now);
+    if (trxId) {
+      const part = {
+        target: orderPath(order.id),
+        purpose: "price",
+        amountBdt: money.amountBdt,
+      } as const;
+      reallocate(batch, trxId, { to: [part], by, now });
+    }
     if (begins) {
       const paymentConfirmedAt = new Time(now);
       const confirmed = { ...changes, paymentConfirmedAt };

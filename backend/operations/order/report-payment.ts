@@ -22,6 +22,7 @@ import { createGuessRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { alertStaff } from "../staff/alert-staff";
+import { findAllocations } from "./allocations";
 import { ordersOfLink } from "./chat-links";
 import { mayMovePayment, movePaymentAway } from "./move-payment";
 import { elsewhereBdt, quotationPaidWith } from "./paid-elsewhere";
@@ -286,8 +287,9 @@ export function reportPayment(
   const together = [...others.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
 
   if (quotation) alertOfQuotation(store, orders, trxId, quotation.what);
+  const allocations = findAllocations(store, trxId);
   return store.write((batch) => {
-    for (const order of ended) movePaymentAway(batch, order, trxId);
+    for (const order of ended) movePaymentAway(batch, order, trxId, allocations);
     const paymentCheck = {
       status: "waiting",
       verdict: "",

@@ -1,5 +1,6 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { splitByWeights } from "../../../src/lib/split-by-weights";
+import type { Allocation } from "../../../src/order/allocation";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order, WeighIn } from "../../../src/order/order";
@@ -9,8 +10,12 @@ import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payme
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { type Batch, newId } from "../../store";
+import { BY_MESSAGE, type Part, reallocate } from "./allocations";
 import { INCOMING_PAYMENTS } from "./payments";
 import { moveOrder, orderPath, updateOrder } from "./stored-orders";
+
+/** What of a payment is there to be shared out, also what these allocations have got of it. */
+export type FreeMoney = IncomingPayment & { from: readonly Allocation[] };
 
 /** What became of a payment, for whoever has reported it. */
 type Settlement = Omit<PaymentReportAnswer, "matched">;
@@ -23,9 +28,6 @@ const assign = (batch: Batch, { id }: IncomingPayment, orders: readonly Order[])
     matched: true,
     orderIds: orders.map((order) => order.id),
   });
-
-/** Stands as the recorder of payments that nobody has typed. */
-const BY_MESSAGE = "SMS";
 
 const recordsOf = ({ payments }: Order, trxId: string) =>
   payments.filter(({ ref }) => normalizeTrxId(ref) === trxId);
@@ -154,11 +156,11 @@ const sharesOf = (amountBdt: number, dues: readonly number[]): number[] =>
  */
 export function settlePayment(
   batch: Batch,
-  payment: IncomingPayment,
+  payment: FreeMoney,
   claims: readonly Order[],
   now: number,
 ): Settlement {
-  const { channel, trxId, amountBdt } = payment;
+  const { channel, trxId, amountBdt, from } = payment;
   if (claims.some((order) => isInStaffHands(order, trxId))) return FOR_STAFF;
   const before = claims.map((order) => withoutPayment(order, trxId));
   const orders = ordersOf(payment, before);
@@ -169,9 +171,14 @@ export function settlePayment(
   const shares = verdict === "exact" ? dues : sharesOf(amountBdt, dues);
   const waitsForStaff = verdict === "over" && paymentCheck.status === "ready";
 
+  const targets = orders.map(({ id }) => orderPath(id));
+  const parts: Part[] = [];
   for (const [index, order] of orders.entries()) {
     const shareBdt = shares[index] ?? 0;
     const extraBdt = hasBegun(order) ? shareOfExtra(order, shareBdt) : 0;
+    const target = orderPath(order.id);
+    parts.push({ target, purpose: "price", amountBdt: shareBdt - extraBdt });
+    parts.push({ target, purpose: "real weight", amountBdt: extraBdt });
     const changes = {
       paymentCheck,
       ...withShare(order, shareBdt - extraBdt, payment, now),
@@ -192,6 +199,8 @@ export function settlePayment(
       updateOrder(batch, order.id, { ...(waitsForStaff ? waiting : changes), updatedAt: at });
     }
   }
+  const shared = from.filter(({ target }) => targets.includes(target));
+  reallocate(batch, trxId, { from: shared, to: waitsForStaff ? [] : parts, by: BY_MESSAGE, now });
   if (waitsForStaff) return FOR_STAFF;
   return verdict === "short"
     ? { autoConfirmed: false, missingBdt: expectedBdt - amountBdt }
@@ -207,6 +216,8 @@ export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order
   const dueBdt = extraDueBdt(order);
   const isShort = comparePayment(amountBdt, dueBdt) === "short";
   const paidBdt = isShort ? amountBdt : Math.max(amountBdt, dueBdt);
+  const part = { target: orderPath(order.id), purpose: "real weight", amountBdt: paidBdt } as const;
+  reallocate(batch, trxId, { to: [part], by: BY_MESSAGE, now: Date.now() });
   batch.update(orderPath(order.id), {
     ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: Date.now() }),
     // What comes after the extra was settled goes back.

@@ -16,9 +16,10 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { type Batch, newId } from "../../../store";
+import { reallocate } from "../allocations";
 import { claimTransaction } from "../claim-transaction";
 import { findIncomingPayment } from "../payments";
-import { moveOrder, othersOf } from "../stored-orders";
+import { moveOrder, orderPath, othersOf } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
 import { priceChange } from "./price";
@@ -161,6 +162,8 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
       const seen = { byEmail: caller.email, trxId, receivedBdt, verdict };
       const approval = { ...seen, countedBdt, forgivenBdt };
+      const part = { target: orderPath(each.id), purpose: "price", amountBdt: countedBdt } as const;
+      reallocate(batch, trxId, { to: [part], by, now });
       const changes = {
         ...counted(batch, each, { countedBdt, isEnough, trxId, channel, note, by, now }),
         ...claims[index],

@@ -19,9 +19,10 @@ import { latestStep } from "../../../../src/order/step-before";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { newId } from "../../../store";
+import { findAllocations, reallocate } from "../allocations";
 import { releaseTransaction } from "../claim-transaction";
 import { paymentRef, recordPayment as writePayment } from "../record-payment";
-import { storedOrder, updateOrder } from "../stored-orders";
+import { orderPath, storedOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, line, reasonOf, taka } from "./action";
 import { priceChange } from "./price";
@@ -89,8 +90,14 @@ export const voidPayment: Action<"void_payment"> = (order, request, { store, now
   const totalBdt = order.totalBdt + forgivenBdt;
   const leastBdt = advanceMinimumBdt(totalBdt - order.walletAppliedBdt);
   const isTooLittle = order.status === "confirmed" && paidBdt < Math.max(1, leastBdt);
-  const released = releaseTransaction(order, normalizeTrxId(payment.ref));
+  const trxId = normalizeTrxId(payment.ref);
+  const released = releaseTransaction(order, trxId);
+  const allocation = findAllocations(store, trxId).find(
+    ({ target, purpose, amountBdt }) =>
+      target === orderPath(order.id) && purpose === "price" && amountBdt === payment.amountBdt,
+  );
   store.write((batch) => {
+    if (allocation) reallocate(batch, trxId, { from: [allocation], by, now });
     keepReason(batch, order.id, reason, now);
     updateOrder(batch, order.id, {
       ...released,

@@ -17,9 +17,10 @@ import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
 import { COURIER, TIMES } from "../advance-order";
+import { findAllocations, reallocate } from "../allocations";
 import { releaseTransaction } from "../claim-transaction";
 import { PAYMENT_WINDOW_MS } from "../schedules";
-import { updateOrder } from "../stored-orders";
+import { orderPath, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, reasonOf, withEntry } from "./action";
 import { priceChange } from "./price";
@@ -92,7 +93,11 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
   const paidBdt = Math.max(0, (order.paidBdt ?? countedBdt) - countedBdt);
   const totalBdt = order.totalBdt + forgivenBdt;
   const { dueBdt } = orderMoney({ ...order, totalBdt, paidBdt });
-  store.write((batch) =>
+  const allocations = findAllocations(store, approval.trxId).filter(
+    ({ target, purpose }) => target === orderPath(order.id) && purpose === "price",
+  );
+  store.write((batch) => {
+    reallocate(batch, approval.trxId, { from: allocations, by, now });
     updateOrder(batch, order.id, {
       ...(forgivenBdt > 0 && priceChange(batch, order, totalBdt, { reason, by, now })),
       ...awaitingAgain(batch, order, { what: "Payment approval", reason, by, now }),
@@ -105,8 +110,8 @@ export const undoApproval: Action<"undo_approval"> = (order, request, { store, n
         "paymentCheck.expectedBdt": dueBdt,
         "paymentCheck.receivedBdt": check.receivedBdt === null ? null : countedBdt,
       }),
-    }),
-  );
+    });
+  });
   return { ok: true };
 };
 
