@@ -2,7 +2,7 @@ import { ALLOCATION, type Allocation } from "../../../src/order/allocation";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 
-export const ALLOCATIONS = "paymentAllocations";
+const ALLOCATIONS = "paymentAllocations";
 
 /** Stands as the author of what nobody has done by hand. */
 export const BY_MESSAGE = "SMS";
