@@ -63,7 +63,7 @@ const acceptsQuote = all(
 );
 
 const declinesQuote = all(
-  fits(PROXY_REQUEST, "status", "declineReason"),
+  fits(PROXY_REQUEST, "status", "declineReason", "declineReasonBn"),
   moves("status", ["quoted"], ["declined"]),
 );
 
@@ -82,7 +82,15 @@ const UNORDERED = PROXY_REQUEST_STATUSES.filter((status) => status !== "accepted
 const quotes = all(
   fits(
     PROXY_REQUEST,
-    ...(["status", "productCostBdt", "feeBdt", "shippingBdt", "subtotalBdt", "quoteNote"] as const),
+    ...([
+      "status",
+      "productCostBdt",
+      "feeBdt",
+      "shippingBdt",
+      "subtotalBdt",
+      "quoteNote",
+      "quoteNoteBn",
+    ] as const),
   ),
   moves("status", UNORDERED, ["quoted"]),
   addsUp,

@@ -1,4 +1,5 @@
 import { latinDigits } from "../../src/lib/numbers";
+import type { Bilingual } from "../../src/lib/sentence";
 import { comparable } from "../../src/lib/words";
 
 /** What may not be sold here, by the words that give it away. A person looks at what has one. */
@@ -19,15 +20,27 @@ const LINK = /https?:\/\/|\bwww\.|\bwa\.me\b|\bfb\.com\b/i;
 
 const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\d]+/gu) ?? [];
 
+export const ADD_PHOTO = { en: "Add at least one photo.", bn: "অন্তত একটি ছবি দিন।" };
+
 /** What in a seller's texts a person has to look at; sellers read it, too. */
-export function findingsInTexts(texts: readonly string[]): string[] {
+export function findingsInTexts(texts: readonly string[]): Bilingual[] {
   const text = texts.join("\n");
   const suspects = new Set(wordsIn(text).filter((word) => PROHIBITED.has(word)));
+  const names = [...suspects].join(", ");
   const findings = [
-    suspects.size > 0 && `This may be a prohibited item: ${[...suspects].join(", ")}.`,
-    PHONE.test(latinDigits(text).replace(/[\s-]/g, "")) && "Take the phone number out of the text.",
-    EMAIL.test(text) && "Take the email address out of the text.",
-    LINK.test(text) && "Take the link out of the text.",
+    suspects.size > 0 && {
+      en: `This may be a prohibited item: ${names}.`,
+      bn: `এটি নিষিদ্ধ পণ্য হতে পারে: ${names}।`,
+    },
+    PHONE.test(latinDigits(text).replace(/[\s-]/g, "")) && {
+      en: "Take the phone number out of the text.",
+      bn: "লেখা থেকে ফোন নম্বর বাদ দিন।",
+    },
+    EMAIL.test(text) && {
+      en: "Take the email address out of the text.",
+      bn: "লেখা থেকে ইমেইল বাদ দিন।",
+    },
+    LINK.test(text) && { en: "Take the link out of the text.", bn: "লেখা থেকে লিংক বাদ দিন।" },
   ];
   return findings.filter((finding) => finding !== false);
 }

@@ -11,10 +11,10 @@ import { parseSiteLinkTarget } from "../../src/affiliate/links";
 import { proxyPaths, shopPaths } from "../../src/base/paths";
 import { sumOf } from "../../src/lib/numbers";
 import { DAY_MS, dhakaDayKey } from "../../src/lib/time";
-import { counted } from "../../src/lib/words";
 import { type Order, toOrder } from "../../src/order/order";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import { commissionOn } from "../operations/affiliate/attribute";
+import { payoutNote } from "../operations/affiliate/withdraw";
 import { type Plain, Time } from "../platform/values";
 import { japanFavouriteDocuments } from "./japan-favourites";
 import { sampleId } from "./order-life";
@@ -274,7 +274,7 @@ export const affiliateWalletPayouts = ({ uid }: SamplePerson) =>
     .map(({ createdAt, amountBdt, orderIds }) => ({
       at: createdAt,
       amountBdt,
-      note: `${counted(orderIds.length, "order")} through your links`,
+      note: payoutNote(orderIds.length),
     }));
 
 function documentsOf({

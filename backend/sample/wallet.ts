@@ -7,10 +7,12 @@ import type { WithdrawalStatus } from "../../src/account/wallet";
 import { FRIENDS_FIRST_ORDER, type LedgerType } from "../../src/account/wallet-ledger";
 import { pointsFor } from "../../src/account/wallet-rules";
 import { sumOf } from "../../src/lib/numbers";
+import { inBengali, inBoth, inEnglish, type Sentence } from "../../src/lib/sentence";
 import { DAY_MS } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import type { WithdrawMethod } from "../../src/order/payment-methods";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
+import { RETURN_NOTES } from "../operations/account/withdrawals";
 import { type Plain, Time } from "../platform/values";
 import { affiliateWalletPayouts } from "./affiliates";
 import { sampleId } from "./order-life";
@@ -19,7 +21,7 @@ import { PEOPLE, type SamplePerson } from "./people";
 
 type Pocket = "lite" | "money";
 
-type Movement = { at: number; type: LedgerType; pocket: Pocket; amountBdt: number; note: string };
+type Movement = { at: number; type: LedgerType; pocket: Pocket; amountBdt: number; note: Sentence };
 
 type Withdrawal = {
   daysAgo: number;
@@ -91,31 +93,55 @@ const OWN_MOVEMENTS: [
   type: LedgerType,
   pocket: Pocket,
   amountBdt: number,
-  note: string,
+  note: Sentence,
 ][] = [
-  [364, "referral_welcome_bonus", "lite", 100, "Code ZEM-RAFIQ7"],
+  [364, "referral_welcome_bonus", "lite", 100, { en: "Code ZEM-RAFIQ7", bn: "কোড ZEM-RAFIQ7" }],
   [341, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
   [331, "order_refund", "money", 2_400, "Pair of Mino Noodle Bowls with Chopsticks"],
-  [325, "order_paid", "lite", -120, "Order #K7M2QD4A"],
-  [312, "admin_adjustment", "lite", 200, "Eid gift"],
+  [325, "order_paid", "lite", -120, { en: "Order #K7M2QD4A", bn: "অর্ডার #K7M2QD4A" }],
+  [312, "admin_adjustment", "lite", 200, { en: "Eid gift", bn: "ঈদের উপহার" }],
   [255, "bid_deposit_paid", "money", -2_000, "50 mm f/1.4 lens"],
   [251, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
-  [249, "bid_deposit_refund", "money", 2_000, "50 mm f/1.4 lens: outbid"],
-  [243, "lite_received", "lite", 150, "From ZEM-RAFIQ7"],
-  [236, "weigh_in_credit", "money", 320, "Seiko 5 Sports: 0.16 kg less"],
-  [230, "lite_sent", "lite", -100, "To ZEM-RAFIQ7"],
-  [171, "order_paid", "money", -1_350, "Order #T4WZ81PC"],
-  [171, "order_paid", "lite", -230, "Order #T4WZ81PC"],
+  [
+    249,
+    "bid_deposit_refund",
+    "money",
+    2_000,
+    { en: "50 mm f/1.4 lens: outbid", bn: "50 mm f/1.4 lens: অন্য কেউ বেশি বিড করেছেন" },
+  ],
+  [243, "lite_received", "lite", 150, { en: "From ZEM-RAFIQ7", bn: "ZEM-RAFIQ7" }],
+  [
+    236,
+    "weigh_in_credit",
+    "money",
+    320,
+    { en: "Seiko 5 Sports: 0.16 kg less", bn: "Seiko 5 Sports: 0.16 কেজি কম" },
+  ],
+  [230, "lite_sent", "lite", -100, { en: "To ZEM-RAFIQ7", bn: "ZEM-RAFIQ7" }],
+  [171, "order_paid", "money", -1_350, { en: "Order #T4WZ81PC", bn: "অর্ডার #T4WZ81PC" }],
+  [171, "order_paid", "lite", -230, { en: "Order #T4WZ81PC", bn: "অর্ডার #T4WZ81PC" }],
   [168, "order_cancel_return", "money", 1_350, "Kendama, the Ball-and-Cup Game"],
   [168, "order_cancel_return", "lite", 230, "Kendama, the Ball-and-Cup Game"],
   [150, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
-  [111, "checkout_redeemed", "lite", -200, "Order #9FHS3LX2"],
-  [96, "weigh_in_credit", "money", 450, "Pentax K-1000: 0.22 kg less"],
-  [84, "admin_adjustment", "lite", 100, "Sorry for the late parcel"],
-  [59, "lite_received", "lite", 200, "From ZEM-RAFIQ7"],
-  [41, "lite_sent", "lite", -150, "To ZEM-RAFIQ7"],
+  [111, "checkout_redeemed", "lite", -200, { en: "Order #9FHS3LX2", bn: "অর্ডার #9FHS3LX2" }],
+  [
+    96,
+    "weigh_in_credit",
+    "money",
+    450,
+    { en: "Pentax K-1000: 0.22 kg less", bn: "Pentax K-1000: 0.22 কেজি কম" },
+  ],
+  [
+    84,
+    "admin_adjustment",
+    "lite",
+    100,
+    { en: "Sorry for the late parcel", bn: "পার্সেল দেরিতে আসায় দুঃখিত" },
+  ],
+  [59, "lite_received", "lite", 200, { en: "From ZEM-RAFIQ7", bn: "ZEM-RAFIQ7" }],
+  [41, "lite_sent", "lite", -150, { en: "To ZEM-RAFIQ7", bn: "ZEM-RAFIQ7" }],
   [12, "referral_completed_bonus", "money", 100, FRIENDS_FIRST_ORDER],
-  [0.4, "order_paid", "lite", -300, "Zem Shop order"],
+  [0.4, "order_paid", "lite", -300, { en: "Zem Shop order", bn: "Zem Shop অর্ডার" }],
 ];
 
 /** Earlier purchases, of which there are no orders any more. */
@@ -163,13 +189,15 @@ const points = (purchase: Purchase): number => pointsFor(purchase.paidBdt, bough
 
 /** How a withdrawal shows in the ledger. */
 function movementsOf({ daysAgo, amountBdt, method, account, status }: Withdrawal): Movement[] {
-  const note = `${withdrawMethodLabel(method)} ${maskAccount(account)}`;
+  const note = inBoth((say) => `${say(withdrawMethodLabel(method))} ${maskAccount(account)}`);
   const common = { type: "withdraw_requested", pocket: "money", note } as const;
   const asked = { ...common, at: daysBefore(daysAgo), amountBdt: -amountBdt };
   if (status !== "rejected" && status !== "cancelled") return [asked];
-  const back = status === "rejected" ? "Not sent" : "Cancelled";
   const at = daysBefore(daysAgo - 1);
-  return [asked, { at, type: "withdraw_returned", pocket: "money", amountBdt, note: back }];
+  return [
+    asked,
+    { at, type: "withdraw_returned", pocket: "money", amountBdt, note: RETURN_NOTES[status] },
+  ];
 }
 
 function withdrawalDocuments(uid: string, withdrawals: Withdrawal[]): [string, Plain][] {
@@ -216,9 +244,9 @@ function walletOf(
   };
   return [
     [`v4Wallets/${uid}`, wallet],
-    ...ledger.map(({ at, ...entry }, row): [string, Plain] => [
+    ...ledger.map(({ at, note, ...entry }, row): [string, Plain] => [
       `v4Wallets/${uid}/ledger/${sampleId(`ledger ${uid} ${row}`)}`,
-      { ...entry, createdAt: new Time(at) },
+      { ...entry, note: inEnglish(note), noteBn: inBengali(note), createdAt: new Time(at) },
     ]),
     ...withdrawalDocuments(uid, withdrawals),
   ];

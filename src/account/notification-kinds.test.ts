@@ -11,7 +11,11 @@ test.each([
   expect(inEnglish(notificationTitle({ title, type }))).toBe(shown);
 });
 
-test("a title that was stored in English is read in Bengali too", () => {
-  const title = { title: "Order shipped", type: "shop_shipped" };
-  expect(inBengali(notificationTitle(title))).toBe("অর্ডার পাঠানো হয়েছে");
+test.each([
+  ["Order shipped", "অর্ডার পাঠানো হয়েছে", "অর্ডার পাঠানো হয়েছে"],
+  // Stored when notices were English alone.
+  ["Order shipped", "", "Order shipped"],
+  ["", "", "অর্ডার পাঠানো হয়েছে"],
+])("a title that is stored as %j and %j is “%s” in Bengali", (title, titleBn, shown) => {
+  expect(inBengali(notificationTitle({ title, titleBn, type: "shop_shipped" }))).toBe(shown);
 });

@@ -1,5 +1,5 @@
 import { ownValue } from "../lib/records";
-import type { Sentence } from "../lib/sentence";
+import { type Sentence, storedSentence } from "../lib/sentence";
 
 type Group = "order" | "return" | "wallet" | "proxy" | "auction" | "selling" | "message";
 
@@ -189,46 +189,8 @@ export const NOTIFICATION_KINDS = {
 
 export type NotificationKind = keyof typeof NOTIFICATION_KINDS;
 
-/** What some notices say in place of their kind's name. */
-const CLOSER_TITLES = [
-  { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" },
-  { en: "Bought in Japan", bn: "জাপানে কেনা হয়েছে" },
-  { en: "Ready to leave Japan", bn: "জাপান থেকে পাঠানোর জন্য তৈরি" },
-  { en: "On its way from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
-  { en: "Arrived in Bangladesh", bn: "বাংলাদেশে পৌঁছেছে" },
-  { en: "Arrived at our office in Japan", bn: "জাপানে আমাদের অফিসে এসেছে" },
-  { en: "We could not find your payment", bn: "আপনার পেমেন্ট খুঁজে পাইনি" },
-  { en: "Part of your money is back", bn: "কিছু টাকা ফেরত দেওয়া হয়েছে" },
-  { en: "Your Zem Proxy quote is ready", bn: "আপনার Zem Proxy কোটেশন এসেছে" },
-  { en: "Deposit received", bn: "ডিপোজিট পেয়েছি" },
-  { en: "Zemora is bidding for you", bn: "Zemora আপনার জন্য বিড করছে" },
-  { en: "You've been outbid in Japan", bn: "জাপানে আপনার চেয়ে বেশি বিড এসেছে" },
-  { en: "You won in Japan!", bn: "জাপানের নিলামে আপনি জিতেছেন!" },
-  { en: "Not won this time", bn: "এবার জেতা হয়নি" },
-  { en: "Your bid was cancelled", bn: "আপনার বিড বাতিল হয়েছে" },
-  { en: "Your deposit is on its way back", bn: "আপনার ডিপোজিট ফেরত আসছে" },
-  { en: "You are not leading any more", bn: "আপনি আর এগিয়ে নেই" },
-];
-
-/** Titles are stored in English; these are known in both languages. */
-const KNOWN_TITLES = new Map<string, Sentence>(
-  [...CLOSER_TITLES, ...Object.values(NOTIFICATION_KINDS)].map((title) => [title.en, title]),
-);
+type Titled = { title: string; titleBn?: string; type: string };
 
 /** Its own title, else what its kind is called; older records may hold other kinds. */
-export function notificationTitle({
-  title,
-  titleBn = "",
-  type,
-}: {
-  title: string;
-  titleBn?: string;
-  type: string;
-}): Sentence {
-  if (titleBn) return { en: title, bn: titleBn };
-  if (!title) return ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "";
-  const bn = title
-    .replace(/^New message from /, "নতুন মেসেজ: ")
-    .replace(/^New in Japan:/, "জাপানে নতুন:");
-  return KNOWN_TITLES.get(title) ?? { en: title, bn };
-}
+export const notificationTitle = ({ title, titleBn = "", type }: Titled): Sentence =>
+  title ? storedSentence(title, titleBn) : (ownValue<Sentence>(NOTIFICATION_KINDS, type) ?? "");

@@ -1,6 +1,7 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, expect, test, vi } from "vitest";
+import { sameInBoth } from "../lib/sentence";
 import { auth } from "../platform/handles";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
 import {
@@ -30,11 +31,17 @@ test("staff tell a customer something, who reads it", async () => {
   await createV4Notification(
     "mina",
     "proxy_quote_ready",
-    "Quote",
-    "Have a look.",
+    { en: "Quote", bn: "কোটেশন" },
+    sameInBoth("Have a look."),
     "/account/quotes",
   );
-  await createV4Notification("mina", "order_updated", "Odd", "", "https://example.com");
+  await createV4Notification(
+    "mina",
+    "order_updated",
+    sameInBoth("Odd"),
+    sameInBoth(""),
+    "https://example.com",
+  );
   expect(all().map(({ id, data }) => data.id === id)).toEqual([true, true]);
 
   await signIn("mina");
@@ -51,7 +58,12 @@ test("staff tell a customer something, who reads it", async () => {
   await waitFor(() => expect(result.current.unread).toBe(1));
 
   const errors = vi.spyOn(console, "error").mockImplementation(() => {});
-  await createV4Notification("staff", "order_updated", "From a customer", "");
+  await createV4Notification(
+    "staff",
+    "order_updated",
+    sameInBoth("From a customer"),
+    sameInBoth(""),
+  );
   expect(errors).toHaveBeenCalledWith(
     "[v4 notifications] createV4Notification failed:",
     expect.objectContaining({ code: "permission-denied" }),

@@ -2,11 +2,12 @@ import { collection, doc, query, serverTimestamp, where } from "firebase/firesto
 import { isOwnPath } from "../lib/links";
 import { documentOf } from "../lib/record-table";
 import { attempt, type Result } from "../lib/result";
+import type { Bilingual } from "../lib/sentence";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
 import { setLater, updateLater } from "../platform/write-later";
-import { type AppNotification, NOTIFICATION } from "./notification";
+import { type AppNotification, NOTIFICATION, noticeTexts } from "./notification";
 import type { NotificationKind } from "./notification-kinds";
 
 const NOTIFICATIONS = "v4Notifications";
@@ -14,8 +15,8 @@ const NOTIFICATIONS = "v4Notifications";
 type NewNotification = [
   userId: string,
   type: NotificationKind,
-  title: string,
-  body: string,
+  title: Bilingual,
+  body: Bilingual,
   link?: string,
 ];
 
@@ -26,8 +27,7 @@ export function newV4Notification(...[userId, type, title, body, link]: NewNotif
     id: notification.id,
     userId,
     type,
-    title,
-    body,
+    ...noticeTexts(title, body),
     read: false,
     createdAt: serverTimestamp(),
     ...(isOwnPath(link) && { link }),

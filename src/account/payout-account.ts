@@ -1,6 +1,7 @@
 import { latinDigits } from "../lib/numbers";
 import { digitsOf } from "../lib/phone";
 import { type ReadBy, record, text } from "../lib/record-table";
+import { type Bilingual, sameInBoth } from "../lib/sentence";
 import { WITHDRAW_METHODS } from "../order/payment-methods";
 
 /** Where a withdrawal is sent, as it is stored. */
@@ -19,17 +20,11 @@ export type TypedPayoutAccount = ReadBy<typeof PAYOUT_ACCOUNT>;
 export type PayoutAccount = Pick<TypedPayoutAccount, "number" | "name"> &
   Partial<TypedPayoutAccount>;
 
-/** What is wrong with an account. */
-export type PayoutProblem = { en: string; bn: string };
-
-export const isPayoutProblem = (checked: PayoutAccount | PayoutProblem): checked is PayoutProblem =>
+export const isPayoutProblem = (checked: PayoutAccount | Bilingual): checked is Bilingual =>
   "en" in checked;
 
-export const withdrawMethodLabel = (key: string): string =>
-  WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? key;
-
-export const withdrawMethodLabelBn = (key: string): string =>
-  WITHDRAW_METHODS.find((method) => method.key === key)?.bn ?? key;
+export const withdrawMethodLabel = (key: string): Bilingual =>
+  WITHDRAW_METHODS.find((method) => method.key === key)?.label ?? sameInBoth(key);
 
 /** Tells an account from the owner's others, and nobody its number. */
 export const maskAccount = ({ number }: Pick<PayoutAccount, "number">): string =>
@@ -44,7 +39,7 @@ const PHONE_ACCOUNT = /^01[3-9]\d{8}$/;
 /** Rocket adds a digit of its own to the phone number. */
 const ROCKET_ACCOUNT = /^01[3-9]\d{8,9}$/;
 
-function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | PayoutProblem {
+function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | Bilingual {
   const number = latinDigits(typed.number).replace(/[\s-]/g, "");
   const [bankName, branch] = [tidy(typed.bankName), tidy(typed.branch)];
   const routing = digitsOf(typed.routing).slice(0, 9);
@@ -63,7 +58,7 @@ function bankAccount(typed: TypedPayoutAccount, name: string): PayoutAccount | P
 export function validatePayoutAccount(
   method: string,
   typed: TypedPayoutAccount,
-): PayoutAccount | PayoutProblem {
+): PayoutAccount | Bilingual {
   const name = tidy(typed.name);
   if (name.length < 3) {
     return { en: "Type the name on the account.", bn: "অ্যাকাউন্টের নাম লিখুন।" };
@@ -72,8 +67,9 @@ export function validatePayoutAccount(
   const number = digitsOf(typed.number).replace(/^880/, "0");
   const isRocket = method === "rocket";
   if ((isRocket ? ROCKET_ACCOUNT : PHONE_ACCOUNT).test(number)) return { number, name };
+  const label = withdrawMethodLabel(method);
   return {
-    en: `Type the ${withdrawMethodLabel(method)} number (01XXXXXXXXX${isRocket ? ", 11 or 12 digits" : ""}).`,
-    bn: `${withdrawMethodLabelBn(method)} নম্বর লিখুন (01XXXXXXXXX${isRocket ? ", ১১ বা ১২ সংখ্যা" : ""})।`,
+    en: `Type the ${label.en} number (01XXXXXXXXX${isRocket ? ", 11 or 12 digits" : ""}).`,
+    bn: `${label.bn} নম্বর লিখুন (01XXXXXXXXX${isRocket ? ", ১১ বা ১২ সংখ্যা" : ""})।`,
   };
 }

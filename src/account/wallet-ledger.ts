@@ -25,7 +25,10 @@ const LEDGER_TYPE_LABELS = {
 
 export type LedgerType = keyof typeof LEDGER_TYPE_LABELS;
 
-export const FRIENDS_FIRST_ORDER = "Your friend’s first order was delivered";
+export const FRIENDS_FIRST_ORDER = {
+  en: "Your friend’s first order was delivered",
+  bn: "আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে",
+};
 
 /** One movement of one pocket, `v4Wallets/{uid}/ledger/{id}`. */
 export const LEDGER_ENTRY = record({
@@ -35,27 +38,11 @@ export const LEDGER_ENTRY = record({
   amountBdt: number(),
   pocket: (stored): "lite" | "money" => (stored === "lite" ? "lite" : "money"),
   note: text(),
+  noteBn: text(),
   createdAt: time,
 });
 
 export type WalletLedgerEntry = ReadBy<typeof LEDGER_ENTRY> & { id: string };
-
-const NOTES_BN: Record<string, string> = {
-  [FRIENDS_FIRST_ORDER]: "আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে",
-  // Why a withdrawal came back.
-  "Not sent": "পাঠানো যায়নি",
-  Cancelled: "বাতিল",
-};
-
-/** The kind of movement already says whether it came or went: "To ZEM-RAFIQ7" is just "ZEM-RAFIQ7". */
-export const ledgerNote = (note: string): Sentence => ({
-  en: note,
-  bn:
-    ownValue(NOTES_BN, note) ??
-    note
-      .replace(/^(?:To|From|Code|Order) (?=ZEM-|#)/, "")
-      .replace(/^(\d+) orders? through your links$/, "আপনার লিংক থেকে $1টি অর্ডার"),
-});
 
 export const ledgerTypeLabel = (type: string): Sentence =>
   ownValue(LEDGER_TYPE_LABELS, type) ?? type.replaceAll("_", " ");

@@ -111,7 +111,7 @@ describe("payout accounts", () => {
   });
 
   test("methods are called by their names", () => {
-    expect(["bank", "bkash", "paypal"].map(withdrawMethodLabel)).toEqual([
+    expect(["bank", "bkash", "paypal"].map((key) => withdrawMethodLabel(key).en)).toEqual([
       "Bank account",
       "bKash",
       "paypal",

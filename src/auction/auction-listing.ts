@@ -123,6 +123,8 @@ export const AUCTION_LISTING = record({
   passedOverBidderIds: texts,
   cancelledBy: orNull(word<"seller" | "admin">()),
   cancelReason: text(),
+  /** Empty where a person has written the reason. */
+  cancelReasonBn: text(),
   cancelledAt: time,
 
   moderation: record({

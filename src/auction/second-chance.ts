@@ -60,15 +60,24 @@ function noticesOf({ bidderId, sellerId, title, orderId, nextBidderAmountBdt }: 
     newV4Notification(
       bidderId,
       "auction_second_chance",
-      "Second-chance offer: you can buy this lot",
-      `The winner of "${title}" did not complete payment. You can buy it for your own highest bid, ${amount}. Please complete purchase within 3 days.`,
+      {
+        en: "Second-chance offer: you can buy this lot",
+        bn: "দ্বিতীয় সুযোগ: লটটি এখন আপনি কিনতে পারেন",
+      },
+      {
+        en: `The winner of "${title}" did not complete payment. You can buy it for your own highest bid, ${amount}. Please complete purchase within 3 days.`,
+        bn: `"${title}": বিজয়ী পেমেন্ট করেননি। আপনার সর্বোচ্চ বিড ${amount} দিয়েই কিনতে পারেন। ৩ দিনের মধ্যে পেমেন্ট করুন।`,
+      },
       accountPaths.deal(orderId),
     ),
     newV4Notification(
       sellerId,
       "auction_second_chance",
-      "Lot offered to the next bidder",
-      `The winner of "${title}" did not pay in time, so Zemora offered it to the next bidder at ${amount}.`,
+      { en: "Lot offered to the next bidder", bn: "লটটি পরের বিডারকে দেওয়া হয়েছে" },
+      {
+        en: `The winner of "${title}" did not pay in time, so Zemora offered it to the next bidder at ${amount}.`,
+        bn: `"${title}": বিজয়ী সময়মতো পেমেন্ট করেননি, তাই Zemora পরের বিডারকে ${amount} দামে কেনার সুযোগ দিয়েছে।`,
+      },
       sellerPaths.orders,
     ),
   ];

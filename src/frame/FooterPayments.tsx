@@ -3,7 +3,7 @@ import { REPORT_METHODS } from "../order/payment-methods";
 
 const PAYMENT_MARKS: { name: string; src: string; tall?: boolean }[] = [
   ...REPORT_METHODS.flatMap(({ label, mark }) =>
-    mark ? { name: label, src: mark, tall: true } : [],
+    mark ? { name: label.en, src: mark, tall: true } : [],
   ),
   { name: "Visa", src: "/images/brands/visa.svg" },
   { name: "Mastercard", src: "/images/brands/mastercard.svg", tall: true },
@@ -14,7 +14,7 @@ const PAYMENT_MARKS: { name: string; src: string; tall?: boolean }[] = [
 const chipClass = "flex h-9 items-center rounded-md bg-white px-2.5 text-ink";
 
 export function FooterPayments() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <div className="flex flex-col gap-4 border-white/15 border-t pt-6 xl:col-span-2 xl:self-end">
       <div>
@@ -38,9 +38,9 @@ export function FooterPayments() {
             />
           </li>
         ))}
-        {REPORT_METHODS.filter(({ mark }) => !mark).map(({ key, label, labelBn }) => (
+        {REPORT_METHODS.filter(({ mark }) => !mark).map(({ key, label }) => (
           <li key={key} className={`${chipClass} font-semibold text-xs`}>
-            {t(label, labelBn)}
+            {say(label)}
           </li>
         ))}
       </ul>

@@ -5,9 +5,9 @@ import { useAlertTokenRefresh } from "../account/device-alerts";
 import { isNoticeSoundOn, playNoticeChime } from "../account/notice-sound";
 import type { AppNotification } from "../account/notification";
 import { notificationTitle } from "../account/notification-kinds";
-import { notificationBody } from "../account/notification-texts";
 import { markV4NotificationRead, useV4Notifications } from "../account/notifications";
 import { useLang } from "../base/lang";
+import { storedSentence } from "../lib/sentence";
 import { SECOND_MS } from "../lib/time";
 import { Floating } from "../widgets/Floating";
 import { POPUP_CARD, PushPrompt } from "./PushPrompt";
@@ -48,7 +48,7 @@ function Popup({ notification, waiting, onDismiss }: PopupProps) {
   const { t, say } = useLang();
   const navigate = useNavigate();
   const [isHeld, setIsHeld] = useState(false);
-  const { id, body, link } = notification;
+  const { id, body, bodyBn, link } = notification;
   const dismiss = useEffectEvent(onDismiss);
 
   useEffect(() => {
@@ -82,7 +82,7 @@ function Popup({ notification, waiting, onDismiss }: PopupProps) {
           </span>
           {body && (
             <span className="line-clamp-2 text-muted text-sm">
-              {say(notificationBody(notification))}
+              {say(storedSentence(body, bodyBn))}
             </span>
           )}
         </span>

@@ -26,7 +26,14 @@ const ESTIMATE = record({
   jpShippingJpy: amount,
 });
 
-const STEP = record({ at: time, status: text(), by: text(), note: text() });
+const STEP = record({
+  at: time,
+  status: text(),
+  by: text(),
+  note: text(),
+  /** Empty where a person has written the note. */
+  noteBn: text(),
+});
 
 /**
  * A customer's wish that Zemora bid on a lot in Japan, `v4BidRequests/{id}`. Sums are whole Yen or

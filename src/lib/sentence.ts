@@ -19,6 +19,9 @@ export const inBoth = (write: (say: (sentence: Sentence) => string) => string): 
   bn: write(inBengali),
 });
 
+/** What is stored as an English text and its Bengali, which is empty where nobody has translated it. */
+export const storedSentence = (en: string, bn: string): Bilingual => ({ en, bn: bn || en });
+
 /** A name, or what somebody has written: nobody translates it. */
 export const sameInBoth = (text: string): Bilingual => ({ en: text, bn: text });
 

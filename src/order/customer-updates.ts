@@ -154,7 +154,7 @@ const TEMPLATES = {
       const extra = taka(facts.extraBdt ?? 0);
       return [
         `${weighed(facts)} It is heavier than the estimate, so the delivery is ${extra} more.`,
-        `Please pay ${extra} on your order page (${SEND_NAMES.join(" / ")}). We send it to Bangladesh right after.`,
+        `Please pay ${extra} on your order page (${SEND_NAMES.en.join(" / ")}). We send it to Bangladesh right after.`,
       ];
     },
   },

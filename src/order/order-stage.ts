@@ -14,7 +14,7 @@ import {
   isHeldForCustoms,
   isPaymentBeingChecked,
 } from "./payable-orders";
-import { isCodOrder, SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
+import { isCodOrder, SEND_NAMES } from "./payment-methods";
 import {
   DELIVERED_ORDER_STATUSES,
   isAt,
@@ -80,8 +80,8 @@ function unpaidStage(order: Order): ShopOrderStage {
         tone: "pay",
         headline: { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" },
         detail: {
-          en: `Pay with ${eitherOf(SEND_NAMES)}, then enter the transaction ID.`,
-          bn: `${eitherOf(SEND_NAMES_BN, "বা")} দিয়ে পেমেন্ট করে ট্রানজেকশন আইডি দিন।`,
+          en: `Pay with ${eitherOf(SEND_NAMES.en)}, then enter the transaction ID.`,
+          bn: `${eitherOf(SEND_NAMES.bn, "বা")} দিয়ে পেমেন্ট করে ট্রানজেকশন আইডি দিন।`,
         },
       };
 }

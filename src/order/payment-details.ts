@@ -19,7 +19,7 @@ export type PaymentDetails = PhoneNumbers & {
 /** Every number that customers send money to, with what is sent there. */
 export const PHONE_ACCOUNTS = [...new Set<NumberField>(Object.values(NUMBER_OF))].map((field) => {
   const methods = PHONE_METHODS.filter(({ key }) => NUMBER_OF[key] === field);
-  return { field, methods, names: methods.map(({ label }) => label) };
+  return { field, methods, names: methods.map(({ label }) => label.en) };
 });
 
 export const mapPhoneNumbers = (read: (field: NumberField) => string): PhoneNumbers =>

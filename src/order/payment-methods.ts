@@ -1,4 +1,4 @@
-import type { Sentence } from "../lib/sentence";
+import type { Bilingual, Sentence } from "../lib/sentence";
 
 /**
  * Where a method is offered:
@@ -13,17 +13,13 @@ type Use = "send" | "courier" | "record" | "payout";
 type Method = {
   /** What it is sent to, or what it is. */
   kind: "phone" | "bank" | "cash" | "card" | "other";
-  label: string;
-  labelBn: string;
+  label: Bilingual;
   /** Where the question is how somebody has paid; the label unless given. */
-  short?: string;
-  shortBn?: string;
+  short?: Bilingual;
   /** What people have there; the label unless given. */
-  account?: string;
-  accountBn?: string;
+  account?: Bilingual;
   /** What buyers read at the checkout. */
-  hint?: string;
-  hintBn?: string;
+  hint?: Bilingual;
   /** The picture by which people know it. */
   mark?: string;
   uses: readonly Use[];
@@ -33,46 +29,48 @@ type Method = {
 const METHODS = {
   bkash: {
     kind: "phone",
-    label: "bKash",
-    labelBn: "বিকাশ",
+    label: { en: "bKash", bn: "বিকাশ" },
     mark: "/images/brands/bkash.webp",
-    hint: "Send Money after you place the order, then enter the TrxID — it confirms automatically.",
-    hintBn: "অর্ডার করার পর সেন্ড মানি করুন, তারপর TrxID দিন — নিজে থেকেই কনফার্ম হবে।",
+    hint: {
+      en: "Send Money after you place the order, then enter the TrxID — it confirms automatically.",
+      bn: "অর্ডার করার পর সেন্ড মানি করুন, তারপর TrxID দিন — নিজে থেকেই কনফার্ম হবে।",
+    },
     uses: ["send", "record", "payout"],
   },
   nagad: {
     kind: "phone",
-    label: "Nagad",
-    labelBn: "নগদ",
+    label: { en: "Nagad", bn: "নগদ" },
     mark: "/images/brands/nagad.webp",
-    hint: "Send Money after you place the order, then enter the TrxID.",
-    hintBn: "অর্ডার করার পর সেন্ড মানি করুন, তারপর TrxID দিন।",
+    hint: {
+      en: "Send Money after you place the order, then enter the TrxID.",
+      bn: "অর্ডার করার পর সেন্ড মানি করুন, তারপর TrxID দিন।",
+    },
     uses: ["send", "record", "payout"],
   },
-  rocket: { kind: "phone", label: "Rocket", labelBn: "রকেট", uses: ["payout"] },
+  rocket: { kind: "phone", label: { en: "Rocket", bn: "রকেট" }, uses: ["payout"] },
   bank: {
     kind: "bank",
-    label: "Bank transfer",
-    labelBn: "ব্যাংক ট্রান্সফার",
-    short: "Bank",
-    shortBn: "ব্যাংক",
-    account: "Bank account",
-    accountBn: "ব্যাংক অ্যাকাউন্ট",
-    hint: "Transfer to Zemora’s bank account, then enter the reference number.",
-    hintBn: "Zemora-র ব্যাংক অ্যাকাউন্টে টাকা পাঠান, তারপর রেফারেন্স নম্বর দিন।",
+    label: { en: "Bank transfer", bn: "ব্যাংক ট্রান্সফার" },
+    short: { en: "Bank", bn: "ব্যাংক" },
+    account: { en: "Bank account", bn: "ব্যাংক অ্যাকাউন্ট" },
+    hint: {
+      en: "Transfer to Zemora’s bank account, then enter the reference number.",
+      bn: "Zemora-র ব্যাংক অ্যাকাউন্টে টাকা পাঠান, তারপর রেফারেন্স নম্বর দিন।",
+    },
     uses: ["send", "record", "payout"],
   },
   cod: {
     kind: "cash",
-    label: "Cash on Delivery",
-    labelBn: "ক্যাশ অন ডেলিভারি",
-    hint: "Pay the courier in cash. Zemora calls you to confirm the order first.",
-    hintBn: "কুরিয়ারকে নগদ টাকা দিন। আগে Zemora ফোন করে অর্ডার কনফার্ম করবে।",
+    label: { en: "Cash on Delivery", bn: "ক্যাশ অন ডেলিভারি" },
+    hint: {
+      en: "Pay the courier in cash. Zemora calls you to confirm the order first.",
+      bn: "কুরিয়ারকে নগদ টাকা দিন। আগে Zemora ফোন করে অর্ডার কনফার্ম করবে।",
+    },
     uses: ["courier"],
   },
-  cash: { kind: "cash", label: "Cash", labelBn: "ক্যাশ", uses: ["record"] },
-  card: { kind: "card", label: "Card", labelBn: "কার্ড", uses: ["record"] },
-  other: { kind: "other", label: "Other", labelBn: "অন্যান্য", uses: ["record"] },
+  cash: { kind: "cash", label: { en: "Cash", bn: "ক্যাশ" }, uses: ["record"] },
+  card: { kind: "card", label: { en: "Card", bn: "কার্ড" }, uses: ["record"] },
+  other: { kind: "other", label: { en: "Other", bn: "অন্যান্য" }, uses: ["record"] },
 } as const satisfies Record<string, Method>;
 
 type Methods = typeof METHODS;
@@ -97,7 +95,7 @@ export type PaymentMethod = KeyFor<"send" | "courier">;
 /** How customers can send money by hand. */
 export const REPORT_METHODS = keysFor("send").map((key) => {
   const method: Method = METHODS[key];
-  return { key, short: method.label, shortBn: method.labelBn, ...method };
+  return { key, short: method.label, ...method };
 });
 
 export type ReportMethod = KeyFor<"send">;
@@ -109,8 +107,8 @@ export type PaymentMethodKey = KeyFor<"record">;
 
 /** Where money from a customer's wallet can go. */
 export const WITHDRAW_METHODS = keysFor("payout").map((key) => {
-  const { kind, label, labelBn, account = label, accountBn = labelBn }: Method = METHODS[key];
-  return { key, kind, label: account, bn: accountBn };
+  const { kind, label, account = label }: Method = METHODS[key];
+  return { key, kind, label: account };
 });
 
 export type WithdrawMethod = KeyFor<"payout">;
@@ -124,14 +122,13 @@ export const PHONE_METHODS = REPORT_METHODS.filter(
   (method): method is typeof method & { key: PhoneMethod } => method.kind === "phone",
 );
 
-export const PHONE_NAMES: string[] = PHONE_METHODS.map(({ label }) => label);
+export const PHONE_NAMES: string[] = PHONE_METHODS.map(({ label }) => label.en);
 
 /** What customers send money with, as sentences name it. */
-export const SEND_NAMES: string[] = REPORT_METHODS.map(({ kind, short }) =>
-  kind === "bank" ? short.toLowerCase() : short,
-);
-
-export const SEND_NAMES_BN: string[] = REPORT_METHODS.map(({ shortBn }) => shortBn);
+export const SEND_NAMES = {
+  en: REPORT_METHODS.map(({ kind, short: { en } }) => (kind === "bank" ? en.toLowerCase() : en)),
+  bn: REPORT_METHODS.map(({ short }) => short.bn),
+};
 
 /** How an order is paid, as it is stored. */
 type PaidOrder = { paymentMethod?: string | null; payChoice?: string | null };
@@ -139,16 +136,14 @@ type PaidOrder = { paymentMethod?: string | null; payChoice?: string | null };
 export const isCodOrder = ({ paymentMethod, payChoice }: PaidOrder): boolean =>
   paymentMethod === "cod" || payChoice === "cod";
 
-const wordsOf = ({ label, labelBn }: Method): Sentence => ({ en: label, bn: labelBn });
-
 /** How an order was or is to be paid, for customers and staff alike. */
 export function orderPaymentLabel(order: PaidOrder): Sentence {
   if (order.paymentMethod === "shurjopay") {
     return { en: "ShurjoPay (online)", bn: "ShurjoPay (অনলাইন)" };
   }
   if (order.paymentMethod === "wallet") return "Zem Wallet";
-  if (isCodOrder(order)) return wordsOf(METHODS.cod);
+  if (isCodOrder(order)) return METHODS.cod.label;
   const option = REPORT_METHODS.find(({ key }) => key === order.payChoice);
-  if (option) return wordsOf(option);
-  return { en: SEND_NAMES.join(" / "), bn: SEND_NAMES_BN.join(" / ") };
+  if (option) return option.label;
+  return { en: SEND_NAMES.en.join(" / "), bn: SEND_NAMES.bn.join(" / ") };
 }

@@ -26,7 +26,7 @@ export const ADVANCE_PERCENT = 50;
 
 const findMethod = (key: unknown) => PAYMENT_METHODS.find((method) => method.key === key);
 
-export const paymentMethodKeyLabel = (key: string): string => findMethod(key)?.label ?? "Other";
+export const paymentMethodKeyLabel = (key: string): string => findMethod(key)?.label.en ?? "Other";
 
 /** Transaction ids are compared without spaces and in capitals. */
 export const normalizeTrxId = (typed: unknown): string =>

@@ -1,9 +1,11 @@
+import type { Bilingual } from "../lib/sentence";
+
 /** How a deal at an auction is rated, from the best. */
 export const RATING_LEVELS = ["good", "neutral", "bad"] as const;
 
 export type RatingLevel = (typeof RATING_LEVELS)[number];
 
-export const RATING_LEVEL_LABELS: Record<RatingLevel, { en: string; bn: string }> = {
+export const RATING_LEVEL_LABELS: Record<RatingLevel, Bilingual> = {
   good: { en: "Good", bn: "ভালো" },
   neutral: { en: "Neutral", bn: "মাঝামাঝি" },
   bad: { en: "Bad", bn: "খারাপ" },

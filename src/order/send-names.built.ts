@@ -1,5 +1,5 @@
 import type { Both } from "../lib/sentence";
-import { SEND_NAMES, SEND_NAMES_BN } from "./payment-methods";
+import { SEND_NAMES } from "./payment-methods";
 
 /** For pages that need nothing else of the payment methods. */
-export const SEND_NAMES_LISTED: Both = [SEND_NAMES.join(", "), SEND_NAMES_BN.join(", ")];
+export const SEND_NAMES_LISTED: Both = [SEND_NAMES.en.join(", "), SEND_NAMES.bn.join(", ")];

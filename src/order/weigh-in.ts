@@ -4,7 +4,7 @@ import { isAt } from "./status";
 
 /** How the extra for the real weight can have come. */
 export const EXTRA_METHODS: { key: ExtraMethod; label: string }[] = [
-  ...REPORT_METHODS.map(({ key, short }) => ({ key, label: short })),
+  ...REPORT_METHODS.map(({ key, short }) => ({ key, label: short.en })),
   { key: "cash", label: "Cash" },
 ];
 

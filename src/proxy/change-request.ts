@@ -3,13 +3,14 @@ import { createV4Notification, newV4Notification } from "../account/notification
 import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
-import type { Sentence } from "../lib/sentence";
+import { joinSentences, type Sentence, sameInBoth } from "../lib/sentence";
 import { buildV4Order } from "../order/build-order";
 import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
 import { deleteNow, updateNow } from "../platform/write-now";
 import { PROXY_REQUESTS } from "./live-requests";
+import { quoteNews } from "./quote-news";
 import {
   lacksChoice,
   type ProxyRequest,
@@ -190,10 +191,15 @@ const changeRequest = (
   });
 
 export const declineV4ProxyQuote = (id: string, declineReason = ""): Promise<Result> =>
-  changeRequest(id, { status: "declined", declineReason }, "declineV4ProxyQuote", {
-    en: "Could not decline this quote. Refresh and try again.",
-    bn: "কোটেশনটি বাতিল করা যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
-  });
+  changeRequest(
+    id,
+    { status: "declined", declineReason, declineReasonBn: "" },
+    "declineV4ProxyQuote",
+    {
+      en: "Could not decline this quote. Refresh and try again.",
+      bn: "কোটেশনটি বাতিল করা যায়নি। পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
+    },
+  );
 
 export const askV4ProxyQuestion = (id: string, customerQuestion: string): Promise<Result> =>
   changeRequest(id, { status: "clarification_requested", customerQuestion }, "askV4ProxyQuestion", {
@@ -222,7 +228,9 @@ export async function quoteV4ProxyRequest(
 ): Promise<Result> {
   const subtotalBdt = productCostBdt + feeBdt + shippingBdt;
   if (subtotalBdt <= 0) return refuse("Enter what it costs: a quote can't be ৳0.");
-  const quote = { productCostBdt, feeBdt, shippingBdt, subtotalBdt, quoteNote };
+  const sums = { productCostBdt, feeBdt, shippingBdt, subtotalBdt };
+  const quote = { ...sums, quoteNote, quoteNoteBn: "" };
+  const { title, body } = quoteNews(sameInBoth(`"${productTitle}"`));
   return attempt(
     () =>
       runTransaction(db, async (transaction) => {
@@ -238,13 +246,7 @@ export async function quoteV4ProxyRequest(
         transaction
           .update(requestRef(id), changes)
           .set(
-            ...newV4Notification(
-              buyerId,
-              "proxy_quote_ready",
-              "Your Zem Proxy quote is ready",
-              `Zemora sent a quote for "${productTitle}". Review it to accept, ask a question, or decline.`,
-              accountPaths.quotes,
-            ),
+            ...newV4Notification(buyerId, "proxy_quote_ready", title, body, accountPaths.quotes),
           );
       }),
     {
@@ -270,8 +272,17 @@ export async function markV4ProxyRequestUnavailable(
   createV4Notification(
     buyerId,
     "proxy_request_unavailable",
-    "Your Zem Proxy request can’t be sourced",
-    `Zemora couldn't source "${productTitle}". ${note}`.trim(),
+    {
+      en: "Your Zem Proxy request can’t be sourced",
+      bn: "দুঃখিত, আপনার Zem Proxy রিকোয়েস্টের পণ্যটি পাইনি",
+    },
+    joinSentences(
+      {
+        en: `Zemora couldn't source "${productTitle}".`,
+        bn: `"${productTitle}": Zemora পণ্যটি জোগাড় করতে পারেনি।`,
+      },
+      note,
+    ),
     accountPaths.quotes,
   );
   return DONE;

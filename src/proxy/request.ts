@@ -106,11 +106,14 @@ export const PROXY_REQUEST = record({
   fxRate: numberOrNull,
   marketRate: numberOrNull,
   quoteNote: text(),
+  /** Empty where staff have written the note, as with the reason below. */
+  quoteNoteBn: text(),
   autoQuote: orNull(AUTO_QUOTE),
   listing: orNull(LISTING),
 
   customerQuestion: text(),
   declineReason: text(),
+  declineReasonBn: text(),
   unavailableNote: text(),
   /** The same as the request's own id. */
   orderId: text(),

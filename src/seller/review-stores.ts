@@ -4,6 +4,7 @@ import { newV4Notification } from "../account/notifications";
 import { decide } from "../account/staff-decision";
 import { sellerPaths } from "../base/paths";
 import { itsMessageOr, type Result } from "../lib/result";
+import { type Bilingual, sameInBoth } from "../lib/sentence";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -36,7 +37,7 @@ const REVIEWED_STORE = {
 const review = (
   sellerId: string,
   changes: Pick<SellerStore, "status" | "rejectionNote">,
-  notice: [type: NotificationKind, title: string, body: string],
+  notice: [type: NotificationKind, title: Bilingual, body: Bilingual],
   saying: { tag: string; fallback: string },
 ): Promise<Result> =>
   decide(
@@ -56,8 +57,11 @@ export const approveV4SellerStore = (sellerId: string): Promise<Result> =>
     { status: "published", rejectionNote: "" },
     [
       "store_published",
-      "Your Zem Shop store is live",
-      "Zemora approved your store profile. It is now visible to customers.",
+      { en: "Your Zem Shop store is live", bn: "আপনার Zem Shop স্টোর এখন চালু" },
+      {
+        en: "Zemora approved your store profile. It is now visible to customers.",
+        bn: "Zemora আপনার স্টোরের প্রোফাইল কনফার্ম করেছে। কাস্টমাররা এখন দেখতে পাচ্ছেন।",
+      },
     ],
     {
       tag: "[v4 seller store] approveV4SellerStore failed:",
@@ -72,8 +76,13 @@ export const rejectV4SellerStore = (sellerId: string, note: string): Promise<Res
     { status: "draft", rejectionNote: note.trim() },
     [
       "store_rejected",
-      "Store profile needs changes",
-      note.trim() || "Zemora sent your store profile back for changes before it can go live.",
+      { en: "Store profile needs changes", bn: "স্টোরের প্রোফাইলে কিছু বদলাতে হবে" },
+      note.trim()
+        ? sameInBoth(note.trim())
+        : {
+            en: "Zemora sent your store profile back for changes before it can go live.",
+            bn: "চালু হওয়ার আগে কিছু বদলানোর জন্য Zemora আপনার স্টোরের প্রোফাইল ফেরত দিয়েছে।",
+          },
     ],
     {
       tag: "[v4 seller store] rejectV4SellerStore failed:",

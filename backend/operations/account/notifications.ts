@@ -1,5 +1,6 @@
+import { noticeTexts } from "../../../src/account/notification";
 import { NOTIFICATION_KINDS, type NotificationKind } from "../../../src/account/notification-kinds";
-import { inEnglish, type Sentence } from "../../../src/lib/sentence";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { Time } from "../../platform/values";
 import { type Batch, newId } from "../../store";
 
@@ -7,25 +8,23 @@ export type Notice = {
   userId: string;
   type: NotificationKind;
   /** What the kind is called, unless given. */
-  title?: Sentence;
-  body: Sentence;
+  title?: Bilingual;
+  body: Bilingual;
   /** A path of the site. */
   link: string;
 };
 
-export const titleOf = ({ title, type }: Notice): string =>
-  inEnglish(title ?? NOTIFICATION_KINDS[type]);
+export const titleOf = ({ title, type }: Notice): Bilingual => title ?? NOTIFICATION_KINDS[type];
 
 /** Tells a user what has happened, as part of the write that makes it happen. */
 export function notify(batch: Batch, notice: Notice, id = newId()): void {
-  const { title, body } = notice;
+  const { userId, type, body, link } = notice;
   batch.set(`v4Notifications/${id}`, {
     id,
-    ...notice,
-    title: titleOf(notice),
-    ...(typeof title === "object" && { titleBn: title.bn }),
-    body: inEnglish(body),
-    ...(typeof body === "object" && { bodyBn: body.bn }),
+    userId,
+    type,
+    ...noticeTexts(titleOf(notice), body),
+    link,
     read: false,
     createdAt: new Time(Date.now()),
   });

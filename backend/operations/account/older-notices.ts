@@ -1,6 +1,7 @@
 import { asText } from "../../../src/lib/records";
+import { sameInBoth } from "../../../src/lib/sentence";
 import type { Store, StoredChange } from "../../store";
-import { notify } from "./notifications";
+import { type Notice, notify } from "./notifications";
 
 /**
  * Older pages write to people where nobody looks any more: what they write comes to stand among the
@@ -9,12 +10,13 @@ import { notify } from "./notifications";
 export function passOnOlderNotice({ id, data }: StoredChange, store: Store): void {
   const userId = asText(data.userId);
   if (!userId || store.get(`v4Notifications/${id}`)) return;
-  const [title, body, link] = [data.title, data.body, data.linkUrl].map(asText);
-  store.write((batch) =>
-    notify(
-      batch,
-      { userId, type: "system", title: title || undefined, body: body ?? "", link: link ?? "" },
-      id,
-    ),
-  );
+  const title = asText(data.title);
+  const notice: Notice = {
+    userId,
+    type: "system",
+    title: title ? sameInBoth(title) : undefined,
+    body: sameInBoth(asText(data.body)),
+    link: asText(data.linkUrl),
+  };
+  store.write((batch) => notify(batch, notice, id));
 }

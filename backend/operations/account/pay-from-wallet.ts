@@ -79,12 +79,13 @@ export function payFromWallet(
     }
     for (const [at, order] of orders.entries())
       payOrder(batch, order, parts[at] as WalletPart, now);
+    const ref = orders.map(customerRef)[0];
     moveWalletMoney(batch, uid, {
       lite: -lite,
       welcome: -welcome,
       money: -money,
       type: "order_paid",
-      note: `Order #${orders.map(customerRef)[0]}`,
+      note: { en: `Order #${ref}`, bn: `অর্ডার #${ref}` },
       now,
     });
     return { usedLite: lite, usedMoney: money, paidFull: total === dueOf(orders) };

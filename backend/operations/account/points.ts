@@ -1,5 +1,6 @@
 import { pointsFor } from "../../../src/account/wallet-rules";
 import { roundHalfUp } from "../../../src/lib/money";
+import { sameInBoth } from "../../../src/lib/sentence";
 import { accountOf } from "../../../src/order/buyer";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
@@ -20,7 +21,7 @@ const pointsToTakeBack = (given: { liteBdt: number; purchaseBdt: number }, lessB
   roundHalfUp((given.liteBdt * lessBdt) / given.purchaseBdt);
 
 function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>): void {
-  const { buyerId, itemTitle: note } = order;
+  const { buyerId } = order;
   const now = Date.now();
   const wallet = storedWallet(batch, buyerId);
   const purchaseBdt = purchaseOf(order);
@@ -31,7 +32,7 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
   const due = points - wallet.pointsOwedBdt;
   const lite = Math.max(due, -wallet.liteBdt);
   const type = lite >= 0 ? "purchase_points" : "points_taken_back";
-  moveWalletMoney(batch, buyerId, { lite, type, note, now });
+  moveWalletMoney(batch, buyerId, { lite, type, note: sameInBoth(order.itemTitle), now });
   batch.update(walletPath(buyerId), {
     lifetimePurchaseBdt: Math.max(0, wallet.lifetimePurchaseBdt + more),
     pointsOwedBdt: lite - due,

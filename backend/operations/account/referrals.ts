@@ -84,7 +84,7 @@ export function redeemReferral(
       lite: REFERRAL_WELCOME_LITE_BDT,
       welcome: REFERRAL_WELCOME_LITE_BDT,
       type: "referral_welcome_bonus",
-      note: `Code ${friendsCode}`,
+      note: { en: `Code ${friendsCode}`, bn: `কোড ${friendsCode}` },
       now,
     });
     batch.update(walletPath(uid), { referredByCode: friendsCode });
@@ -129,7 +129,10 @@ export function rewardReferral(change: StoredChange, store: Store): void {
     notify(batch, {
       userId: friend,
       type: "wallet_received",
-      body: `${amount} Zem Money: the first order of a friend you invited was delivered.`,
+      body: {
+        en: `${amount} Zem Money: the first order of a friend you invited was delivered.`,
+        bn: `${amount} Zem Money: আপনার বন্ধুর প্রথম অর্ডার ডেলিভারি হয়েছে।`,
+      },
       link: accountPaths.wallet,
     });
   });

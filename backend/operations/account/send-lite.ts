@@ -8,6 +8,7 @@ import {
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
+import { sameInBoth } from "../../../src/lib/sentence";
 import { dhakaDayKey } from "../../../src/lib/time";
 import { isClosedAccount } from "../../access/visitor";
 import { reject } from "../../errors";
@@ -53,8 +54,10 @@ function moveLite(batch: Batch, { from, friend, to, amountBdt, now }: Gift): voi
   const problem = validateLiteSendAmount(amountBdt, liteBdt, sentToday, welcomeBdt);
   if (problem) reject("failed-precondition", problem);
 
-  const sender = wallet.referralCode || "a friend";
-  moveWalletMoney(batch, from, { lite: -amountBdt, type: "lite_sent", note: `To ${to}`, now });
+  const code = wallet.referralCode;
+  const sender = code ? sameInBoth(code) : { en: "a friend", bn: "একজন বন্ধু" };
+  const recipient = { en: `To ${to}`, bn: to };
+  moveWalletMoney(batch, from, { lite: -amountBdt, type: "lite_sent", note: recipient, now });
   batch.update(walletPath(from), {
     liteSentDay: dhakaDayKey(now),
     liteSentTodayBdt: sentToday + amountBdt,
@@ -62,13 +65,17 @@ function moveLite(batch: Batch, { from, friend, to, amountBdt, now }: Gift): voi
   moveWalletMoney(batch, friend, {
     lite: amountBdt,
     type: "lite_received",
-    note: `From ${sender}`,
+    note: { en: `From ${sender.en}`, bn: sender.bn },
     now,
   });
+  const amount = formatTakaRounded(amountBdt);
   notify(batch, {
     userId: friend,
     type: "wallet_received",
-    body: `${formatTakaRounded(amountBdt)} Zem Lite from ${sender}.`,
+    body: {
+      en: `${amount} Zem Lite from ${sender.en}.`,
+      bn: `${amount} Zem Lite পাঠিয়েছেন ${sender.bn}।`,
+    },
     link: accountPaths.wallet,
   });
 }

@@ -1,5 +1,4 @@
 import { asText } from "../../../src/lib/records";
-import { inEnglish } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import type { Store } from "../../store";
 import { sendLetter } from "../documents/send-letter";
@@ -21,14 +20,14 @@ export function tell(
     store.write((batch) => notify(batch, notice));
     const to = asText(account.email);
     if (!byLetter || !to) continue;
-    const headline = titleOf(notice);
+    const headline = titleOf(notice).en;
     const subject = `${headline} | Zemora`;
     sendLetter(outbox, {
       to,
       subject,
       badge,
       headline,
-      text: inEnglish(notice.body),
+      text: notice.body.en,
       path: notice.link,
       button,
     });

@@ -2,6 +2,7 @@ import { randomInt } from "node:crypto";
 import { WALLET, type Wallet } from "../../../src/account/wallet";
 import type { LedgerType } from "../../../src/account/wallet-ledger";
 import { asNumber } from "../../../src/lib/records";
+import type { Bilingual } from "../../../src/lib/sentence";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -63,7 +64,7 @@ type Movement = {
   money?: number;
   type: LedgerType;
   /** A short text that the wallet's owner reads. */
-  note: string;
+  note: Bilingual;
   now: number;
 };
 
@@ -97,7 +98,14 @@ export function moveWalletMoney(batch: Batch, uid: string, movement: Movement): 
   });
   for (const [pocket, amountBdt] of Object.entries({ lite, money })) {
     if (amountBdt !== 0) {
-      batch.add(`${path}/ledger`, { type, pocket, amountBdt, note, createdAt: at });
+      batch.add(`${path}/ledger`, {
+        type,
+        pocket,
+        amountBdt,
+        note: note.en,
+        noteBn: note.bn,
+        createdAt: at,
+      });
     }
   }
 }

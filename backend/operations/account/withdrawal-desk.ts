@@ -51,18 +51,24 @@ function noticeOf(
   { uid, amountBdt, method }: WalletWithdrawal,
   { status, refTrx, reason }: Closing,
 ): Notice {
-  const amount = formatTakaRounded(amountBdt);
+  const [amount, account] = [formatTakaRounded(amountBdt), withdrawMethodLabel(method)];
   const owner = { userId: uid, link: accountPaths.wallet };
   return status === "paid"
     ? {
         ...owner,
         type: "withdrawal_sent",
-        body: `${amount} was sent to your ${withdrawMethodLabel(method)}. TrxID ${refTrx}`,
+        body: {
+          en: `${amount} was sent to your ${account.en}. TrxID ${refTrx}`,
+          bn: `${amount} আপনার ${account.bn} অ্যাকাউন্টে পাঠানো হয়েছে। TrxID ${refTrx}`,
+        },
       }
     : {
         ...owner,
         type: "withdrawal_returned",
-        body: `${amount} is back in your Zem Money: ${reason}`,
+        body: {
+          en: `${amount} is back in your Zem Money: ${reason}`,
+          bn: `${amount} আপনার Zem Money-তে ফেরত এসেছে: ${reason}`,
+        },
       };
 }
 

@@ -9,6 +9,7 @@ import {
 import { countWaiting, type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
 import { validateWithdrawAmount } from "../../../src/account/wallet-rules";
 import { asNumber, asText } from "../../../src/lib/records";
+import { inBoth } from "../../../src/lib/sentence";
 import { WITHDRAW_METHODS } from "../../../src/order/payment-methods";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -37,7 +38,7 @@ export function takeOut(
   now: number,
 ): void {
   const { uid, amountBdt, method, accountMasked } = withdrawal;
-  const note = `${withdrawMethodLabel(method)} ${accountMasked}`;
+  const note = inBoth((say) => `${say(withdrawMethodLabel(method))} ${accountMasked}`);
   moveWalletMoney(batch, uid, { money: -amountBdt, type: "withdraw_requested", note, now });
   const pendingWithdrawBdt = storedWallet(batch, uid).pendingWithdrawBdt + amountBdt;
   batch.update(walletPath(uid), { pendingWithdrawBdt });
@@ -88,7 +89,10 @@ type Closing = {
   doneBy?: string;
 };
 
-const RETURN_NOTES = { rejected: "Not sent", cancelled: "Cancelled" };
+export const RETURN_NOTES = {
+  rejected: { en: "Not sent", bn: "পাঠানো যায়নি" },
+  cancelled: { en: "Cancelled", bn: "বাতিল" },
+};
 
 /** Ends a withdrawal that waits: what isn't paid goes back into the wallet. */
 export function closeWithdrawal(

@@ -1,6 +1,7 @@
 import { PAYOUT } from "../../../src/affiliate/commission";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { joinSentences } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import { type News, tell } from "../account/tell";
@@ -18,19 +19,28 @@ function newsOfAccount({ id, before, data }: StoredChange): Told[] {
   if (now.status === "approved" && ["pending", "rejected"].includes(then.status)) {
     news.push({
       type: "affiliate_approved",
-      body: `Welcome, ${now.name}! Your code is ${now.code}. Share any page of Zemora with your link, and earn on what people order.`,
+      body: {
+        en: `Welcome, ${now.name}! Your code is ${now.code}. Share any page of Zemora with your link, and earn on what people order.`,
+        bn: `স্বাগতম, ${now.name}! আপনার কোড ${now.code}। Zemora-র যেকোনো পেজ আপনার লিংক দিয়ে শেয়ার করুন, কেউ অর্ডার করলে আয় পাবেন।`,
+      },
     });
   }
   if (now.status === "rejected" && then.status === "pending") {
     news.push({
       type: "affiliate_rejected",
-      body: `${now.rejectReason} You can change your details and apply again.`,
+      body: joinSentences(now.rejectReason, {
+        en: "You can change your details and apply again.",
+        bn: "তথ্য বদলে আবার রিকোয়েস্ট পাঠাতে পারেন।",
+      }),
     });
   }
   if (now.apiEnabled && !then.apiEnabled) {
     news.push({
       type: "affiliate_api",
-      body: "You can make a key on your dashboard now, and show Zemora’s products on your own website or app.",
+      body: {
+        en: "You can make a key on your dashboard now, and show Zemora’s products on your own website or app.",
+        bn: "এখন ড্যাশবোর্ডে API key তৈরি করে নিজের ওয়েবসাইট বা অ্যাপে Zemora-র পণ্য দেখাতে পারেন।",
+      },
     });
   }
   return news;
@@ -55,11 +65,17 @@ export function notifyOfPayout({ before, data }: StoredChange, store: Store, out
     status === "paid"
       ? {
           type: "affiliate_payout_sent",
-          body: `${amount} was sent to your bKash. TrxID ${trxId}`,
+          body: {
+            en: `${amount} was sent to your bKash. TrxID ${trxId}`,
+            bn: `${amount} আপনার বিকাশ অ্যাকাউন্টে পাঠানো হয়েছে। TrxID ${trxId}`,
+          },
         }
       : {
           type: "affiliate_payout_returned",
-          body: `${amount} is back in your balance: ${reason}`,
+          body: {
+            en: `${amount} is back in your balance: ${reason}`,
+            bn: `${amount} আপনার Zem Affiliate ব্যালান্সে ফেরত এসেছে: ${reason}`,
+          },
         };
   tell([{ ...to, ...news }], LETTER, store, outbox);
 }

@@ -2,6 +2,7 @@ import { PAYOUT_METHODS, type PayoutMethod } from "../../../src/affiliate/accoun
 import { withdrawBlockReason } from "../../../src/affiliate/payouts";
 import { sumOf } from "../../../src/lib/numbers";
 import { localDigits } from "../../../src/lib/phone";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { counted } from "../../../src/lib/words";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -9,6 +10,12 @@ import { moveWalletMoney } from "../account/wallet";
 import type { OperationContext } from "../handlers";
 import { joinedAffiliate, storedConfig } from "./stored-affiliates";
 import { affiliateAccount, PAYOUTS } from "./stored-earnings";
+
+/** How a payout stands in the wallet. */
+export const payoutNote = (orderCount: number): Bilingual => ({
+  en: `${counted(orderCount, "order")} through your links`,
+  bn: `আপনার লিংক থেকে ${orderCount}টি অর্ডার`,
+});
 
 /** Pays out all that is ready: into the wallet at once, to bKash by staff. */
 export function withdraw(
@@ -39,7 +46,7 @@ export function withdraw(
       ...(isPaid && { doneAt: new Time(now) }),
     });
     if (isPaid) {
-      const note = `${counted(ready.length, "order")} through your links`;
+      const note = payoutNote(ready.length);
       moveWalletMoney(batch, uid, { money: amountBdt, type: "affiliate_payout", note, now });
     }
     return { amountBdt };

@@ -16,10 +16,16 @@ export function notifyOfCancelledBids(
   { store, outbox }: Pick<OperationContext, "store" | "outbox">,
 ): void {
   const next = isBlocked
-    ? "The seller takes no more bids from your account."
-    : "You can bid on it again.";
-  const title = "Your bids were cancelled";
-  const body = `The seller of "${name}" cancelled your bids, so they don't count any more. ${next}`;
+    ? {
+        en: "The seller takes no more bids from your account.",
+        bn: "বিক্রেতা আপনার অ্যাকাউন্ট থেকে আর বিড নেবেন না।",
+      }
+    : { en: "You can bid on it again.", bn: "আপনি আবার বিড করতে পারেন।" };
+  const title = { en: "Your bids were cancelled", bn: "আপনার বিড বাতিল হয়েছে" };
+  const body = {
+    en: `The seller of "${name}" cancelled your bids, so they don't count any more. ${next.en}`,
+    bn: `"${name}": বিক্রেতা আপনার বিডগুলো বাতিল করেছেন, তাই সেগুলো আর ধরা হবে না। ${next.bn}`,
+  };
   const news = {
     userId,
     type: "auction_cancelled",
@@ -37,7 +43,10 @@ export function notifyOfLaidOpenMaximum(
   { store, outbox }: Pick<OperationContext, "store" | "outbox">,
 ): void {
   const price = formatTaka(currentBidBdt);
-  const body = `The seller cancelled a bid on "${title}" that had shown how much you would pay. You lead at ${price}, and we bid no more for you until you enter your maximum again.`;
+  const body = {
+    en: `The seller cancelled a bid on "${title}" that had shown how much you would pay. You lead at ${price}, and we bid no more for you until you enter your maximum again.`,
+    bn: `"${title}": বিক্রেতা একটি বিড বাতিল করেছেন, যেটি থেকে আপনার ম্যাক্স বিড বোঝা যাচ্ছিল। আপনি ${price} দিয়ে এগিয়ে আছেন। ম্যাক্স বিড আবার না দিলে আপনার হয়ে আর বিড করব না।`,
+  };
   const news = { userId, type: "auction_max_shown", body, link: auctionPaths.lot(id) } as const;
   tell([{ ...news, byLetter: true }], LETTER, store, outbox);
 }

@@ -27,6 +27,7 @@ const withoutSeller = (now: number) => ({
   status: "cancelled",
   cancelledBy: "admin",
   cancelReason: "Its seller can’t sell here any more.",
+  cancelReasonBn: "এই বিক্রেতা এখানে আর বিক্রি করতে পারছেন না।",
   cancelledAt: new Time(now),
   updatedAt: new Time(now),
 });

@@ -13,10 +13,15 @@ export function notifyOfDeliveryDetails({ id, before, data }: StoredChange, stor
   if (data.kind !== "auction" || !isFirst || !toMillis(data.deliveryDetailsSubmittedAt)) return;
   const order = toOrder(id, data);
   const { sellerId: userId, itemTitle } = order;
-  const next = isAt(UNPAID_ORDER_STATUSES, order)
-    ? "pack it once Zemora has confirmed the payment."
-    : "it is paid for, so you can send it now.";
-  const body = `"${itemTitle}": ${next}`;
+  const body = isAt(UNPAID_ORDER_STATUSES, order)
+    ? {
+        en: `"${itemTitle}": pack it once Zemora has confirmed the payment.`,
+        bn: `"${itemTitle}": Zemora পেমেন্ট কনফার্ম করলে প্যাক করুন।`,
+      }
+    : {
+        en: `"${itemTitle}": it is paid for, so you can send it now.`,
+        bn: `"${itemTitle}": পেমেন্ট হয়ে গেছে, এখন পাঠাতে পারেন।`,
+      };
   const link = sellerPaths.order(id);
   store.write((batch) =>
     notify(batch, { userId, type: "auction_buyer_details_submitted", body, link }),
@@ -31,7 +36,11 @@ export const notifyOfRating =
     if (!isNew || store.get(`v4Orders/${id}`)?.kind !== "auction") return;
     const userId = asText(data[rated]);
     const level = RATING_LEVEL_LABELS[ratingLevelOf(asNumber(data.rating))];
-    const body = `${level}: "${asText(data.itemTitle)}". You can reply on your ratings page.`;
+    const item = `"${asText(data.itemTitle)}"`;
+    const body = {
+      en: `${level.en}: ${item}. You can reply on your ratings page.`,
+      bn: `${level.bn}: ${item}। আপনার রেটিং পেজে উত্তর দিতে পারেন।`,
+    };
     const link = auctionPaths.ratings(userId);
     store.write((batch) => notify(batch, { userId, type: "buyer_rated", body, link }));
   };

@@ -2,6 +2,7 @@ import { type AuctionListing, toAuctionListing } from "../../../src/auction/auct
 import { accountPaths, auctionPaths, sellerPaths } from "../../../src/base/paths";
 import { formatBstDateTime } from "../../../src/lib/dhaka-dates";
 import { formatTaka } from "../../../src/lib/money";
+import { joinSentences } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
 import { createRateLimit } from "../../rate-limits";
@@ -27,21 +28,32 @@ function outbidNews(lot: AuctionListing, bidderId: string): News {
   const now = Date.now();
   const byLetter = !outbidLetters.isReached(key, now);
   if (byLetter) outbidLetters.count(key, now);
-  const price = `${nameOf(lot)} is now at ${formatTaka(lot.currentBidBdt)}.`;
-  const body = `${price} Bid again with a higher maximum to take the lead.`;
+  const [name, price] = [nameOf(lot), formatTaka(lot.currentBidBdt)];
+  const body = {
+    en: `${name} is now at ${price}. Bid again with a higher maximum to take the lead.`,
+    bn: `${name}: এখন ${price}। এগিয়ে যেতে আরও বেশি ম্যাক্স বিড দিন।`,
+  };
   return about(lot, bidderId, { type: "auction_outbid", body, byLetter });
 }
 
 function biddingNews(lot: AuctionListing, earlier: AuctionListing): News[] {
-  const { bidCount, sellerId, currentBidderId } = lot;
+  const { bidCount, sellerId, currentBidderId, closesAt } = lot;
+  const name = nameOf(lot);
   if (lot.relistCount > earlier.relistCount) {
-    const title = "Your lot was put up again";
-    const body = `Nobody bid on ${nameOf(lot)}. It is open again until ${formatBstDateTime(lot.closesAt)}.`;
+    const title = { en: "Your lot was put up again", bn: "আপনার লট আবার নিলামে উঠেছে" };
+    const body = {
+      en: `Nobody bid on ${name}. It is open again until ${formatBstDateTime(closesAt)}.`,
+      bn: `${name}: কেউ বিড করেননি। আবার বিড করা যাবে ${formatBstDateTime(closesAt, true)} পর্যন্ত।`,
+    };
     return [about(lot, sellerId, { type: "auction_ended", title, body })];
   }
   if (bidCount <= earlier.bidCount) return [];
   const leader = earlier.currentBidderId;
-  const first = `${nameOf(lot)} has its first bid: ${formatTaka(lot.currentBidBdt)}.`;
+  const price = formatTaka(lot.currentBidBdt);
+  const first = {
+    en: `${name} has its first bid: ${price}.`,
+    bn: `${name}: প্রথম বিড এসেছে, ${price}।`,
+  };
   return [
     ...(leader && leader !== currentBidderId ? [outbidNews(lot, leader)] : []),
     ...(earlier.bidCount === 0
@@ -51,11 +63,20 @@ function biddingNews(lot: AuctionListing, earlier: AuctionListing): News[] {
 }
 
 function soldNews(lot: AuctionListing, bidders: string[]): News[] {
-  const price = formatTaka(lot.finalPriceBdt);
+  const [name, price] = [nameOf(lot), formatTaka(lot.finalPriceBdt)];
   const winner = lot.currentBidderId ?? "";
-  const won = `${nameOf(lot)} is yours for ${price}. Enter your delivery details and pay within 3 days.`;
-  const sold = `${nameOf(lot)} was sold for ${price}. Wait with the parcel until Zemora has confirmed the payment.`;
-  const lost = `${nameOf(lot)} went to another bidder for ${price}.`;
+  const won = {
+    en: `${name} is yours for ${price}. Enter your delivery details and pay within 3 days.`,
+    bn: `${name}: ${price} দামে আপনি জিতেছেন। ডেলিভারি ঠিকানা দিয়ে ৩ দিনের মধ্যে পেমেন্ট করুন।`,
+  };
+  const sold = {
+    en: `${name} was sold for ${price}. Wait with the parcel until Zemora has confirmed the payment.`,
+    bn: `${name}: ${price} দামে বিক্রি হয়েছে। Zemora পেমেন্ট কনফার্ম না করা পর্যন্ত পাঠাবেন না।`,
+  };
+  const lost = {
+    en: `${name} went to another bidder for ${price}.`,
+    bn: `${name}: ${price} দামে অন্য একজন জিতেছেন।`,
+  };
   return [
     {
       ...about(lot, winner, { type: "auction_won", body: won, byLetter: true }),
@@ -72,11 +93,20 @@ function soldNews(lot: AuctionListing, bidders: string[]): News[] {
 }
 
 function unsoldNews(lot: AuctionListing, bidders: string[]): News[] {
-  const isReserved = lot.endedReason === "reserve_not_met";
-  const why = isReserved ? "ended below your reserve price" : "ended without bids";
-  const body = `${nameOf(lot)} ${why}. You can list it again from your auction listings.`;
+  const name = nameOf(lot);
+  const why =
+    lot.endedReason === "reserve_not_met"
+      ? { en: "ended below your reserve price", bn: "আপনার রিজার্ভ দামের নিচে শেষ হয়েছে" }
+      : { en: "ended without bids", bn: "কেউ বিড করেননি" };
+  const body = {
+    en: `${name} ${why.en}. You can list it again from your auction listings.`,
+    bn: `${name}: ${why.bn}। আপনার লটের লিস্ট থেকে আবার নিলামে দিতে পারেন।`,
+  };
   const toSeller = about(lot, lot.sellerId, { type: "auction_ended", body, byLetter: true });
-  const text = `${nameOf(lot)} ended below the seller's reserve price, so it was not sold.`;
+  const text = {
+    en: `${name} ended below the seller's reserve price, so it was not sold.`,
+    bn: `${name}: বিক্রেতার রিজার্ভ দামের নিচে শেষ হয়েছে, তাই বিক্রি হয়নি।`,
+  };
   return [
     { ...toSeller, link: accountPaths.selling },
     ...bidders.map((bidderId) => about(lot, bidderId, { type: "auction_ended", body: text })),
@@ -86,27 +116,45 @@ function unsoldNews(lot: AuctionListing, bidders: string[]): News[] {
 /** Only what Zemora cancels is news: a seller can't cancel what somebody has bid on. */
 function cancelledNews(lot: AuctionListing, bidders: string[]): News[] {
   if (lot.cancelledBy !== "admin") return [];
-  const reason = lot.cancelReason ? ` Reason: ${lot.cancelReason}` : "";
-  const body = `Zemora cancelled the auction of ${nameOf(lot)}.${reason}`;
+  const [name, reason] = [nameOf(lot), lot.cancelReason];
+  const body = joinSentences(
+    { en: `Zemora cancelled the auction of ${name}.`, bn: `${name}: Zemora নিলামটি বাতিল করেছে।` },
+    reason && { en: `Reason: ${reason}`, bn: `কারণ: ${lot.cancelReasonBn || reason}` },
+  );
+  const toBidder = joinSentences(body, {
+    en: "Your bids on it are void.",
+    bn: "আপনার বিডগুলো আর ধরা হবে না।",
+  });
   const words: Words = { type: "auction_cancelled", body, byLetter: true };
   return [
     about(lot, lot.sellerId, words),
-    ...bidders.map((bidderId) =>
-      about(lot, bidderId, { ...words, body: `${body} Your bids on it are void.` }),
-    ),
+    ...bidders.map((bidderId) => about(lot, bidderId, { ...words, body: toBidder })),
   ];
 }
 
 function reviewedNews(lot: AuctionListing, earlier: AuctionListing): News[] {
-  const { askSeller, sellerId } = lot;
+  const { askSeller, sellerId, closesAt } = lot;
+  const name = nameOf(lot);
   if (lot.status === "open") {
-    const body = `${nameOf(lot)} is open for bidding until ${formatBstDateTime(lot.closesAt)}.`;
+    const body = {
+      en: `${name} is open for bidding until ${formatBstDateTime(closesAt)}.`,
+      bn: `${name}: বিড করা যাবে ${formatBstDateTime(closesAt, true)} পর্যন্ত।`,
+    };
     return [about(lot, sellerId, { type: "auction_approved", body, byLetter: true })];
   }
   const isAsked = askSeller && askSeller.atMs !== earlier.askSeller?.atMs;
   const body = isAsked
-    ? `Before ${nameOf(lot)} can go live, please change this: ${askSeller.text}`
-    : `Zemora has put ${nameOf(lot)} back among your drafts. ${lot.moderationFlags.join(" ")}`;
+    ? {
+        en: `Before ${name} can go live, please change this: ${askSeller.text}`,
+        bn: `${name}: নিলামে ওঠার আগে এটি বদলান: ${askSeller.text}`,
+      }
+    : joinSentences(
+        {
+          en: `Zemora has put ${name} back among your drafts.`,
+          bn: `${name}: Zemora এটি আপনার ড্রাফটে ফেরত দিয়েছে।`,
+        },
+        ...lot.moderationFlags,
+      );
   const news = about(lot, sellerId, { type: "auction_changes_needed", body, byLetter: true });
   return [{ ...news, link: accountPaths.selling }];
 }

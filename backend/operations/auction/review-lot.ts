@@ -3,6 +3,7 @@ import { closesAtOnApproval } from "../../../src/auction/auction-schedule";
 import { accountPaths } from "../../../src/base/paths";
 import { roundTo } from "../../../src/lib/money";
 import { asRecord } from "../../../src/lib/records";
+import { inEnglish, joinSentences } from "../../../src/lib/sentence";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
@@ -25,17 +26,29 @@ export function reviewLot(change: StoredChange, store: Store): void {
   // By this rate the seller is paid, and a browser could name any.
   const rate = roundTo(storedFxRate(store).effectiveRate, 4);
   const lot = { ...sent, japan: japan && { ...japan, rate } };
-  const flags = [...findingsOn(lot), ...findingsOnDelivery(lot, storedPricing(store))];
-  if (asRecord(data.moderation).sentBack) flags.push("The team looks at what you have changed.");
+  const findings = [...findingsOn(lot), ...findingsOnDelivery(lot, storedPricing(store))];
+  if (asRecord(data.moderation).sentBack) {
+    findings.push({
+      en: "The team looks at what you have changed.",
+      bn: "আপনি যা বদলেছেন, টিম তা দেখছে।",
+    });
+  }
   const ofToday = japan && { "japan.rate": rate };
-  if (flags.length > 0) {
+  if (findings.length > 0) {
+    const name = `"${lot.title || "Untitled lot"}"`;
     store.write((batch) => {
-      batch.update(lotPath(id), { ...ofToday, "moderation.flags": flags });
+      batch.update(lotPath(id), { ...ofToday, "moderation.flags": findings.map(inEnglish) });
       notify(batch, {
         userId: lot.sellerId,
         type: "auction_changes_needed",
-        title: "Your lot is being checked",
-        body: `The Zemora team takes a closer look at "${lot.title || "Untitled lot"}" before it goes live. ${flags.join(" ")}`,
+        title: { en: "Your lot is being checked", bn: "আপনার লট যাচাই করা হচ্ছে" },
+        body: joinSentences(
+          {
+            en: `The Zemora team takes a closer look at ${name} before it goes live.`,
+            bn: `${name}: নিলামে ওঠার আগে Zemora টিম আরেকটু দেখে নিচ্ছে।`,
+          },
+          ...findings,
+        ),
         link: accountPaths.selling,
       });
     });

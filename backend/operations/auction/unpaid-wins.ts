@@ -28,7 +28,7 @@ type Reminder = {
   from: number;
   /** Field of the order that says when it was sent. */
   mark: string;
-  news: (order: Order, deadline: string) => News[];
+  news: (order: Order, dueAt: number) => News[];
 };
 
 const toWinner = (order: Order, words: Pick<News, "type" | "body">): News => ({
@@ -42,12 +42,14 @@ const REMINDERS: Reminder[] = [
   {
     from: -DAY_MS,
     mark: "paymentRemindedAt",
-    news: (order, deadline) => [
-      toWinner(order, {
-        type: "auction_payment_reminder",
-        body: `Please pay ${formatTaka(orderMoney(order).dueBdt)} for "${order.itemTitle}" by ${deadline}.`,
-      }),
-    ],
+    news(order, dueAt) {
+      const due = formatTaka(orderMoney(order).dueBdt);
+      const body = {
+        en: `Please pay ${due} for "${order.itemTitle}" by ${formatBstDateTime(dueAt)}.`,
+        bn: `"${order.itemTitle}": ${due} পেমেন্ট করুন। শেষ সময় ${formatBstDateTime(dueAt, true)}।`,
+      };
+      return [toWinner(order, { type: "auction_payment_reminder", body })];
+    },
   },
   {
     from: 0,
@@ -55,12 +57,18 @@ const REMINDERS: Reminder[] = [
     news: (order) => [
       toWinner(order, {
         type: "auction_payment_overdue",
-        body: `The time to pay for "${order.itemTitle}" is over. Pay now, or Zemora may offer it to the next bidder.`,
+        body: {
+          en: `The time to pay for "${order.itemTitle}" is over. Pay now, or Zemora may offer it to the next bidder.`,
+          bn: `"${order.itemTitle}": পেমেন্টের সময় শেষ। এখনই পেমেন্ট করুন, নইলে Zemora পরের বিডারকে দিতে পারে।`,
+        },
       }),
       {
         userId: order.sellerId,
         type: "auction_payment_overdue",
-        body: `The winner of "${order.itemTitle}" has not paid in time. Zemora looks after it; please keep the item ready.`,
+        body: {
+          en: `The winner of "${order.itemTitle}" has not paid in time. Zemora looks after it; please keep the item ready.`,
+          bn: `"${order.itemTitle}": বিজয়ী সময়মতো পেমেন্ট করেননি। Zemora বিষয়টি দেখছে, পণ্যটি তৈরি রাখুন।`,
+        },
         link: sellerPaths.order(order.id),
       },
     ],
@@ -71,7 +79,7 @@ function remind(order: Order, dueAt: number, now: number, store: Store, outbox: 
   const reminder = REMINDERS.findLast(({ from }) => now >= dueAt + from);
   if (!reminder || store.get(orderPath(order.id))?.[reminder.mark]) return;
   store.write((batch) => batch.update(orderPath(order.id), { [reminder.mark]: new Time(now) }));
-  const news = reminder.news(order, formatBstDateTime(dueAt));
+  const news = reminder.news(order, dueAt);
   tell(news, { badge: "ZEM AUCTION", button: "COMPLETE PURCHASE" }, store, outbox);
 }
 
@@ -110,7 +118,10 @@ function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox):
   const toSeller: News = {
     userId: order.sellerId,
     type: "auction_payment_overdue",
-    body: `The winner of "${order.itemTitle}" has not paid, so this sale is cancelled. Zemora offers it to the next bidder; please keep the item ready.`,
+    body: {
+      en: `The winner of "${order.itemTitle}" has not paid, so this sale is cancelled. Zemora offers it to the next bidder; please keep the item ready.`,
+      bn: `"${order.itemTitle}": বিজয়ী পেমেন্ট করেননি, তাই বিক্রিটি বাতিল হয়েছে। Zemora পরের বিডারকে দিতে চাইছে, পণ্যটি তৈরি রাখুন।`,
+    },
     link: sellerPaths.order(order.id),
     byLetter: true,
   };
@@ -124,6 +135,7 @@ function freeLot(lotId: string, store: Store): void {
       status: "cancelled",
       cancelledBy: "admin",
       cancelReason: "The winner did not pay, and nobody else has bid. You can list it again.",
+      cancelReasonBn: "বিজয়ী পেমেন্ট করেননি, আর কেউ বিডও করেননি। আবার নিলামে দিতে পারেন।",
       cancelledAt: at,
       updatedAt: at,
     }),

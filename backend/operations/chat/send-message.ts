@@ -8,6 +8,7 @@ import {
 import { maskContactDetails } from "../../../src/chat/direct/mask-contact-details";
 import type { DirectMessage } from "../../../src/chat/operations";
 import { asText } from "../../../src/lib/records";
+import { sameInBoth } from "../../../src/lib/sentence";
 import { LISTED_STATUSES, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
@@ -133,8 +134,10 @@ export function sendMessage(
     notify(batch, {
       userId: toUid,
       type: "chat_message",
-      ...(writer && { title: `New message from ${writer}` }),
-      body: text.slice(0, 200),
+      ...(writer && {
+        title: { en: `New message from ${writer}`, bn: `নতুন মেসেজ: ${writer}` },
+      }),
+      body: sameInBoth(text.slice(0, 200)),
       link: chatLink(chatId),
     });
   });

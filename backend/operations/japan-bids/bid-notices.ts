@@ -2,85 +2,152 @@ import { auctionPaths } from "../../../src/base/paths";
 import { type BidRequest, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
+import {
+  type Bilingual,
+  inBoth,
+  joinSentences,
+  type Sentence,
+  storedSentence,
+} from "../../../src/lib/sentence";
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import { tell } from "../account/tell";
 
-type Words = { title: string; body: string; byLetter?: boolean };
+type Words = { title: Bilingual; body: Bilingual; byLetter?: boolean };
 
 const nameOf = ({ title }: BidRequest): string => `"${title.slice(0, 60)}"`;
 
 /** Where the deposit of a request that has ended is. */
-function depositNews({ depositBdt, depositPaid, refundDue }: BidRequest): string {
+function depositNews({ depositBdt, depositPaid, refundDue }: BidRequest): Sentence {
   if (!depositPaid) return "";
   const deposit = formatTakaRounded(depositBdt);
   return refundDue
-    ? ` Your ${deposit} deposit comes back within 24 hours, or at once into your Zem Wallet.`
-    : ` Your ${deposit} deposit is in your Zem Wallet.`;
+    ? {
+        en: `Your ${deposit} deposit comes back within 24 hours, or at once into your Zem Wallet.`,
+        bn: `আপনার ${deposit} ডিপোজিট ২৪ ঘণ্টার মধ্যে ফেরত পাবেন, চাইলে এখনই Zem Wallet-এ নিতে পারেন।`,
+      }
+    : {
+        en: `Your ${deposit} deposit is in your Zem Wallet.`,
+        bn: `আপনার ${deposit} ডিপোজিট Zem Wallet-এ আছে।`,
+      };
 }
+
+const maximumOf = ({ maxBidJpy }: BidRequest): string => formatYenRounded(maxBidJpy);
 
 const WORDS: Partial<Record<BidStatus, (bid: BidRequest) => Words>> = {
   active: (bid) => ({
-    title: "Deposit received",
-    body: `Zemora will bid up to ${formatYenRounded(bid.maxBidJpy)} for ${nameOf(bid)}.`,
+    title: { en: "Deposit received", bn: "ডিপোজিট পেয়েছি" },
+    body: {
+      en: `Zemora will bid up to ${maximumOf(bid)} for ${nameOf(bid)}.`,
+      bn: `${nameOf(bid)}: Zemora আপনার জন্য ${maximumOf(bid)} পর্যন্ত বিড করবে।`,
+    },
   }),
   bid_placed: (bid) => ({
-    title: "Zemora is bidding for you",
-    body: `We have placed your bid on ${nameOf(bid)}, up to ${formatYenRounded(bid.maxBidJpy)}.`,
+    title: { en: "Zemora is bidding for you", bn: "Zemora আপনার জন্য বিড করছে" },
+    body: {
+      en: `We have placed your bid on ${nameOf(bid)}, up to ${maximumOf(bid)}.`,
+      bn: `${nameOf(bid)}: আপনার বিড করেছি, সর্বোচ্চ ${maximumOf(bid)}।`,
+    },
   }),
   outbid: (bid) => ({
-    title: "You've been outbid in Japan",
-    body: `Somebody bid more than your ${formatYenRounded(bid.maxBidJpy)} for ${nameOf(bid)}. Raise your max to stay in.`,
+    title: { en: "You've been outbid in Japan", bn: "জাপানে আপনার চেয়ে বেশি বিড এসেছে" },
+    body: {
+      en: `Somebody bid more than your ${maximumOf(bid)} for ${nameOf(bid)}. Raise your max to stay in.`,
+      bn: `${nameOf(bid)}: আপনার ${maximumOf(bid)}-এর চেয়ে বেশি বিড এসেছে। টিকে থাকতে ম্যাক্স বিড বাড়ান।`,
+    },
     byLetter: true,
   }),
-  won: (bid) => ({
-    title: "You won in Japan!",
-    body: `${nameOf(bid)} is yours for ${formatYenRounded(bid.wonPriceJpy ?? 0)}. With your deposit taken off, ${formatTakaRounded(bid.finalDueBdt ?? 0)} is left to pay.`,
-    byLetter: true,
-  }),
+  won(bid) {
+    const price = formatYenRounded(bid.wonPriceJpy ?? 0);
+    const due = formatTakaRounded(bid.finalDueBdt ?? 0);
+    return {
+      title: { en: "You won in Japan!", bn: "জাপানের নিলামে আপনি জিতেছেন!" },
+      body: {
+        en: `${nameOf(bid)} is yours for ${price}. With your deposit taken off, ${due} is left to pay.`,
+        bn: `${nameOf(bid)}: ${price} দামে আপনি জিতেছেন। ডিপোজিট বাদে বাকি আছে ${due}।`,
+      },
+      byLetter: true,
+    };
+  },
   lost: (bid) => ({
-    title: "Not won this time",
-    body: `${nameOf(bid)} went to somebody else.${depositNews(bid)}`,
+    title: { en: "Not won this time", bn: "এবার জেতা হয়নি" },
+    body: joinSentences(
+      { en: `${nameOf(bid)} went to somebody else.`, bn: `${nameOf(bid)}: এবার অন্য একজন জিতেছেন।` },
+      depositNews(bid),
+    ),
     byLetter: true,
   }),
   cancelled: (bid) => ({
-    title: "Your bid was cancelled",
-    body: `Zemora does not bid for ${nameOf(bid)} any more.${depositNews(bid)}`,
+    title: { en: "Your bid was cancelled", bn: "আপনার বিড বাতিল হয়েছে" },
+    body: joinSentences(
+      {
+        en: `Zemora does not bid for ${nameOf(bid)} any more.`,
+        bn: `${nameOf(bid)}: Zemora আর বিড করছে না।`,
+      },
+      depositNews(bid),
+    ),
     byLetter: true,
   }),
   expired: (bid) => ({
-    title: "The auction closed before your deposit came",
-    body: `Zemora did not bid for ${nameOf(bid)}.${depositNews(bid)}`,
+    title: {
+      en: "The auction closed before your deposit came",
+      bn: "আপনার ডিপোজিট আসার আগেই নিলাম শেষ হয়েছে",
+    },
+    body: joinSentences(
+      {
+        en: `Zemora did not bid for ${nameOf(bid)}.`,
+        bn: `${nameOf(bid)}: Zemora বিড করতে পারেনি।`,
+      },
+      depositNews(bid),
+    ),
   }),
 };
 
 const notWonYet = (bid: BidRequest): Words => ({
-  title: "You haven't won this lot yet",
-  body: `We are sorry: the win of ${nameOf(bid)} was written down by mistake. You don't have to pay for it, and your bid stands as before.`,
+  title: { en: "You haven't won this lot yet", bn: "লটটি এখনো জেতেননি" },
+  body: {
+    en: `We are sorry: the win of ${nameOf(bid)} was written down by mistake. You don't have to pay for it, and your bid stands as before.`,
+    bn: `${nameOf(bid)}: দুঃখিত, ভুল করে জেতার খবর দিয়েছি। এর জন্য পেমেন্ট করতে হবে না, আপনার বিড আগের মতোই আছে।`,
+  },
   byLetter: true,
 });
 
 function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
-  const { by, note } = bid.history.at(-1) ?? { by: "", note: "" };
+  const { by, note, noteBn } = bid.history.at(-1) ?? { by: "", note: "", noteBn: "" };
   const refund = formatTakaRounded(bid.depositBdt);
   // It may also be due no more, because a win was taken back: then nothing was sent.
   const isSent = bid.refundedTo !== "" && bid.refundedTo !== "wallet";
   if (earlier.refundDue && !bid.refundDue && isSent) {
-    const body = `We have sent your ${refund} deposit for ${nameOf(bid)} back to you.`;
-    return { title: "Your deposit is on its way back", body, byLetter: true };
+    return {
+      title: { en: "Your deposit is on its way back", bn: "আপনার ডিপোজিট ফেরত আসছে" },
+      body: {
+        en: `We have sent your ${refund} deposit for ${nameOf(bid)} back to you.`,
+        bn: `${nameOf(bid)}: আপনার ${refund} ডিপোজিট ফেরত পাঠিয়েছি।`,
+      },
+      byLetter: true,
+    };
   }
   if (bid.status !== earlier.status) {
     // Nobody has to be told of what they have just pressed.
     const wordsOf = earlier.status === "won" ? notWonYet : WORDS[bid.status];
     const words = by === "customer" ? undefined : wordsOf?.(bid);
     // The note of a win begins with the price, of which the news has told already.
-    const more = bid.status === "won" ? note.split(" · ").slice(1).join(" · ") : note;
-    return words && more ? { ...words, body: `${words.body} ${more}` } : words;
+    const more = inBoth((say) => {
+      const text = say(storedSentence(note, noteBn));
+      return bid.status === "won" ? text.split(" · ").slice(1).join(" · ") : text;
+    });
+    return words && { ...words, body: joinSentences(words.body, more) };
   }
   if (earlier.liveLeading && !bid.liveLeading && isOpenBid(bid)) {
-    const body = `Another Zemora customer has a higher max for ${nameOf(bid)}. Raise yours to lead again.`;
-    return { title: "You are not leading any more", body, byLetter: true };
+    return {
+      title: { en: "You are not leading any more", bn: "আপনি আর এগিয়ে নেই" },
+      body: {
+        en: `Another Zemora customer has a higher max for ${nameOf(bid)}. Raise yours to lead again.`,
+        bn: `${nameOf(bid)}: Zemora-র আরেকজন কাস্টমারের ম্যাক্স বিড বেশি। এগিয়ে যেতে আপনারটি বাড়ান।`,
+      },
+      byLetter: true,
+    };
   }
   return undefined;
 }

@@ -9,6 +9,7 @@ import { auctionSourceLabel } from "../../../src/japan-bids/marketplace";
 import type { BidOperations, DealAlertHit, DealSearch } from "../../../src/japan-bids/operations";
 import { formatYenRounded } from "../../../src/lib/money";
 import { asText, asTexts } from "../../../src/lib/records";
+import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
 import { BID_CUTOFF_MS } from "../../../src/pricing/bid-pricing";
 import type { Visitor } from "../../access/visitor";
@@ -108,8 +109,14 @@ export const updateDealAlert: Handlers<BidOperations>["updateDealAlert"] = (
   return { ok: true };
 };
 
-const describe = ({ title, priceJpy, source }: DealAlertHit): string =>
-  `${title.slice(0, 60)}: ${formatYenRounded(priceJpy)} on ${auctionSourceLabel(source)}`;
+function describe({ title, priceJpy, source }: DealAlertHit): Bilingual {
+  const [name, price, shop] = [
+    title.slice(0, 60),
+    formatYenRounded(priceJpy),
+    auctionSourceLabel(source),
+  ];
+  return { en: `${name}: ${price} on ${shop}.`, bn: `${name}: ${shop}-এ ${price}।` };
+}
 
 /** So many searches in Japan a minute: after a pause every alert is due at once. */
 const AT_ONCE = 50;
@@ -139,13 +146,16 @@ export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): v
       }),
     );
     if (!first) continue;
-    const others = second ? ` And ${news.length - 1} more.` : "";
+    const others = news.length - 1;
     const notice = {
       userId: uid,
       type: "deal_alert" as const,
       byLetter: true,
-      title: `New in Japan: “${keyword}”`,
-      body: `${describe(first)}.${others}`,
+      title: { en: `New in Japan: “${keyword}”`, bn: `জাপানে নতুন: “${keyword}”` },
+      body: joinSentences(
+        describe(first),
+        second ? { en: `And ${others} more.`, bn: `আরও ${others}টি আছে।` } : "",
+      ),
       link: second ? dealMatchesPath(alert) : first.zemoraLink,
     };
     tell([notice], { badge: "DEAL ALERT", button: "SEE IT" }, store, outbox);

@@ -1,6 +1,7 @@
 import { payFromPockets } from "../../../src/account/wallet-payment";
 import { depositDeadlineMs } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
+import { sameInBoth } from "../../../src/lib/sentence";
 import { orderMoney } from "../../../src/order/order-money";
 import { isOpenToWallet } from "../../../src/order/payable-orders";
 import { reject } from "../../errors";
@@ -50,7 +51,7 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
       welcome: -part.welcome,
       money: -part.money,
       type: "bid_deposit_paid",
-      note: bid.title,
+      note: sameInBoth(bid.title),
       now,
     });
     takeDeposit(batch, bid, storedOrder(batch, order.id) ?? order, { by: "customer", now });

@@ -1,5 +1,6 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { formatTakaRounded } from "../../../src/lib/money";
+import { type Bilingual, joinSentences } from "../../../src/lib/sentence";
 import type { Order } from "../../../src/order/order";
 import { orderMoney, walletPartBdt } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
@@ -87,13 +88,17 @@ export function moveWithDepositBack(
   if (order && !hasEnded(order)) {
     giveBackDeposit(batch, bid, { amountBdt: walletBdt, mode: "wallet" }, now);
   }
-  const inWallet = `${formatTakaRounded(walletBdt)} of the deposit is in your Zem Wallet again.`;
-  const isParted = walletBdt > 0 && byHandBdt > 0;
+  const back = formatTakaRounded(walletBdt);
+  const inWallet = walletBdt > 0 &&
+    byHandBdt > 0 && {
+      en: `${back} of the deposit is in your Zem Wallet again.`,
+      bn: `ডিপোজিটের ${back} আপনার Zem Wallet-এ ফেরত এসেছে।`,
+    };
   moveBid(
     batch,
     bid,
     status,
-    { ...step, note: [step.note, isParted && inWallet].filter(Boolean).join(" ") },
+    { ...step, note: joinSentences(step.note ?? "", inWallet || "") },
     {
       ...changes,
       ...(walletBdt > 0 && { depositPaid: true, depositBdt: walletBdt, refundedTo: "wallet" }),
@@ -105,7 +110,7 @@ export function moveWithDepositBack(
 }
 
 /** Money can come for a deposit that nobody needs any more, or be free again: it goes back as well. */
-export function keepDepositBack(store: Store, bid: BidRequest, note: string): void {
+export function keepDepositBack(store: Store, bid: BidRequest, note: Bilingual): void {
   const { walletBdt, byHandBdt } = freeDeposit(store, bid);
   const order = storedOrder(store, bid.depositOrderId);
   const isWalletDone = walletBdt === 0 || (order !== null && hasEnded(order));

@@ -1,6 +1,7 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { formatYenRounded } from "../../../src/lib/money";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { newOrderFields } from "../../../src/order/new-order";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
@@ -66,6 +67,11 @@ export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: S
   moveBid(batch, bid, "active", step, { ...paid, maxSince: new Time(step.now) });
 }
 
+export function maximumNote(maxBidJpy: number): Bilingual {
+  const maximum = formatYenRounded(maxBidJpy);
+  return { en: `Max ${maximum}`, bn: `ম্যাক্স বিড ${maximum}` };
+}
+
 /** The rest of a higher deposit has come: the maximum that it was for holds now. */
 function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: number): void {
   const now = Date.now();
@@ -76,7 +82,7 @@ function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: n
     wantedMaxJpy: null,
     maxSince: new Time(now),
   };
-  const note = `Max ${formatYenRounded(maxBidJpy)}`;
+  const note = maximumNote(maxBidJpy);
   store.write((batch) => moveBid(batch, bid, "active", { by: "system", note, now }, changes));
 }
 
@@ -94,9 +100,12 @@ export function followDeposit({ id }: StoredChange, store: Store): void {
   const { depositPaid, wantedMaxJpy } = bid;
   const step = { by: "system", now: Date.now() };
   if (!isOpenBid(bid)) {
-    keepDepositBack(store, bid, "Money for the deposit came after the end and goes back.");
+    keepDepositBack(store, bid, {
+      en: "Money for the deposit came after the end and goes back.",
+      bn: "ডিপোজিটের টাকা শেষ হওয়ার পরে এসেছে, তাই ফেরত যাচ্ছে।",
+    });
   } else if (isAt(ENDED_ORDER_STATUSES, order)) {
-    const note = "The deposit was not paid.";
+    const note = { en: "The deposit was not paid.", bn: "ডিপোজিট দেওয়া হয়নি।" };
     store.write((batch) => endBid(batch, bid, "cancelled", { ...step, note }));
   } else if (!isAt(PAID_ORDER_STATUSES, order)) {
     return;
@@ -112,7 +121,9 @@ export function freeDepositOfWin({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   if (order?.source !== "zem_bid" || !isAt(ENDED_ORDER_STATUSES, order)) return;
   const [bid] = findBids(store, { field: "finalOrderId", op: "==", value: id });
-  if (bid) keepDepositBack(store, bid, "The deposit goes back.");
+  if (bid) {
+    keepDepositBack(store, bid, { en: "The deposit goes back.", bn: "ডিপোজিট ফেরত যাচ্ছে।" });
+  }
 }
 
 /** Ends a request that has won nothing. */

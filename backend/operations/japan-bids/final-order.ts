@@ -7,7 +7,6 @@ import { newOrderFields } from "../../../src/order/new-order";
 import { toOrder } from "../../../src/order/order";
 import { proxyOrderInput } from "../../../src/order/proxy-order";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import { depositNote } from "../../../src/proxy/quote-note";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch } from "../../store";
 import { moveOrder, orderPath } from "../order/stored-orders";
@@ -29,6 +28,7 @@ export function finalOrder(
   const { buyerId, buyerName, buyerPhone, buyerAddress, title, url, imageUrl } = bid;
   const times = { createdAt: new Time(now), updatedAt: new Time(now) };
   const usedBdt = usedOf(bill);
+  const used = formatTakaRounded(usedBdt);
   const request = {
     id,
     buyerId,
@@ -45,7 +45,10 @@ export function finalOrder(
     feeBdt: bill.feeBdt,
     shippingBdt: bill.deliveryBdt,
     subtotalBdt: bill.totalBdt,
-    quoteNote: usedBdt > 0 ? depositNote(formatTakaRounded(usedBdt)) : "",
+    ...(usedBdt > 0 && {
+      quoteNote: `Your deposit of ${used} is taken off this price.`,
+      quoteNoteBn: `আপনার ${used} ডিপোজিট এই দাম থেকে বাদ দেওয়া হয়েছে।`,
+    }),
     status: "accepted",
     orderId: id,
     ...times,

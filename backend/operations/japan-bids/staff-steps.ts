@@ -10,6 +10,7 @@ import { finalBill } from "../../../src/japan-bids/final-bill";
 import type { BidOperations, StaffBidStep } from "../../../src/japan-bids/operations";
 import { formatTakaRounded, formatYenRounded } from "../../../src/lib/money";
 import { asNumber, asText } from "../../../src/lib/records";
+import { type Bilingual, inBoth } from "../../../src/lib/sentence";
 import type { Order } from "../../../src/order/order";
 import { orderMoney } from "../../../src/order/order-money";
 import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
@@ -36,6 +37,9 @@ function readWin({ wonPriceJpy, jpShippingJpy, deliveryBdt }: Won) {
   return { wonPriceJpy, jpShippingJpy: asNumber(jpShippingJpy), deliveryBdt: deliveryBdt ?? null };
 }
 
+const withNote = (what: Bilingual, { note = "" }: Step): Bilingual =>
+  inBoth((say) => [say(what), say(note)].filter(Boolean).join(" · "));
+
 /** The customer gets the bill of a won lot. */
 function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
   const won = readWin(sent);
@@ -51,7 +55,8 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
   store.write((batch) => {
     if (bid.wantedMaxJpy) changeDeposit(batch, bid, bid.depositBdt);
     writeFinalOrder(batch, bid, { id: finalOrderId, wonPriceJpy, bill, pricing }, step.now);
-    const note = [`Won at ${formatYenRounded(wonPriceJpy)}`, step.note].filter(Boolean).join(" · ");
+    const price = formatYenRounded(wonPriceJpy);
+    const note = withNote({ en: `Won at ${price}`, bn: `${price} দামে জিতেছেন` }, step);
     const final = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
     const changes = { wonPriceJpy, ...final };
     // More than the bill comes to is the customer's again.
@@ -106,7 +111,7 @@ const STEPS: Record<
     const { byHandBdt: amountBdt } = freeDeposit(batch, bid);
     giveBackDeposit(batch, bid, { amountBdt, mode: "manual" }, step.now);
     const refundedTo = bid.depositPaidFrom || "customer";
-    const note = ["Deposit sent back", step.note].filter(Boolean).join(" · ");
+    const note = withNote({ en: "Deposit sent back", bn: "ডিপোজিট ফেরত পাঠানো হয়েছে" }, step);
     moveBid(batch, bid, bid.status, { ...step, note }, { refundDue: false, refundedTo });
   },
 };

@@ -1,5 +1,6 @@
 import { type BidRequest, parseBidRequest } from "../../../src/japan-bids/bid-request";
 import { asList, asText } from "../../../src/lib/records";
+import type { Sentence } from "../../../src/lib/sentence";
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Visitor } from "../../access/visitor";
 import { reject } from "../../errors";
@@ -48,7 +49,7 @@ export type Step = {
   /** "customer", "system", or the name of whoever of the team it was. */
   by: string;
   /** The customer reads it. */
-  note?: string;
+  note?: Sentence;
   now: number;
 };
 
@@ -61,6 +62,7 @@ export function moveBid(
   changes: Plain = {},
 ): void {
   const history = asList(batch.get(bidPath(id))?.history);
-  const step = { at: new Time(now), status, by, note };
+  const texts = typeof note === "string" ? { note } : { note: note.en, noteBn: note.bn };
+  const step = { at: new Time(now), status, by, ...texts };
   batch.update(bidPath(id), { ...changes, status, history: [...history, step] });
 }

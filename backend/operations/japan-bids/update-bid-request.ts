@@ -1,7 +1,6 @@
 import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { isOpenBid, lowestRaiseJpy, mayCustomerCancel } from "../../../src/japan-bids/bid-steps";
 import type { BidOperations } from "../../../src/japan-bids/operations";
-import { formatYenRounded } from "../../../src/lib/money";
 import { asNumber } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import { orderMoney } from "../../../src/order/order-money";
@@ -15,7 +14,7 @@ import type { Handlers, OperationContext } from "../handlers";
 import { orderPath, storedOrder } from "../order/stored-orders";
 import { estimateFields } from "./bid-estimate";
 import { checkMaximum } from "./create-bid-request";
-import { changeDeposit, endBid } from "./deposit";
+import { changeDeposit, endBid, maximumNote } from "./deposit";
 import { storedLiveLot } from "./live-lots";
 import { lotFields } from "./new-bid";
 import { readLot } from "./read-lot";
@@ -110,7 +109,7 @@ function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationCont
       batch,
       bid,
       bid.depositPaid ? "active" : "awaiting_deposit",
-      { by: "customer", note: `Max ${formatYenRounded(maxBidJpy)}`, now },
+      { by: "customer", note: maximumNote(maxBidJpy), now },
       {
         ...raised,
         depositBdt,

@@ -1,5 +1,13 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
+import { NOTIFICATION } from "../../../src/account/notification";
+import { LEDGER_ENTRY } from "../../../src/account/wallet-ledger";
+import { BID_REQUEST } from "../../../src/japan-bids/bid-request";
+import { storedSentence } from "../../../src/lib/sentence";
 import type { Plain } from "../../platform/values";
+import { openBusyDays } from "../../testing/busy-days";
+import { earnersSteps, WALLET_OWNERS } from "../../testing/busy-earners";
+import { japanSellersSteps } from "../../testing/busy-japan-sellers";
+import { ownersSteps } from "../../testing/busy-owners";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
@@ -10,6 +18,10 @@ beforeEach(async () => {
   [orderId = ""] = await order(shop, { items: [{ productId: "kettle", quantity: 1 }] });
 });
 afterEach(() => shop.close());
+
+/** One of these words stands in every English sentence, and in none of the names here. */
+const ENGLISH =
+  /\b(an?|and|are|at|by|for|from|has|have|in|is|it|not|of|on|please|the|to|was|we|you|your)\b/i;
 
 const where = [{ field: "userId", op: "==", value: "mina" }] as const;
 
@@ -37,8 +49,40 @@ test.each(MOVES)("a buyer reads in Bengali of an order that becomes %o", (change
   const found = texts();
   expect(found).toHaveLength(2);
   for (const [body, bengali] of found) {
-    // Numbers and names are left, and no English sentence.
-    expect(bengali, String(body)).not.toMatch(/\b(is|was|the|to|for|you|it|please)\b/i);
+    expect(bengali, String(body)).not.toMatch(ENGLISH);
+  }
+});
+
+/** All that Bengali readers find in their notices, their wallets and the history of their bids. */
+function bengaliTexts({ find }: TestShop["store"]): string[] {
+  const notices = find({ collection: "v4Notifications" }).map(({ data }) => NOTIFICATION(data));
+  const bids = find({ collection: "v4BidRequests" }).map(({ data }) => BID_REQUEST(data));
+  const ledger = WALLET_OWNERS.flatMap((uid) => find({ collection: `v4Wallets/${uid}/ledger` }));
+  return [
+    ...notices.map(({ title, titleBn }) => storedSentence(title, titleBn)),
+    ...notices.map(({ body, bodyBn }) => storedSentence(body, bodyBn)),
+    ...[
+      ...ledger.map(({ data }) => LEDGER_ENTRY(data)),
+      ...bids.flatMap(({ history }) => history),
+    ].map(({ note, noteBn }) => storedSentence(note, noteBn)),
+  ].map(({ bn }) => bn);
+}
+
+test("of all that happens on busy days, nobody reads an English sentence in Bengali", async () => {
+  for (let seed = 0; seed < 8; seed++) {
+    const days = openBusyDays(seed, (place) => ({
+      ...earnersSteps(place),
+      ...japanSellersSteps(place),
+      ...ownersSteps(place),
+    }));
+    for (let step = 0; step < 400; step++) await days.goOn();
+    days.end();
+    // What staff have typed stays as it is.
+    const texts = bengaliTexts(days.shop.store).map((text) =>
+      text.replace(/Number is closed$/, ""),
+    );
+    expect(texts.filter((text) => ENGLISH.test(text))).toEqual([]);
+    days.close();
   }
 });
 

@@ -5,6 +5,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { firstNameOf } from "../../../src/lib/names";
 import { sumOf } from "../../../src/lib/numbers";
 import { whatsappLink } from "../../../src/lib/phone";
+import { type Bilingual, sameInBoth } from "../../../src/lib/sentence";
 import { DAY_MS } from "../../../src/lib/time";
 import { CHAT_BUYER } from "../../../src/order/buyer";
 import type { OrderChannel } from "../../../src/order/channels";
@@ -38,12 +39,12 @@ export type ChatOrders = {
   /** Each with what its order costs. */
   items: readonly { item: OrderedItem; sum: LineSum }[];
   /** What the customer reads beside each price. */
-  quoteNote?: string;
+  quoteNote?: Bilingual;
 };
 
 /** An order for each item, each with the accepted request that tells the buyers in Japan what to buy. */
 export function chatOrderDocuments(
-  { customer, channel, items, quoteNote = "" }: ChatOrders,
+  { customer, channel, items, quoteNote = sameInBoth("") }: ChatOrders,
   {
     token,
     buyerId,
@@ -74,7 +75,8 @@ export function chatOrderDocuments(
       pricingCategory: item.category,
       notes: item.notes,
       ...sum,
-      quoteNote,
+      quoteNote: quoteNote.en,
+      quoteNoteBn: quoteNote.bn,
       status: "accepted",
       orderId: id,
       ...times,

@@ -1,6 +1,7 @@
 import { proxyPaths } from "../../../src/base/paths";
 import { asNumber, asText } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
+import { inBengali, inEnglish, joinSentences, type Sentence } from "../../../src/lib/sentence";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
 import type { QuoteCleanup } from "../../../src/proxy/operations";
 import { OPEN_LEAD_STATUSES } from "../../../src/quotation/quote-lead";
@@ -18,19 +19,27 @@ type Kind = {
   open: readonly string[];
   /** Those in which it is the customer's turn. */
   waiting: readonly string[];
-  close: (data: Plain, reason: string) => Plain;
+  close: (data: Plain, reason: Sentence) => Plain;
   /** Whom it tells, where its customer follows it on the site. */
-  tell?: (batch: Batch, id: string, data: Plain, reason: string) => void;
+  tell?: (batch: Batch, id: string, data: Plain, reason: Sentence) => void;
 };
 
-const NO_ANSWER = "Nobody answered our price in time. Send it again whenever you like.";
+const NO_ANSWER = {
+  en: "Nobody answered our price in time. Send it again whenever you like.",
+  bn: "সময়মতো আমাদের দামের উত্তর পাইনি। চাইলে যেকোনো সময় আবার রিকোয়েস্ট পাঠান।",
+};
 
-const notifyCustomer = (batch: Batch, id: string, data: Plain, reason: string): void =>
+const ASK_US = {
+  en: "Write to us if you still want it.",
+  bn: "এখনো চাইলে আমাদের লিখুন।",
+};
+
+const notifyCustomer = (batch: Batch, id: string, data: Plain, reason: Sentence): void =>
   notify(batch, {
     userId: asText(data.buyerId),
     type: "proxy_request_unavailable",
-    title: "Zemora has closed your request",
-    body: `"${asText(data.productTitle)}": ${reason || "Write to us if you still want it."}`,
+    title: { en: "Zemora has closed your request", bn: "Zemora আপনার রিকোয়েস্ট বন্ধ করেছে" },
+    body: joinSentences(`"${asText(data.productTitle)}":`, reason || ASK_US),
     link: proxyPaths.requestReceived(id),
   });
 
@@ -39,7 +48,11 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
     collection: "v4ProxyRequests",
     open: ["pending_review", "clarification_requested", "quoted"],
     waiting: ["quoted"],
-    close: (_request, reason) => ({ status: "declined", declineReason: reason }),
+    close: (_request, reason) => ({
+      status: "declined",
+      declineReason: inEnglish(reason),
+      declineReasonBn: inBengali(reason),
+    }),
     tell: notifyCustomer,
   },
   lead: {
@@ -48,7 +61,7 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
     waiting: OPEN_LEAD_STATUSES,
     close: ({ adminNote }, reason) => ({
       status: "lost",
-      adminNote: [asText(adminNote), reason].filter(Boolean).join(" — ").slice(0, 500),
+      adminNote: [asText(adminNote), inEnglish(reason)].filter(Boolean).join(" — ").slice(0, 500),
     }),
   },
 };

@@ -1,9 +1,11 @@
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded, formatYen } from "../../../src/lib/money";
 import { sumOf } from "../../../src/lib/numbers";
+import { type Bilingual, joinSentences, sameInBoth } from "../../../src/lib/sentence";
 import { HOUR_MS } from "../../../src/lib/time";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { summarizeInstantQuotes } from "../../../src/proxy/instant-quote";
+import { quoteNews } from "../../../src/proxy/quote-news";
 import {
   MAX_AUTO_QUOTE_JPY,
   type ProxyRequest,
@@ -39,15 +41,23 @@ function atMost(sums: Sums, shopBdt = sums.subtotalBdt): Sums {
 }
 
 /** What the customer reads beside the price. */
-function noteOf({ request: { jpyPrice }, priceJpy, quote }: PricedRequest, sums: Sums): string {
+function noteOf({ request: { jpyPrice }, priceJpy, quote }: PricedRequest, sums: Sums): Bilingual {
   const savedBdt = (quote?.totalBdt ?? 0) - sums.subtotalBdt;
-  const notes = [
-    priceJpy !== jpyPrice &&
-      `The shop’s price has changed from ${formatYen(jpyPrice)} to ${formatYen(priceJpy)}.`,
-    savedBdt > 0 &&
-      `${formatTakaRounded(savedBdt)} is taken off, because you asked for several items.`,
-  ];
-  return notes.filter(Boolean).join(" ");
+  const [was, is, saved] = [formatYen(jpyPrice), formatYen(priceJpy), formatTakaRounded(savedBdt)];
+  return joinSentences(
+    was === is
+      ? ""
+      : {
+          en: `The shop’s price has changed from ${was} to ${is}.`,
+          bn: `শপে দাম বদলেছে: ${was} ছিল, এখন ${is}।`,
+        },
+    savedBdt <= 0
+      ? ""
+      : {
+          en: `${saved} is taken off, because you asked for several items.`,
+          bn: `কয়েকটি পণ্য একসাথে চেয়েছেন, তাই ${saved} ছাড় পেয়েছেন।`,
+        },
+  );
 }
 
 /**
@@ -94,11 +104,13 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       const asked = { item, category, quantity, quotedBdt: quote.totalBdt };
       const published = publishItem(batch, store, asked, { pricing, rate, now });
       const offered = atMost(sum, published?.allBdt);
+      const note = noteOf(priced, sum);
       batch.update(path, {
         ...changes,
         ...offered,
         status: "quoted",
-        quoteNote: noteOf(priced, sum),
+        quoteNote: note.en,
+        quoteNoteBn: note.bn,
         ...(published && { listing: published.listing }),
         updatedAt: new Time(now),
       });
@@ -120,13 +132,15 @@ function notifyOfQuotes(
 ): void {
   const [first] = quoted as [ProxyRequest & Sums];
   const isOne = quoted.length === 1;
-  const what = isOne ? `"${first.productTitle}"` : `${quoted.length} items`;
+  const name = `"${first.productTitle}"`;
+  const what = isOne
+    ? sameInBoth(name)
+    : { en: `${quoted.length} items`, bn: `${quoted.length}টি পণ্য` };
   store.write((batch) =>
     notify(batch, {
       userId: first.buyerId,
       type: "proxy_quote_ready",
-      title: "Your Zem Proxy quote is ready",
-      body: `Zemora sent a quote for ${what}. Review it to accept, ask a question, or decline.`,
+      ...quoteNews(what),
       link: accountPaths.quotes,
     }),
   );

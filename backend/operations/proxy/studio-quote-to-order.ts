@@ -43,7 +43,10 @@ export function orderQuotation(
     customer: customerOf(batch, id),
     channel: normalizeOrderChannel(lead.channel),
     items: items.map((item, at) => ({ item, sum: sums[at] as LineSum })),
-    quoteNote: `The price of quotation ${quoteNumber}.`,
+    quoteNote: {
+      en: `The price of quotation ${quoteNumber}.`,
+      bn: `কোটেশন ${quoteNumber}-এর দাম।`,
+    },
   };
   const orderLink = { ...writeChatOrders(batch, orders, now), createdAt: new Time(now) };
   batch.set(leadPath(id), { ...lead, orderLink, status: "ordered" });

@@ -41,14 +41,17 @@ export function recordCodFee(payment: CodFeePayment, context: OperationContext):
     checkIsUnused(context.store, trxId);
     if (amountBdt >= 0) reject("failed-precondition", "This seller owes nothing now.");
     checkIsLeft(context.store, trxId, -amountBdt);
-    const received = `${formatTakaRounded(-amountBdt)} from you by ${method} (TrxID ${trxId})`;
+    const received = formatTakaRounded(-amountBdt);
     const settled = `${orderCount} order${orderCount === 1 ? " is" : "s are"}`;
     const note = asText(payment.note).trim().slice(0, 300);
     return {
       fields: { kind: "cod_fee_collection", method: payment.method, trxId, note },
       notice: {
-        title: "Payment received",
-        body: `Zemora received ${received} for the Zemora fees on your Cash on Delivery orders. ${settled} now settled.`,
+        title: { en: "Payment received", bn: "আপনার পেমেন্ট পেয়েছি" },
+        body: {
+          en: `Zemora received ${received} from you by ${method} (TrxID ${trxId}) for the Zemora fees on your Cash on Delivery orders. ${settled} now settled.`,
+          bn: `ক্যাশ অন ডেলিভারি অর্ডারের Zemora ফি বাবদ ${received} পেয়েছি (TrxID ${trxId})। ${orderCount}টি অর্ডারের হিসাব মিটে গেছে।`,
+        },
         link: sellerPaths.finance,
       },
     };

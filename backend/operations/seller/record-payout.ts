@@ -13,8 +13,10 @@ export const recordPayout = (payout: Settling, context: OperationContext): { ok:
     const amount = formatTakaRounded(amountBdt);
     return {
       notice: {
-        title: "Payout recorded",
-        body: `Zemora recorded a payout of ${amount} covering ${counted(orderCount, "order")}.`,
+        body: {
+          en: `Zemora recorded a payout of ${amount} covering ${counted(orderCount, "order")}.`,
+          bn: `${orderCount}টি অর্ডারের জন্য Zemora ${amount} পাঠিয়েছে।`,
+        },
         link: olderPaths.payouts,
       },
     };

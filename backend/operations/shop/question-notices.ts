@@ -1,4 +1,5 @@
 import { shopPaths } from "../../../src/base/paths";
+import { sameInBoth } from "../../../src/lib/sentence";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { PRODUCT_QUESTION, SELLER_QUESTION } from "../../../src/shop/product-question";
 import { productTitle } from "../../../src/shop/product-texts";
@@ -17,22 +18,25 @@ const questionsOf = createRateLimit(20, HOUR_MS);
 /** Tells a seller of a question, and whoever has asked it of the answer. */
 export const questionNotices = (subjectOf: (question: Plain, store: Store) => Subject) => ({
   notifySeller({ data }: StoredChange, store: Store): void {
-    const { sellerId: userId, askerId, question: body, ...state } = SELLER_QUESTION(data);
+    const { sellerId: userId, askerId, question, ...state } = SELLER_QUESTION(data);
     const now = Date.now();
     const isNew = now - state.createdAt < MINUTE_MS;
     if (state.answered || !isNew || questionsOf.isReached(askerId, now)) return;
     questionsOf.count(askerId, now);
     const { name, ...notice } = subjectOf(data, store);
-    const title = `New question about ${name}`;
-    store.write((batch) => notify(batch, { ...notice, userId, title, body }));
+    const title = { en: `New question about ${name}`, bn: `${name} নিয়ে নতুন প্রশ্ন` };
+    store.write((batch) => notify(batch, { ...notice, userId, title, body: sameInBoth(question) }));
   },
 
   tellAsker({ before, data }: StoredChange, store: Store): void {
-    const { askerId: userId, answer: body, answered } = SELLER_QUESTION(data);
+    const { askerId: userId, answer, answered } = SELLER_QUESTION(data);
     if (!answered || before?.answered === true) return;
     const { name, ...notice } = subjectOf(data, store);
-    const title = `Your question about ${name} was answered`;
-    store.write((batch) => notify(batch, { ...notice, userId, title, body }));
+    const title = {
+      en: `Your question about ${name} was answered`,
+      bn: `${name} নিয়ে আপনার প্রশ্নের উত্তর এসেছে`,
+    };
+    store.write((batch) => notify(batch, { ...notice, userId, title, body: sameInBoth(answer) }));
   },
 });
 

@@ -1,22 +1,28 @@
 import { sellerPaths, shopPaths } from "../../../src/base/paths";
 import { asRecord, asTexts } from "../../../src/lib/records";
+import { type Bilingual, inEnglish, joinSentences } from "../../../src/lib/sentence";
 import { DAY_MS, toMillis } from "../../../src/lib/time";
 import { productTitle } from "../../../src/shop/product-texts";
 import { type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
-import { findingsInTexts } from "../check-texts";
+import { ADD_PHOTO, findingsInTexts } from "../check-texts";
+
+const TURNED_DOWN = {
+  en: "The team turned it down before.",
+  bn: "টিম এটি আগে একবার ফেরত দিয়েছে।",
+};
 
 /** Why a person has to look at a product before it is sold; its seller reads it, too. */
-function findingsOn(product: ShopProduct): string[] {
+function findingsOn(product: ShopProduct): Bilingual[] {
   const { title, brand, model, description, handlingNotes, deliveryNotes, variants } = product;
   const options = variants.flatMap(({ color, size }) => [color, size]);
   const { rejectionNote: note } = product;
   return [
     // Whoever sends it again unchanged would have it back on sale.
-    ...(note === null ? [] : [`The team turned it down before.${note && ` “${note}”`}`]),
-    ...(product.images.length === 0 ? ["Add at least one photo."] : []),
+    ...(note === null ? [] : [joinSentences(TURNED_DOWN, note && `“${note}”`)]),
+    ...(product.images.length === 0 ? [ADD_PHOTO] : []),
     ...findingsInTexts([
       title,
       brand,
@@ -32,7 +38,7 @@ function findingsOn(product: ShopProduct): string[] {
 const CAREFUL_MS = 30 * DAY_MS;
 
 /** What staff took off the shop must not come back as a new product. */
-function findingsOnSeller({ before, data }: StoredChange, { find }: Store): string[] {
+function findingsOnSeller({ before, data }: StoredChange, { find }: Store): Bilingual[] {
   if (before && before.status !== "draft") return [];
   const isTurnedDown = find({
     collection: "v4SellerProducts",
@@ -40,7 +46,14 @@ function findingsOnSeller({ before, data }: StoredChange, { find }: Store): stri
   })
     .map((stored) => toShopProduct(stored.id, stored.data))
     .some((other) => other.rejectionNote !== null && other.updatedAt > Date.now() - CAREFUL_MS);
-  return isTurnedDown ? ["The team has lately turned down another product of yours."] : [];
+  return isTurnedDown
+    ? [
+        {
+          en: "The team has lately turned down another product of yours.",
+          bn: "টিম সম্প্রতি আপনার আরেকটি পণ্য ফেরত দিয়েছে।",
+        },
+      ]
+    : [];
 }
 
 /** Whether a seller has just sent it, and not the check itself looked at it. */
@@ -53,7 +66,8 @@ export function reviewProduct(change: StoredChange, store: Store): void {
   if (!isSent(change)) return;
   const { id, path, before, data } = change;
   const product = toShopProduct(id, data);
-  const flags = [...findingsOn(product), ...findingsOnSeller(change, store)];
+  const findings = [...findingsOn(product), ...findingsOnSeller(change, store)];
+  const flags = findings.map(inEnglish);
   if (flags.length === 0) {
     const status = product.stock > 0 ? "active" : "sold_out";
     const updatedAt = new Time(Date.now());
@@ -61,13 +75,20 @@ export function reviewProduct(change: StoredChange, store: Store): void {
     return;
   }
   const known = before?.status === "pending_review" ? asTexts(asRecord(data.moderation).flags) : [];
+  const name = `"${productTitle(product)}"`;
   store.write((batch) => {
     batch.update(path, { "moderation.flags": flags });
     if (known.join() === flags.join()) return;
     notify(batch, {
       userId: product.sellerId,
       type: "product_checked",
-      body: `The Zemora team takes a closer look at "${productTitle(product)}", usually within 24 hours. ${flags.join(" ")}`,
+      body: joinSentences(
+        {
+          en: `The Zemora team takes a closer look at ${name}, usually within 24 hours.`,
+          bn: `${name}: Zemora টিম আরেকটু দেখে নিচ্ছে, সাধারণত ২৪ ঘণ্টার মধ্যে।`,
+        },
+        ...findings,
+      ),
       link: sellerPaths.editProduct(id),
     });
   });
@@ -89,13 +110,20 @@ export function notifyOfReview({ id, before, data }: StoredChange, store: Store)
         ? {
             userId,
             type: "product_rejected",
-            body: `${name} was not approved for Zem Shop. ${reason && `Zemora says: “${reason}” `}Change it and submit it again.`,
+            body: joinSentences(
+              {
+                en: `${name} was not approved for Zem Shop.`,
+                bn: `${name}: Zem Shop-এর জন্য কনফার্ম হয়নি।`,
+              },
+              reason && { en: `Zemora says: “${reason}”`, bn: `কারণ: “${reason}”` },
+              { en: "Change it and submit it again.", bn: "বদলে আবার জমা দিন।" },
+            ),
             link: sellerPaths.editProduct(id),
           }
         : {
             userId,
             type: "product_approved",
-            body: `${name} is in Zem Shop now.`,
+            body: { en: `${name} is in Zem Shop now.`, bn: `${name}: এখন Zem Shop-এ আছে।` },
             link: shopPaths.product(id),
           },
     ),

@@ -1,6 +1,6 @@
 import { sellerPaths } from "../../../src/base/paths";
 import { asText } from "../../../src/lib/records";
-import { inEnglish } from "../../../src/lib/sentence";
+import { sameInBoth } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
@@ -12,17 +12,28 @@ type News = Pick<Notice, "type" | "body" | "link">;
 const NEWS: Record<string, (note: string) => News> = {
   pending: () => ({
     type: "seller_application_submitted",
-    body: "Zemora checks your details and may call you.",
+    body: {
+      en: "Zemora checks your details and may call you.",
+      bn: "Zemora আপনার তথ্য দেখছে, প্রয়োজনে ফোন করবে।",
+    },
     link: sellerPaths.apply,
   }),
   approved: () => ({
     type: "seller_approved",
-    body: "Your seller account is ready. Add your first product in Seller Center.",
+    body: {
+      en: "Your seller account is ready. Add your first product in Seller Center.",
+      bn: "আপনার বিক্রেতা অ্যাকাউন্ট তৈরি। সেলার সেন্টারে প্রথম পণ্যটি যোগ করুন।",
+    },
     link: sellerPaths.home,
   }),
   rejected: (note) => ({
     type: "seller_rejected",
-    body: note || "Your application was not approved. You can change it and apply again.",
+    body: note
+      ? sameInBoth(note)
+      : {
+          en: "Your application was not approved. You can change it and apply again.",
+          bn: "দুঃখিত, আপনার আবেদন কনফার্ম হয়নি। তথ্য বদলে আবার আবেদন করতে পারেন।",
+        },
     link: sellerPaths.apply,
   }),
 };
@@ -50,7 +61,7 @@ export function notifyApplicant(
     subject: "Your Zemora seller account is ready",
     badge: "SELLER CENTER",
     headline: "You can sell\non Zemora",
-    text: inEnglish(news.body),
+    text: news.body.en,
     path: sellerPaths.home,
     button: "OPEN SELLER CENTER",
   });

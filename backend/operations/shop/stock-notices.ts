@@ -20,7 +20,9 @@ export function notifyOfStock({ id, before, data }: StoredChange, store: Store):
     notify(batch, {
       userId,
       type: isOut ? "sold_out" : "low_stock",
-      body: isOut ? `${name} is sold out.` : `${counted(stock, "piece")} left of ${name}.`,
+      body: isOut
+        ? { en: `${name} is sold out.`, bn: `${name}: স্টক শেষ।` }
+        : { en: `${counted(stock, "piece")} left of ${name}.`, bn: `${name}: আর ${stock}টি আছে।` },
       link: `${sellerPaths.inventory}?focus=${encodeURIComponent(id)}`,
     }),
   );

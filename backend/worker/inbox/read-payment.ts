@@ -25,7 +25,7 @@ export function readPayment(text: string): ReadPayment | null {
   if (!trxId) return null;
   const [, before, after] = AMOUNT.exec(plain) ?? [];
   const method =
-    PHONE_METHODS.find(({ key, labelBn }) => new RegExp(`${key}|${labelBn}`, "i").test(plain)) ??
+    PHONE_METHODS.find(({ key, label }) => new RegExp(`${key}|${label.bn}`, "i").test(plain)) ??
     PHONE_METHODS[0];
   return {
     method: (method?.key ?? "bkash") as PhoneMethod,

@@ -1,15 +1,15 @@
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { formatDhakaDateTime } from "../../lib/dhaka-dates";
+import { storedSentence } from "../../lib/sentence";
 import type { AppNotification } from "../notification";
 import { notificationTitle } from "../notification-kinds";
-import { notificationBody } from "../notification-texts";
 import { markV4NotificationRead } from "../notifications";
 
 /** Opening it marks it as read, and leads to what it tells of. */
 export function NotificationCard({ notification }: { notification: AppNotification }) {
   const { t, say } = useLang();
-  const { id, read, link, createdAt } = notification;
+  const { id, read, link, createdAt, body, bodyBn } = notification;
   const look = `block w-full rounded-card border border-line p-4 text-left ${read ? "bg-white" : "bg-alt"}`;
   const open = () => {
     if (!read) markV4NotificationRead(id);
@@ -26,7 +26,7 @@ export function NotificationCard({ notification }: { notification: AppNotificati
           </span>
         )}
       </span>
-      <span className="mt-1 block text-sm">{say(notificationBody(notification))}</span>
+      <span className="mt-1 block text-sm">{say(storedSentence(body, bodyBn))}</span>
       {createdAt > 0 && (
         <span className="mt-2 block text-muted text-xs tabular-nums">
           {t(new Date(createdAt).toLocaleString("en-US"), formatDhakaDateTime(createdAt, true))}

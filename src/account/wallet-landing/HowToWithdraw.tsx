@@ -4,7 +4,7 @@ import { AMOUNTS } from "./amounts";
 import { Band } from "./Band";
 
 export function HowToWithdraw() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { minWithdrawal } = AMOUNTS;
   const steps = [
     {
@@ -36,12 +36,12 @@ export function HowToWithdraw() {
         aria-label={t("Where you can withdraw", "কোথায় তুলতে পারবেন")}
         className="mt-5 flex flex-wrap gap-2"
       >
-        {WITHDRAW_METHODS.map(({ key, label, bn }) => (
+        {WITHDRAW_METHODS.map(({ key, label }) => (
           <li
             key={key}
             className="rounded-full border-2 border-wallet-ink bg-wallet px-4 py-1.5 font-semibold"
           >
-            {t(label, bn)}
+            {say(label)}
           </li>
         ))}
       </ul>

@@ -2,13 +2,14 @@ import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../lib/money";
+import { storedSentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { Panel } from "../../widgets/Panel";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4WalletLedger } from "../live-wallet";
-import { ledgerNote, ledgerTypeLabel, type WalletLedgerEntry } from "../wallet-ledger";
+import { ledgerTypeLabel, type WalletLedgerEntry } from "../wallet-ledger";
 
 const POCKETS = [
   { key: "all", en: "All", bn: "সব" },
@@ -96,7 +97,7 @@ function PocketTabs({ value, onChange }: PocketTabsProps) {
 
 function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
   const { bn, say } = useLang();
-  const { type, amountBdt, pocket, note, createdAt } = entry;
+  const { type, amountBdt, pocket, note, noteBn, createdAt } = entry;
   const isLite = pocket === "lite";
   const isCredit = amountBdt >= 0;
   return (
@@ -113,7 +114,7 @@ function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
           </span>
         </p>
         <p className="text-muted text-sm">
-          {[say(ledgerNote(note)), createdAt > 0 && formatDhakaDate(createdAt, bn)]
+          {[say(storedSentence(note, noteBn)), createdAt > 0 && formatDhakaDate(createdAt, bn)]
             .filter(Boolean)
             .join(" · ")}
         </p>

@@ -10,7 +10,6 @@ import {
   type TypedPayoutAccount,
   validatePayoutAccount,
   withdrawMethodLabel,
-  withdrawMethodLabelBn,
 } from "../payout-account";
 import type { Wallet, WalletWithdrawal } from "../wallet";
 import { typedAmount, validateWithdrawAmount, WITHDRAW_MIN_BDT } from "../wallet-rules";
@@ -29,7 +28,7 @@ type TypedAccount = Omit<TypedPayoutAccount, "routing">;
 
 /** Asks where Zem Money is to be sent, and how much. */
 export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPanelProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const steps = useReview();
   const savedMethod = saved?.method || null;
   const [method, setMethod] = useState<WithdrawMethod>(savedMethod ?? "bkash");
@@ -50,7 +49,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
   const problem =
     validateWithdrawAmount(amountBdt, moneyBdt, waiting.length) ??
     (isPayoutProblem(account) ? account : "");
-  const [label, labelBn] = [withdrawMethodLabel(method), withdrawMethodLabelBn(method)];
+  const label = withdrawMethodLabel(method);
   const isBank = method === "bank";
 
   const finish = () => {
@@ -59,8 +58,8 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
     setReply({
       ok: true,
       text: {
-        en: `Done. Zemora will send ${sent} to your ${label} within 1–2 working days.`,
-        bn: `হয়েছে। ১–২ কর্মদিবসের মধ্যে Zemora আপনার ${labelBn}-এ ${sent} পাঠাবে।`,
+        en: `Done. Zemora will send ${sent} to your ${label.en} within 1–2 working days.`,
+        bn: `হয়েছে। ১–২ কর্মদিবসের মধ্যে Zemora আপনার ${label.bn}-এ ${sent} পাঠাবে।`,
       },
     });
   };
@@ -102,9 +101,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       isBegun={amountBdt > 0}
       steps={steps}
       summary={
-        !isPayoutProblem(account) && (
-          <Summary {...{ amountBdt, account }} label={t(label, labelBn)} />
-        )
+        !isPayoutProblem(account) && <Summary {...{ amountBdt, account }} label={say(label)} />
       }
       confirm={t("Confirm withdrawal", "নিশ্চিত করুন")}
       onConfirm={send}
@@ -114,7 +111,9 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
       <div className="grid gap-4 sm:grid-cols-2">
         <TextField
           label={
-            isBank ? t("Account number", "অ্যাকাউন্ট নম্বর") : t(`${label} number`, `${labelBn} নম্বর`)
+            isBank
+              ? t("Account number", "অ্যাকাউন্ট নম্বর")
+              : t(`${label.en} number`, `${label.bn} নম্বর`)
           }
           inputMode="numeric"
           autoComplete="off"
@@ -159,13 +158,13 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
 type MethodChoiceProps = { value: WithdrawMethod; onChange: (method: WithdrawMethod) => void };
 
 function MethodChoice({ value, onChange }: MethodChoiceProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const name = useId();
   return (
     <fieldset>
       <legend className="mb-1.5 font-semibold text-sm">{t("Send to", "কোথায় পাঠাবো")}</legend>
       <div className="grid grid-cols-2 gap-2 sm:grid-cols-4">
-        {WITHDRAW_METHODS.map(({ key, label, bn }) => (
+        {WITHDRAW_METHODS.map(({ key, label }) => (
           <label
             key={key}
             className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-2 text-center font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-wallet-ink bg-wallet text-wallet-ink" : "border-line-strong bg-white hover:border-muted"}`}
@@ -177,7 +176,7 @@ function MethodChoice({ value, onChange }: MethodChoiceProps) {
               onChange={() => onChange(key)}
               className="sr-only"
             />
-            {t(label, bn)}
+            {say(label)}
           </label>
         ))}
       </div>

@@ -9,7 +9,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Panel } from "../../widgets/Panel";
 import { walletWithdrawCancel } from "../change-wallet";
-import { withdrawMethodLabel, withdrawMethodLabelBn } from "../payout-account";
+import { withdrawMethodLabel } from "../payout-account";
 import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS, type WithdrawalStatus } from "../wallet";
 import { type Reply, ReplyLine } from "./ReplyLine";
 
@@ -50,7 +50,7 @@ type WithdrawalRowProps = {
 };
 
 function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const { busy, run } = useBusy();
   const { id, amountBdt, method, accountMasked, status, refTrx, reason, createdAt } = withdrawal;
   const details = [
@@ -69,7 +69,7 @@ function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {
       <div className="min-w-0">
         <p>
           <b className="tabular-nums">{formatTakaRounded(amountBdt)}</b> →{" "}
-          {t(withdrawMethodLabel(method), withdrawMethodLabelBn(method))} {accountMasked}
+          {say(withdrawMethodLabel(method))} {accountMasked}
         </p>
         <p className="text-muted text-sm">{details.filter(Boolean).join(" · ")}</p>
       </div>

@@ -68,11 +68,11 @@ type PaymentInstructionProps = PaymentDetails & {
 export function PaymentInstruction({ chosen, bank, ...numbers }: PaymentInstructionProps) {
   const { t } = useLang();
   const accounts: Account[] = PHONE_ACCOUNTS.map(({ field, methods }) => {
-    const [names, namesBn] = [methods.map(({ label }) => label), methods.map((one) => one.labelBn)];
+    const [en, bn] = [methods.map(({ label }) => label.en), methods.map(({ label }) => label.bn)];
     return {
       key: field,
       isChosen: methods.some(({ key }) => key === chosen),
-      name: t(`${eitherOf(names)} (Send Money)`, `${eitherOf(namesBn, "বা")} (সেন্ড মানি)`),
+      name: t(`${eitherOf(en)} (Send Money)`, `${eitherOf(bn, "বা")} (সেন্ড মানি)`),
       number: payableNumber(numbers[field]),
     };
   });

@@ -6,7 +6,7 @@ type ReportMethodChoiceProps = { value: ReportMethod; onChange: (method: ReportM
 
 /** Asks how somebody has sent the money. */
 export function ReportMethodChoice({ value, onChange }: ReportMethodChoiceProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const name = useId();
   return (
     <fieldset>
@@ -14,7 +14,7 @@ export function ReportMethodChoice({ value, onChange }: ReportMethodChoiceProps)
         {t("How did you pay?", "কীভাবে পেমেন্ট করেছেন?")}
       </legend>
       <div className="grid grid-cols-3 gap-2">
-        {REPORT_METHODS.map(({ key, short, shortBn }) => (
+        {REPORT_METHODS.map(({ key, short }) => (
           <label
             key={key}
             className={`flex min-h-11 cursor-pointer items-center justify-center rounded-card border px-1 font-semibold text-sm has-focus-visible:outline-2 has-focus-visible:outline-focus has-focus-visible:outline-offset-2 ${key === value ? "border-action bg-action text-action-on" : "border-line-strong bg-white hover:border-muted"}`}
@@ -26,7 +26,7 @@ export function ReportMethodChoice({ value, onChange }: ReportMethodChoiceProps)
               onChange={() => onChange(key)}
               className="sr-only"
             />
-            {t(short, shortBn)}
+            {say(short)}
           </label>
         ))}
       </div>

@@ -3,6 +3,7 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { formatLongDhakaDate } from "../../lib/dhaka-dates";
 import { useNow } from "../../lib/hooks";
 import { whatsappLink } from "../../lib/phone";
+import { storedSentence } from "../../lib/sentence";
 import { InvoiceLink } from "../../order/InvoiceLink";
 import { useV4Order } from "../../order/live-orders";
 import type { Order } from "../../order/order";
@@ -24,7 +25,6 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
-import { quoteNoteText } from "../quote-note";
 import { type ProxyRequest, quotedPrice } from "../request";
 import { photoOf, titleOf } from "../shop-listing";
 import { OrderPayments } from "./OrderPayments";
@@ -144,7 +144,7 @@ function PriceOfOrder({ request }: { request: ProxyRequest }) {
         <QuotePrice price={price} />
         {request.quoteNote && (
           <p className="wrap-anywhere mt-3 whitespace-pre-line text-sm">
-            {say(quoteNoteText(request.quoteNote))}
+            {say(storedSentence(request.quoteNote, request.quoteNoteBn))}
           </p>
         )}
       </section>

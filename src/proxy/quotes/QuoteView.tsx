@@ -3,6 +3,7 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { useModule } from "../../lib/hooks";
 import { formatYen } from "../../lib/money";
+import { storedSentence } from "../../lib/sentence";
 import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
@@ -41,8 +42,8 @@ export function QuoteView({ user, request }: QuoteViewProps) {
 }
 
 function QuotedItem({ request }: { request: ProxyRequest }) {
-  const { t } = useLang();
-  const { status, jpyPrice, quoteNote } = request;
+  const { t, say } = useLang();
+  const { status, jpyPrice, quoteNote, quoteNoteBn } = request;
   const price = quotedPrice(request);
   return (
     <>
@@ -71,7 +72,11 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
                 {formatYen(jpyPrice)}
               </PriceLine>
             </QuotePrice>
-            {quoteNote && <p className="mt-3 whitespace-pre-line text-sm">{quoteNote}</p>}
+            {quoteNote && (
+              <p className="mt-3 whitespace-pre-line text-sm">
+                {say(storedSentence(quoteNote, quoteNoteBn))}
+              </p>
+            )}
             <p className="mt-3 text-muted text-sm">{t(WEIGHT_PROMISE, WEIGHT_PROMISE_BN)}</p>
           </>
         ) : (

@@ -5,6 +5,7 @@ import { accountPaths, proxyPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";
+import { storedSentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { isWaitingForCustomer, type ProxyRequest, quotedPrice } from "../request";
@@ -91,8 +92,8 @@ export function RequestView({ request }: { request: ProxyRequest }) {
 }
 
 function RequestedItem({ request }: { request: ProxyRequest }) {
-  const { t } = useLang();
-  const { marketplace, jpyPrice, quantity, quoteNote } = request;
+  const { t, say } = useLang();
+  const { marketplace, jpyPrice, quantity, quoteNote, quoteNoteBn } = request;
   const price = quotedPrice(request);
   const details = [
     [t("Variant", "সাইজ বা রং"), request.variant],
@@ -136,7 +137,11 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
         {price ? (
           <>
             <QuotePrice price={price} />
-            {quoteNote && <p className="mt-3 whitespace-pre-line">{quoteNote}</p>}
+            {quoteNote && (
+              <p className="mt-3 whitespace-pre-line">
+                {say(storedSentence(quoteNote, quoteNoteBn))}
+              </p>
+            )}
           </>
         ) : (
           <p>

@@ -15,8 +15,12 @@ export const ACCEPTING_MEANS: Sentence = {
 export function closedText({
   status,
   declineReason,
+  declineReasonBn,
   unavailableNote,
-}: Pick<ProxyRequest, "status" | "declineReason" | "unavailableNote">): Sentence {
+}: Pick<
+  ProxyRequest,
+  "status" | "declineReason" | "declineReasonBn" | "unavailableNote"
+>): Sentence {
   if (status === "unavailable") {
     return unavailableNote || { en: "This item can’t be bought.", bn: "এই পণ্যটি কেনা যাচ্ছে না।" };
   }
@@ -24,6 +28,6 @@ export function closedText({
   const reason = declineReason.trim();
   return {
     en: `This request is closed, and no order was created.${reason && ` Reason: ${reason}`}`,
-    bn: `রিকোয়েস্টটি বন্ধ হয়েছে, কোনো অর্ডার হয়নি।${reason && ` কারণ: ${reason}`}`,
+    bn: `রিকোয়েস্টটি বন্ধ হয়েছে, কোনো অর্ডার হয়নি।${reason && ` কারণ: ${declineReasonBn || reason}`}`,
   };
 }

@@ -2,6 +2,7 @@ import type { AppNotification } from "../../account/notification";
 import { notificationTitle } from "../../account/notification-kinds";
 import { countUnread, markV4NotificationRead } from "../../account/notifications";
 import { useLang } from "../../base/lang";
+import { storedSentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 
 const SHOWN = 20;
@@ -30,7 +31,7 @@ export function SellerNotifications({ all }: { all: readonly AppNotification[] }
           >
             <div className="wrap-anywhere min-w-0 grow basis-60">
               <p className="font-semibold">{say(notificationTitle(notification))}</p>
-              <p>{notification.body}</p>
+              <p>{say(storedSentence(notification.body, notification.bodyBn))}</p>
             </div>
             {!notification.read && (
               <button

@@ -24,7 +24,7 @@ export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
     <CheckoutStep number={2} title={title} done>
       <fieldset className="grid gap-2 sm:grid-cols-2">
         <legend className="sr-only">{title}</legend>
-        {SHOP_PAYMENT_OPTIONS.map(({ id, kind, label, labelBn, hint, hintBn }) => {
+        {SHOP_PAYMENT_OPTIONS.map(({ id, kind, label, hint }) => {
           const Icon = ICONS[kind];
           const blocked = id === "cod" && codBlocked !== "";
           return (
@@ -44,11 +44,9 @@ export function PaymentStep({ value, onChange, codBlocked }: PaymentStepProps) {
               />
               <span className="min-w-0 flex-1">
                 <span className={`block font-semibold ${blocked ? "text-muted" : ""}`}>
-                  {t(label, labelBn)}
+                  {say(label)}
                 </span>
-                <span className="block text-muted text-sm">
-                  {blocked ? say(codBlocked) : t(hint, hintBn)}
-                </span>
+                <span className="block text-muted text-sm">{say(blocked ? codBlocked : hint)}</span>
               </span>
               <Icon size={22} strokeWidth={1.75} aria-hidden="true" className="text-muted" />
             </label>

@@ -1,6 +1,7 @@
 import type { Wallet } from "../../../../src/account/wallet";
 import { formatTakaRounded } from "../../../../src/lib/money";
 import { asNumber, asText } from "../../../../src/lib/records";
+import { sameInBoth } from "../../../../src/lib/sentence";
 import type { StaffOperations } from "../../../../src/staff/operations";
 import { reject } from "../../../errors";
 import { newId } from "../../../store";
@@ -47,7 +48,12 @@ export function adjustWallet(
       const left = formatTakaRounded(balanceBdt - amountBdt);
       reject("failed-precondition", `${name} has only ${left}.`);
     }
-    const movement = { [pocket]: amountBdt, type: "admin_adjustment" as const, note: reason, now };
+    const movement = {
+      [pocket]: amountBdt,
+      type: "admin_adjustment" as const,
+      note: sameInBoth(reason),
+      now,
+    };
     moveWalletMoney(batch, uid, movement);
     return { ok: true as const, balanceBdt };
   });

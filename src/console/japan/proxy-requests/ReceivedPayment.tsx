@@ -13,7 +13,7 @@ import type { AgreedForm } from "./agreed-order";
 
 type Payment = AgreedForm["payment"];
 
-const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label] as const);
+const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label.en] as const);
 
 type ReceivedPaymentProps = {
   totalBdt: number;

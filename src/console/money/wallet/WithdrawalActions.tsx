@@ -96,7 +96,7 @@ export function WithdrawalActions({
       // Until the list knows, its card would ask for the same again.
       await reload();
       close();
-      const where = withdrawMethodLabel(method);
+      const where = withdrawMethodLabel(method).en;
       report({
         ok: true,
         text:

@@ -31,7 +31,7 @@ export function WithdrawalCard({ withdrawal, canManage, ...closing }: Withdrawal
       <div className="flex flex-wrap items-start justify-between gap-x-6 gap-y-2">
         <div className="wrap-anywhere grid min-w-0 gap-1">
           <h2 className="text-console-heading text-lg tabular-nums">
-            {taka(amountBdt)} → {withdrawMethodLabel(method)}
+            {taka(amountBdt)} → {withdrawMethodLabel(method).en}
           </h2>
           <p className="flex flex-wrap items-center gap-2">
             <b className="text-console-heading tabular-nums">{number}</b>

@@ -34,7 +34,7 @@ export type SavedPayment = {
   confirmed: boolean;
 };
 
-const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label] as const);
+const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label.en] as const);
 
 /** How the money came, as far as somebody has typed it. */
 export type PaymentDraft = { method?: PaymentMethodKey; ref?: string; note?: string };
