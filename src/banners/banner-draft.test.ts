@@ -1,9 +1,11 @@
 import { expect, test } from "vitest";
+import { editOf, layEdit } from "../lib/record-edit";
 import {
   bannerWriteFields,
+  fromBannerForm,
   newBannerDraft,
+  toBannerForm,
   validateBanner,
-  withStoredChanges,
 } from "./banner-draft";
 import type { HeroBanner } from "./hero-banner";
 
@@ -54,28 +56,16 @@ test.each<[HeroBanner["kind"], Partial<HeroBanner>]>([
   expect(bannerWriteFields({ ...everything, kind })).toMatchObject(fields);
 });
 
-test("files that somebody else has replaced meanwhile stay, unless they were replaced here too", () => {
-  const opened = draft();
-  const elsewhere = { mediaUrl: "/new.webp", mediaPath: "hero-banners/new.webp", mediaW: 8 };
-  const stored = draft({ ...elsewhere, headlineEn: "Theirs" });
-  const renamed = { ...opened, headlineEn: "Mine" };
-  expect(withStoredChanges(renamed, opened, stored)).toMatchObject({
-    ...elsewhere,
+test("a banner's pictures are changed as one", () => {
+  expect(fromBannerForm(toBannerForm(everything))).toEqual(everything);
+  const opened = toBannerForm(draft());
+  const stored = draft({ mediaUrl: "/new.webp", mediaPath: "hero-banners/new.webp", mediaW: 8 });
+  const change = (changes: Partial<HeroBanner>) =>
+    layEdit(toBannerForm(stored), editOf(opened, toBannerForm(draft(changes))));
+  expect(fromBannerForm(change({ headlineEn: "Mine", endAt: 5 }).record)).toEqual({
+    ...stored,
     headlineEn: "Mine",
+    endAt: 5,
   });
-  const replaced = { ...opened, mediaPath: "hero-banners/mine.webp" };
-  expect(withStoredChanges(replaced, opened, stored).mediaPath).toBe("hero-banners/mine.webp");
-});
-
-test("a banner that was moved or switched off meanwhile stays so when its words are saved", () => {
-  const opened = draft({ order: 0, active: true });
-  const stored = draft({ order: 2, active: false });
-  const renamed = { ...opened, headlineEn: "Mine" };
-  expect(withStoredChanges(renamed, opened, stored)).toMatchObject({
-    order: 2,
-    active: false,
-    headlineEn: "Mine",
-  });
-  const hidden = { ...opened, active: false };
-  expect(withStoredChanges(hidden, opened, draft({ active: true })).active).toBe(false);
+  expect(change({ mediaPath: "hero-banners/mine.webp" }).clashes).toHaveLength(1);
 });

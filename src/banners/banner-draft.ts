@@ -55,31 +55,38 @@ export function bannerWriteFields(
   };
 }
 
-type Field = keyof HeroBanner;
+/** These only make sense together: nobody wants the file of one picture with the size of another. */
+const PICTURE = [
+  ...(["kind", "youtubeId", "mediaUrl", "mediaPath", "mediaW", "mediaH"] as const),
+  ...(["posterUrl", "posterPath", "edgeL", "edgeR"] as const),
+] as const;
+const PHONE_PICTURE = ["mobileUrl", "mobilePath", "mobileW", "mobileH"] as const;
 
-/** What others change while an editor is open, by fields that only make sense together. */
-const CHANGED_ELSEWHERE: Field[][] = [
-  ["kind", "youtubeId", "mediaUrl", "mediaPath", "mediaW", "mediaH"],
-  ["mobileUrl", "mobilePath", "mobileW", "mobileH"],
-  ["posterUrl", "posterPath"],
-  ["edgeL", "edgeR"],
-  ["order"],
-  ["active"],
-];
+type Picture = (typeof PICTURE)[number];
+type PhonePicture = (typeof PHONE_PICTURE)[number];
 
-/**
- * The draft with what is stored wherever its editor has left that alone: somebody else may have
- * replaced and deleted the files that were there when the editor was opened, or have moved the banner
- * or switched it off.
- */
-export function withStoredChanges(
-  draft: HeroBanner,
-  opened: HeroBanner,
-  stored: HeroBanner,
-): HeroBanner {
-  const untouched = CHANGED_ELSEWHERE.filter((fields) =>
-    fields.every((field) => String(draft[field]) === String(opened[field])),
-  );
-  const kept = untouched.flat().map((field) => [field, stored[field]]);
-  return { ...draft, ...Object.fromEntries(kept) };
+/** A banner as it is edited. Lists count as one value, so each picture stands in one. */
+export type BannerForm = Omit<HeroBanner, Picture | PhonePicture> & {
+  picture: [Pick<HeroBanner, Picture>];
+  phonePicture: [Pick<HeroBanner, PhonePicture>];
+};
+
+const pick = <Name extends keyof HeroBanner>(banner: HeroBanner, names: readonly Name[]) =>
+  Object.fromEntries(names.map((name) => [name, banner[name]])) as Pick<HeroBanner, Name>;
+
+const TOGETHER: readonly string[] = [...PICTURE, ...PHONE_PICTURE];
+
+export function toBannerForm(banner: HeroBanner): BannerForm {
+  const others = Object.entries(banner).filter(([name]) => !TOGETHER.includes(name));
+  return {
+    ...(Object.fromEntries(others) as Omit<HeroBanner, Picture | PhonePicture>),
+    picture: [pick(banner, PICTURE)],
+    phonePicture: [pick(banner, PHONE_PICTURE)],
+  };
 }
+
+export const fromBannerForm = ({
+  picture: [picture],
+  phonePicture: [phonePicture],
+  ...others
+}: BannerForm): HeroBanner => ({ ...others, ...picture, ...phonePicture });

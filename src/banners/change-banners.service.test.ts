@@ -1,10 +1,11 @@
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { beforeEach, expect, test, vi } from "vitest";
 import type { Plain } from "../../backend/platform/values";
+import { editOf } from "../lib/record-edit";
 import { auth } from "../platform/handles";
 import { OWNER_EMAILS } from "../platform/settings";
 import { ALL_MANAGE_PERMISSIONS } from "../staff/rules";
-import { newBannerDraft } from "./banner-draft";
+import { newBannerDraft, toBannerForm } from "./banner-draft";
 import { removeUnused, uploadBannerFile } from "./banner-storage";
 import { deleteBanner, reorderBanners, saveBanner } from "./change-banners";
 import type { HeroBanner } from "./hero-banner";
@@ -30,6 +31,9 @@ async function withNewPicture(draft: HeroBanner): Promise<HeroBanner> {
   return { ...draft, mediaUrl: url, mediaPath: path };
 }
 
+const change = (opened: HeroBanner, draft: HeroBanner) =>
+  saveBanner(draft, editOf(toBannerForm(opened), toBannerForm(draft)));
+
 beforeEach(async () => {
   await signInWithEmailAndPassword(auth, owner, password);
   for (const path of files()) await backend.files.remove(path);
@@ -44,21 +48,21 @@ test("a replaced picture goes once the new one is stored", async () => {
 
   const second = await withNewPicture(first);
   expect(files()).toHaveLength(2);
-  expect(await saveBanner({ ...second, headlineEn: "x".repeat(91) }, first)).toMatchObject({
+  expect(await change(first, { ...second, headlineEn: "x".repeat(91) })).toMatchObject({
     reason: expect.stringContaining("under 90 characters"),
   });
   expect(files()).toHaveLength(2);
-  await saveBanner(second, first);
+  await change(first, second);
   expect(files()).toEqual([second.mediaPath]);
 
   // Somebody who still sees the first one changes its words.
-  await saveBanner({ ...first, headlineEn: "Sale" }, first);
+  await change(first, { ...first, headlineEn: "Sale" });
   expect(stored()).toMatchObject({ headlineEn: "Sale", mediaPath: second.mediaPath });
   expect(files()).toEqual([second.mediaPath]);
 
   await deleteBanner(second);
   expect([stored(), files()]).toEqual([null, []]);
-  const late = await saveBanner(second, second);
+  const late = await change(second, second);
   expect(late).toMatchObject({ ok: false, reason: "Somebody has deleted this banner." });
 });
 

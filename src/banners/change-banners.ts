@@ -1,8 +1,16 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { withEdit } from "../platform/save-edit";
 import { deleteNow, updateNow, writeNow } from "../platform/write-now";
-import { bannerWriteFields, validateBanner, withStoredChanges } from "./banner-draft";
+import {
+  type BannerForm,
+  bannerWriteFields,
+  fromBannerForm,
+  toBannerForm,
+  validateBanner,
+} from "./banner-draft";
 import type { MediaSize } from "./banner-frame";
 import { removeBannerFile } from "./banner-storage";
 import type { EdgeColours } from "./edge-colours";
@@ -31,17 +39,19 @@ export const signature = () => ({
 });
 
 /**
- * Stores a banner under its id; `opened` is how it was when its editor began, null for a new one.
- * Files that it no longer shows are deleted once that has succeeded.
+ * Stores a banner under its id; `edit` is what was changed of a stored one, null for a new one. Files
+ * that it no longer shows are deleted once that has succeeded.
  */
-export const saveBanner = (draft: HeroBanner, opened: HeroBanner | null): Promise<Result> =>
+export const saveBanner = (draft: HeroBanner, edit: Edit<BannerForm> | null): Promise<Result> =>
   changeBanners("saveBanner", async () => {
     const place = bannerAt(draft.id);
     const replaced = await runTransaction(db, async (transaction) => {
       const found = await transaction.get(place);
-      if (opened && !found.exists()) throw new Refused("Somebody has deleted this banner.");
+      if (edit && !found.exists()) throw new Refused("Somebody has deleted this banner.");
       const stored = normalizeBanner(draft.id, found.data());
-      const merged = opened ? withStoredChanges(draft, opened, stored) : draft;
+      const merged = edit
+        ? fromBannerForm(withEdit(toBannerForm(stored), edit, stored.updatedBy))
+        : draft;
       const [problem] = validateBanner(merged);
       if (problem) throw new Refused(problem);
       const fields = bannerWriteFields(merged);

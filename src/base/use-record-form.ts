@@ -67,11 +67,15 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
     draft.follow((now) => follow({ ...now, given: record }, record));
   }
 
+  const changeBy = (change: (typed: T) => T) =>
+    draft.set((now) => ({ ...now, typed: change(now.typed) }));
+
   return {
     typed,
     isChanged: !isSame(read, typed),
-    change: (changes: Partial<T>) =>
-      draft.set((now) => ({ ...now, typed: { ...now.typed, ...changes } })),
+    change: (changes: Partial<T>) => changeBy((current) => ({ ...current, ...changes })),
+    /** The same by what is typed at that moment, for what comes later, such as an upload. */
+    changeBy,
 
     async save<Data>(send: (edit: Edit<T>) => Promise<Result<Data>>): Promise<Result<Data>> {
       const edit = editOf(read, typed);

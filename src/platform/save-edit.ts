@@ -11,7 +11,7 @@ import { Refused } from "../lib/result";
 import { db } from "./handles";
 
 /** The record with what was changed in a form. It refuses where somebody else has changed the same. */
-function withEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
+export function withEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
   const { record, clashes } = layEdit(stored, edit);
   if (clashes.length > 0) throw new Refused(CHANGED_MEANWHILE, { meanwhile: { by, clashes } });
   return record;

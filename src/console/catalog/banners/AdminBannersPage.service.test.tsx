@@ -107,3 +107,14 @@ test("staff see what each page shows, and put its banners in order", async () =>
   await press("Delete for good", await row("Spring"));
   await waitFor(() => expect(stored("Spring")).toBeNull());
 });
+
+test("a correction of the words brings no ended banner back", async () => {
+  await press(/^Edit/, await row("Summer"));
+  const editor = () => within(screen.getByRole("dialog", { name: "Edit banner · Homepage" }));
+  const headline = editor().getByLabelText("Headline (English)");
+  await userEvent.type(headline, " sale");
+  set("Summer", { order: 4, endAt: 1, updatedBy: "Sadia" });
+  await press("Save banner", editor());
+  await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
+  expect(stored("Summer")).toMatchObject({ headlineEn: "Summer sale", endAt: 1 });
+});

@@ -1,39 +1,63 @@
-import { useState } from "react";
-import { validateBanner } from "../../../banners/banner-draft";
+import { fromBannerForm, toBannerForm, validateBanner } from "../../../banners/banner-draft";
 import { cleanBannerLink } from "../../../banners/banner-link";
 import { saveBanner } from "../../../banners/change-banners";
-import { bannerHasMedia, type HeroBanner } from "../../../banners/hero-banner";
+import { bannerHasMedia, HERO_BANNER, type HeroBanner } from "../../../banners/hero-banner";
 import { HOME_BANNER_PLACEMENT } from "../../../banners/placements";
+import { useRecordForm } from "../../../base/use-record-form";
 import { useBusy } from "../../../lib/hooks";
+import { list } from "../../../lib/record-table";
+import { asNumber } from "../../../lib/records";
+import { formatDateTime } from "../../../lib/time-text";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { BannerLookFields } from "./BannerLookFields";
 import { BannerMediaFields } from "./BannerMediaFields";
 import { BannerPreview } from "./BannerPreview";
 import { BannerTimeFields } from "./BannerTimeFields";
-import { BannerWordFields } from "./BannerWordFields";
+import { BannerWordFields, WORDS } from "./BannerWordFields";
+import { BANNER_KIND_LABELS } from "./banner-kinds";
 import { useBannerUploads } from "./use-banner-uploads";
 
+const nameOfPicture = (pictures: unknown): string =>
+  list(HERO_BANNER)(pictures)
+    .map(({ kind }) => `another one (${BANNER_KIND_LABELS[kind].label})`)
+    .join();
+
+const showTime = (ms: unknown): string => formatDateTime(asNumber(ms)) || "no time";
+
+const NAMES = {
+  picture: ["Picture or film", nameOfPicture],
+  phonePicture: ["Picture for phones", () => "another one"],
+  ...Object.fromEntries(WORDS.map(({ name, label }) => [name, label])),
+  ctaHref: "Link",
+  startAt: ["Show from", showTime],
+  endAt: ["Until", showTime],
+  durationSec: "Seconds on screen",
+  active: "Show this banner",
+  order: "Place on the page",
+  fit: "How the picture fits",
+  tone: "Text colour",
+  focus: "Keep in view",
+  overlay: "Shade behind the words",
+} as const;
+
 type BannerEditorDrawerProps = {
-  initial: HeroBanner;
-  /** The stored banner that is edited; null for a new one. */
-  opened: HeroBanner | null;
+  banner: HeroBanner;
+  isNew: boolean;
   /** The page that shows it. */
   pageLabel: string;
   onClose: () => void;
 };
 
 /** Makes a new banner, or changes one. Nothing is published before it is saved. */
-export function BannerEditorDrawer({
-  initial,
-  opened,
-  pageLabel,
-  onClose,
-}: BannerEditorDrawerProps) {
-  const [draft, setDraft] = useState(initial);
-  const onChange = (fields: Partial<HeroBanner>) => setDraft((now) => ({ ...now, ...fields }));
+export function BannerEditorDrawer({ banner, isNew, pageLabel, onClose }: BannerEditorDrawerProps) {
+  const form = useRecordForm(toBannerForm(banner));
+  const draft = fromBannerForm(form.typed);
+  const onChange = (fields: Partial<HeroBanner>) =>
+    form.changeBy((now) => toBannerForm({ ...fromBannerForm(now), ...fields }));
   const uploads = useBannerUploads(draft, onChange);
   const { busy, run } = useBusy();
   const { message, setMessage } = uploads;
@@ -46,7 +70,9 @@ export function BannerEditorDrawer({
         return;
       }
       setMessage(null);
-      const result = await uploads.whileSaving(() => saveBanner(draft, opened));
+      const result = await uploads.whileSaving(() =>
+        form.save((edit) => saveBanner(draft, isNew ? null : edit)),
+      );
       if (result.ok) onClose();
       else setMessage({ isProblem: true, text: String(result.reason) });
     });
@@ -59,9 +85,10 @@ export function BannerEditorDrawer({
     <AdminDrawer
       open
       onClose={close}
-      title={`${opened ? "Edit" : "New"} banner · ${pageLabel}`}
+      title={`${isNew ? "New" : "Edit"} banner · ${pageLabel}`}
       footer={
         <div className="grid gap-2">
+          <ChangedByColleague form={form} names={NAMES} />
           <div className="flex gap-2">
             <BusyButton
               busy={busy}

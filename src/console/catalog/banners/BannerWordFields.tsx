@@ -3,7 +3,7 @@ import { TextField } from "../../../widgets/TextField";
 import { DEPARTMENT_PAGES } from "./banner-pages";
 import { type BannerFieldsProps, EditorSection } from "./editor-parts";
 
-const WORDS = [
+export const WORDS = [
   { name: "headlineEn", label: "Headline (English)", maxLength: 120 },
   { name: "headlineBn", label: "Headline (বাংলা)", maxLength: 160 },
   { name: "subtextEn", label: "Short line (English)", maxLength: 240 },

@@ -39,7 +39,7 @@ function placeOf(page: BannerPage): { above: string; withoutBanners: string } {
   };
 }
 
-type Editing = { initial: HeroBanner; opened: HeroBanner | null };
+type Editing = { banner: HeroBanner; isNew: boolean };
 
 type PageBannersProps = { page: BannerPage; banners: LiveList<HeroBanner> };
 
@@ -71,7 +71,7 @@ export function PageBanners({ page, banners }: PageBannersProps) {
 
   function add() {
     const order = (own.at(-1)?.order ?? -1) + 1;
-    setEditing({ initial: newBannerDraft(newBannerId(), page.key, order), opened: null });
+    setEditing({ banner: newBannerDraft(newBannerId(), page.key, order), isNew: true });
   }
 
   return (
@@ -135,7 +135,7 @@ export function PageBanners({ page, banners }: PageBannersProps) {
                 isDeleteAsked={asked === banner.id}
                 onMove={(step) => move(at, step)}
                 onSwitch={() => act(banner.id, () => setBannerActive(banner.id, !banner.active))}
-                onEdit={() => setEditing({ initial: banner, opened: banner })}
+                onEdit={() => setEditing({ banner, isNew: false })}
                 onAskDelete={(isAsked) => setAsked(isAsked ? banner.id : null)}
                 onDelete={async () => {
                   if (await act(banner.id, () => deleteBanner(banner))) setAsked(null);
@@ -154,8 +154,9 @@ export function PageBanners({ page, banners }: PageBannersProps) {
       </p>
       {editing && (
         <BannerEditorDrawer
-          {...editing}
-          key={editing.initial.id}
+          key={editing.banner.id}
+          banner={own.find(({ id }) => id === editing.banner.id) ?? editing.banner}
+          isNew={editing.isNew}
           pageLabel={fullLabel(page)}
           onClose={() => setEditing(null)}
         />
