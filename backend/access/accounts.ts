@@ -1,6 +1,6 @@
 import { ACCOUNT } from "../../src/account/account";
 import { NOTIFICATION } from "../../src/account/notification";
-import { OWN_PROFILE_FIELDS, PROFILE } from "../../src/account/profile";
+import { OWN_PROFILE, type OwnProfile, PROFILE } from "../../src/account/profile";
 import { readJapanBank } from "../../src/seller/japan-bank";
 import { SELLER_KYC } from "../../src/seller/seller-kyc";
 import {
@@ -22,6 +22,8 @@ import {
   staff,
   startsNow,
 } from "./rules";
+
+const ownFields = Object.keys(OWN_PROFILE.fields) as (keyof OwnProfile)[];
 
 const OWN_ACCOUNT_FIELDS = [
   "fullName",
@@ -51,7 +53,7 @@ const startsAsCustomer = all(
     "role",
     "sellerApplicationStatus",
     "createdAt",
-    ...OWN_PROFILE_FIELDS,
+    ...ownFields,
   ),
   namesOwnAddress,
   ({ uid, after }) =>
@@ -115,7 +117,7 @@ export const accountsAccess: AccessTable = {
     read: [ownId, staff("marketplace")],
     create: [all(ownId, startsAsCustomer)],
     update: [
-      all(ownId, fits(PROFILE, ...OWN_PROFILE_FIELDS)),
+      all(ownId, fits(PROFILE, ...ownFields)),
       all(ownId, appliesAsSeller),
       all(staff("marketplace", "manage"), decidesOnSeller),
     ],

@@ -1,9 +1,12 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../base/lang";
+import { useRecordForm } from "../base/use-record-form";
 import { useBusy } from "../lib/hooks";
+import { asText } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
+import { ChangedMeanwhile } from "../widgets/ChangedMeanwhile";
 import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
 import { Modal } from "../widgets/Modal";
@@ -27,9 +30,7 @@ const ADDRESS_DIVISIONS = [
   "Mymensingh",
 ];
 
-type Typed = Required<DeliveryAddressInput>;
-
-const typedOf = (address?: DeliveryAddress): Typed => ({
+const inputOf = (address?: DeliveryAddress): DeliveryAddressInput => ({
   label: address?.label ?? "",
   recipientName: address?.recipientName ?? "",
   phone: address?.phone ?? "",
@@ -49,27 +50,39 @@ type AddressDialogProps = {
 
 /** The form for a delivery address, above the page that needs it. Draw it while it is wanted. */
 export function AddressDialog({ userId, address, onSaved, onClose }: AddressDialogProps) {
-  const [input, setInput] = useState(() => typedOf(address));
+  const form = useRecordForm(inputOf(address));
   const [newId] = useState(newAddressId);
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const { t, place } = useLang();
+  const labels = {
+    label: t("Label (e.g. Home, Office)", "ঠিকানার নাম (যেমন বাসা, অফিস)"),
+    recipientName: t("Recipient name", "প্রাপকের নাম"),
+    phone: t("Phone", "ফোন নম্বর"),
+    district: t("District", "বিভাগ"),
+    area: t("Area / Thana", "এলাকা / থানা"),
+    postalCode: t("Postal code (optional)", "পোস্ট কোড (ঐচ্ছিক)"),
+    street: t("Street address", "বাড়ি, রোড ও মহল্লা"),
+  };
 
   const close = () => {
     if (!busy) onClose();
   };
 
-  const bind = (field: keyof Typed) => ({
-    value: input[field],
-    onChange: ({ target }: { target: { value: string } }) =>
-      setInput((current) => ({ ...current, [field]: target.value })),
+  const bind = (field: keyof DeliveryAddressInput) => ({
+    value: form.typed[field],
+    onChange: ({ target }: { target: { value: string } }) => form.change({ [field]: target.value }),
   });
 
-  const bindText = (field: keyof Typed) => ({ maxLength: 300, ...bind(field) });
+  const bindText = (field: keyof DeliveryAddressInput) => ({
+    label: labels[field],
+    maxLength: 300,
+    ...bind(field),
+  });
 
   function save(event: FormEvent<HTMLFormElement>) {
     event.preventDefault();
-    const { postalCode, ...required } = input;
+    const { postalCode, ...required } = form.typed;
     if (Object.values(required).some((text) => !text.trim())) {
       setProblem({
         en: "Please fill in every field except postal code.",
@@ -80,9 +93,9 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
     }
     run(async () => {
       setProblem("");
-      const result = address
-        ? await updateV4Address(address.id, input)
-        : await addV4Address(userId, input, newId);
+      const result = await form.save((edit) =>
+        address ? updateV4Address(address.id, edit) : addV4Address(userId, form.typed, newId),
+      );
       if (!result.ok) return setProblem(result.reason);
       onSaved?.(result.data);
       onClose();
@@ -98,27 +111,17 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
       <form onSubmit={save} noValidate>
         <div className="grid gap-4 sm:grid-cols-2">
           <div className="sm:col-span-2">
-            <TextField
-              label={t("Label (e.g. Home, Office)", "ঠিকানার নাম (যেমন বাসা, অফিস)")}
-              required
-              {...bindText("label")}
-            />
+            <TextField required {...bindText("label")} />
           </div>
+          <TextField autoComplete="name" required {...bindText("recipientName")} />
           <TextField
-            label={t("Recipient name", "প্রাপকের নাম")}
-            autoComplete="name"
-            required
-            {...bindText("recipientName")}
-          />
-          <TextField
-            label={t("Phone", "ফোন নম্বর")}
             type="tel"
             autoComplete="tel"
             placeholder={t("e.g. 01XXXXXXXXX", "যেমন 01XXXXXXXXX")}
             required
             {...bindText("phone")}
           />
-          <Field label={t("District", "বিভাগ")}>
+          <Field label={labels.district}>
             {(ties) => (
               <select required {...ties} {...bind("district")} className={fieldClass}>
                 <option value="">{t("Select a district", "বেছে নিন")}</option>
@@ -130,29 +133,34 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
               </select>
             )}
           </Field>
-          <TextField label={t("Area / Thana", "এলাকা / থানা")} required {...bindText("area")} />
-          <TextField
-            label={t("Postal code (optional)", "পোস্ট কোড (ঐচ্ছিক)")}
-            inputMode="numeric"
-            autoComplete="postal-code"
-            {...bindText("postalCode")}
-          />
+          <TextField required {...bindText("area")} />
+          <TextField inputMode="numeric" autoComplete="postal-code" {...bindText("postalCode")} />
           <div className="sm:col-span-2">
-            <Field label={t("Street address", "বাড়ি, রোড ও মহল্লা")}>
+            <Field label={labels.street}>
               {(ties) => (
                 <textarea
                   rows={3}
                   autoComplete="street-address"
                   required
                   {...ties}
-                  {...bindText("street")}
+                  {...bind("street")}
+                  maxLength={300}
                   className={`${fieldClass} h-auto! py-2`}
                 />
               )}
             </Field>
           </div>
         </div>
-        <Problem text={problem} className="mt-4" />
+        <div className="mt-4 grid gap-4 empty:hidden">
+          <ChangedMeanwhile
+            form={form}
+            names={{
+              ...labels,
+              district: [labels.district, (district) => place(asText(district))],
+            }}
+          />
+          <Problem text={problem} />
+        </div>
         <div className="mt-6 flex flex-wrap justify-end gap-2">
           <button type="button" disabled={busy} onClick={close} className={buttonClass("plain")}>
             {t("Cancel", "বাতিল করুন")}

@@ -1,6 +1,7 @@
 import { signInWithEmailAndPassword } from "firebase/auth";
 import { disableNetwork, enableNetwork } from "firebase/firestore";
 import { afterEach, expect, test, vi } from "vitest";
+import { editOf } from "../lib/record-edit";
 import { auth, db } from "../platform/handles";
 import {
   addV4Address,
@@ -50,7 +51,9 @@ test("there is always exactly one default address", async () => {
   expect(defaults()).toEqual(["Office"]);
   await deleteV4Address("mina", parents);
   expect(defaults()).toEqual(["Office"]);
-  expect(await updateV4Address(office, { ...input("Work"), postalCode: "1205" })).toEqual({
+  const typed = input("Office");
+  const edit = editOf(typed, { ...typed, label: "Work ", postalCode: "1205" });
+  expect(await updateV4Address(office, edit)).toEqual({
     ok: true,
     data: office,
   });

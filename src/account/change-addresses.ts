@@ -1,17 +1,19 @@
 import { collection, doc, getDocsFromServer, serverTimestamp } from "firebase/firestore";
 import { latinDigits } from "../lib/numbers";
+import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import { db } from "../platform/handles";
-import { setNow, updateNow, writeNow } from "../platform/write-now";
+import { saveEdit } from "../platform/save-edit";
+import { setNow, writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
 import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
 
 /** What a customer types. */
 export type DeliveryAddressInput = Pick<
   DeliveryAddress,
-  "label" | "recipientName" | "phone" | "district" | "area" | "street"
-> & { postalCode?: string };
+  "label" | "recipientName" | "phone" | "district" | "area" | "street" | "postalCode"
+>;
 
 const storedAddresses = async (userId: string): Promise<DeliveryAddress[]> =>
   (await getDocsFromServer(addressesOf(userId))).docs.map(readAddress).sort(defaultFirst);
@@ -50,7 +52,7 @@ export const addV4Address = (
   attempt(
     async () => {
       const others = await storedAddresses(userId);
-      const postalCode = input.postalCode?.trim();
+      const postalCode = input.postalCode.trim();
       await setNow(doc(db, ADDRESSES, id), {
         id,
         userId,
@@ -65,14 +67,25 @@ export const addV4Address = (
     failing("addV4Address", NOT_SAVED),
   );
 
-export const updateV4Address = (id: string, input: DeliveryAddressInput): Promise<Result<string>> =>
+/** Saves what was changed of an address. */
+export const updateV4Address = (
+  id: string,
+  edit: Edit<DeliveryAddressInput>,
+): Promise<Result<string>> =>
   attempt(
     async () => {
-      await updateNow(doc(db, ADDRESSES, id), {
-        ...fieldsOf(input),
-        postalCode: input.postalCode?.trim() ?? "",
-        updatedAt: serverTimestamp(),
-      });
+      await saveEdit<DeliveryAddressInput>(
+        {
+          record: doc(db, ADDRESSES, id),
+          read: readAddress,
+          write: ({ phone, ...changes }) => ({
+            ...changes,
+            ...(phone !== undefined && { phone: latinDigits(phone) }),
+            updatedAt: serverTimestamp(),
+          }),
+        },
+        edit,
+      );
       return id;
     },
     failing("updateV4Address", NOT_SAVED),

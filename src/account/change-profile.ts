@@ -1,9 +1,10 @@
 import type { User } from "firebase/auth";
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import { db } from "../platform/handles";
-import { updateNow } from "../platform/write-now";
-import { OWN_PROFILE_FIELDS, type ProfileChanges } from "./profile";
+import { saveEdit } from "../platform/save-edit";
+import { OWN_PROFILE, type OwnProfile } from "./profile";
 
 /** What people tell of themselves when they register. */
 export type Introduction = { fullName?: string; phone?: string };
@@ -29,15 +30,19 @@ export async function ensureV4UserProfile(user: User, person: Introduction = {})
   });
 }
 
-export const updateV4UserProfile = (user: User, changes: ProfileChanges): Promise<Result> =>
+/** Saves what people have changed of their own fields. */
+export const updateV4UserProfile = (user: User, edit: Edit<OwnProfile>): Promise<Result> =>
   attempt(
     async () => {
       await ensureV4UserProfile(user);
-      const own = OWN_PROFILE_FIELDS.filter((field) => changes[field] !== undefined);
-      await updateNow(doc(db, "v4Users", user.uid), {
-        ...Object.fromEntries(own.map((field) => [field, changes[field]])),
-        updatedAt: serverTimestamp(),
-      });
+      await saveEdit<OwnProfile>(
+        {
+          record: doc(db, "v4Users", user.uid),
+          read: (document) => OWN_PROFILE(document.data()),
+          write: (changes) => ({ ...changes, updatedAt: serverTimestamp() }),
+        },
+        edit,
+      );
     },
     {
       tag: "[v4 auth] updateV4UserProfile failed:",

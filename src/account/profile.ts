@@ -2,15 +2,22 @@ import { flag, oneOf, type ReadBy, record, text, time } from "../lib/record-tabl
 
 const words = text(2_000);
 
-/** A person's marketplace profile, `v4Users/{uid}`. */
-export const PROFILE = record({
-  uid: text(),
-  email: text(),
+/** What people change themselves. */
+export const OWN_PROFILE = record({
   fullName: words,
   phone: words,
   whatsapp: words,
   address: words,
   marketingOptIn: flag,
+});
+
+export type OwnProfile = ReadBy<typeof OWN_PROFILE>;
+
+/** A person's marketplace profile, `v4Users/{uid}`. */
+export const PROFILE = record({
+  uid: text(),
+  email: text(),
+  ...OWN_PROFILE.fields,
   /** Set by staff, with the role, when they approve the seller application. */
   isSellerApproved: flag,
   role: oneOf("customer", "seller"),
@@ -23,14 +30,3 @@ export const PROFILE = record({
 });
 
 export type UserProfile = ReadBy<typeof PROFILE>;
-
-/** The fields that people change themselves. */
-export const OWN_PROFILE_FIELDS = [
-  "fullName",
-  "phone",
-  "whatsapp",
-  "address",
-  "marketingOptIn",
-] as const;
-
-export type ProfileChanges = Partial<Pick<UserProfile, (typeof OWN_PROFILE_FIELDS)[number]>>;

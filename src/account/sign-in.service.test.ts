@@ -5,7 +5,6 @@ import { trackEvent } from "../base/track-event";
 import { auth } from "../platform/handles";
 import { updateV4UserProfile } from "./change-profile";
 import { useV4UserProfile } from "./live-profile";
-import type { ProfileChanges } from "./profile";
 import {
   continueWithGoogle,
   registerWithEmail,
@@ -128,13 +127,9 @@ test("people change their own fields of the profile, which begins with the first
   expect(result.current).toMatchObject({ value: null, loading: true });
   await waitFor(() => expect(result.current).toMatchObject({ value: null, loading: false }));
 
-  const changes = {
-    address: "Road 1, Dhaka",
-    phone: undefined,
-    isSellerApproved: true,
-    role: "seller",
-  };
-  expect(await updateV4UserProfile(user, changes as ProfileChanges)).toEqual({ ok: true });
+  const was = { address: "" };
+  const now = { address: "Road 1, Dhaka" };
+  expect(await updateV4UserProfile(user, { was, now })).toEqual({ ok: true });
   const changed = {
     fullName: "New",
     phone: "",
@@ -145,7 +140,7 @@ test("people change their own fields of the profile, which begins with the first
   await waitFor(() => expect(result.current.value).toMatchObject(changed));
 
   await signOut(auth);
-  expect(await updateV4UserProfile(user, { phone: "018" })).toEqual({
+  expect(await updateV4UserProfile(user, { was, now })).toEqual({
     ok: false,
     reason: "Could not save your changes. Refresh and try again.",
   });

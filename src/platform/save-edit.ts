@@ -42,6 +42,8 @@ type EditedRecord<T extends object> = {
   signedBy?: (document: DocumentSnapshot, transaction: Transaction) => string | Promise<string>;
   /** It is made with its first change; without this, one that is gone can't be changed. */
   mayBeNew?: boolean;
+  /** Saving it says something, though nothing was changed. */
+  evenUnchanged?: boolean;
 };
 
 /**
@@ -49,7 +51,7 @@ type EditedRecord<T extends object> = {
  * changed, too, is refused: the form's author reads to what, and decides.
  */
 export const saveEdit = <T extends object>(
-  { record, read, write, signedBy = signerOf, mayBeNew }: EditedRecord<T>,
+  { record, read, write, signedBy = signerOf, mayBeNew, evenUnchanged }: EditedRecord<T>,
   edit: Edit<T>,
 ): Promise<void> =>
   runTransaction(db, async (transaction) => {
@@ -59,7 +61,7 @@ export const saveEdit = <T extends object>(
     const [by] = (await signedBy(document, transaction)).split("@");
     const whole = withEdit(stored, edit, by);
     const changes = withTrimmedTexts(changedFields(stored, whole));
-    if (Object.keys(changes).length === 0) return;
+    if (Object.keys(changes).length === 0 && !evenUnchanged) return;
     const fields = write(changes, whole, document);
     if (document.exists()) transaction.update(record, fields);
     else transaction.set(record, fields);

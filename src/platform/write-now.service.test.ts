@@ -27,6 +27,7 @@ const home = {
   phone: "01711000001",
   district: "Dhaka",
   area: "Dhanmondi",
+  postalCode: "",
   street: "Road 5",
 };
 const coupon = { code: "EID", discountType: "fixed", value: 100, usageLimit: 10 } as const;

@@ -54,7 +54,7 @@ export function AddressBook({ uid }: { uid: string }) {
       {open && (
         <AddressDialog
           userId={uid}
-          address={open === "new" ? undefined : open}
+          address={addresses.rows.find(({ id }) => open !== "new" && id === open.id)}
           onClose={() => setOpen(null)}
         />
       )}

@@ -94,6 +94,27 @@ test("a customer adds an address, makes it the default and removes another", asy
   await waitFor(() => expect(labels()).toEqual(["Office", "Home"]));
 });
 
+test("what was changed on another device is kept, or decided first", async () => {
+  open();
+  await screen.findByText("Parents");
+  await userEvent.click(card("Parents").getByRole("button", { name: "Edit" }));
+  const dialog = within(screen.getByRole("dialog", { hidden: true }));
+  const type = async (field: string, text: string) => {
+    await userEvent.clear(dialog.getByLabelText(field));
+    await userEvent.type(dialog.getByLabelText(field), text);
+  };
+  const stored = () => backend.store.get("v4Addresses/parents");
+  await type("Phone", "০১৭২");
+  const changes = { street: "Road 9", phone: "0173" };
+  backend.store.write((batch) => batch.set("v4Addresses/parents", { ...stored(), ...changes }));
+  await userEvent.click(dialog.getByText("Save Changes"));
+  await dialog.findByText(/^This has been changed meanwhile/);
+  expect(stored()).toMatchObject(changes);
+  await userEvent.click(dialog.getByText("Keep mine"));
+  await userEvent.click(dialog.getByText("Save Changes"));
+  await waitFor(() => expect(stored()).toMatchObject({ street: "Road 9", phone: "0172" }));
+});
+
 test("the next person on the device sees nothing of the last one", async () => {
   open();
   await screen.findByText("Home");

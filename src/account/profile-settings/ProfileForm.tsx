@@ -4,27 +4,19 @@ import { type FormEvent, type ReactNode, useId, useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { accountPaths } from "../../base/paths";
+import { useRecordForm } from "../../base/use-record-form";
 import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { TextField } from "../../widgets/TextField";
 import { updateV4UserProfile } from "../change-profile";
-import { OWN_PROFILE_FIELDS, type ProfileChanges, type UserProfile } from "../profile";
+import { OWN_PROFILE, type OwnProfile, type UserProfile } from "../profile";
 import { ConfirmEmail } from "./ConfirmEmail";
 import { PasswordReset } from "./PasswordReset";
 import { ResultLine } from "./ResultLine";
-
-type Typed = Required<ProfileChanges>;
-
-const typedOf = (profile: UserProfile | null): Typed => ({
-  fullName: profile?.fullName ?? "",
-  phone: profile?.phone ?? "",
-  whatsapp: profile?.whatsapp ?? "",
-  address: profile?.address ?? "",
-  marketingOptIn: profile?.marketingOptIn ?? false,
-});
 
 type ProfileFormProps = {
   user: User;
@@ -35,19 +27,27 @@ type ProfileFormProps = {
 /** Keeps what is typed, also when the profile is changed elsewhere meanwhile. */
 export function ProfileForm({ user, profile }: ProfileFormProps) {
   const { t } = useLang();
-  const [input, setInput] = useState(() => typedOf(profile));
+  const form = useRecordForm(OWN_PROFILE(profile));
+  const { typed } = form;
   const [result, setResult] = useState<Result | null>(null);
   const { busy, run } = useBusy();
-  const stored = typedOf(profile);
-  const isChanged =
-    profile !== null && OWN_PROFILE_FIELDS.some((field) => input[field] !== stored[field]);
+  const isChanged = profile !== null && form.isChanged;
+  const labels = {
+    fullName: t("Full name", "পুরো নাম"),
+    phone: t("Phone", "ফোন"),
+    whatsapp: "WhatsApp",
+    address: t("Address", "ঠিকানা"),
+    marketingOptIn: t(
+      "Send me occasional Zemora product and service updates",
+      "মাঝে মাঝে Zemora-র নতুন খবর পাঠান",
+    ),
+  };
 
-  const change = (changes: ProfileChanges) => setInput((current) => ({ ...current, ...changes }));
-
-  const bind = (field: Exclude<keyof Typed, "marketingOptIn">) => ({
+  const bind = (field: Exclude<keyof OwnProfile, "marketingOptIn">) => ({
+    label: labels[field],
     maxLength: 2_000,
-    value: input[field],
-    onChange: ({ target }: { target: { value: string } }) => change({ [field]: target.value }),
+    value: typed[field],
+    onChange: ({ target }: { target: { value: string } }) => form.change({ [field]: target.value }),
   });
 
   function save(event: FormEvent) {
@@ -55,12 +55,12 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
     if (!isChanged) return;
     run(async () => {
       setResult(null);
-      setResult(await updateV4UserProfile(user, input));
+      setResult(await form.save((edit) => updateV4UserProfile(user, edit)));
     });
   }
 
   function discard() {
-    setInput(stored);
+    form.discard();
     setResult(null);
   }
 
@@ -99,6 +99,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
       </div>
 
       <div className="grid gap-4 md:mt-4">
+        <ChangedMeanwhile form={form} names={labels} />
         <Section title={t("Personal Details", "আপনার তথ্য")} tag>
           <p className="flex items-center gap-2 text-muted text-sm">
             <CircleUserRound size={20} aria-hidden="true" className="shrink-0" />
@@ -106,26 +107,18 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
           </p>
           <div className="grid gap-4 sm:grid-cols-2">
             <TextField
-              label={t("Full name", "পুরো নাম")}
               placeholder={t("Your full name", "আপনার পুরো নাম")}
               autoComplete="name"
               {...bind("fullName")}
             />
             <TextField
-              label={t("Phone", "ফোন")}
               type="tel"
               placeholder="e.g. 01XXXXXXXXX"
               autoComplete="tel"
               {...bind("phone")}
             />
+            <TextField type="tel" placeholder="e.g. 01XXXXXXXXX" {...bind("whatsapp")} />
             <TextField
-              label="WhatsApp"
-              type="tel"
-              placeholder="e.g. 01XXXXXXXXX"
-              {...bind("whatsapp")}
-            />
-            <TextField
-              label={t("Address", "ঠিকানা")}
               placeholder={t("Your address", "আপনার ঠিকানা")}
               autoComplete="street-address"
               {...bind("address")}
@@ -172,17 +165,14 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
             )}
           </p>
           <CheckboxField
-            checked={input.marketingOptIn}
-            onChange={({ target }) => change({ marketingOptIn: target.checked })}
+            checked={typed.marketingOptIn}
+            onChange={({ target }) => form.change({ marketingOptIn: target.checked })}
             hint={t(
               "Saved with the rest of Personal Details — use Save Changes above.",
               "ওপরের “সেভ করুন” বাটনে চাপ দিলে সেভ হবে।",
             )}
           >
-            {t(
-              "Send me occasional Zemora product and service updates",
-              "মাঝে মাঝে Zemora-র নতুন খবর পাঠান",
-            )}
+            {labels.marketingOptIn}
           </CheckboxField>
         </Section>
       </div>

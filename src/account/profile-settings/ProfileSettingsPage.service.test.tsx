@@ -33,7 +33,7 @@ afterEach(async () => {
 const button = (name: string) => screen.getByRole("button", { name });
 const save = () => button("Save Changes");
 
-test("the form keeps what is typed, and is saved as typed", async () => {
+test("what is typed is saved, and what another device has changed stays", async () => {
   const name = await open("mina");
   const updates = screen.getByRole("checkbox", { name: /occasional Zemora/ });
   expect([save(), button("Discard")].every((item) => item.matches(":disabled"))).toBe(true);
@@ -43,25 +43,28 @@ test("the form keeps what is typed, and is saved as typed", async () => {
   expect(save().matches(":disabled")).toBe(true);
 
   await userEvent.type(name, " Rahman ");
-  set({ fullName: "Changed elsewhere", phone: "0199" });
-  // The account's frame shows the name, too.
-  await screen.findAllByText("Changed elsewhere");
+  set({ phone: "0199" });
+  await waitFor(() => expect(screen.getByLabelText("Phone")).toHaveProperty("value", "0199"));
   expect(name).toHaveProperty("value", "Mina Rahman ");
   await userEvent.click(save());
   await screen.findByText("Saved.");
   expect(backend.store.get("v4Users/mina")).toMatchObject({
-    fullName: "Mina Rahman ",
-    phone: "0171",
-    whatsapp: "",
-    address: "",
-    marketingOptIn: false,
+    fullName: "Mina Rahman",
+    phone: "0199",
   });
   await waitFor(() => expect(save().matches(":disabled")).toBe(true));
 
   await userEvent.clear(name);
   await userEvent.click(button("Discard"));
-  expect(name).toHaveProperty("value", "Mina Rahman ");
+  expect(name).toHaveProperty("value", "Mina Rahman");
   expect(screen.queryByText("Saved.")).toBeNull();
+
+  await userEvent.type(name, " Khan");
+  set({ fullName: "Mina R." });
+  await userEvent.click(save());
+  await userEvent.click(await screen.findByRole("button", { name: "Take this: Full name" }));
+  expect(name).toHaveProperty("value", "Mina R.");
+  expect(save().matches(":disabled")).toBe(true);
 });
 
 test("a letter leads to a new password", async () => {
