@@ -1,8 +1,10 @@
 import { cleanup, renderHook, waitFor } from "@testing-library/react";
 import { signInWithEmailAndPassword, signOut } from "firebase/auth";
 import { afterEach, beforeAll, beforeEach, expect, it, test, vi } from "vitest";
+import { editOf } from "../lib/record-edit";
 import { auth } from "../platform/handles";
 import { confirmV4OrderReceived, submitV4AuctionWinnerDetails } from "./change-order";
+import { detailsOf } from "./delivery-details";
 import { useMyV4Orders } from "./live-orders";
 import { toOrder } from "./order";
 
@@ -81,7 +83,7 @@ test.each([
   ["won", details, null],
 ])("takes the winner's details for the order %s", async (id, form, refusal) => {
   await signIn("buyer");
-  const result = await submitV4AuctionWinnerDetails(held(id), form);
+  const result = await submitV4AuctionWinnerDetails(held(id), editOf(detailsOf(held(id)), form));
   if (refusal)
     expect(result).toEqual({
       ok: false,

@@ -1,24 +1,27 @@
 import { doc, serverTimestamp } from "firebase/firestore";
 import { latinDigits } from "../lib/numbers";
-import { attempt, DONE, type Result, refuse } from "../lib/result";
+import type { Edit } from "../lib/record-edit";
+import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { callOperation } from "../platform/operations";
+import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
 import {
   type DeliveryDetails,
+  detailsOf,
   mayGiveDeliveryDetails,
   validateDeliveryDetails,
 } from "./delivery-details";
 import { ORDERS } from "./live-orders";
 import type { FulfillmentRequest } from "./operations";
-import type { Order } from "./order";
+import { type Order, toOrder } from "./order";
 import { canBeReceived, isOnWayToOffice } from "./receipt";
 import type { OrderStatus } from "./status";
 
 /** An auction's winner says where the parcel is to go, until the payment is confirmed. */
 export async function submitV4AuctionWinnerDetails(
   order: Pick<Order, "id" | "kind" | "status" | "buyerName" | "buyerPhone" | "buyerAddress">,
-  form: DeliveryDetails,
+  edit: Edit<DeliveryDetails>,
 ): Promise<Result> {
   if (order.kind !== "auction")
     return refuse({ en: "This is not a Zem Auction order.", bn: "এটি Zem Auction-এর অর্ডার নয়।" });
@@ -28,19 +31,28 @@ export async function submitV4AuctionWinnerDetails(
       bn: "পেমেন্ট কনফার্ম হওয়ার পর ডেলিভারির তথ্য এখানে বদলানো যায় না। Zemora-কে মেসেজ করুন।",
     });
   }
-  const [mistake] = Object.values(validateDeliveryDetails(form));
-  if (mistake) return refuse(mistake);
   return attempt(
-    async () => {
-      await updateNow(doc(db, ORDERS, order.id), {
-        buyerName: form.name.trim().slice(0, 120),
-        buyerPhone: latinDigits(form.phone).trim().slice(0, 30),
-        buyerAddress: form.address.trim().slice(0, 500),
-        buyerNote: form.note.trim().slice(0, 500),
-        deliveryDetailsSubmittedAt: serverTimestamp(),
-        updatedAt: serverTimestamp(),
-      });
-    },
+    () =>
+      saveEdit(
+        {
+          record: doc(db, ORDERS, order.id),
+          read: (document) => detailsOf(toOrder(document.id, document.data() ?? {})),
+          write(_changes, details) {
+            const [mistake] = Object.values(validateDeliveryDetails(details));
+            if (mistake) throw new Refused(mistake);
+            return {
+              buyerName: details.name.trim().slice(0, 120),
+              buyerPhone: latinDigits(details.phone).trim().slice(0, 30),
+              buyerAddress: details.address.trim().slice(0, 500),
+              buyerNote: details.note.trim().slice(0, 500),
+              deliveryDetailsSubmittedAt: serverTimestamp(),
+              updatedAt: serverTimestamp(),
+            };
+          },
+          evenUnchanged: true,
+        },
+        edit,
+      ),
     {
       tag: "[v4 orders] submitV4AuctionWinnerDetails failed:",
       fallback: {

@@ -21,6 +21,13 @@ export function auctionPaymentDueAt({
 /** Where an auction's winner wants the parcel, as typed. */
 export type DeliveryDetails = { name: string; phone: string; address: string; note: string };
 
+export const detailsOf = (order: Receiver & Pick<Order, "buyerNote">): DeliveryDetails => ({
+  name: order.buyerName,
+  phone: order.buyerPhone,
+  address: order.buyerAddress,
+  note: order.buyerNote,
+});
+
 type Receiver = Pick<Order, "buyerName" | "buyerPhone" | "buyerAddress">;
 
 export const hasDeliveryDetails = ({ buyerName, buyerPhone, buyerAddress }: Receiver): boolean =>

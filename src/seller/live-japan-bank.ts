@@ -1,9 +1,10 @@
 import { doc, serverTimestamp } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import { attempt, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
-import { setNow } from "../platform/write-now";
-import { readJapanBank, type SellerBankJp } from "./japan-bank";
+import { saveEdit } from "../platform/save-edit";
+import { EMPTY_JP_BANK_ACCOUNT, readJapanBank, type SellerBankJp } from "./japan-bank";
 
 const ACCOUNTS = "v4SellerBankJp";
 
@@ -13,14 +14,28 @@ export const useSellerBankJp = (uid: string): LiveDocument<SellerBankJp> =>
     tag: "[seller bank] the account in Japan could not be read:",
   });
 
-/** Keeps the account in the place of any other. */
-export const saveV4SellerBankJp = (uid: string, typed: SellerBankJp): Promise<Result> =>
+/** A list is changed as one value: nobody is paid at the branch of another bank. */
+export type JapanBankChoice = { account: [SellerBankJp] };
+
+/** Keeps the account in the place of the one that its seller had read. */
+export const saveV4SellerBankJp = (uid: string, edit: Edit<JapanBankChoice>): Promise<Result> =>
   attempt(
-    async () => {
-      const { value, errors } = readJapanBank(typed);
-      if (!value) throw new Refused(errors[0] ?? "");
-      await setNow(doc(db, ACCOUNTS, uid), { ...value, updatedAt: serverTimestamp() });
-    },
+    () =>
+      saveEdit<JapanBankChoice>(
+        {
+          record: doc(db, ACCOUNTS, uid),
+          read: (document) => ({
+            account: [readJapanBank(document.data()).value ?? EMPTY_JP_BANK_ACCOUNT],
+          }),
+          write(_changes, { account: [typed] }) {
+            const { value, errors } = readJapanBank(typed);
+            if (!value) throw new Refused(errors[0] ?? "");
+            return { ...value, updatedAt: serverTimestamp() };
+          },
+          mayBeNew: true,
+        },
+        edit,
+      ),
     {
       tag: "[seller bank] the account in Japan could not be saved:",
       fallback: "Couldn't save. Try again.",

@@ -1,19 +1,21 @@
 import { doc } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import type { Result } from "../lib/result";
+import { saveEdit } from "../platform/save-edit";
 import { updateNow } from "../platform/write-now";
 import { changeTeam } from "./change-team";
-import { members } from "./records";
+import { members, toMember } from "./records";
 import { uploadStaffPhoto } from "./staff-photos";
 import { type StaffProfileFields, staffPhotoFolder } from "./staff-profile";
 
-/** Changes these fields of a member's own record; it fails without a record. */
-export const saveStaffProfile = (
-  uid: string,
-  fields: Partial<StaffProfileFields>,
-): Promise<Result> =>
-  changeTeam("saveStaffProfile", async () => {
-    if (Object.keys(fields).length > 0) await updateNow(doc(members, uid), fields);
-  });
+/** Saves what was changed of a member's own record; it fails without a record. */
+export const saveStaffProfile = (uid: string, edit: Edit<StaffProfileFields>): Promise<Result> =>
+  changeTeam("saveStaffProfile", () =>
+    saveEdit<StaffProfileFields>(
+      { record: doc(members, uid), read: toMember, write: (changes) => changes },
+      edit,
+    ),
+  );
 
 /** Keeps a new photo of the member, and shows it from now on. */
 export const changeStaffPhoto = (uid: string, photo: File): Promise<Result> =>

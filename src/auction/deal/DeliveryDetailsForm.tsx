@@ -1,19 +1,22 @@
-import { type FormEvent, useEffect, useState } from "react";
+import { type FormEvent, useEffect, useEffectEvent, useState } from "react";
 import { addressLine, type DeliveryAddress } from "../../account/address";
 import { useV4Addresses } from "../../account/live-addresses";
 import { useLang } from "../../base/lang";
+import { useRecordForm } from "../../base/use-record-form";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { submitV4AuctionWinnerDetails } from "../../order/change-order";
 import {
   type DeliveryDetails,
   type DeliveryDetailsErrors,
+  detailsOf,
   validateDeliveryDetails,
 } from "../../order/delivery-details";
 import type { Order } from "../../order/order";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
@@ -38,26 +41,29 @@ type DeliveryDetailsFormProps = {
 export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetailsFormProps) {
   const { t } = useLang();
   const { rows: addresses } = useV4Addresses(order.buyerId);
-  const [details, setDetails] = useState<DeliveryDetails>({
-    name: order.buyerName,
-    phone: order.buyerPhone,
-    address: order.buyerAddress,
-    note: order.buyerNote,
-  });
+  const form = useRecordForm(detailsOf(order));
+  const details = form.typed;
+  const labels = {
+    name: t("Recipient name", "প্রাপকের নাম"),
+    phone: t("Mobile number", "মোবাইল নম্বর"),
+    address: t("Full delivery address", "পুরো ডেলিভারি ঠিকানা"),
+    note: t("Note for the seller (optional)", "বিক্রেতার জন্য নোট (না দিলেও চলবে)"),
+  };
   const [errors, setErrors] = useState<DeliveryDetailsErrors>({});
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
   const [usual] = addresses;
+  const fillIn = useEffectEvent((address: DeliveryAddress) => {
+    if (isBlank(details)) form.change(recipientOf(address));
+  });
   useEffect(() => {
-    if (!usual) return;
-    setDetails((typed) => (isBlank(typed) ? { ...typed, ...recipientOf(usual) } : typed));
+    if (usual) fillIn(usual);
   }, [usual]);
 
   const bind = (name: keyof DeliveryDetails) => ({
     value: details[name],
-    onChange: ({ target }: { target: { value: string } }) =>
-      setDetails((typed) => ({ ...typed, [name]: target.value })),
+    onChange: ({ target }: { target: { value: string } }) => form.change({ [name]: target.value }),
   });
 
   function save(event: FormEvent) {
@@ -67,7 +73,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
     if (Object.keys(found).length > 0) return;
     run(async () => {
       setProblem("");
-      const saved = await submitV4AuctionWinnerDetails(order, details);
+      const saved = await form.save((edit) => submitV4AuctionWinnerDetails(order, edit));
       if (saved.ok) onSaved();
       else setProblem(saved.reason || { en: "Could not save.", bn: "সেভ করা যায়নি। আবার চেষ্টা করুন।" });
     });
@@ -85,18 +91,18 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
         {addresses.length > 0 && (
           <SavedAddressPicker
             addresses={addresses}
-            onPick={(address) => setDetails({ ...details, ...recipientOf(address) })}
+            onPick={(address) => form.change(recipientOf(address))}
           />
         )}
         <TextField
-          label={t("Recipient name", "প্রাপকের নাম")}
+          label={labels.name}
           autoComplete="name"
           maxLength={120}
           error={errors.name}
           {...bind("name")}
         />
         <TextField
-          label={t("Mobile number", "মোবাইল নম্বর")}
+          label={labels.phone}
           type="tel"
           autoComplete="tel"
           maxLength={30}
@@ -105,7 +111,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
           {...bind("phone")}
         />
         <Field
-          label={t("Full delivery address", "পুরো ডেলিভারি ঠিকানা")}
+          label={labels.address}
           hint={t("House, road, area, district", "বাসা, রোড, এলাকা, জেলা")}
           error={errors.address}
         >
@@ -120,7 +126,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
             />
           )}
         </Field>
-        <Field label={t("Note for the seller (optional)", "বিক্রেতার জন্য নোট (না দিলেও চলবে)")}>
+        <Field label={labels.note}>
           {(ties) => (
             <textarea
               {...ties}
@@ -131,6 +137,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
             />
           )}
         </Field>
+        <ChangedMeanwhile form={form} names={labels} />
         <Problem text={problem} />
         <div className="flex flex-wrap gap-2">
           <BusyButton

@@ -1,20 +1,24 @@
 import { type FormEvent, useState } from "react";
+import { useRecordForm } from "../../base/use-record-form";
 import { focusForm } from "../../lib/focus";
 import { useBusy } from "../../lib/hooks";
+import { asList } from "../../lib/records";
 import { inEnglish } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
+import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { RadioChoice } from "../../widgets/RadioChoice";
 import { TextField } from "../../widgets/TextField";
 import {
   EMPTY_JP_BANK_ACCOUNT,
+  formatJapanBankAccount,
   JP_ACCOUNT_TYPES,
   readJapanBank,
   type SellerBankJp,
 } from "../japan-bank";
-import { saveV4SellerBankJp } from "../live-japan-bank";
+import { type JapanBankChoice, saveV4SellerBankJp } from "../live-japan-bank";
 
 const KINDS = [
   { value: "bank", label: "Bank (銀行・信用金庫)" },
@@ -53,6 +57,11 @@ const YUCHO: Question[] = [
   { name: "yuchoBango", label: "番号 (Bango)", placeholder: "up to 8 digits", isNumeric: true },
 ];
 
+function nameOf(stored: unknown): string {
+  const { value } = readJapanBank(stored);
+  return value ? formatJapanBankAccount(value) : "none";
+}
+
 type JapanBankFormProps = {
   uid: string;
   saved: SellerBankJp | null;
@@ -61,10 +70,12 @@ type JapanBankFormProps = {
 
 /** Asks for an account at a bank or at the Japan Post Bank, and says all that is wrong with it at once. */
 export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
-  const [account, setAccount] = useState(saved ?? EMPTY_JP_BANK_ACCOUNT);
+  const form = useRecordForm<JapanBankChoice>({ account: [saved ?? EMPTY_JP_BANK_ACCOUNT] });
+  const [account] = form.typed.account;
   const [errors, setErrors] = useState<string[]>([]);
   const { busy, run } = useBusy();
-  const change = (changes: Partial<SellerBankJp>) => setAccount({ ...account, ...changes });
+  const change = (changes: Partial<SellerBankJp>) =>
+    form.change({ account: [{ ...account, ...changes }] });
 
   const save = (event: FormEvent) => {
     event.preventDefault();
@@ -72,7 +83,7 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
     setErrors(found);
     if (!value) return;
     run(async () => {
-      const answer = await saveV4SellerBankJp(uid, value);
+      const answer = await form.save((edit) => saveV4SellerBankJp(uid, edit));
       if (answer.ok) onClose(true);
       else setErrors([inEnglish(answer.reason)]);
     });
@@ -131,6 +142,10 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
         hint="Exactly as on your passbook or cash card."
         value={account.holderKana}
         onChange={({ target }) => change({ holderKana: target.value })}
+      />
+      <ChangedMeanwhile
+        form={form}
+        names={{ account: ["Bank account", (accounts) => asList(accounts).map(nameOf).join()] }}
       />
       {errors.length > 0 && (
         <Notice tone="problem" role="alert">

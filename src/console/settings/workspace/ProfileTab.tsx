@@ -1,14 +1,16 @@
 import { doc } from "firebase/firestore";
 import { UserRound } from "lucide-react";
-import { useState } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import { resolveHttpUrl } from "../../../lib/links";
 import { useLiveDocument } from "../../../platform/live";
 import { changeStaffPhoto, saveStaffProfile } from "../../../staff/change-staff-profile";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { FormText } from "../../../staff/kit/FormText";
 import { type AdminUser, members, toMember } from "../../../staff/records";
 import type { StaffActor } from "../../../staff/staff-actor";
+import { STAFF_PROFILE } from "../../../staff/staff-profile";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { PhotoInput } from "../../../widgets/PhotoInput";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
@@ -76,15 +78,15 @@ function Portrait({ member: { uid, name, email, shortId, photoURL }, report }: M
   );
 }
 
+const LABELS = { position: "Position / Title", phone: "Phone", joinDate: "Join date" };
+
 function ProfileForm({ member, report }: MemberProps) {
-  const [position, setPosition] = useState(member.position);
-  const [phone, setPhone] = useState(member.phone);
-  const [joinDate, setJoinDate] = useState(member.joinDate);
+  const form = useRecordForm(STAFF_PROFILE(member));
+  const { typed } = form;
   const { busy, act } = useReported(report);
   const save = () =>
     act(
-      () =>
-        saveStaffProfile(member.uid, { phone: phone.trim(), joinDate, position: position.trim() }),
+      () => form.save((edit) => saveStaffProfile(member.uid, edit)),
       "Save failed: ",
       () => "Profile saved.",
     );
@@ -97,21 +99,27 @@ function ProfileForm({ member, report }: MemberProps) {
       className="grid gap-3"
     >
       <FormText
-        label="Position / Title"
+        label={LABELS.position}
         placeholder="e.g. Order Manager"
         maxLength={100}
-        value={position}
-        onChange={setPosition}
+        value={typed.position}
+        onChange={(position) => form.change({ position })}
       />
       <FormText
         type="tel"
-        label="Phone"
+        label={LABELS.phone}
         placeholder="+81…"
         maxLength={40}
-        value={phone}
-        onChange={setPhone}
+        value={typed.phone}
+        onChange={(phone) => form.change({ phone })}
       />
-      <FormText type="date" label="Join date" value={joinDate} onChange={setJoinDate} />
+      <FormText
+        type="date"
+        label={LABELS.joinDate}
+        value={typed.joinDate}
+        onChange={(joinDate) => form.change({ joinDate })}
+      />
+      <ChangedByColleague form={form} names={LABELS} />
       <BusyButton
         type="submit"
         busy={busy}
