@@ -10,45 +10,48 @@ import {
   sitePaths,
 } from "../base/paths";
 import { isOwnPath } from "../lib/links";
-import type { Both, Sentence } from "../lib/sentence";
+import type { Bilingual, Sentence } from "../lib/sentence";
 import type { AffiliateShortLink, LinkTargetKind } from "./operations";
 import { productKeyOfPath } from "./product-key";
 import { normalizeLinkId, normalizeTag } from "./referral-click";
 import { isOnMainHost, isOnSite, siteAddress } from "./site-hosts";
 
-export const LINK_TARGET_KIND_LABELS: Record<LinkTargetKind, Both> = {
-  product: ["Product", "পণ্য"],
-  category: ["Category", "ক্যাটাগরি"],
-  page: ["Page", "পেজ"],
+export const LINK_TARGET_KIND_LABELS: Record<LinkTargetKind, Bilingual> = {
+  product: { en: "Product", bn: "পণ্য" },
+  category: { en: "Category", bn: "ক্যাটাগরি" },
+  page: { en: "Page", bn: "পেজ" },
 };
 
 /** Pages that a link may lead to, as the link maker offers them. A link keeps the English name. */
-export const LINKABLE_SITE_PAGES: readonly { path: string; label: Both }[] = [
-  { path: sitePaths.home, label: ["Zemora home", "Zemora-র প্রথম পেজ"] },
+export const LINKABLE_SITE_PAGES: readonly { path: string; label: Bilingual }[] = [
+  { path: sitePaths.home, label: { en: "Zemora home", bn: "Zemora-র প্রথম পেজ" } },
   {
     path: shopPaths.home,
-    label: ["Zem Shop — ready stock in Bangladesh", "Zem Shop: বাংলাদেশে রেডি স্টক"],
+    label: { en: "Zem Shop — ready stock in Bangladesh", bn: "Zem Shop: বাংলাদেশে রেডি স্টক" },
   },
   {
     path: proxyPaths.home,
-    label: ["Zem Proxy — buy from any Japanese shop", "Zem Proxy: যেকোনো জাপানি শপ থেকে কিনুন"],
+    label: {
+      en: "Zem Proxy — buy from any Japanese shop",
+      bn: "Zem Proxy: যেকোনো জাপানি শপ থেকে কিনুন",
+    },
   },
-  { path: auctionPaths.home, label: ["Zem Auction", "Zem Auction"] },
+  { path: auctionPaths.home, label: { en: "Zem Auction", bn: "Zem Auction" } },
   {
     path: auctionPaths.japan,
-    label: [
-      "Yahoo! Auctions & Mercari bids (Zem Bid)",
-      "Yahoo! Auctions ও Mercari-তে বিড (Zem Bid)",
-    ],
+    label: {
+      en: "Yahoo! Auctions & Mercari bids (Zem Bid)",
+      bn: "Yahoo! Auctions ও Mercari-তে বিড (Zem Bid)",
+    },
   },
   {
     path: proxyPaths.picks,
-    label: ["Rudar'u Rovad from Japan", "জাপান থেকে Rudar'u Rovad"],
+    label: { en: "Rudar'u Rovad from Japan", bn: "জাপান থেকে Rudar'u Rovad" },
   },
-  { path: auctionPaths.dealAlerts, label: ["Japan deal alerts", "জাপানি ডিল অ্যালার্ট"] },
-  { path: sitePaths.howItWorks, label: ["How Zemora works", "Zemora কীভাবে কাজ করে"] },
-  { path: sitePaths.pricing, label: ["Pricing", "দামের হিসাব"] },
-  { path: sitePaths.download, label: ["Zemora app", "Zemora অ্যাপ"] },
+  { path: auctionPaths.dealAlerts, label: { en: "Japan deal alerts", bn: "জাপানি ডিল অ্যালার্ট" } },
+  { path: sitePaths.howItWorks, label: { en: "How Zemora works", bn: "Zemora কীভাবে কাজ করে" } },
+  { path: sitePaths.pricing, label: { en: "Pricing", bn: "দামের হিসাব" } },
+  { path: sitePaths.download, label: { en: "Zemora app", bn: "Zemora অ্যাপ" } },
 ];
 
 const IN_THE_SHOP = " — Zem Shop";
@@ -59,12 +62,12 @@ export const categoryLinkTitle = (department: string): string => department + IN
 /** What a link leads to, in the reader's language; a product keeps its own name. */
 export function linkTitle(
   { kind, title }: Pick<AffiliateShortLink, "kind" | "title">,
-  { t, named }: Pick<Lang, "t" | "named">,
+  { say, named }: Pick<Lang, "say" | "named">,
 ): string {
   if (kind === "category" && title.endsWith(IN_THE_SHOP))
     return categoryLinkTitle(named(title.slice(0, -IN_THE_SHOP.length)));
-  const page = kind === "page" && LINKABLE_SITE_PAGES.find(({ label: [en] }) => en === title);
-  return page ? t(...page.label) : title;
+  const page = kind === "page" && LINKABLE_SITE_PAGES.find(({ label }) => label.en === title);
+  return page ? say(page.label) : title;
 }
 
 export const WRONG_TAG: Sentence = {

@@ -1,5 +1,5 @@
 import type { ServiceKind } from "../base/services";
-import type { Both, Sentence } from "../lib/sentence";
+import type { Bilingual, Sentence } from "../lib/sentence";
 import { OFFICE_AREA } from "../platform/operator";
 
 /** Fixed content of customers' pages: examples with guide prices, stores, how the services work. */
@@ -266,7 +266,7 @@ export const HOME_HERO_IMAGES: Record<ServiceKind, { src: string; alt: string }>
   },
 };
 
-const store = (name: string, kind: Both, logo: string, url: string) => ({
+const store = (name: string, kind: Bilingual, logo: string, url: string) => ({
   name,
   kind,
   logo: `/images/brands/${logo}`,
@@ -276,75 +276,95 @@ const store = (name: string, kind: Both, logo: string, url: string) => ({
 export const SUPPORTED_STORES = [
   store(
     "Amazon Japan",
-    ["Electronics & Books", "ইলেকট্রনিকস ও বই"],
+    { en: "Electronics & Books", bn: "ইলেকট্রনিকস ও বই" },
     "amazon-jp.svg",
     HOME_PAGES.amazon,
   ),
   store(
     "Rakuten Ichiba",
-    ["Department Store", "ডিপার্টমেন্ট স্টোর"],
+    { en: "Department Store", bn: "ডিপার্টমেন্ট স্টোর" },
     "rakuten.svg",
     HOME_PAGES.rakuten,
   ),
-  store("Mercari", ["Flea Market C2C", "পুরোনো জিনিসের বাজার"], "mercari.svg", HOME_PAGES.mercari),
+  store(
+    "Mercari",
+    { en: "Flea Market C2C", bn: "পুরোনো জিনিসের বাজার" },
+    "mercari.svg",
+    HOME_PAGES.mercari,
+  ),
   store(
     "Yahoo! Auctions",
-    ["Collectibles & Watches", "সংগ্রহের জিনিস ও ঘড়ি"],
+    { en: "Collectibles & Watches", bn: "সংগ্রহের জিনিস ও ঘড়ি" },
     "yahuoku.svg",
     HOME_PAGES.yahooAuctions,
   ),
   store(
     "Yahoo! Shopping",
-    ["Online Mall", "অনলাইন মল"],
+    { en: "Online Mall", bn: "অনলাইন মল" },
     "yahoo-jp.svg",
     "https://shopping.yahoo.co.jp/",
   ),
-  store("ZOZOTOWN", ["Fashion & Streetwear", "ফ্যাশন ও স্ট্রিটওয়্যার"], "zozo.svg", HOME_PAGES.zozo),
-  store("UNIQLO", ["Clothing", "পোশাক"], "uniqlo.svg", "https://www.uniqlo.com/jp/ja/"),
+  store(
+    "ZOZOTOWN",
+    { en: "Fashion & Streetwear", bn: "ফ্যাশন ও স্ট্রিটওয়্যার" },
+    "zozo.svg",
+    HOME_PAGES.zozo,
+  ),
+  store("UNIQLO", { en: "Clothing", bn: "পোশাক" }, "uniqlo.svg", "https://www.uniqlo.com/jp/ja/"),
   store(
     "MUJI",
-    ["Home & Lifestyle", "ঘর ও লাইফস্টাইল"],
+    { en: "Home & Lifestyle", bn: "ঘর ও লাইফস্টাইল" },
     "muji.svg",
     "https://www.muji.com/jp/ja/store",
   ),
   store(
     "Bic Camera",
-    ["Cameras & Electronics", "ক্যামেরা ও ইলেকট্রনিকস"],
+    { en: "Cameras & Electronics", bn: "ক্যামেরা ও ইলেকট্রনিকস" },
     "biccamera.svg",
     HOME_PAGES.bicCamera,
   ),
   store(
     "Yodobashi Camera",
-    ["Electronics & Audio", "ইলেকট্রনিকস ও অডিও"],
+    { en: "Electronics & Audio", bn: "ইলেকট্রনিকস ও অডিও" },
     "yodobashi.svg",
     "https://www.yodobashi.com/",
   ),
   store(
     "Don Quijote",
-    ["Discount Everything", "কম দামে সবকিছু"],
+    { en: "Discount Everything", bn: "কম দামে সবকিছু" },
     "donki.svg",
     "https://www.donki.com/",
   ),
-  store("Qoo10 Japan", ["Beauty & Deals", "বিউটি ও অফার"], "qoo10.svg", "https://www.qoo10.jp/"),
+  store(
+    "Qoo10 Japan",
+    { en: "Beauty & Deals", bn: "বিউটি ও অফার" },
+    "qoo10.svg",
+    "https://www.qoo10.jp/",
+  ),
   store(
     "Suruga-ya",
-    ["Games & Anime", "গেম ও অ্যানিমে"],
+    { en: "Games & Anime", bn: "গেম ও অ্যানিমে" },
     "surugaya.svg",
     "https://www.suruga-ya.jp/",
   ),
   store(
     "Mandarake",
-    ["Anime & Collectibles", "অ্যানিমে ও সংগ্রহের জিনিস"],
+    { en: "Anime & Collectibles", bn: "অ্যানিমে ও সংগ্রহের জিনিস" },
     "mandarake.webp",
     "https://www.mandarake.co.jp/",
   ),
   store(
     "BOOKOFF",
-    ["Used Books & Media", "ব্যবহৃত বই ও মিডিয়া"],
+    { en: "Used Books & Media", bn: "ব্যবহৃত বই ও মিডিয়া" },
     "bookoff.svg",
     "https://shopping.bookoff.co.jp/",
   ),
-  store("2nd STREET", ["Used Fashion", "ব্যবহৃত ফ্যাশন"], "2ndstreet.svg", "https://www.2ndstreet.jp/"),
+  store(
+    "2nd STREET",
+    { en: "Used Fashion", bn: "ব্যবহৃত ফ্যাশন" },
+    "2ndstreet.svg",
+    "https://www.2ndstreet.jp/",
+  ),
 ];
 
 type ServiceComparison = Record<"feature" | ServiceKind, Sentence> & {

@@ -28,6 +28,3 @@ export const sameInBoth = (text: string): Bilingual => ({ en: text, bn: text });
 /** Sentences one after the other, without the empty ones. */
 export const joinSentences = (...sentences: Sentence[]): Bilingual =>
   inBoth((say) => sentences.map(say).filter(Boolean).join(" "));
-
-/** A text of a page that stands in a table, for `t(...text)`. */
-export type Both = readonly [en: string, bn: string];

@@ -97,8 +97,8 @@ function paymentStatusOf(group: ShopOrderGroup, paidBdt: number, dueBdt: number)
   if (payment === "cancelled") return "Cancelled";
   if (payment === "refunded") return "Refunded";
   if (dueBdt === 0) return "Paid";
-  if (group.orders.some(isHeldForCustoms)) return CHECKING_CUSTOMS[0];
-  if (payment === "checking") return CHECKING_PAYMENT[0];
+  if (group.orders.some(isHeldForCustoms)) return CHECKING_CUSTOMS.en;
+  if (payment === "checking") return CHECKING_PAYMENT.en;
   if (group.cod) return "Cash on Delivery";
   return paidBdt > 0 ? "Part paid" : "Payment pending";
 }

@@ -78,10 +78,10 @@ export function toPayableOrder(order: Order): PayableOrder {
 }
 
 /** How a payment that is being checked is called wherever it is shown. */
-export const CHECKING_PAYMENT = ["Checking your payment", "পেমেন্ট যাচাই হচ্ছে"] as const;
+export const CHECKING_PAYMENT = { en: "Checking your payment", bn: "পেমেন্ট যাচাই হচ্ছে" } as const;
 
 /** The same of an order that is held for its customs. */
-export const CHECKING_CUSTOMS = ["Checking the customs", "কাস্টমস যাচাই হচ্ছে"] as const;
+export const CHECKING_CUSTOMS = { en: "Checking the customs", bn: "কাস্টমস যাচাই হচ্ছে" } as const;
 
 /** The buyer has nothing to do: the payment is being checked. */
 export const isPaymentBeingChecked = (order: Order): boolean =>

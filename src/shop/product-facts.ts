@@ -1,6 +1,6 @@
 import type { Lang } from "../base/lang";
 import { parseDecimal } from "../lib/numbers";
-import type { Both } from "../lib/sentence";
+import type { Bilingual } from "../lib/sentence";
 import { formatBrandName } from "./product-texts";
 import { HANDLING_KEYS, type ShopProduct } from "./shop-product";
 import type { ShopVariant } from "./variants";
@@ -8,12 +8,12 @@ import type { ShopVariant } from "./variants";
 /** A label in English and Bengali, and its value. */
 export type FactRow = [en: string, bn: string, value: string];
 
-const HANDLING_LABELS: Record<(typeof HANDLING_KEYS)[number], Both> = {
-  battery: ["Contains a battery", "ব্যাটারি আছে"],
-  liquid: ["Contains liquid", "তরল আছে"],
-  aerosol: ["Aerosol / pressurised", "স্প্রে / চাপযুক্ত"],
-  magnet: ["Contains a magnet", "চুম্বক আছে"],
-  fragile: ["Fragile", "সহজে ভাঙে"],
+const HANDLING_LABELS: Record<(typeof HANDLING_KEYS)[number], Bilingual> = {
+  battery: { en: "Contains a battery", bn: "ব্যাটারি আছে" },
+  liquid: { en: "Contains liquid", bn: "তরল আছে" },
+  aerosol: { en: "Aerosol / pressurised", bn: "স্প্রে / চাপযুক্ত" },
+  magnet: { en: "Contains a magnet", bn: "চুম্বক আছে" },
+  fragile: { en: "Fragile", bn: "সহজে ভাঙে" },
 };
 
 const withUnit = (text: string, unit: string, ...numbers: string[]): string =>
@@ -50,10 +50,8 @@ export function productSpecRows(
     ["Seller SKU", "বিক্রেতার কোড", chosen?.sku.trim() || product.sellerReference],
     ...HANDLING_KEYS.map((key): FactRow => {
       const answer = product.handling[key];
-      return [
-        ...HANDLING_LABELS[key],
-        answer === "Yes" ? t("Yes", "হ্যাঁ") : answer === "No" ? t("No", "না") : "",
-      ];
+      const { en, bn } = HANDLING_LABELS[key];
+      return [en, bn, answer === "Yes" ? t("Yes", "হ্যাঁ") : answer === "No" ? t("No", "না") : ""];
     }),
     ["Handling notes", "সাবধানতা", product.handlingNotes],
   ];

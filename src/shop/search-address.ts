@@ -1,13 +1,13 @@
 import { proxyPaths, sitePaths, withQuery } from "../base/paths";
 import { SERVICE_KINDS, type ServiceKind } from "../base/services";
-import type { Both } from "../lib/sentence";
+import type { Bilingual } from "../lib/sentence";
 
 /** Where the search page looks; null for everywhere. */
-export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: Both }[] = [
-  { key: null, label: ["All of Zemora", "সব জায়গায়"] },
-  { key: "shop", label: ["Zem Shop", "Zem Shop"] },
-  { key: "proxy", label: ["Zem Proxy shop", "Zem Proxy"] },
-  { key: "auction", label: ["Zem Auction", "Zem Auction"] },
+export const SEARCH_SCOPES: readonly { key: ServiceKind | null; label: Bilingual }[] = [
+  { key: null, label: { en: "All of Zemora", bn: "সব জায়গায়" } },
+  { key: "shop", label: { en: "Zem Shop", bn: "Zem Shop" } },
+  { key: "proxy", label: { en: "Zem Proxy shop", bn: "Zem Proxy" } },
+  { key: "auction", label: { en: "Zem Auction", bn: "Zem Auction" } },
 ];
 
 export const readScope = (text: string | null): ServiceKind | null =>

@@ -37,7 +37,7 @@ function openOrders({ customer, store }: Question): Order[] {
 export function ordersText(question: Question): Says | null {
   const orders = openOrders(question);
   if (orders.length === 0) return null;
-  const lineOf = (order: Order, language: 0 | 1): string => {
+  const lineOf = (order: Order, language: "en" | "bn"): string => {
     const { carrierName = "", trackingNumber = "", trackingUrl = "" } = order.tracking ?? {};
     const courier = [carrierName, trackingNumber].filter(Boolean).join(" ");
     const ref = customerRef(order);
@@ -47,9 +47,9 @@ export function ordersText(question: Question): Says | null {
   };
   const page = `${siteOrigin()}${sitePaths.trackOrder}`;
   return {
-    en: [...orders.map((order) => lineOf(order, 0)), `You can follow it here:\n${page}`].join(
+    en: [...orders.map((order) => lineOf(order, "en")), `You can follow it here:\n${page}`].join(
       "\n\n",
     ),
-    bn: [...orders.map((order) => lineOf(order, 1)), `এখানে দেখতে থাকুন:\n${page}`].join("\n\n"),
+    bn: [...orders.map((order) => lineOf(order, "bn")), `এখানে দেখতে থাকুন:\n${page}`].join("\n\n"),
   };
 }

@@ -64,7 +64,7 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
     }),
     page: () => ({
       url: page,
-      title: LINKABLE_SITE_PAGES.find(({ path }) => path === page)?.label[0] ?? "",
+      title: LINKABLE_SITE_PAGES.find(({ path }) => path === page)?.label.en ?? "",
     }),
     any: () => {
       const url = resolveAffiliateLinkInput(pasted);
@@ -112,7 +112,7 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
       {mode === "page" && (
         <SelectBox
           label={t("Page", "পেজ")}
-          options={LINKABLE_SITE_PAGES.map(({ path, label }) => [path, t(...label)])}
+          options={LINKABLE_SITE_PAGES.map(({ path, label }) => [path, say(label)])}
           value={page}
           onChange={setPage}
         />

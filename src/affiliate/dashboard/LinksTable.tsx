@@ -88,7 +88,7 @@ function LinkTarget({ link }: { link: AffiliateShortLink }) {
   return (
     <>
       <span className="block text-muted text-xs uppercase">
-        {lang.t(...LINK_TARGET_KIND_LABELS[link.kind])}
+        {lang.say(LINK_TARGET_KIND_LABELS[link.kind])}
       </span>
       <Link to={link.path} className="underline hover:no-underline">
         {linkTitle(link, lang) || link.path}

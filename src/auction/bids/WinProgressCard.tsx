@@ -53,7 +53,7 @@ export function WinProgressCard({ order }: { order: Order }) {
   return (
     <div className="mt-4 flex flex-wrap items-center justify-between gap-3 rounded-card bg-alt p-3 text-sm">
       <p className="min-w-0">
-        <b>{isChecking ? t(...CHECKING_PAYMENT) : say(isOverdue ? OVERDUE : NEXT[step])}</b> —{" "}
+        <b>{isChecking ? say(CHECKING_PAYMENT) : say(isOverdue ? OVERDUE : NEXT[step])}</b> —{" "}
         {t("order", "অর্ডার")} {orderShortRef(order.id)}, {formatTaka(order.totalBdt)}
         {dueAt !== null &&
           t(

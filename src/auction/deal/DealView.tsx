@@ -29,7 +29,7 @@ const loadCourier = () => import("./CourierFees");
 
 /** A won lot and all that its winner has to do next. */
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const now = useNow(30 * SECOND_MS);
   const courier = useModule(loadCourier, true);
   // The form stays until what it holds is saved, though the order may show that a moment before.
@@ -77,7 +77,7 @@ export function DealView({ order, isReviewed }: { order: Order; isReviewed: bool
             {t("Order", "অর্ডার")} {orderShortRef(id)}
           </span>
           <span>
-            {t("Status", "অবস্থা:")} {isChecking ? t(...CHECKING_PAYMENT) : t(...statusWords(status))}
+            {t("Status", "অবস্থা:")} {isChecking ? say(CHECKING_PAYMENT) : say(statusWords(status))}
           </span>
         </p>
         <Link

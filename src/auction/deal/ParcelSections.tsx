@@ -15,13 +15,13 @@ import { statusWords } from "./status-label";
 
 /** Who brings the parcel, and how to follow it. */
 export function ShipmentSection({ order }: { order: Order }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { status, tracking } = order;
   const isTracked = tracking?.carrierName || tracking?.trackingNumber;
   return (
     <DealSection title={t("Step 3 — Your item is on the way", "ধাপ ৩ — পণ্য আপনার কাছে আসছে")}>
       <p>
-        {t("Status:", "অবস্থা:")} {t(...statusWords(status))}
+        {t("Status:", "অবস্থা:")} {say(statusWords(status))}
       </p>
       {isOnWayToOffice(order) && (
         <p>

@@ -1,4 +1,5 @@
 import { ownValue } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import { type OrderStatus, V4_ORDER_STATUS_LABELS } from "../../order/status";
 
 const IN_BENGALI: Record<OrderStatus, string> = {
@@ -16,7 +17,7 @@ const IN_BENGALI: Record<OrderStatus, string> = {
 };
 
 /** How an order stands, in English and in Bengali. */
-export const statusWords = (status: string): [en: string, bn: string] => [
-  ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status,
-  ownValue<string>(IN_BENGALI, status) ?? status,
-];
+export const statusWords = (status: string): Bilingual => ({
+  en: ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status,
+  bn: ownValue<string>(IN_BENGALI, status) ?? status,
+});

@@ -1,7 +1,7 @@
 import { sumOf } from "../../lib/numbers";
 import { flag, oneOf, orNull, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { asNumber, asRecord, asText, ownValue } from "../../lib/records";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { toMillis } from "../../lib/time";
 
 /** What a message is about. */
@@ -61,9 +61,9 @@ export const unreadOf = ({ unread }: Pick<DirectChat, "unread">, uid: string): n
 export const countUnreadChats = (chats: readonly DirectChat[], uid: string): number =>
   sumOf(chats, (chat) => unreadOf(chat, uid));
 
-export const ROLE_NAMES: Record<"Buyer" | "Seller", Both> = {
-  Buyer: ["Buyer", "ক্রেতা"],
-  Seller: ["Seller", "বিক্রেতা"],
+export const ROLE_NAMES: Record<"Buyer" | "Seller", Bilingual> = {
+  Buyer: { en: "Buyer", bn: "ক্রেতা" },
+  Seller: { en: "Seller", bn: "বিক্রেতা" },
 };
 
 /** Who writes with the viewer. */

@@ -9,30 +9,32 @@ import { LogoMark, Wordmark } from "../../base/Logo";
 import { useLang } from "../../base/lang";
 import { accountPaths, sellerPaths } from "../../base/paths";
 import { useDismiss } from "../../lib/hooks";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { SignInLink } from "../../widgets/SignInLink";
 
-type Stage = { status: Both; button: Both; entry: Both; to: string };
+type Stage = { status: Bilingual; button: Bilingual; entry: Bilingual; to: string };
 
 /** How far somebody has come on the way to selling, and where they go on. */
 function stageOf(profile: UserProfile | null): Stage {
   if (profile?.isSellerApproved) {
     return {
-      status: ["Approved seller", "অনুমোদিত বিক্রেতা"],
-      button: ["Dashboard", "ড্যাশবোর্ড"],
-      entry: ["Dashboard", "ড্যাশবোর্ড"],
+      status: { en: "Approved seller", bn: "অনুমোদিত বিক্রেতা" },
+      button: { en: "Dashboard", bn: "ড্যাশবোর্ড" },
+      entry: { en: "Dashboard", bn: "ড্যাশবোর্ড" },
       to: sellerPaths.home,
     };
   }
   const isPending = profile?.sellerApplicationStatus === "pending";
   return {
     status: isPending
-      ? ["Application in review", "আবেদন দেখা হচ্ছে"]
-      : ["Not a seller yet", "এখনো বিক্রেতা নন"],
-    button: isPending ? ["Application status", "আবেদনের অবস্থা"] : ["Apply to sell", "আবেদন করুন"],
-    entry: ["Seller application", "বিক্রেতা হওয়ার আবেদন"],
+      ? { en: "Application in review", bn: "আবেদন দেখা হচ্ছে" }
+      : { en: "Not a seller yet", bn: "এখনো বিক্রেতা নন" },
+    button: isPending
+      ? { en: "Application status", bn: "আবেদনের অবস্থা" }
+      : { en: "Apply to sell", bn: "আবেদন করুন" },
+    entry: { en: "Seller application", bn: "বিক্রেতা হওয়ার আবেদন" },
     to: sellerPaths.apply,
   };
 }
@@ -40,7 +42,7 @@ function stageOf(profile: UserProfile | null): Stage {
 const MENU_ENTRY = "flex min-h-11 w-full items-center px-4 text-sm hover:bg-alt";
 
 function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const signOut = useSignOut();
   const [isOpen, setIsOpen] = useState(false);
   const menu = useRef<HTMLDivElement>(null);
@@ -76,10 +78,10 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
         <div className="absolute top-full right-0 z-10 mt-2 w-64 rounded-card border border-line bg-white py-2 shadow-lg">
           <div className="border-line border-b px-4 pb-3">
             <p className="truncate font-semibold">{name}</p>
-            <p className="text-muted text-sm">{t(...stage.status)}</p>
+            <p className="text-muted text-sm">{say(stage.status)}</p>
           </div>
           <Link to={stage.to} onClick={close} className={`mt-2 ${MENU_ENTRY}`}>
-            {t(...stage.entry)}
+            {say(stage.entry)}
           </Link>
           <a href={mainSiteUrl(accountPaths.home)} className={MENU_ENTRY}>
             {t("My buyer account", "আমার কেনাকাটার অ্যাকাউন্ট")}
@@ -102,7 +104,7 @@ function SellerMenu({ name, stage }: { name: string; stage: Stage }) {
 
 /** The header of the seller centre's own host. */
 export function SellerCenterHeader() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { user, loading } = useAuthUser();
   const { value: profile } = useV4UserProfile(user?.uid ?? null);
   const stage = stageOf(profile);
@@ -133,7 +135,7 @@ export function SellerCenterHeader() {
             {user ? (
               <>
                 <Link to={stage.to} className={`max-sm:hidden ${buttonClass()}`}>
-                  {t(...stage.button)}
+                  {say(stage.button)}
                 </Link>
                 <SellerMenu
                   name={profile?.fullName || user.displayName || user.email || ""}

@@ -50,7 +50,7 @@ function CourierLine({
 
 /** One thing that was ordered in a chat, with what it costs and where it is. */
 export function ChatOrderItem({ order }: { order: LinkOrder }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { title, quantity, marketplace, priceJpy, tracking } = order;
   const { itemBdt, shippingBdt, feeBdt, customsBdt, totalBdt } = order;
   // What was agreed with Zemora since the order was made.
@@ -83,7 +83,7 @@ export function ChatOrderItem({ order }: { order: LinkOrder }) {
         </div>
         <p className="mt-0.5 text-muted text-sm">{parts.filter(Boolean).join(" · ")}</p>
         <p className={`mt-1 font-semibold text-sm ${label?.color ?? "text-muted"}`}>
-          {label ? t(...label.words) : order.status}
+          {label ? say(label.words) : order.status}
         </p>
         {tracking?.trackingNumber && <CourierLine {...tracking} />}
       </div>

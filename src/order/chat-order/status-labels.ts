@@ -1,7 +1,8 @@
+import type { Bilingual } from "../../lib/sentence";
 import { CHECKING_PAYMENT } from "../payable-orders";
 import type { OrderStatus } from "../status";
 
-type StatusLabel = { words: readonly [en: string, bn: string]; color: string };
+type StatusLabel = { words: Bilingual; color: string };
 
 const AMBER = "text-shop-ink";
 const GREEN = "text-success";
@@ -9,7 +10,7 @@ const BLUE = "text-proxy-ink";
 const GREY = "text-console-muted";
 
 const waiting: StatusLabel = {
-  words: ["Waiting for payment", "পেমেন্টের অপেক্ষায়"],
+  words: { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" },
   color: AMBER,
 };
 
@@ -20,21 +21,21 @@ export const CHAT_ORDER_STATUS_LABELS: Record<OrderStatus, StatusLabel> = {
   awaiting_bkash_confirmation: waiting,
   awaiting_shurjopay: waiting,
   confirmed: {
-    words: ["Paid — Zemora is buying it in Japan", "পেমেন্ট হয়েছে — Zemora জাপানে কিনছে"],
+    words: { en: "Paid — Zemora is buying it in Japan", bn: "পেমেন্ট হয়েছে — Zemora জাপানে কিনছে" },
     color: GREEN,
   },
   processing: {
-    words: ["Bought — preparing in Japan", "কেনা হয়েছে — জাপানে প্রস্তুত হচ্ছে"],
+    words: { en: "Bought — preparing in Japan", bn: "কেনা হয়েছে — জাপানে প্রস্তুত হচ্ছে" },
     color: GREEN,
   },
   ready_to_ship: {
-    words: ["Packed — ready to send", "প্যাক করা হয়েছে — পাঠানোর জন্য তৈরি"],
+    words: { en: "Packed — ready to send", bn: "প্যাক করা হয়েছে — পাঠানোর জন্য তৈরি" },
     color: GREEN,
   },
-  shipped: { words: ["On the way to Bangladesh", "বাংলাদেশের পথে"], color: BLUE },
-  in_transit: { words: ["Out for delivery", "ডেলিভারির জন্য বের হয়েছে"], color: BLUE },
-  delivered: { words: ["Delivered", "ডেলিভারি হয়েছে"], color: GREEN },
-  completed: { words: ["Completed", "সম্পন্ন"], color: GREEN },
-  cancelled: { words: ["Cancelled", "বাতিল"], color: GREY },
-  refunded: { words: ["Refunded", "টাকা ফেরত দেওয়া হয়েছে"], color: GREY },
+  shipped: { words: { en: "On the way to Bangladesh", bn: "বাংলাদেশের পথে" }, color: BLUE },
+  in_transit: { words: { en: "Out for delivery", bn: "ডেলিভারির জন্য বের হয়েছে" }, color: BLUE },
+  delivered: { words: { en: "Delivered", bn: "ডেলিভারি হয়েছে" }, color: GREEN },
+  completed: { words: { en: "Completed", bn: "সম্পন্ন" }, color: GREEN },
+  cancelled: { words: { en: "Cancelled", bn: "বাতিল" }, color: GREY },
+  refunded: { words: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" }, color: GREY },
 };

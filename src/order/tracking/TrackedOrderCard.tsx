@@ -26,7 +26,7 @@ type TrackedOrderCardProps = {
 
 /** An order found by its number. */
 export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrderCardProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { ref, kind, title, quantity = 1, courier, totalBdt } = order;
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
   // Requests have no sums yet, whoever asks.
@@ -39,11 +39,11 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
           <ParcelPlace order={order} />
           {channel && (
             <span className="ml-2 inline-block">
-              {t(`ordered via ${channel[0]}`, `${channel[1]} থেকে অর্ডার`)}
+              {t(`ordered via ${channel.en}`, `${channel.bn} থেকে অর্ডার`)}
             </span>
           )}
         </p>
-        <h2 className="mt-3 text-xl">{t(...trackHeadline(order))}</h2>
+        <h2 className="mt-3 text-xl">{say(trackHeadline(order))}</h2>
         {title && (
           <p className="mt-1">
             {title}

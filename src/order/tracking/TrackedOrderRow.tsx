@@ -12,7 +12,7 @@ type TrackedOrderRowProps = { order: TrackedOrder; onDetails: () => void };
 
 /** An order found by phone: how far it is, and nothing that only its owner may know. */
 export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const { ref, kind, state, paymentReported, customsPending, placedAt } = order;
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
   const placed = formatRecentDate(placedAt, bn);
@@ -32,10 +32,10 @@ export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
           </span>
         )}
       </div>
-      <h3 className="mt-2 text-lg">{t(...trackHeadline(order))}</h3>
+      <h3 className="mt-2 text-lg">{say(trackHeadline(order))}</h3>
       <p className="text-muted text-sm">
         {t(`Ordered ${placed}`, `অর্ডারের তারিখ: ${placed}`)}
-        {channel && ` · ${t(`via ${channel[0]}`, `${channel[1]} থেকে`)}`}
+        {channel && ` · ${t(`via ${channel.en}`, `${channel.bn} থেকে`)}`}
       </p>
       {hasStages(order) && (
         <div className="mt-3">

@@ -6,7 +6,7 @@ import { trackStageLabel } from "./texts";
 
 /** The stages of an order, one below the other, with the times that are known. */
 export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const { steps = [], stage, state } = order;
   const isDelivered = state === "delivered";
   const marked = isDelivered ? "border-accent bg-accent" : "border-ink bg-ink";
@@ -39,7 +39,7 @@ export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
             </span>
             <span className="flex flex-1 flex-wrap items-baseline gap-x-2 pb-3">
               <span className={done ? "font-semibold" : "text-muted"}>
-                {t(...trackStageLabel(key, order))}
+                {say(trackStageLabel(key, order))}
               </span>
               {isNow && (
                 <span className="rounded-full bg-accent-surface px-2 py-0.5 font-semibold text-accent text-xs">

@@ -9,14 +9,14 @@ export const hasStages = ({ stage, state }: TrackedOrder): boolean =>
 
 /** How far an order has come, at a glance. */
 export function TrackingProgress({ order }: { order: TrackedOrder }) {
-  const { t } = useLang();
+  const { say } = useLang();
   const done = order.state === "delivered" ? "bg-accent" : "bg-ink";
   return (
     <div aria-hidden="true" className="flex gap-1">
       {TRACK_STAGES.map((stage, at) => (
         <span
           key={stage}
-          title={t(...trackStageLabel(stage, order))}
+          title={say(trackStageLabel(stage, order))}
           className={`h-1.5 flex-1 rounded-full ${at <= order.stage ? done : "bg-line"}`}
         />
       ))}

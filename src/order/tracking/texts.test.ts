@@ -28,9 +28,9 @@ test.each<[Partial<TrackedOrder>, string]>([
   [{ state: "quote", kind: "request", stage: -1 }, "Zemora is checking the price"],
   [{ state: "delivered", stage: 5 }, "Delivered"],
 ])("an order with %o reads %s", (changes, headline) => {
-  expect(trackHeadline({ ...order, ...changes })[0]).toBe(headline);
+  expect(trackHeadline({ ...order, ...changes }).en).toBe(headline);
 });
 
 test("a stage that this page doesn't know is the last one", () => {
-  expect(trackStageLabel("landed" as never, order)[0]).toBe("Delivered");
+  expect(trackStageLabel("landed" as never, order).en).toBe("Delivered");
 });

@@ -1,65 +1,65 @@
+import { type Bilingual, sameInBoth } from "../../lib/sentence";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import type { OrderChannel } from "../channels";
 import type { TrackedOrder } from "../operations";
 import { CHECKING_CUSTOMS, CHECKING_PAYMENT } from "../payable-orders";
 import { TRACK_STAGES, type TrackStage } from "../track-stages";
 
-/** For `t(...words)`. */
-export type Words = readonly [en: string, bn: string];
-
-const SHOP_STAGES: Record<TrackStage, Words> = {
-  placed: ["Order placed", "অর্ডার হয়েছে"],
-  paid: ["Payment received", "পেমেন্ট পেয়েছি"],
-  prep: ["Packing your order", "প্যাক করা হচ্ছে"],
-  shipped: ["With the courier", "কুরিয়ারের কাছে"],
-  transit: ["On the way to you", "আপনার কাছে আসছে"],
-  delivered: ["Delivered", "ডেলিভারি হয়েছে"],
+const SHOP_STAGES: Record<TrackStage, Bilingual> = {
+  placed: { en: "Order placed", bn: "অর্ডার হয়েছে" },
+  paid: { en: "Payment received", bn: "পেমেন্ট পেয়েছি" },
+  prep: { en: "Packing your order", bn: "প্যাক করা হচ্ছে" },
+  shipped: { en: "With the courier", bn: "কুরিয়ারের কাছে" },
+  transit: { en: "On the way to you", bn: "আপনার কাছে আসছে" },
+  delivered: { en: "Delivered", bn: "ডেলিভারি হয়েছে" },
 };
 
-const JAPAN_STAGES: Record<TrackStage, Words> = {
+const JAPAN_STAGES: Record<TrackStage, Bilingual> = {
   ...SHOP_STAGES,
-  prep: ["Buying in Japan", "জাপানে কেনা হচ্ছে"],
-  shipped: ["Shipped from Japan", "জাপান থেকে পাঠানো হয়েছে"],
+  prep: { en: "Buying in Japan", bn: "জাপানে কেনা হচ্ছে" },
+  shipped: { en: "Shipped from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
 };
 
 /** What a stage means for this order. */
 export function trackStageLabel(
   stage: TrackStage,
   { kind, isLocal, cod }: Pick<TrackedOrder, "kind" | "isLocal" | "cod">,
-): Words {
-  if (stage === "paid" && cod) return ["Order confirmed", "অর্ডার কনফার্ম হয়েছে"];
+): Bilingual {
+  if (stage === "paid" && cod) return { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" };
   return (kind === "shop" || isLocal ? SHOP_STAGES : JAPAN_STAGES)[stage] ?? SHOP_STAGES.delivered;
 }
 
 /** Where the order stands, in one line. */
-export function trackHeadline(order: TrackedOrder): Words {
+export function trackHeadline(order: TrackedOrder): Bilingual {
   switch (order.state) {
     case "payment_due":
       if (order.customsPending) return CHECKING_CUSTOMS;
-      return order.paymentReported ? CHECKING_PAYMENT : ["Waiting for payment", "পেমেন্টের অপেক্ষায়"];
+      return order.paymentReported
+        ? CHECKING_PAYMENT
+        : { en: "Waiting for payment", bn: "পেমেন্টের অপেক্ষায়" };
     case "quote":
-      return ["Zemora is checking the price", "Zemora দাম যাচাই করছে"];
+      return { en: "Zemora is checking the price", bn: "Zemora দাম যাচাই করছে" };
     case "quoted":
-      return ["Your price is ready", "পণ্যের দাম জানানো হয়েছে"];
+      return { en: "Your price is ready", bn: "পণ্যের দাম জানানো হয়েছে" };
     case "cancelled":
-      return ["Cancelled", "বাতিল"];
+      return { en: "Cancelled", bn: "বাতিল" };
     case "refunded":
-      return ["Refunded", "টাকা ফেরত দেওয়া হয়েছে"];
+      return { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" };
     case "unavailable":
-      return ["Not available to buy", "এখন কেনা যাচ্ছে না"];
+      return { en: "Not available to buy", bn: "এখন কেনা যাচ্ছে না" };
     default:
       return trackStageLabel(TRACK_STAGES[Math.max(0, order.stage)] ?? "delivered", order);
   }
 }
 
 /** What follows "via". */
-export const TRACK_CHANNEL_LABELS: Record<Exclude<OrderChannel, "other"> | "chat", Words> = {
-  messenger: ["Messenger", "মেসেঞ্জার"],
-  whatsapp: ["WhatsApp", "হোয়াটসঅ্যাপ"],
-  instagram: ["Instagram", "ইনস্টাগ্রাম"],
-  facebook: ["Facebook", "ফেসবুক"],
-  phone: ["a phone call", "ফোন কল"],
-  office: ["the office", "অফিস"],
-  website: [PRODUCT_DOMAIN, PRODUCT_DOMAIN],
-  chat: ["chat", "চ্যাট"],
+export const TRACK_CHANNEL_LABELS: Record<Exclude<OrderChannel, "other"> | "chat", Bilingual> = {
+  messenger: { en: "Messenger", bn: "মেসেঞ্জার" },
+  whatsapp: { en: "WhatsApp", bn: "হোয়াটসঅ্যাপ" },
+  instagram: { en: "Instagram", bn: "ইনস্টাগ্রাম" },
+  facebook: { en: "Facebook", bn: "ফেসবুক" },
+  phone: { en: "a phone call", bn: "ফোন কল" },
+  office: { en: "the office", bn: "অফিস" },
+  website: sameInBoth(PRODUCT_DOMAIN),
+  chat: { en: "chat", bn: "চ্যাট" },
 };

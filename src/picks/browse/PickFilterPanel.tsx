@@ -33,7 +33,7 @@ export function PickFilterPanel({
   marketplaces,
 }: PickFilterPanelProps) {
   const { min, max } = filters;
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <div className="grid gap-5">
       <FilterGroup title={t("Category", "ক্যাটাগরি")}>
@@ -48,7 +48,7 @@ export function PickFilterPanel({
 
       <FilterGroup title={t("Condition", "অবস্থা")}>
         <Choices
-          choices={PICK_CONDITION_KEYS.map((key) => [key, t(...PICK_CONDITIONS[key])])}
+          choices={PICK_CONDITION_KEYS.map((key) => [key, say(PICK_CONDITIONS[key])])}
           chosen={filters.condition}
           onChoose={(condition) => change({ condition })}
         />
@@ -56,15 +56,15 @@ export function PickFilterPanel({
 
       <FilterGroup title={t("Price (৳)", "দাম (৳)")}>
         <Choices
-          choices={PRICE_RANGE_PRESETS.map(({ label }) => [label[0], t(...label)])}
+          choices={PRICE_RANGE_PRESETS.map(({ label }) => [label.en, say(label)])}
           chosen={
             PRICE_RANGE_PRESETS.find(
               (preset) =>
                 preset.min === (min ?? 0) && preset.max === max && (min !== null || max !== null),
-            )?.label[0]
+            )?.label.en
           }
           onChoose={(chosen) => {
-            const preset = PRICE_RANGE_PRESETS.find(({ label }) => label[0] === chosen);
+            const preset = PRICE_RANGE_PRESETS.find(({ label }) => label.en === chosen);
             if (preset) change({ min: preset.min || null, max: preset.max });
           }}
         />

@@ -12,7 +12,7 @@ type PickToolbarProps = {
 };
 
 export function PickToolbar({ filters, change, onFilters }: PickToolbarProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <div className="flex flex-wrap gap-2">
       <PickSearchBox q={filters.q} onType={(q) => change({ q })} />
@@ -35,7 +35,7 @@ export function PickToolbar({ filters, change, onFilters }: PickToolbarProps) {
         <SelectBox
           label={t("Sort by", "সাজান")}
           value={filters.sort}
-          options={Object.entries(PICK_SORTS).map(([key, label]) => [key, t(...label)])}
+          options={Object.entries(PICK_SORTS).map(([key, label]) => [key, say(label)])}
           onChange={(sort) => change({ sort: sort as PickSort })}
         />
       </div>

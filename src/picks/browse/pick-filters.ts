@@ -1,6 +1,6 @@
 import { findByWords } from "../../lib/find-by-words";
 import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { PRICING_CATEGORIES, type PricingCategory } from "../../pricing/categories";
 import {
   compareAvailableFirst,
@@ -15,28 +15,28 @@ export const PICKS_PAGE_SIZE = 24;
 
 export type PickSort = "newest" | "oldest" | "price_asc" | "price_desc";
 
-export const PICK_SORTS: Record<PickSort, Both> = {
-  newest: ["Newest first", "নতুন আগে"],
-  oldest: ["Oldest first", "পুরোনো আগে"],
-  price_asc: ["Price: low-high", "দাম: কম থেকে বেশি"],
-  price_desc: ["Price: high-low", "দাম: বেশি থেকে কম"],
+export const PICK_SORTS: Record<PickSort, Bilingual> = {
+  newest: { en: "Newest first", bn: "নতুন আগে" },
+  oldest: { en: "Oldest first", bn: "পুরোনো আগে" },
+  price_asc: { en: "Price: low-high", bn: "দাম: কম থেকে বেশি" },
+  price_desc: { en: "Price: high-low", bn: "দাম: বেশি থেকে কম" },
 };
 
 export type PickCondition = "all" | "new" | "used";
 
-export const PICK_CONDITIONS: Record<PickCondition, Both> = {
-  all: ["All", "সব"],
-  new: ["New", "নতুন"],
-  used: ["Used", "ব্যবহৃত"],
+export const PICK_CONDITIONS: Record<PickCondition, Bilingual> = {
+  all: { en: "All", bn: "সব" },
+  new: { en: "New", bn: "নতুন" },
+  used: { en: "Used", bn: "ব্যবহৃত" },
 };
 
-type PricePreset = { label: Both; min: number; max: number | null };
+type PricePreset = { label: Bilingual; min: number; max: number | null };
 
 export const PRICE_RANGE_PRESETS: readonly PricePreset[] = [
-  { label: ["Under ৳2,000", "৳2,000-এর কম"], min: 0, max: 2_000 },
-  { label: ["৳2,000 – ৳5,000", "৳2,000 – ৳5,000"], min: 2_000, max: 5_000 },
-  { label: ["৳5,000 – ৳10,000", "৳5,000 – ৳10,000"], min: 5_000, max: 10_000 },
-  { label: ["Over ৳10,000", "৳10,000-এর বেশি"], min: 10_000, max: null },
+  { label: { en: "Under ৳2,000", bn: "৳2,000-এর কম" }, min: 0, max: 2_000 },
+  { label: { en: "৳2,000 – ৳5,000", bn: "৳2,000 – ৳5,000" }, min: 2_000, max: 5_000 },
+  { label: { en: "৳5,000 – ৳10,000", bn: "৳5,000 – ৳10,000" }, min: 5_000, max: 10_000 },
+  { label: { en: "Over ৳10,000", bn: "৳10,000-এর বেশি" }, min: 10_000, max: null },
 ];
 
 /** What stands in the page's address. */

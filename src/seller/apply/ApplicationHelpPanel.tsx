@@ -2,81 +2,84 @@ import { Circle, CircleCheck } from "lucide-react";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
 import { readablePhone } from "../../lib/phone";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { normalizeBdMobile, validateKycForm } from "../seller-kyc";
 import { type Answers, applicationOf, type StepKey } from "./application-steps";
 
-const WHY: Both = ["Why we ask", "কেন জানতে চাই"];
+const WHY: Bilingual = { en: "Why we ask", bn: "কেন জানতে চাই" };
 
-const STEP_HELP: Record<StepKey, { title: Both; text: Both }> = {
+const STEP_HELP: Record<StepKey, { title: Bilingual; text: Bilingual }> = {
   store: {
     title: WHY,
-    text: [
-      "Your store name is shown on every product. The categories tell the review team what to check and where your products appear.",
-      "স্টোরের নাম প্রতিটি পণ্যে দেখা যায়। ক্যাটাগরি দেখে আমাদের টিম বোঝে কী যাচাই করতে হবে আর পণ্য কোথায় দেখাবে।",
-    ],
+    text: {
+      en: "Your store name is shown on every product. The categories tell the review team what to check and where your products appear.",
+      bn: "স্টোরের নাম প্রতিটি পণ্যে দেখা যায়। ক্যাটাগরি দেখে আমাদের টিম বোঝে কী যাচাই করতে হবে আর পণ্য কোথায় দেখাবে।",
+    },
   },
   owner: {
     title: WHY,
-    text: [
-      "Every seller is checked before selling, so buyers can trust Zem Shop. Your NID and phone are private — only the Zemora review team sees them.",
-      "বিক্রির আগে প্রত্যেক বিক্রেতাকে যাচাই করা হয়, যাতে ক্রেতারা Zem Shop-এ ভরসা পান। আপনার NID ও ফোন নম্বর গোপন থাকে, শুধু Zemora-র টিম দেখে।",
-    ],
+    text: {
+      en: "Every seller is checked before selling, so buyers can trust Zem Shop. Your NID and phone are private — only the Zemora review team sees them.",
+      bn: "বিক্রির আগে প্রত্যেক বিক্রেতাকে যাচাই করা হয়, যাতে ক্রেতারা Zem Shop-এ ভরসা পান। আপনার NID ও ফোন নম্বর গোপন থাকে, শুধু Zemora-র টিম দেখে।",
+    },
   },
   address: {
     title: WHY,
-    text: [
-      "Zemora plans pickup and delivery from where your stock is kept. Buyers only see your district.",
-      "পণ্য যেখানে থাকে, সেখান থেকেই নিয়ে ডেলিভারি দেওয়া হয়। ক্রেতারা শুধু আপনার জেলা দেখেন।",
-    ],
+    text: {
+      en: "Zemora plans pickup and delivery from where your stock is kept. Buyers only see your district.",
+      bn: "পণ্য যেখানে থাকে, সেখান থেকেই নিয়ে ডেলিভারি দেওয়া হয়। ক্রেতারা শুধু আপনার জেলা দেখেন।",
+    },
   },
   products: {
     title: WHY,
-    text: [
-      "A short, honest description helps Zemora approve you faster and tells us how you keep stock correct.",
-      "অল্প কথায় ঠিকঠাক লিখলে অনুমোদন তাড়াতাড়ি হয়। স্টকের হিসাব কীভাবে রাখেন, সেটিও বুঝতে পারি।",
-    ],
+    text: {
+      en: "A short, honest description helps Zemora approve you faster and tells us how you keep stock correct.",
+      bn: "অল্প কথায় ঠিকঠাক লিখলে অনুমোদন তাড়াতাড়ি হয়। স্টকের হিসাব কীভাবে রাখেন, সেটিও বুঝতে পারি।",
+    },
   },
   review: {
-    title: ["Before you send", "পাঠানোর আগে"],
-    text: [
-      "Check that your name matches your NID. After you send, Zemora reviews it and may call or WhatsApp you.",
-      "আপনার নাম NID-র সাথে মেলে কি না দেখুন। পাঠানোর পর Zemora দেখবে, দরকার হলে ফোন বা WhatsApp করবে।",
-    ],
+    title: { en: "Before you send", bn: "পাঠানোর আগে" },
+    text: {
+      en: "Check that your name matches your NID. After you send, Zemora reviews it and may call or WhatsApp you.",
+      bn: "আপনার নাম NID-র সাথে মেলে কি না দেখুন। পাঠানোর পর Zemora দেখবে, দরকার হলে ফোন বা WhatsApp করবে।",
+    },
   },
 };
 
-type ChecklistItem = { label: Both; isDone: boolean; optional?: boolean };
+type ChecklistItem = { label: Bilingual; isDone: boolean; optional?: boolean };
 
 function checklistOf(answers: Answers): ChecklistItem[] {
   const { kyc, files } = answers;
   const { storeName, categoriesSummary, productsDescription } = applicationOf(answers);
   return [
     {
-      label: ["Store name and what you sell", "স্টোরের নাম ও কী বিক্রি করেন"],
+      label: { en: "Store name and what you sell", bn: "স্টোরের নাম ও কী বিক্রি করেন" },
       isDone: Boolean(storeName.trim() && categoriesSummary),
     },
-    { label: ["Your NID number", "আপনার NID নম্বর"], isDone: Boolean(kyc.nidNumber.trim()) },
     {
-      label: ["Photos of your NID — both sides", "NID-র দুই পাশের ছবি"],
+      label: { en: "Your NID number", bn: "আপনার NID নম্বর" },
+      isDone: Boolean(kyc.nidNumber.trim()),
+    },
+    {
+      label: { en: "Photos of your NID — both sides", bn: "NID-র দুই পাশের ছবি" },
       isDone: Boolean(files.nidFront && files.nidBack),
     },
     {
-      label: ["A Bangladeshi mobile number", "বাংলাদেশি মোবাইল নম্বর"],
+      label: { en: "A Bangladeshi mobile number", bn: "বাংলাদেশি মোবাইল নম্বর" },
       isDone: normalizeBdMobile(kyc.phone) !== null,
     },
     {
-      label: ["Business and stock address", "ব্যবসা ও পণ্য রাখার ঠিকানা"],
+      label: { en: "Business and stock address", bn: "ব্যবসা ও পণ্য রাখার ঠিকানা" },
       isDone: Object.keys(validateKycForm(kyc, files, "address")).length === 0,
     },
     {
-      label: ["A short description of your products", "পণ্যের ছোট বর্ণনা"],
+      label: { en: "A short description of your products", bn: "পণ্যের ছোট বর্ণনা" },
       isDone: Boolean(productsDescription.trim()),
     },
     {
-      label: ["Trade licence", "ট্রেড লাইসেন্স"],
+      label: { en: "Trade licence", bn: "ট্রেড লাইসেন্স" },
       isDone: Boolean(files.tradeLicence || kyc.tradeLicenceNumber.trim()),
       optional: true,
     },
@@ -98,7 +101,7 @@ export function ApplicationHelpPanel({
   isDraftSaved,
   onStartOver,
 }: ApplicationHelpPanelProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { title, text } = STEP_HELP[step];
   const { jpWhatsApp, jpWhatsAppHref, bdPhone, bdPhoneHref, email } = CONTACT_INFO;
   return (
@@ -109,14 +112,14 @@ export function ApplicationHelpPanel({
           {checklistOf(answers).map(({ label, isDone, optional }) => {
             const Mark = isDone ? CircleCheck : Circle;
             return (
-              <li key={label[0]} className="flex gap-2">
+              <li key={label.en} className="flex gap-2">
                 <Mark
                   size={18}
                   aria-hidden="true"
                   className={`mt-px shrink-0 ${isDone ? "text-success" : "text-muted"}`}
                 />
                 <span>
-                  {t(...label)}
+                  {say(label)}
                   {optional && t(" (optional)", " (না দিলেও চলে)")}
                   <span className="sr-only">
                     {isDone ? t(" — done", ": হয়েছে") : t(" — not yet", ": বাকি আছে")}
@@ -128,8 +131,8 @@ export function ApplicationHelpPanel({
         </ul>
       </section>
       <section>
-        <h3 className="text-base">{t(...title)}</h3>
-        <p className="mt-1 text-muted">{t(...text)}</p>
+        <h3 className="text-base">{say(title)}</h3>
+        <p className="mt-1 text-muted">{say(text)}</p>
       </section>
       <section>
         <h3 className="text-base">{t("Need help?", "সাহায্য লাগবে?")}</h3>

@@ -1,32 +1,35 @@
 import { CircleCheck } from "lucide-react";
 import { useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 
-const NEXT: (readonly [title: Both, text: Both])[] = [
+const NEXT: (readonly [title: Bilingual, text: Bilingual])[] = [
   [
-    ["Zemora reviews", "Zemora দেখবে"],
-    ["Your details and NID are checked by the team.", "আপনার তথ্য ও NID আমাদের টিম যাচাই করবে।"],
+    { en: "Zemora reviews", bn: "Zemora দেখবে" },
+    {
+      en: "Your details and NID are checked by the team.",
+      bn: "আপনার তথ্য ও NID আমাদের টিম যাচাই করবে।",
+    },
   ],
   [
-    ["You get approved", "অনুমোদন পাবেন"],
-    [
-      "A notification and email when your seller account is ready.",
-      "বিক্রেতা অ্যাকাউন্ট চালু হলে নোটিফিকেশন ও ইমেইল পাবেন।",
-    ],
+    { en: "You get approved", bn: "অনুমোদন পাবেন" },
+    {
+      en: "A notification and email when your seller account is ready.",
+      bn: "বিক্রেতা অ্যাকাউন্ট চালু হলে নোটিফিকেশন ও ইমেইল পাবেন।",
+    },
   ],
   [
-    ["List and sell", "পণ্য দিন, বিক্রি করুন"],
-    [
-      "Add products in Seller Center — one by one or from Excel.",
-      "Seller Center-এ একটি একটি করে বা Excel থেকে পণ্য যোগ করুন।",
-    ],
+    { en: "List and sell", bn: "পণ্য দিন, বিক্রি করুন" },
+    {
+      en: "Add products in Seller Center — one by one or from Excel.",
+      bn: "Seller Center-এ একটি একটি করে বা Excel থেকে পণ্য যোগ করুন।",
+    },
   ],
 ];
 
 /** Stands in the place of the form once it has been sent. */
 export function ApplicationSent({ phone }: { phone: string }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const panel = useRef<HTMLElement>(null);
   useEffect(() => {
     panel.current?.focus({ preventScroll: true });
@@ -56,12 +59,12 @@ export function ApplicationSent({ phone }: { phone: string }) {
       </p>
       <ol className="mt-5 grid gap-3 md:grid-cols-3">
         {NEXT.map(([title, text], at) => (
-          <li key={title[0]} className="rounded-card border border-line bg-white p-4">
+          <li key={title.en} className="rounded-card border border-line bg-white p-4">
             <p className="text-muted text-sm">
               {t("Step", "ধাপ")} {at + 1}
             </p>
-            <h4 className="mt-1 font-semibold">{t(...title)}</h4>
-            <p className="mt-1 text-sm">{t(...text)}</p>
+            <h4 className="mt-1 font-semibold">{say(title)}</h4>
+            <p className="mt-1 text-sm">{say(text)}</p>
           </li>
         ))}
       </ol>

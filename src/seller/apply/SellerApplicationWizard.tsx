@@ -11,7 +11,7 @@ import {
 import { useEffect, useEffectEvent, useState } from "react";
 import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
-import type { Both, Sentence } from "../../lib/sentence";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { FormError } from "../../widgets/FormError";
@@ -45,11 +45,11 @@ const ICONS: Record<StepKey, LucideIcon> = {
   review: ClipboardCheck,
 };
 
-const PROGRESS: Record<KycSubmitProgress, Both> = {
-  "uploading-nid-front": ["Uploading NID (front)…", "NID-র সামনের পাশ পাঠানো হচ্ছে…"],
-  "uploading-nid-back": ["Uploading NID (back)…", "NID-র পেছনের পাশ পাঠানো হচ্ছে…"],
-  "uploading-licence": ["Uploading trade licence…", "ট্রেড লাইসেন্স পাঠানো হচ্ছে…"],
-  saving: ["Sending your application…", "আবেদন পাঠানো হচ্ছে…"],
+const PROGRESS: Record<KycSubmitProgress, Bilingual> = {
+  "uploading-nid-front": { en: "Uploading NID (front)…", bn: "NID-র সামনের পাশ পাঠানো হচ্ছে…" },
+  "uploading-nid-back": { en: "Uploading NID (back)…", bn: "NID-র পেছনের পাশ পাঠানো হচ্ছে…" },
+  "uploading-licence": { en: "Uploading trade licence…", bn: "ট্রেড লাইসেন্স পাঠানো হচ্ছে…" },
+  saving: { en: "Sending your application…", bn: "আবেদন পাঠানো হচ্ছে…" },
 };
 
 type SellerApplicationWizardProps = {
@@ -129,8 +129,8 @@ export function SellerApplicationWizard({
             />
           </div>
         )}
-        <h3 className="mt-5 text-lg">{t(...step.heading)}</h3>
-        <p className="text-muted text-sm">{t(...step.text)}</p>
+        <h3 className="mt-5 text-lg">{say(step.heading)}</h3>
+        <p className="text-muted text-sm">{say(step.text)}</p>
         {/* While it is being sent, what is being sent stays as it is. */}
         <fieldset disabled={busy} className="mt-5 grid min-w-0 gap-5">
           {step.key === "store" && <StoreStep form={form} />}
@@ -154,7 +154,7 @@ export function SellerApplicationWizard({
             <FormError text={failure} />
             {progress && (
               <p role="status" className="text-muted text-sm">
-                {t(...PROGRESS[progress])}
+                {say(PROGRESS[progress])}
               </p>
             )}
             {busy && (
@@ -179,7 +179,7 @@ export function SellerApplicationWizard({
             </button>
           )}
           <p className="text-muted text-sm max-sm:order-last max-sm:w-full max-sm:text-center">
-            {position} · {t(...step.label)}
+            {position} · {say(step.label)}
           </p>
           {form.step < LAST_STEP ? (
             <button type="button" onClick={form.goOn} className={buttonClass("shop")}>
@@ -236,7 +236,7 @@ function Progress({ percent, children }: { percent: number; children: string }) 
 }
 
 function StepTabs({ form }: { form: ApplicationState }) {
-  const { t } = useLang();
+  const { say } = useLang();
   return (
     <ol className="mt-4 grid grid-cols-5 gap-1">
       {APPLICATION_STEPS.map(({ key, label }, at) => {
@@ -245,7 +245,7 @@ function StepTabs({ form }: { form: ApplicationState }) {
           <li key={key} className="min-w-0">
             <button
               type="button"
-              aria-label={t(...label)}
+              aria-label={say(label)}
               aria-current={at === form.step ? "step" : undefined}
               onClick={() => form.open(at)}
               className="group flex min-h-11 w-full flex-col items-center gap-1 rounded-card py-1.5 text-muted hover:bg-alt aria-[current=step]:text-ink"
@@ -255,7 +255,7 @@ function StepTabs({ form }: { form: ApplicationState }) {
               >
                 <Icon size={18} aria-hidden="true" />
               </span>
-              <span className="font-semibold text-xs max-sm:hidden">{t(...label)}</span>
+              <span className="font-semibold text-xs max-sm:hidden">{say(label)}</span>
             </button>
           </li>
         );

@@ -6,7 +6,7 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths, sitePaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
-import type { Both, Sentence } from "../../lib/sentence";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
@@ -15,65 +15,65 @@ import { APPLICATION_ANCHOR, SellerAccountStatus } from "./SellerAccountStatus";
 import { SellerApplicationWizard } from "./SellerApplicationWizard";
 import { useRefusedAnswers } from "./sent-application";
 
-const HOW_IT_WORKS: (readonly [title: Both, text: Both])[] = [
+const HOW_IT_WORKS: (readonly [title: Bilingual, text: Bilingual])[] = [
   [
-    ["Apply", "আবেদন করুন"],
-    [
-      "Tell us about your store and what you sell in the short form below.",
-      "নিচের ছোট ফর্মে আপনার স্টোর ও পণ্যের কথা জানান।",
-    ],
+    { en: "Apply", bn: "আবেদন করুন" },
+    {
+      en: "Tell us about your store and what you sell in the short form below.",
+      bn: "নিচের ছোট ফর্মে আপনার স্টোর ও পণ্যের কথা জানান।",
+    },
   ],
   [
-    ["Zemora review", "Zemora দেখবে"],
-    [
-      "Zemora checks your application and may contact you on WhatsApp. You get a notification when you’re approved.",
-      "Zemora আপনার আবেদন দেখবে, দরকার হলে WhatsApp-এ যোগাযোগ করবে। অনুমোদন হলে নোটিফিকেশন পাবেন।",
-    ],
+    { en: "Zemora review", bn: "Zemora দেখবে" },
+    {
+      en: "Zemora checks your application and may contact you on WhatsApp. You get a notification when you’re approved.",
+      bn: "Zemora আপনার আবেদন দেখবে, দরকার হলে WhatsApp-এ যোগাযোগ করবে। অনুমোদন হলে নোটিফিকেশন পাবেন।",
+    },
   ],
   [
-    ["List products", "পণ্য দিন"],
-    [
-      "Add products one by one with photos, or many at once from Excel. Zemora checks each listing before it goes live.",
-      "ছবিসহ একটি একটি করে পণ্য দিন, অথবা Excel থেকে একসাথে অনেকগুলো। শপে দেখানোর আগে Zemora প্রতিটি পণ্য চেক করে।",
-    ],
+    { en: "List products", bn: "পণ্য দিন" },
+    {
+      en: "Add products one by one with photos, or many at once from Excel. Zemora checks each listing before it goes live.",
+      bn: "ছবিসহ একটি একটি করে পণ্য দিন, অথবা Excel থেকে একসাথে অনেকগুলো। শপে দেখানোর আগে Zemora প্রতিটি পণ্য চেক করে।",
+    },
   ],
   [
-    ["Sell and get paid", "বিক্রি করুন, টাকা পান"],
-    [
-      "Zemora confirms each buyer’s payment, you ship, and your earnings and payouts show in Finance.",
-      "Zemora ক্রেতার পেমেন্ট কনফার্ম করে, আপনি পণ্য পাঠান। আয় ও টাকা পাওয়ার হিসাব Finance-এ থাকে।",
-    ],
+    { en: "Sell and get paid", bn: "বিক্রি করুন, টাকা পান" },
+    {
+      en: "Zemora confirms each buyer’s payment, you ship, and your earnings and payouts show in Finance.",
+      bn: "Zemora ক্রেতার পেমেন্ট কনফার্ম করে, আপনি পণ্য পাঠান। আয় ও টাকা পাওয়ার হিসাব Finance-এ থাকে।",
+    },
   ],
 ];
 
-const IN_SELLER_CENTER: (readonly [title: Both, text: Both])[] = [
+const IN_SELLER_CENTER: (readonly [title: Bilingual, text: Bilingual])[] = [
   [
-    ["Products & stock", "পণ্য ও স্টক"],
-    [
-      "Colours and sizes with their own SKU and price, Excel bulk upload, low-stock alerts.",
-      "রং ও সাইজ অনুযায়ী আলাদা SKU ও দাম, Excel থেকে একসাথে অনেক পণ্য, স্টক কমলে নোটিফিকেশন।",
-    ],
+    { en: "Products & stock", bn: "পণ্য ও স্টক" },
+    {
+      en: "Colours and sizes with their own SKU and price, Excel bulk upload, low-stock alerts.",
+      bn: "রং ও সাইজ অনুযায়ী আলাদা SKU ও দাম, Excel থেকে একসাথে অনেক পণ্য, স্টক কমলে নোটিফিকেশন।",
+    },
   ],
   [
-    ["Orders & returns", "অর্ডার ও রিটার্ন"],
-    [
-      "Paid orders to ship, tracking, and 7-day return requests from buyers.",
-      "পেমেন্ট হওয়া অর্ডার পাঠানো, ট্র্যাকিং আর ক্রেতার ৭ দিনের রিটার্ন রিকোয়েস্ট।",
-    ],
+    { en: "Orders & returns", bn: "অর্ডার ও রিটার্ন" },
+    {
+      en: "Paid orders to ship, tracking, and 7-day return requests from buyers.",
+      bn: "পেমেন্ট হওয়া অর্ডার পাঠানো, ট্র্যাকিং আর ক্রেতার ৭ দিনের রিটার্ন রিকোয়েস্ট।",
+    },
   ],
   [
-    ["Chat & promotions", "চ্যাট ও অফার"],
-    [
-      "Answer buyer questions, run timed discounts and coupon codes.",
-      "ক্রেতার প্রশ্নের উত্তর দিন, নির্দিষ্ট সময়ের ছাড় ও কুপন চালান।",
-    ],
+    { en: "Chat & promotions", bn: "চ্যাট ও অফার" },
+    {
+      en: "Answer buyer questions, run timed discounts and coupon codes.",
+      bn: "ক্রেতার প্রশ্নের উত্তর দিন, নির্দিষ্ট সময়ের ছাড় ও কুপন চালান।",
+    },
   ],
   [
-    ["Sales & finance", "বিক্রি ও টাকার হিসাব"],
-    [
-      "Daily sales, top products, per-order earnings and payout history.",
-      "প্রতিদিনের বিক্রি, কোন পণ্য বেশি চলে, কোন অর্ডারে কত আয় আর কবে কত টাকা পেলেন।",
-    ],
+    { en: "Sales & finance", bn: "বিক্রি ও টাকার হিসাব" },
+    {
+      en: "Daily sales, top products, per-order earnings and payout history.",
+      bn: "প্রতিদিনের বিক্রি, কোন পণ্য বেশি চলে, কোন অর্ডারে কত আয় আর কবে কত টাকা পেলেন।",
+    },
   ],
 ];
 
@@ -95,7 +95,7 @@ function lockReasonFor(user: User | null, profile: UserProfile | null): Sentence
 
 /** Where somebody applies to sell. */
 export function SellerOnboardingPage() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { user, loading } = useAuthUser();
   const { value: profile, ...read } = useV4UserProfile(user?.uid);
   const refused = useRefusedAnswers(user?.uid, profile);
@@ -127,15 +127,15 @@ export function SellerOnboardingPage() {
           </h2>
           <ol className="mt-3 grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
             {HOW_IT_WORKS.map(([title, text], at) => (
-              <li key={title[0]} className="rounded-card border border-line p-4">
+              <li key={title.en} className="rounded-card border border-line p-4">
                 <p className="font-semibold text-muted text-xs">
                   {t(
                     `Step ${at + 1} of ${HOW_IT_WORKS.length}`,
                     `ধাপ ${at + 1}/${HOW_IT_WORKS.length}`,
                   )}
                 </p>
-                <h3 className="mt-1 text-base">{t(...title)}</h3>
-                <p className="mt-1 text-muted text-sm">{t(...text)}</p>
+                <h3 className="mt-1 text-base">{say(title)}</h3>
+                <p className="mt-1 text-muted text-sm">{say(text)}</p>
               </li>
             ))}
           </ol>
@@ -146,9 +146,9 @@ export function SellerOnboardingPage() {
           </h2>
           <ul className="mt-3 grid gap-x-6 gap-y-4 sm:grid-cols-2 lg:grid-cols-4">
             {IN_SELLER_CENTER.map(([title, text]) => (
-              <li key={title[0]} className="border-shop border-l-4 pl-3">
-                <h3 className="text-base">{t(...title)}</h3>
-                <p className="mt-1 text-muted text-sm">{t(...text)}</p>
+              <li key={title.en} className="border-shop border-l-4 pl-3">
+                <h3 className="text-base">{say(title)}</h3>
+                <p className="mt-1 text-muted text-sm">{say(text)}</p>
               </li>
             ))}
           </ul>

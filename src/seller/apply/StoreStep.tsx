@@ -1,33 +1,42 @@
 import { SHOP_DEPARTMENTS } from "../../base/departments";
 import { useLang } from "../../base/lang";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { fieldClass } from "../../widgets/Field";
 import type { SELLER_PROFILE_TYPES } from "../seller-application";
 import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
-const PROFILE_TYPES: Record<(typeof SELLER_PROFILE_TYPES)[number], [title: Both, line: Both]> = {
+const PROFILE_TYPES: Record<
+  (typeof SELLER_PROFILE_TYPES)[number],
+  [title: Bilingual, line: Bilingual]
+> = {
   Individual: [
-    ["An individual", "নিজে একা"],
-    ["You sell on your own, without a registered business.", "নিবন্ধিত ব্যবসা ছাড়া নিজেই বিক্রি করেন।"],
+    { en: "An individual", bn: "নিজে একা" },
+    {
+      en: "You sell on your own, without a registered business.",
+      bn: "নিবন্ধিত ব্যবসা ছাড়া নিজেই বিক্রি করেন।",
+    },
   ],
   Business: [
-    ["A business", "প্রতিষ্ঠান"],
-    [
-      "A shop or company — a trade licence speeds up approval.",
-      "দোকান বা কোম্পানি। ট্রেড লাইসেন্স থাকলে অনুমোদন তাড়াতাড়ি হয়।",
-    ],
+    { en: "A business", bn: "প্রতিষ্ঠান" },
+    {
+      en: "A shop or company — a trade licence speeds up approval.",
+      bn: "দোকান বা কোম্পানি। ট্রেড লাইসেন্স থাকলে অনুমোদন তাড়াতাড়ি হয়।",
+    },
   ],
   Other: [
-    ["Other", "অন্যান্য"],
-    ["Something else — explain in the last step.", "অন্য কিছু হলে পরে “আর কিছু জানাতে চান?” ঘরে লিখুন।"],
+    { en: "Other", bn: "অন্যান্য" },
+    {
+      en: "Something else — explain in the last step.",
+      bn: "অন্য কিছু হলে পরে “আর কিছু জানাতে চান?” ঘরে লিখুন।",
+    },
   ],
 };
 
 const DEPARTMENTS = SHOP_DEPARTMENTS.filter(({ name }) => name !== "Other");
 
 export function StoreStep({ form }: { form: ApplicationState }) {
-  const { t, named } = useLang();
+  const { t, named, say } = useLang();
   const { answers, problems, setApp, toggleCategory, setOtherCategory } = form;
   const { app, categories, otherCategory } = answers;
   return (
@@ -53,8 +62,8 @@ export function StoreStep({ form }: { form: ApplicationState }) {
               onClick={() => setApp({ profileType })}
               className="rounded-card border border-line-strong p-3 text-left hover:bg-alt aria-pressed:border-ink aria-pressed:bg-alt aria-pressed:outline-1 aria-pressed:outline-ink"
             >
-              <span className="block font-semibold">{t(...title)}</span>
-              <span className="block text-muted text-sm">{t(...line)}</span>
+              <span className="block font-semibold">{say(title)}</span>
+              <span className="block text-muted text-sm">{say(line)}</span>
             </button>
           ))}
         </div>

@@ -1,4 +1,4 @@
-import type { Both, Sentence } from "../../lib/sentence";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import {
   EMPTY_SELLER_APPLICATION,
   type SellerApplicationForm,
@@ -53,58 +53,61 @@ export type StepKey = "store" | "owner" | "address" | "products" | "review";
 
 type Step = {
   key: StepKey;
-  label: Both;
-  heading: Both;
-  text: Both;
+  label: Bilingual;
+  heading: Bilingual;
+  text: Bilingual;
   check: (answers: Answers) => Problems;
 };
 
 export const APPLICATION_STEPS: readonly [Step, ...Step[]] = [
   {
     key: "store",
-    label: ["Store", "স্টোর"],
-    heading: ["Your store", "আপনার স্টোর"],
-    text: ["How buyers will see you on Zem Shop.", "Zem Shop-এ ক্রেতারা আপনাকে যেভাবে দেখবেন।"],
+    label: { en: "Store", bn: "স্টোর" },
+    heading: { en: "Your store", bn: "আপনার স্টোর" },
+    text: {
+      en: "How buyers will see you on Zem Shop.",
+      bn: "Zem Shop-এ ক্রেতারা আপনাকে যেভাবে দেখবেন।",
+    },
     check: (answers) => problemsWith(answers, "storeName", "profileType", "categoriesSummary"),
   },
   {
     key: "owner",
-    label: ["Owner & ID", "মালিক ও NID"],
-    heading: ["Owner & identity", "মালিক ও পরিচয়"],
-    text: [
-      "Zemora verifies every seller before they can sell.",
-      "বিক্রি শুরুর আগে Zemora প্রত্যেক বিক্রেতার পরিচয় যাচাই করে।",
-    ],
+    label: { en: "Owner & ID", bn: "মালিক ও NID" },
+    heading: { en: "Owner & identity", bn: "মালিক ও পরিচয়" },
+    text: {
+      en: "Zemora verifies every seller before they can sell.",
+      bn: "বিক্রি শুরুর আগে Zemora প্রত্যেক বিক্রেতার পরিচয় যাচাই করে।",
+    },
     check: ({ kyc, files }) => validateKycForm(kyc, files, "identity"),
   },
   {
     key: "address",
-    label: ["Address & stock", "ঠিকানা ও স্টক"],
-    heading: ["Address & stock location", "ঠিকানা ও পণ্য রাখার জায়গা"],
-    text: [
-      "Where your business is and where the ready stock is kept.",
-      "আপনার ব্যবসা কোথায় আর রেডি স্টক কোথায় রাখেন।",
-    ],
+    label: { en: "Address & stock", bn: "ঠিকানা ও স্টক" },
+    heading: { en: "Address & stock location", bn: "ঠিকানা ও পণ্য রাখার জায়গা" },
+    text: {
+      en: "Where your business is and where the ready stock is kept.",
+      bn: "আপনার ব্যবসা কোথায় আর রেডি স্টক কোথায় রাখেন।",
+    },
     check: ({ kyc, files }) => validateKycForm(kyc, files, "address"),
   },
   {
     key: "products",
-    label: ["Products", "পণ্য"],
-    heading: ["Your products", "আপনার পণ্য"],
-    text: [
-      "Tell us what you sell and how you keep stock.",
-      "কী বিক্রি করেন আর স্টকের হিসাব কীভাবে রাখেন, জানান।",
-    ],
+    label: { en: "Products", bn: "পণ্য" },
+    heading: { en: "Your products", bn: "আপনার পণ্য" },
+    text: {
+      en: "Tell us what you sell and how you keep stock.",
+      bn: "কী বিক্রি করেন আর স্টকের হিসাব কীভাবে রাখেন, জানান।",
+    },
     check: (answers) => problemsWith(answers, "productsDescription", "availability"),
   },
   {
     key: "review",
-    label: ["Review", "দেখে নিন"],
-    heading: ["Check and submit", "দেখে পাঠিয়ে দিন"],
-    text: [
-      "Make sure everything is right — Zemora checks it against your NID.",
-      "সব ঠিক আছে কি না দেখুন। Zemora আপনার NID-র সাথে মিলিয়ে দেখবে।",
-    ],
+    label: { en: "Review", bn: "দেখে নিন" },
+    heading: { en: "Check and submit", bn: "দেখে পাঠিয়ে দিন" },
+    text: {
+      en: "Make sure everything is right — Zemora checks it against your NID.",
+      bn: "সব ঠিক আছে কি না দেখুন। Zemora আপনার NID-র সাথে মিলিয়ে দেখবে।",
+    },
     check: ({ app }): Problems =>
       app.accuracyDeclared
         ? {}

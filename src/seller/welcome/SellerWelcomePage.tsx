@@ -58,7 +58,7 @@ export function SellerWelcomePage() {
 }
 
 function SellerQuestions() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const [open, setOpen] = useState<number | null>(0);
   return (
     <section className="mx-auto max-w-3xl px-4 pb-12 md:px-6 md:pb-16">
@@ -67,14 +67,14 @@ function SellerQuestions() {
         {SELLER_FAQ.map(({ question, answer }, at) => {
           const isOpen = at === open;
           return (
-            <li key={question[0]} className="border-line border-b">
+            <li key={question.en} className="border-line border-b">
               <button
                 type="button"
                 aria-expanded={isOpen}
                 onClick={() => setOpen(isOpen ? null : at)}
                 className="flex min-h-14 w-full items-center justify-between gap-4 py-3 text-left font-semibold"
               >
-                {t(...question)}
+                {say(question)}
                 <span
                   aria-hidden="true"
                   className={`text-muted text-xl leading-none transition-transform ${isOpen ? "rotate-45" : ""}`}
@@ -82,7 +82,7 @@ function SellerQuestions() {
                   +
                 </span>
               </button>
-              {isOpen && <p className="pb-5 text-muted">{t(...answer)}</p>}
+              {isOpen && <p className="pb-5 text-muted">{say(answer)}</p>}
             </li>
           );
         })}
@@ -92,7 +92,7 @@ function SellerQuestions() {
 }
 
 function WelcomeReasons() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <section className="mx-auto max-w-content px-4 py-10 md:px-6 md:py-16">
       <h2 className="text-xl">{t("Why sellers choose Zemora", "কেন Zemora-এ বিক্রি করবেন")}</h2>
@@ -104,12 +104,12 @@ function WelcomeReasons() {
       </p>
       <ul className="mt-6 grid gap-x-10 gap-y-8 sm:grid-cols-2 lg:grid-cols-3">
         {WELCOME_REASONS.map(({ Icon, title, text }) => (
-          <li key={title[0]}>
+          <li key={title.en}>
             <span className="flex size-11 items-center justify-center rounded-card bg-shop text-shop-on">
               <Icon size={22} aria-hidden="true" />
             </span>
-            <h3 className="mt-3 text-base">{t(...title)}</h3>
-            <p className="mt-1 text-muted text-sm">{t(...text)}</p>
+            <h3 className="mt-3 text-base">{say(title)}</h3>
+            <p className="mt-1 text-muted text-sm">{say(text)}</p>
           </li>
         ))}
       </ul>
@@ -118,19 +118,19 @@ function WelcomeReasons() {
 }
 
 function WelcomeSteps() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <section className="border-line border-y bg-alt">
       <div className="mx-auto max-w-content px-4 py-10 md:px-6 md:py-16">
         <h2 className="text-xl">{t("Start selling in 4 steps", "৪ ধাপে বিক্রি শুরু")}</h2>
         <ol className="mt-6 grid gap-3 sm:grid-cols-2 lg:grid-cols-4">
           {WELCOME_STEPS.map(({ title, text }, at) => (
-            <li key={title[0]} className="rounded-card border border-line bg-white p-5">
+            <li key={title.en} className="rounded-card border border-line bg-white p-5">
               <p className="font-semibold text-muted text-xs">
                 {t("STEP", "ধাপ")} {at + 1}
               </p>
-              <h3 className="mt-2 text-base">{t(...title)}</h3>
-              <p className="mt-1 text-muted text-sm">{t(...text)}</p>
+              <h3 className="mt-2 text-base">{say(title)}</h3>
+              <p className="mt-1 text-muted text-sm">{say(text)}</p>
             </li>
           ))}
         </ol>
@@ -138,9 +138,9 @@ function WelcomeSteps() {
           <h3 className="text-base">{t("What you need to apply", "আবেদন করতে যা লাগবে")}</h3>
           <ul className="mt-3 flex flex-wrap gap-x-6 gap-y-2 text-sm">
             {APPLY_REQUIREMENTS.map((requirement) => (
-              <li key={requirement[0]} className="flex items-center gap-2">
+              <li key={requirement.en} className="flex items-center gap-2">
                 <Check size={18} aria-hidden="true" className="shrink-0 text-success" />
-                {t(...requirement)}
+                {say(requirement)}
               </li>
             ))}
           </ul>

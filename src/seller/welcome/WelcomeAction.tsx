@@ -3,21 +3,24 @@ import { Link } from "react-router";
 import type { UserProfile } from "../../account/profile";
 import { useLang } from "../../base/lang";
 import { registerPath, sellerPaths } from "../../base/paths";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 
 /** What a visitor does next on the way to selling. */
 export function sellerWelcomeCta(
   profile: Pick<UserProfile, "isSellerApproved" | "sellerApplicationStatus"> | null,
   isSignedIn: boolean,
-): { label: Both; to: string } {
+): { label: Bilingual; to: string } {
   if (profile?.isSellerApproved)
-    return { label: ["Open your dashboard", "ড্যাশবোর্ড খুলুন"], to: sellerPaths.home };
+    return { label: { en: "Open your dashboard", bn: "ড্যাশবোর্ড খুলুন" }, to: sellerPaths.home };
   if (profile?.sellerApplicationStatus === "pending") {
-    return { label: ["Check your application", "আবেদনের অবস্থা দেখুন"], to: sellerPaths.apply };
+    return {
+      label: { en: "Check your application", bn: "আবেদনের অবস্থা দেখুন" },
+      to: sellerPaths.apply,
+    };
   }
   return {
-    label: ["Start selling — it’s free", "ফ্রি বিক্রি শুরু করুন"],
+    label: { en: "Start selling — it’s free", bn: "ফ্রি বিক্রি শুরু করুন" },
     to: isSignedIn ? sellerPaths.apply : registerPath(sellerPaths.apply),
   };
 }
@@ -25,11 +28,11 @@ export function sellerWelcomeCta(
 export type Reader = { profile: UserProfile | null; isSignedIn: boolean };
 
 export function WelcomeAction({ profile, isSignedIn }: Reader) {
-  const { t } = useLang();
+  const { say } = useLang();
   const { label, to } = sellerWelcomeCta(profile, isSignedIn);
   return (
     <Link to={to} className={buttonClass()}>
-      {t(...label)}
+      {say(label)}
       <ArrowRight size={18} aria-hidden="true" />
     </Link>
   );

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import { useLang } from "../../base/lang";
 import { sellerPaths } from "../../base/paths";
 import { formatTaka } from "../../lib/money";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import {
   ZERO_COMMISSION_MONTHS as MONTHS,
@@ -15,14 +15,14 @@ import { offerEndDate } from "../WelcomeOfferBanner";
 import { type Reader, WelcomeAction } from "./WelcomeAction";
 import { HIGH, HIGHEST_RATE, LOW } from "./welcome-texts";
 
-const POINTS: Both[] = [
-  ["No listing or monthly fee", "পণ্য দেওয়ার বা মাসিক ফি নেই"],
-  ["One login for buying and selling", "কেনা-বেচা এক অ্যাকাউন্টে"],
-  ["Bangla & English support", "বাংলা ও ইংরেজিতে সাহায্য"],
+const POINTS: Bilingual[] = [
+  { en: "No listing or monthly fee", bn: "পণ্য দেওয়ার বা মাসিক ফি নেই" },
+  { en: "One login for buying and selling", bn: "কেনা-বেচা এক অ্যাকাউন্টে" },
+  { en: "Bangla & English support", bn: "বাংলা ও ইংরেজিতে সাহায্য" },
 ];
 
 export function WelcomeHero({ profile, isSignedIn }: Reader) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <section className="border-line border-b bg-alt">
       <div className="mx-auto grid max-w-content gap-8 px-4 py-8 md:px-6 md:py-16 lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-center lg:gap-16">
@@ -52,9 +52,9 @@ export function WelcomeHero({ profile, isSignedIn }: Reader) {
           </div>
           <ul className="mt-6 flex flex-wrap gap-x-6 gap-y-2 text-sm">
             {POINTS.map((point) => (
-              <li key={point[0]} className="flex items-center gap-2">
+              <li key={point.en} className="flex items-center gap-2">
                 <Check size={18} aria-hidden="true" className="text-success" />
-                {t(...point)}
+                {say(point)}
               </li>
             ))}
           </ul>
@@ -68,7 +68,7 @@ export function WelcomeHero({ profile, isSignedIn }: Reader) {
 const ORDER_BDT = 10_000;
 
 function OfferCard({ profile }: Pick<Reader, "profile">) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const isSeller = profile?.isSellerApproved;
   return (
     <section
@@ -83,9 +83,7 @@ function OfferCard({ profile }: Pick<Reader, "profile">) {
         {t(`Zemora commission for your first ${MONTHS} months`, `প্রথম ${MONTHS} মাস Zemora-র কমিশন`)}
       </p>
       {isSeller && (
-        <p className="mt-1 font-semibold text-accent">
-          {t(...countdown(profile.sellerApprovedAt))}
-        </p>
+        <p className="mt-1 font-semibold text-accent">{say(countdown(profile.sellerApprovedAt))}</p>
       )}
       <div className="mt-5 border-line border-t pt-4">
         <h2 className="text-sm">
@@ -110,14 +108,14 @@ function OfferCard({ profile }: Pick<Reader, "profile">) {
   );
 }
 
-function countdown(approvedAt: number): Both {
+function countdown(approvedAt: number): Bilingual {
   const daysLeft = zeroCommissionDaysLeft(approvedAt, Date.now());
   return daysLeft > 0
-    ? [
-        `${counted(daysLeft, "day")} left · until ${offerEndDate(approvedAt)}`,
-        `আর ${daysLeft} দিন · ${offerEndDate(approvedAt, true)} পর্যন্ত`,
-      ]
-    : ["Your 0% period has ended", "আপনার 0% সময় শেষ হয়েছে"];
+    ? {
+        en: `${counted(daysLeft, "day")} left · until ${offerEndDate(approvedAt)}`,
+        bn: `আর ${daysLeft} দিন · ${offerEndDate(approvedAt, true)} পর্যন্ত`,
+      }
+    : { en: "Your 0% period has ended", bn: "আপনার 0% সময় শেষ হয়েছে" };
 }
 
 const Kept = ({ when, sum, children }: { when: string; sum: string; children: ReactNode }) => (

@@ -22,5 +22,5 @@ test.each([
   [profile(true, "pending"), true, "Open your dashboard", "/seller"],
 ])("%o, signed in: %s", (reader, isSignedIn, label, to) => {
   const next = sellerWelcomeCta(reader, isSignedIn);
-  expect([next.label[0], next.to]).toEqual([label, to]);
+  expect([next.label.en, next.to]).toEqual([label, to]);
 });

@@ -40,12 +40,12 @@ function RemoveButton({ line, title }: { line: PricedCartLine; title: string }) 
 }
 
 function UnavailableRow({ line }: { line: PricedCartLine }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { product, optionLabel } = line;
   const title = product
     ? productTitle(product)
     : t("This product is no longer available", "পণ্যটি আর পাওয়া যাচ্ছে না");
-  const reason = t(...whyUnavailable(line));
+  const reason = say(whyUnavailable(line));
   return (
     <li className="flex items-start gap-3 py-4 sm:gap-4">
       <Photo product={product} isFaded />

@@ -10,7 +10,7 @@ type LinesProps = { lines: readonly PricedCartLine[] };
 
 /** What can't be ordered, and why, line by line. */
 export function LeftOutList({ lines }: LinesProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <ul className="list-disc pl-5 text-left text-sm">
       {lines.map((line) => {
@@ -25,7 +25,7 @@ export function LeftOutList({ lines }: LinesProps) {
             ) : (
               t("A product", "একটি পণ্য")
             )}
-            {optionLabel && ` (${optionLabel})`}: {t(...whyUnavailable(line))}
+            {optionLabel && ` (${optionLabel})`}: {say(whyUnavailable(line))}
           </li>
         );
       })}

@@ -80,7 +80,7 @@ function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
         <h1 className="text-lg md:text-xl">
           {t("Order placed, thank you!", "অর্ডার হয়েছে, ধন্যবাদ!")}
         </h1>
-        <p className="mt-1">{t(...nextStepText(step, orders))}</p>
+        <p className="mt-1">{say(nextStepText(step, orders))}</p>
         <p className="mt-3">
           <b>{t("Estimated delivery", "সম্ভাব্য ডেলিভারি")}</b>:{" "}
           <span className="whitespace-nowrap">

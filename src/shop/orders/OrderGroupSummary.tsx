@@ -48,12 +48,12 @@ const PAYMENT_COLORS: Record<GroupPayment, string> = {
 };
 
 function PaymentState({ group }: { group: ShopOrderGroup }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const state = groupPayment(group);
   const texts: Record<GroupPayment, string> = {
     to_pay: `${t("To pay: ", "পেমেন্ট বাকি: ")}${formatTaka(group.toPayBdt)}`,
     cash: t("Pay the courier in cash on delivery", "পণ্য হাতে পেয়ে কুরিয়ারকে ক্যাশে টাকা দিন"),
-    checking: t(...CHECKING_PAYMENT),
+    checking: say(CHECKING_PAYMENT),
     paid: t("Paid", "পেমেন্ট হয়েছে"),
     cancelled: t("Cancelled", "বাতিল"),
     refunded: t("Refunded", "টাকা ফেরত দেওয়া হয়েছে"),

@@ -9,7 +9,7 @@ import { GroupPayBox, needsPayment } from "./GroupPayBox";
 
 /** What is to be paid for a checkout; the way to pay it opens below, so that lists stay short. */
 export function PayFold({ group }: { group: ShopOrderGroup }) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const [open, setOpen] = useState(false);
   const { payable, begun } = splitUnpaidOrders(group.orders);
   // What is still to be paid stands before what is being checked.
@@ -22,7 +22,7 @@ export function PayFold({ group }: { group: ShopOrderGroup }) {
         <Notice tone="warning">
           <div className="flex flex-wrap items-center justify-between gap-3">
             <p className="font-bold text-base tabular-nums">
-              {isToPay ? t("To pay", "পেমেন্ট বাকি") : t(...CHECKING_PAYMENT)}:{" "}
+              {isToPay ? t("To pay", "পেমেন্ট বাকি") : say(CHECKING_PAYMENT)}:{" "}
               {formatTaka(asked.amountBdt)}
             </p>
             <button

@@ -1,12 +1,12 @@
 import { useId } from "react";
 import { useLang } from "../../base/lang";
-import type { Sentence } from "../../lib/sentence";
+import type { Bilingual, Sentence } from "../../lib/sentence";
 import type { ShopProduct } from "../shop-product";
 import { type OptionField, type Picked, type ValueState, valueStates } from "./product-choice";
 
-const AXES: [OptionField, en: string, bn: string][] = [
-  ["color", "Colour", "রং"],
-  ["size", "Size", "সাইজ"],
+const AXES: [OptionField, Bilingual][] = [
+  ["color", { en: "Colour", bn: "রং" }],
+  ["size", { en: "Size", bn: "সাইজ" }],
 ];
 
 type OptionPickerProps = {
@@ -19,16 +19,16 @@ type OptionPickerProps = {
 
 /** The colours and sizes of a product, each with what is left of it. */
 export function OptionPicker({ product, picked, isMissing, onPick }: OptionPickerProps) {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <div className="grid gap-4">
-      {AXES.map(([field, ...name]) => {
+      {AXES.map(([field, name]) => {
         const states = valueStates(product, field, picked);
         if (states.length === 0) return null;
         return (
           <fieldset key={field}>
             <legend className="mb-2 text-sm">
-              {t(...name)}: <b>{picked[field]}</b>
+              {say(name)}: <b>{picked[field]}</b>
             </legend>
             <div className="flex flex-wrap gap-2">
               {states.map((state) => (

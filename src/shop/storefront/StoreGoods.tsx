@@ -33,7 +33,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   const [wanted, choose] = useAddressChoices<StoreChoices>(START, { sort: STORE_SORT_KEYS });
   const chosen = useMemo(() => openChoices(wanted, departments), [wanted, departments]);
   const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { drawn, end } = useDrawnRows(wanted, found.length);
   return (
     <>
@@ -59,7 +59,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
         <SelectBox
           label={t("Sort products", "পণ্য সাজান")}
           value={chosen.sort}
-          options={STORE_SORT_KEYS.map((key) => [key, t(...STORE_SORTS[key].label)] as const)}
+          options={STORE_SORT_KEYS.map((key) => [key, say(STORE_SORTS[key].label)] as const)}
           onChange={(sort) => choose({ sort: sort as StoreSort })}
         />
       </div>

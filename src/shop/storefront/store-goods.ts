@@ -2,7 +2,7 @@ import { departmentByName, type ShopDepartment } from "../../base/departments";
 import { formatMonth } from "../../lib/dhaka-dates";
 import { groupBy } from "../../lib/group-by";
 import { formatNumber, sumOf } from "../../lib/numbers";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { newestFirst } from "../../lib/time";
 import { comparable } from "../../lib/words";
 import { departmentSlugOf } from "../product-places";
@@ -43,17 +43,20 @@ export const departmentsOf = (products: readonly ShopProduct[]): StoreDepartment
 type Order = (a: ShopProduct, b: ShopProduct) => number;
 
 export const STORE_SORTS = {
-  popular: { label: ["Best selling", "বেশি বিক্রি"], order: (a, b) => b.soldCount - a.soldCount },
-  newest: { label: ["Newest", "নতুন আগে"], order: newestFirst },
+  popular: {
+    label: { en: "Best selling", bn: "বেশি বিক্রি" },
+    order: (a, b) => b.soldCount - a.soldCount,
+  },
+  newest: { label: { en: "Newest", bn: "নতুন আগে" }, order: newestFirst },
   price_low: {
-    label: ["Price: low to high", "দাম: কম থেকে বেশি"],
+    label: { en: "Price: low to high", bn: "দাম: কম থেকে বেশি" },
     order: (a, b) => a.priceBdt - b.priceBdt,
   },
   price_high: {
-    label: ["Price: high to low", "দাম: বেশি থেকে কম"],
+    label: { en: "Price: high to low", bn: "দাম: বেশি থেকে কম" },
     order: (a, b) => b.priceBdt - a.priceBdt,
   },
-} satisfies Record<string, { label: Both; order: Order }>;
+} satisfies Record<string, { label: Bilingual; order: Order }>;
 
 export type StoreSort = keyof typeof STORE_SORTS;
 

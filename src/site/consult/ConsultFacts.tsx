@@ -8,11 +8,11 @@ import { CARD, COLUMN } from "./look";
 import { Section, SectionHeading } from "./SectionHeading";
 
 function Text({ title, body }: Pick<Fact, "title" | "body">) {
-  const { t } = useLang();
+  const { say } = useLang();
   return (
     <>
-      <h3 className="text-base">{t(...title)}</h3>
-      <p className="mt-1.5 text-pretty text-b2b-muted text-sm">{t(...body)}</p>
+      <h3 className="text-base">{say(title)}</h3>
+      <p className="mt-1.5 text-pretty text-b2b-muted text-sm">{say(body)}</p>
     </>
   );
 }
@@ -45,7 +45,7 @@ export function Terms() {
     >
       <ol className="grid gap-4 sm:grid-cols-2 lg:grid-cols-4">
         {TERMS.map(({ Icon, ...term }, at) => (
-          <li key={term.title[0]} className={`overflow-hidden ${CARD}`}>
+          <li key={term.title.en} className={`overflow-hidden ${CARD}`}>
             <div aria-hidden="true" className="h-1 bg-b2b" />
             <FactCard
               {...term}
@@ -80,7 +80,7 @@ export function Help() {
       <ul className="grid gap-4 sm:grid-cols-2 lg:grid-cols-3">
         {HELP_OPTIONS.map(({ Icon, title, body }) => (
           <li
-            key={title[0]}
+            key={title.en}
             className={`flex gap-4 p-5 transition-colors hover:border-b2b-line ${CARD}`}
           >
             <span className="flex size-11 shrink-0 items-center justify-center rounded-full bg-b2b text-white">
@@ -107,7 +107,7 @@ export function Steps() {
     >
       <ol className="grid gap-4 sm:grid-cols-2 lg:grid-cols-5">
         {STEPS.map(({ Icon, ...step }, at) => (
-          <li key={step.title[0]} className={CARD}>
+          <li key={step.title.en} className={CARD}>
             <FactCard
               {...step}
               signs={
@@ -127,7 +127,7 @@ export function Steps() {
 }
 
 export function Sources() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <Section
       name="sources"
@@ -145,11 +145,11 @@ export function Sources() {
       <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-4">
         {SOURCES.map(([name, Icon]) => (
           <li
-            key={name[0]}
+            key={name.en}
             className={`flex items-center gap-3 p-3 font-semibold text-sm max-sm:flex-col max-sm:items-start md:p-4 ${CARD}`}
           >
             <Icon size={22} strokeWidth={1.75} aria-hidden="true" className="shrink-0 text-b2b" />
-            {t(...name)}
+            {say(name)}
           </li>
         ))}
       </ul>
@@ -180,7 +180,7 @@ export function Audience() {
     >
       <ul className="grid gap-4 sm:grid-cols-2 lg:grid-cols-5">
         {AUDIENCES.map(({ Icon, ...audience }) => (
-          <li key={audience.title[0]} className={CARD}>
+          <li key={audience.title.en} className={CARD}>
             <FactCard
               {...audience}
               signs={<Icon size={26} strokeWidth={1.75} aria-hidden="true" className="text-b2b" />}
@@ -209,7 +209,7 @@ export function Reasons() {
         />
         <ul className="grid gap-x-8 gap-y-7 sm:grid-cols-2">
           {REASONS.map(({ Icon, ...reason }) => (
-            <li key={reason.title[0]} className="flex gap-4">
+            <li key={reason.title.en} className="flex gap-4">
               <span className="flex size-11 shrink-0 items-center justify-center rounded-card bg-b2b text-white">
                 <Icon size={20} aria-hidden="true" />
               </span>

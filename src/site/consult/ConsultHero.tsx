@@ -1,18 +1,18 @@
 import { Check } from "lucide-react";
 import { useLang } from "../../base/lang";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { RequestTerms, WhatsAppDesk } from "./B2BActions";
 import { COLUMN, HEADING } from "./look";
 import { PriceSheetSample } from "./PriceSheetSample";
 
-const POINTS: readonly Both[] = [
-  ["Any Japanese store or supplier", "জাপানের যেকোনো শপ বা সাপ্লায়ার"],
-  ["Every order priced in Taka", "সব অর্ডারের দাম টাকায়"],
-  ["Terms in writing first", "আগে লিখিত শর্ত"],
+const POINTS: readonly Bilingual[] = [
+  { en: "Any Japanese store or supplier", bn: "জাপানের যেকোনো শপ বা সাপ্লায়ার" },
+  { en: "Every order priced in Taka", bn: "সব অর্ডারের দাম টাকায়" },
+  { en: "Terms in writing first", bn: "আগে লিখিত শর্ত" },
 ];
 
 export function ConsultHero() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <section className="overflow-hidden">
       <div
@@ -53,9 +53,9 @@ export function ConsultHero() {
           </div>
           <ul className="mt-7 flex flex-wrap gap-x-6 gap-y-2 font-medium text-sm">
             {POINTS.map((point) => (
-              <li key={point[0]} className="flex items-center gap-2">
+              <li key={point.en} className="flex items-center gap-2">
                 <Check size={18} strokeWidth={2.5} aria-hidden="true" className="text-b2b" />
-                {t(...point)}
+                {say(point)}
               </li>
             ))}
           </ul>

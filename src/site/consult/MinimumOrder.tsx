@@ -1,30 +1,30 @@
 import { Check, TrendingUp } from "lucide-react";
 import { useLang } from "../../base/lang";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { COLUMN, HEADING } from "./look";
 import { Eyebrow } from "./SectionHeading";
 
-const AT_MINIMUM: readonly Both[] = [
-  ["Agreed handling fee", "ঠিক করা হ্যান্ডলিং ফি"],
-  ["Agreed delivery cost", "ঠিক করা ডেলিভারি খরচ"],
-  ["Agreed yen-to-taka rate", "ঠিক করা ইয়েনের রেট"],
+const AT_MINIMUM: readonly Bilingual[] = [
+  { en: "Agreed handling fee", bn: "ঠিক করা হ্যান্ডলিং ফি" },
+  { en: "Agreed delivery cost", bn: "ঠিক করা ডেলিভারি খরচ" },
+  { en: "Agreed yen-to-taka rate", bn: "ঠিক করা ইয়েনের রেট" },
 ];
-const BELOW_MINIMUM: readonly Both[] = [
-  ["Below-minimum handling fee", "কম অর্ডারের হ্যান্ডলিং ফি"],
-  ["Below-minimum delivery cost", "কম অর্ডারের ডেলিভারি খরচ"],
-  ["Written in your sheet in advance", "প্রাইস শিটে আগেই লেখা থাকে"],
+const BELOW_MINIMUM: readonly Bilingual[] = [
+  { en: "Below-minimum handling fee", bn: "কম অর্ডারের হ্যান্ডলিং ফি" },
+  { en: "Below-minimum delivery cost", bn: "কম অর্ডারের ডেলিভারি খরচ" },
+  { en: "Written in your sheet in advance", bn: "প্রাইস শিটে আগেই লেখা থাকে" },
 ];
 
 const BADGE = "inline-flex items-center gap-1.5 rounded-full border px-3 py-1 font-bold text-xs";
 
-function Points({ points }: { points: readonly Both[] }) {
-  const { t } = useLang();
+function Points({ points }: { points: readonly Bilingual[] }) {
+  const { say } = useLang();
   return (
     <ul className="mt-4 grid gap-2.5 text-sm">
       {points.map((point) => (
-        <li key={point[0]} className="flex items-center gap-2.5">
+        <li key={point.en} className="flex items-center gap-2.5">
           <span aria-hidden="true" className="size-1.5 shrink-0 rounded-full bg-current" />
-          {t(...point)}
+          {say(point)}
         </li>
       ))}
     </ul>

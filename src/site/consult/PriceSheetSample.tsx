@@ -1,29 +1,29 @@
 import { FileSignature, ShieldCheck } from "lucide-react";
 import { useLang } from "../../base/lang";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 
-const ROWS: readonly (readonly [item: Both, value: Both])[] = [
+const ROWS: readonly (readonly [item: Bilingual, value: Bilingual])[] = [
   [
-    ["Handling fee", "হ্যান্ডলিং ফি"],
-    ["Agreed for you", "আপনার জন্য ঠিক করা"],
+    { en: "Handling fee", bn: "হ্যান্ডলিং ফি" },
+    { en: "Agreed for you", bn: "আপনার জন্য ঠিক করা" },
   ],
   [
-    ["Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি"],
-    ["Agreed for you", "আপনার জন্য ঠিক করা"],
+    { en: "Delivery to Bangladesh", bn: "বাংলাদেশে ডেলিভারি" },
+    { en: "Agreed for you", bn: "আপনার জন্য ঠিক করা" },
   ],
   [
-    ["Yen → Taka rate", "ইয়েন → টাকার রেট"],
-    ["Agreed for you", "আপনার জন্য ঠিক করা"],
+    { en: "Yen → Taka rate", bn: "ইয়েন → টাকার রেট" },
+    { en: "Agreed for you", bn: "আপনার জন্য ঠিক করা" },
   ],
   [
-    ["Minimum order volume", "সর্বনিম্ন অর্ডার"],
-    ["Set for your account", "আপনার ব্যবসার জন্য"],
+    { en: "Minimum order volume", bn: "সর্বনিম্ন অর্ডার" },
+    { en: "Set for your account", bn: "আপনার ব্যবসার জন্য" },
   ],
 ];
 
 /** What a business gets in writing. It shows no amounts: each business has its own. */
 export function PriceSheetSample() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <figure className="overflow-hidden rounded-2xl border border-b2b-hairline bg-white shadow-[0_24px_60px_-28px_rgb(20_20_20/30%)]">
       <div className="flex items-center gap-3 border-b2b-hairline border-b px-5 py-4">
@@ -42,9 +42,9 @@ export function PriceSheetSample() {
       </div>
       <dl className="divide-y divide-b2b-hairline px-5">
         {ROWS.map(([item, value]) => (
-          <div key={item[0]} className="flex items-baseline justify-between gap-4 py-3.5 text-sm">
-            <dt className="text-b2b-muted">{t(...item)}</dt>
-            <dd className="text-right font-bold">{t(...value)}</dd>
+          <div key={item.en} className="flex items-baseline justify-between gap-4 py-3.5 text-sm">
+            <dt className="text-b2b-muted">{say(item)}</dt>
+            <dd className="text-right font-bold">{say(value)}</dd>
           </div>
         ))}
       </dl>

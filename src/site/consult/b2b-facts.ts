@@ -30,170 +30,173 @@ import {
   Watch,
   Wrench,
 } from "lucide-react";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 
-export type Fact = { Icon: LucideIcon; title: Both; body: Both };
+export type Fact = { Icon: LucideIcon; title: Bilingual; body: Bilingual };
 
 /** What is agreed with each business. */
 export const TERMS: readonly Fact[] = [
   {
     Icon: Percent,
-    title: ["Handling fee", "হ্যান্ডলিং ফি"],
-    body: [
-      "Our fee for buying, receiving, checking and packing your goods in Japan — set for your account, not taken from a public price list.",
-      "জাপানে আপনার পণ্য কেনা, বুঝে নেওয়া, চেক করা ও প্যাক করার ফি। সবার জন্য এক রেট নয়, আপনার ব্যবসার জন্য আলাদা করে ঠিক করা।",
-    ],
+    title: { en: "Handling fee", bn: "হ্যান্ডলিং ফি" },
+    body: {
+      en: "Our fee for buying, receiving, checking and packing your goods in Japan — set for your account, not taken from a public price list.",
+      bn: "জাপানে আপনার পণ্য কেনা, বুঝে নেওয়া, চেক করা ও প্যাক করার ফি। সবার জন্য এক রেট নয়, আপনার ব্যবসার জন্য আলাদা করে ঠিক করা।",
+    },
   },
   {
     Icon: Plane,
-    title: ["Delivery to Bangladesh", "বাংলাদেশে ডেলিভারি"],
-    body: [
-      "The Japan-to-Bangladesh delivery cost, agreed for the kind of goods you buy and the volumes you send.",
-      "জাপান থেকে বাংলাদেশে আনার খরচ। কী পণ্য আর কতটা আনেন, তা দেখে আপনার সাথে ঠিক করা হয়।",
-    ],
+    title: { en: "Delivery to Bangladesh", bn: "বাংলাদেশে ডেলিভারি" },
+    body: {
+      en: "The Japan-to-Bangladesh delivery cost, agreed for the kind of goods you buy and the volumes you send.",
+      bn: "জাপান থেকে বাংলাদেশে আনার খরচ। কী পণ্য আর কতটা আনেন, তা দেখে আপনার সাথে ঠিক করা হয়।",
+    },
   },
   {
     Icon: ArrowRightLeft,
-    title: ["Yen-to-taka rate", "ইয়েন থেকে টাকার রেট"],
-    body: [
-      "The exchange rate used on your orders, agreed with you, so you can price your stock with confidence.",
-      "আপনার অর্ডারে ইয়েনের যে রেট ধরা হবে, তা আগেই ঠিক করা থাকে। তাই নিশ্চিন্তে পণ্যের দাম ঠিক করতে পারবেন।",
-    ],
+    title: { en: "Yen-to-taka rate", bn: "ইয়েন থেকে টাকার রেট" },
+    body: {
+      en: "The exchange rate used on your orders, agreed with you, so you can price your stock with confidence.",
+      bn: "আপনার অর্ডারে ইয়েনের যে রেট ধরা হবে, তা আগেই ঠিক করা থাকে। তাই নিশ্চিন্তে পণ্যের দাম ঠিক করতে পারবেন।",
+    },
   },
   {
     Icon: Scale,
-    title: ["Minimum order volume", "সর্বনিম্ন অর্ডার"],
-    body: [
-      "The order size your rates are built on. Reach it and your agreed rates apply to the whole order.",
-      "যত বড় অর্ডার ধরে আপনার রেট ঠিক হয়েছে। ততটা অর্ডার করলে পুরো অর্ডারেই আপনার রেট পাবেন।",
-    ],
+    title: { en: "Minimum order volume", bn: "সর্বনিম্ন অর্ডার" },
+    body: {
+      en: "The order size your rates are built on. Reach it and your agreed rates apply to the whole order.",
+      bn: "যত বড় অর্ডার ধরে আপনার রেট ঠিক হয়েছে। ততটা অর্ডার করলে পুরো অর্ডারেই আপনার রেট পাবেন।",
+    },
   },
 ];
 
 export const STEPS: readonly Fact[] = [
   {
     Icon: MessageSquareText,
-    title: ["Tell us what you source", "কী লাগবে জানান"],
-    body: [
-      "Products or links, your rough monthly volume and how often you order.",
-      "পণ্যের নাম বা লিংক, মাসে আনুমানিক কতটা লাগে আর কত দিন পরপর অর্ডার করেন।",
-    ],
+    title: { en: "Tell us what you source", bn: "কী লাগবে জানান" },
+    body: {
+      en: "Products or links, your rough monthly volume and how often you order.",
+      bn: "পণ্যের নাম বা লিংক, মাসে আনুমানিক কতটা লাগে আর কত দিন পরপর অর্ডার করেন।",
+    },
   },
   {
     Icon: FileSignature,
-    title: ["Agree your terms", "শর্ত ঠিক করুন"],
-    body: [
-      "Handling fee, delivery cost, yen rate, minimum order and below-minimum rates — in one price sheet.",
-      "হ্যান্ডলিং ফি, ডেলিভারি খরচ, ইয়েনের রেট, সর্বনিম্ন অর্ডার আর তার কম হলে কত লাগবে, সব এক প্রাইস শিটে।",
-    ],
+    title: { en: "Agree your terms", bn: "শর্ত ঠিক করুন" },
+    body: {
+      en: "Handling fee, delivery cost, yen rate, minimum order and below-minimum rates — in one price sheet.",
+      bn: "হ্যান্ডলিং ফি, ডেলিভারি খরচ, ইয়েনের রেট, সর্বনিম্ন অর্ডার আর তার কম হলে কত লাগবে, সব এক প্রাইস শিটে।",
+    },
   },
   {
     Icon: ClipboardList,
-    title: ["Send your order", "অর্ডার পাঠান"],
-    body: [
-      "A product list or links. We confirm availability and the total in Taka before buying.",
-      "পণ্যের লিস্ট বা লিংক দিন। কেনার আগেই জানাব পণ্য আছে কি না আর টাকায় সর্বমোট কত।",
-    ],
+    title: { en: "Send your order", bn: "অর্ডার পাঠান" },
+    body: {
+      en: "A product list or links. We confirm availability and the total in Taka before buying.",
+      bn: "পণ্যের লিস্ট বা লিংক দিন। কেনার আগেই জানাব পণ্য আছে কি না আর টাকায় সর্বমোট কত।",
+    },
   },
   {
     Icon: PackageCheck,
-    title: ["We buy and check in Japan", "জাপানে কিনে চেক করি"],
-    body: [
-      "Zemora buys from the stores and suppliers, receives the goods and checks them.",
-      "Zemora শপ ও সাপ্লায়ারের কাছ থেকে পণ্য কেনে, বুঝে নেয় ও চেক করে।",
-    ],
+    title: { en: "We buy and check in Japan", bn: "জাপানে কিনে চেক করি" },
+    body: {
+      en: "Zemora buys from the stores and suppliers, receives the goods and checks them.",
+      bn: "Zemora শপ ও সাপ্লায়ারের কাছ থেকে পণ্য কেনে, বুঝে নেয় ও চেক করে।",
+    },
   },
   {
     Icon: Truck,
-    title: ["Delivered in Bangladesh", "বাংলাদেশে ডেলিভারি পান"],
-    body: [
-      "Shipped to Bangladesh and delivered to you, with an invoice for every order.",
-      "পণ্য বাংলাদেশে এনে আপনার কাছে পৌঁছে দিই। প্রতিটি অর্ডারের সাথে ইনভয়েস থাকে।",
-    ],
+    title: { en: "Delivered in Bangladesh", bn: "বাংলাদেশে ডেলিভারি পান" },
+    body: {
+      en: "Shipped to Bangladesh and delivered to you, with an invoice for every order.",
+      bn: "পণ্য বাংলাদেশে এনে আপনার কাছে পৌঁছে দিই। প্রতিটি অর্ডারের সাথে ইনভয়েস থাকে।",
+    },
   },
 ];
 
-export const SOURCES: readonly (readonly [name: Both, Icon: LucideIcon])[] = [
-  [["Cosmetics & skincare", "কসমেটিকস ও স্কিনকেয়ার"], Sparkles],
-  [["Electronics & gadgets", "ইলেকট্রনিকস ও গ্যাজেট"], Cpu],
-  [["Auto parts (JDM)", "গাড়ির পার্টস (JDM)"], Car],
-  [["Watches & accessories", "ঘড়ি ও অ্যাক্সেসরিজ"], Watch],
-  [["Toys, games & anime", "খেলনা, গেম ও অ্যানিমে"], ToyBrick],
-  [["Fashion & bags", "ফ্যাশন ও ব্যাগ"], ShoppingBag],
-  [["Supplements & food", "সাপ্লিমেন্ট ও খাবার"], Pill],
-  [["Tools & hardware", "টুলস ও হার্ডওয়্যার"], Wrench],
-  [["Industrial machinery", "কারখানার মেশিন"], Factory],
-  [["Agricultural machinery", "কৃষি যন্ত্রপাতি"], Tractor],
-  [["Medical equipment", "চিকিৎসার যন্ত্রপাতি"], Stethoscope],
-  [["Anything legal to export", "আইনত আনা যায় এমন সবকিছু"], Globe],
+export const SOURCES: readonly (readonly [name: Bilingual, Icon: LucideIcon])[] = [
+  [{ en: "Cosmetics & skincare", bn: "কসমেটিকস ও স্কিনকেয়ার" }, Sparkles],
+  [{ en: "Electronics & gadgets", bn: "ইলেকট্রনিকস ও গ্যাজেট" }, Cpu],
+  [{ en: "Auto parts (JDM)", bn: "গাড়ির পার্টস (JDM)" }, Car],
+  [{ en: "Watches & accessories", bn: "ঘড়ি ও অ্যাক্সেসরিজ" }, Watch],
+  [{ en: "Toys, games & anime", bn: "খেলনা, গেম ও অ্যানিমে" }, ToyBrick],
+  [{ en: "Fashion & bags", bn: "ফ্যাশন ও ব্যাগ" }, ShoppingBag],
+  [{ en: "Supplements & food", bn: "সাপ্লিমেন্ট ও খাবার" }, Pill],
+  [{ en: "Tools & hardware", bn: "টুলস ও হার্ডওয়্যার" }, Wrench],
+  [{ en: "Industrial machinery", bn: "কারখানার মেশিন" }, Factory],
+  [{ en: "Agricultural machinery", bn: "কৃষি যন্ত্রপাতি" }, Tractor],
+  [{ en: "Medical equipment", bn: "চিকিৎসার যন্ত্রপাতি" }, Stethoscope],
+  [{ en: "Anything legal to export", bn: "আইনত আনা যায় এমন সবকিছু" }, Globe],
 ];
 
 export const AUDIENCES: readonly Fact[] = [
   {
     Icon: Store,
-    title: ["Shops & showrooms", "দোকান ও শোরুম"],
-    body: [
-      "Restock Japanese products your customers ask for.",
-      "কাস্টমার যে জাপানি পণ্য চান, তা সবসময় স্টকে রাখুন।",
-    ],
+    title: { en: "Shops & showrooms", bn: "দোকান ও শোরুম" },
+    body: {
+      en: "Restock Japanese products your customers ask for.",
+      bn: "কাস্টমার যে জাপানি পণ্য চান, তা সবসময় স্টকে রাখুন।",
+    },
   },
   {
     Icon: Smartphone,
-    title: ["Online & Facebook sellers", "অনলাইন ও ফেসবুক বিক্রেতা"],
-    body: ["Source regular stock for your page or website.", "পেজ বা ওয়েবসাইটের জন্য নিয়মিত পণ্য আনুন।"],
+    title: { en: "Online & Facebook sellers", bn: "অনলাইন ও ফেসবুক বিক্রেতা" },
+    body: {
+      en: "Source regular stock for your page or website.",
+      bn: "পেজ বা ওয়েবসাইটের জন্য নিয়মিত পণ্য আনুন।",
+    },
   },
   {
     Icon: Warehouse,
-    title: ["Wholesalers & distributors", "পাইকার ও ডিস্ট্রিবিউটর"],
-    body: ["Bulk and repeat orders on fixed terms.", "একই শর্তে বড় অর্ডার, বারবার।"],
+    title: { en: "Wholesalers & distributors", bn: "পাইকার ও ডিস্ট্রিবিউটর" },
+    body: { en: "Bulk and repeat orders on fixed terms.", bn: "একই শর্তে বড় অর্ডার, বারবার।" },
   },
   {
     Icon: Cog,
-    title: ["Workshops & factories", "ওয়ার্কশপ ও কারখানা"],
-    body: ["Parts, tools and machinery from Japan.", "জাপানের পার্টস, টুলস ও মেশিন।"],
+    title: { en: "Workshops & factories", bn: "ওয়ার্কশপ ও কারখানা" },
+    body: { en: "Parts, tools and machinery from Japan.", bn: "জাপানের পার্টস, টুলস ও মেশিন।" },
   },
   {
     Icon: Building2,
-    title: ["Offices & institutions", "অফিস ও প্রতিষ্ঠান"],
-    body: [
-      "Equipment and supplies for your organisation.",
-      "আপনার প্রতিষ্ঠানের যন্ত্রপাতি ও দরকারি জিনিস।",
-    ],
+    title: { en: "Offices & institutions", bn: "অফিস ও প্রতিষ্ঠান" },
+    body: {
+      en: "Equipment and supplies for your organisation.",
+      bn: "আপনার প্রতিষ্ঠানের যন্ত্রপাতি ও দরকারি জিনিস।",
+    },
   },
 ];
 
 export const REASONS: readonly Fact[] = [
   {
     Icon: FileCheck2,
-    title: ["Terms in writing first", "আগে লিখিত শর্ত"],
-    body: [
-      "Every rate is in your price sheet before your first order — including what changes below the minimum.",
-      "প্রথম অর্ডারের আগেই সব রেট প্রাইস শিটে লেখা থাকে। অর্ডার সর্বনিম্নের কম হলে কত লাগবে, সেটিও।",
-    ],
+    title: { en: "Terms in writing first", bn: "আগে লিখিত শর্ত" },
+    body: {
+      en: "Every rate is in your price sheet before your first order — including what changes below the minimum.",
+      bn: "প্রথম অর্ডারের আগেই সব রেট প্রাইস শিটে লেখা থাকে। অর্ডার সর্বনিম্নের কম হলে কত লাগবে, সেটিও।",
+    },
   },
   {
     Icon: Globe,
-    title: ["Any Japanese source", "জাপানের যেকোনো জায়গা থেকে"],
-    body: [
-      "Amazon Japan, Rakuten, Mercari, Yahoo! Shopping, brand stores, or the supplier you name.",
-      "Amazon Japan, Rakuten, Mercari, Yahoo! Shopping, ব্র্যান্ডের শপ বা আপনার পছন্দের সাপ্লায়ার।",
-    ],
+    title: { en: "Any Japanese source", bn: "জাপানের যেকোনো জায়গা থেকে" },
+    body: {
+      en: "Amazon Japan, Rakuten, Mercari, Yahoo! Shopping, brand stores, or the supplier you name.",
+      bn: "Amazon Japan, Rakuten, Mercari, Yahoo! Shopping, ব্র্যান্ডের শপ বা আপনার পছন্দের সাপ্লায়ার।",
+    },
   },
   {
     Icon: Languages,
-    title: ["We speak Japanese", "জাপানি ভাষায় কথা বলি আমরা"],
-    body: [
-      "Zemora talks to Japanese sellers and suppliers for you, in Japanese.",
-      "জাপানি বিক্রেতা ও সাপ্লায়ারের সাথে আপনার হয়ে জাপানি ভাষায় কথা বলে Zemora।",
-    ],
+    title: { en: "We speak Japanese", bn: "জাপানি ভাষায় কথা বলি আমরা" },
+    body: {
+      en: "Zemora talks to Japanese sellers and suppliers for you, in Japanese.",
+      bn: "জাপানি বিক্রেতা ও সাপ্লায়ারের সাথে আপনার হয়ে জাপানি ভাষায় কথা বলে Zemora।",
+    },
   },
   {
     Icon: Banknote,
-    title: ["Prices in Taka", "দাম টাকায়"],
-    body: [
-      "Each order is confirmed and invoiced in Taka, at the terms you agreed.",
-      "আপনার ঠিক করা শর্তেই প্রতিটি অর্ডারের দাম ও ইনভয়েস হয় টাকায়।",
-    ],
+    title: { en: "Prices in Taka", bn: "দাম টাকায়" },
+    body: {
+      en: "Each order is confirmed and invoiced in Taka, at the terms you agreed.",
+      bn: "আপনার ঠিক করা শর্তেই প্রতিটি অর্ডারের দাম ও ইনভয়েস হয় টাকায়।",
+    },
   },
 ];
 

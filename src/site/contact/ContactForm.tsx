@@ -17,7 +17,7 @@ const EMPTY = {
   name: "",
   email: "",
   phone: "",
-  subject: CONTACT_SUBJECTS[0][0] as string,
+  subject: CONTACT_SUBJECTS[0].en as string,
   message: "",
 };
 
@@ -25,7 +25,7 @@ const EMPTY = {
 export function ContactForm() {
   const [form, setForm] = useState(EMPTY);
   const [state, setState] = useState<"idle" | "sending" | "sent" | "error">("idle");
-  const { t } = useLang();
+  const { t, say } = useLang();
   const isFilled = Boolean(form.name && form.email && form.message);
 
   const bind = (field: keyof typeof EMPTY) => ({
@@ -76,9 +76,9 @@ export function ContactForm() {
       <Field label={t("Subject", "কী নিয়ে")}>
         {(ties) => (
           <select {...ties} {...bind("subject")} className={fieldClass}>
-            {CONTACT_SUBJECTS.map(([subject, bn]) => (
-              <option key={subject} value={subject}>
-                {t(subject, bn)}
+            {CONTACT_SUBJECTS.map((subject) => (
+              <option key={subject.en} value={subject.en}>
+                {say(subject)}
               </option>
             ))}
           </select>

@@ -1,13 +1,13 @@
 /** As the team gets them, and as Bengali readers choose them. */
 export const CONTACT_SUBJECTS = [
-  ["General Inquiry", "সাধারণ প্রশ্ন"],
-  ["Zem Shop Order Help", "Zem Shop-এর অর্ডার"],
-  ["Zem Proxy Request Help", "Zem Proxy রিকোয়েস্ট"],
-  ["Zem Auction Help", "Zem Auction"],
-  ["Selling on Zemora", "Zemora-এ বিক্রি"],
-  ["Refund Request", "রিফান্ড"],
-  ["Report a Problem", "সমস্যা জানানো"],
-  ["Partnership/Business", "ব্যবসা ও পার্টনারশিপ"],
+  { en: "General Inquiry", bn: "সাধারণ প্রশ্ন" },
+  { en: "Zem Shop Order Help", bn: "Zem Shop-এর অর্ডার" },
+  { en: "Zem Proxy Request Help", bn: "Zem Proxy রিকোয়েস্ট" },
+  { en: "Zem Auction Help", bn: "Zem Auction" },
+  { en: "Selling on Zemora", bn: "Zemora-এ বিক্রি" },
+  { en: "Refund Request", bn: "রিফান্ড" },
+  { en: "Report a Problem", bn: "সমস্যা জানানো" },
+  { en: "Partnership/Business", bn: "ব্যবসা ও পার্টনারশিপ" },
 ] as const;
 
 /** What the team gets of a message. */

@@ -3,20 +3,20 @@ import { Link } from "react-router";
 import { APP_STORE_URLS, APP_VERSION, useAppDownload } from "../../banners/app-downloads";
 import { DownloadCode } from "../../banners/DownloadCode";
 import { useLang } from "../../base/lang";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import type { DOWNLOAD_APPS } from "./download-apps";
 
 const BADGE = "inline-flex min-h-12 items-center gap-3 rounded-card border px-4 py-1.5 text-left";
 
-function BadgeText({ above }: { above: Both }) {
-  const { t } = useLang();
+function BadgeText({ above }: { above: Bilingual }) {
+  const { say } = useLang();
   return (
     <>
       <Play size={20} aria-hidden="true" />
       <span>
-        <span className="block text-xs">{t(...above)}</span>
+        <span className="block text-xs">{say(above)}</span>
         <span className="block font-semibold">Google Play</span>
       </span>
     </>
@@ -26,32 +26,32 @@ function BadgeText({ above }: { above: Both }) {
 const StoreBadge = ({ url }: { url: string }) =>
   url ? (
     <ExternalLink href={url} className={`${BADGE} border-action bg-action text-action-on`}>
-      <BadgeText above={["Get it on", "ডাউনলোড করুন"]} />
+      <BadgeText above={{ en: "Get it on", bn: "ডাউনলোড করুন" }} />
     </ExternalLink>
   ) : (
     <p className={`${BADGE} border-line-strong border-dashed text-muted`}>
-      <BadgeText above={["Coming soon on", "শিগগির আসছে"]} />
+      <BadgeText above={{ en: "Coming soon on", bn: "শিগগির আসছে" }} />
     </p>
   );
 
-function WebLink({ href, label }: { href: string; label: Both }) {
-  const { t } = useLang();
+function WebLink({ href, label }: { href: string; label: Bilingual }) {
+  const { say } = useLang();
   const look =
     "inline-flex min-h-11 items-center font-semibold text-sm underline hover:no-underline";
   return href.startsWith("http") ? (
     <a href={href} className={look}>
-      {t(...label)}
+      {say(label)}
     </a>
   ) : (
     <Link to={href} className={look}>
-      {t(...label)}
+      {say(label)}
     </Link>
   );
 }
 
 /** One app: what it does, and every way to get it. */
 export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const { kind, name, tagline, taglineBn, accent, tint, image, Icon, features, web } = app;
   const { url, ready } = useAppDownload(kind);
   return (
@@ -82,7 +82,7 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
       </header>
       <ul className="grid grow content-start gap-4 p-5">
         {features.map(([FeatureIcon, title, text]) => (
-          <li key={title[0]} className="flex gap-3">
+          <li key={title.en} className="flex gap-3">
             <FeatureIcon
               size={20}
               aria-hidden="true"
@@ -90,8 +90,8 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
               style={{ color: accent }}
             />
             <div>
-              <h3 className="text-base">{t(...title)}</h3>
-              <p className="text-muted text-sm">{t(...text)}</p>
+              <h3 className="text-base">{say(title)}</h3>
+              <p className="text-muted text-sm">{say(text)}</p>
             </div>
           </li>
         ))}

@@ -5,7 +5,7 @@ import { useLang } from "../../base/lang";
 import { accountPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { MAIN_SITE_HOST, SELLER_SITE_ORIGIN } from "../../platform/settings";
 import { buttonClass } from "../../widgets/button-class";
@@ -16,38 +16,41 @@ import { DOWNLOAD_APPS } from "./download-apps";
 const sellerHost = new URL(SELLER_SITE_ORIGIN).host;
 const publisher = [OPERATOR_DETAILS.tradeName, "Japan"].filter(Boolean).join(", ");
 
-const WISHES: readonly (readonly [wish: Both, kind: string])[] = [
-  [["I want to buy", "কিনতে চাই"], "customer"],
-  [["I want to sell", "বিক্রি করতে চাই"], "seller"],
-  [["I want to earn", "আয় করতে চাই"], "affiliate"],
-  [["My wallet", "আমার Wallet"], "wallet"],
+const WISHES: readonly (readonly [wish: Bilingual, kind: string])[] = [
+  [{ en: "I want to buy", bn: "কিনতে চাই" }, "customer"],
+  [{ en: "I want to sell", bn: "বিক্রি করতে চাই" }, "seller"],
+  [{ en: "I want to earn", bn: "আয় করতে চাই" }, "affiliate"],
+  [{ en: "My wallet", bn: "আমার Wallet" }, "wallet"],
 ];
 
-const STEPS: readonly { title: Both; text: Both }[] = [
+const STEPS: readonly { title: Bilingual; text: Bilingual }[] = [
   {
-    title: ["Download", "ডাউনলোড করুন"],
-    text: [
-      "Tap “Download APK” (or scan the QR code with your phone).",
-      "“APK ডাউনলোড করুন” চাপুন (অথবা ফোন দিয়ে QR কোড স্ক্যান করুন)।",
-    ],
+    title: { en: "Download", bn: "ডাউনলোড করুন" },
+    text: {
+      en: "Tap “Download APK” (or scan the QR code with your phone).",
+      bn: "“APK ডাউনলোড করুন” চাপুন (অথবা ফোন দিয়ে QR কোড স্ক্যান করুন)।",
+    },
   },
   {
-    title: ["Allow once", "একবার অনুমতি দিন"],
-    text: [
-      "Android asks to allow installs from Chrome — tap Settings → Allow. You only do this once.",
-      "Android জানতে চাইবে Chrome থেকে ইনস্টল করা যাবে কি না। Settings → Allow চাপুন। একবার করলেই হবে।",
-    ],
+    title: { en: "Allow once", bn: "একবার অনুমতি দিন" },
+    text: {
+      en: "Android asks to allow installs from Chrome — tap Settings → Allow. You only do this once.",
+      bn: "Android জানতে চাইবে Chrome থেকে ইনস্টল করা যাবে কি না। Settings → Allow চাপুন। একবার করলেই হবে।",
+    },
   },
   {
-    title: ["Install", "ইনস্টল করুন"],
-    text: ["Open the downloaded file and tap Install.", "ডাউনলোড হওয়া ফাইলটি খুলে Install চাপুন।"],
+    title: { en: "Install", bn: "ইনস্টল করুন" },
+    text: {
+      en: "Open the downloaded file and tap Install.",
+      bn: "ডাউনলোড হওয়া ফাইলটি খুলে Install চাপুন।",
+    },
   },
   {
-    title: ["Sign in", "সাইন ইন করুন"],
-    text: [
-      "Open the app and sign in with Google or email — the same account as the website.",
-      "অ্যাপ খুলে Google বা ইমেইল দিয়ে সাইন ইন করুন। ওয়েবসাইটের অ্যাকাউন্টই চলবে।",
-    ],
+    title: { en: "Sign in", bn: "সাইন ইন করুন" },
+    text: {
+      en: "Open the app and sign in with Google or email — the same account as the website.",
+      bn: "অ্যাপ খুলে Google বা ইমেইল দিয়ে সাইন ইন করুন। ওয়েবসাইটের অ্যাকাউন্টই চলবে।",
+    },
   },
 ];
 
@@ -65,7 +68,7 @@ const HostLink = ({ to }: { to: string }) => (
 );
 
 export function DownloadAppPage() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <PageFrame>
       <SeoHead
@@ -87,7 +90,7 @@ export function DownloadAppPage() {
         <nav aria-label={t("Apps", "অ্যাপ")} className="mt-5 grid grid-cols-2 gap-2 sm:flex">
           {WISHES.map(([wish, kind]) => (
             <Link key={kind} to={`#${kind}`} className={buttonClass("plain")}>
-              {t(...wish)}
+              {say(wish)}
             </Link>
           ))}
         </nav>
@@ -99,7 +102,7 @@ export function DownloadAppPage() {
         <div className="mt-12 grid gap-10">
           <Topic title={t("Installing the APK on Android", "Android-এ APK ইনস্টল")}>
             <NumberedSteps
-              steps={STEPS.map(({ title, text }) => ({ title: t(...title), text: t(...text) }))}
+              steps={STEPS.map(({ title, text }) => ({ title: say(title), text: say(text) }))}
               className="mt-4 sm:grid-cols-2 lg:grid-cols-4"
             />
           </Topic>

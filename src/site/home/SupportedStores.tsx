@@ -4,7 +4,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 
 /** Where people can look for things, and Zemora buys them. */
 export function SupportedStores() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <div id="supported-stores" className="min-w-0 scroll-mt-36 lg:col-span-7">
       <h2 className="text-lg md:text-xl">{t("Where we buy for you", "যেখান থেকে আমরা কিনে দিই")}</h2>
@@ -28,7 +28,7 @@ export function SupportedStores() {
                 className="h-9 w-full object-contain"
               />
               <span className="mt-2 font-semibold text-sm">{name}</span>
-              <span className="text-muted text-xs">{t(...kind)}</span>
+              <span className="text-muted text-xs">{say(kind)}</span>
               <span className="mt-auto pt-2 font-semibold text-proxy-ink text-xs group-hover:underline">
                 {t("Browse Store →", "শপ দেখুন →")}
                 <span className="sr-only">{t(` (opens ${name})`, ` (${name} খুলবে)`)}</span>

@@ -19,7 +19,7 @@ import { SearchForm } from "./SearchForm";
 
 /** One search in the shop, among the items from Japan and the open lots. */
 export function SearchResultsPage() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   const [address] = useSearchParams();
   const navigate = useNavigate();
   const q = address.get("q") ?? "";
@@ -74,7 +74,7 @@ export function SearchResultsPage() {
                 aria-current={isCurrent ? "page" : undefined}
                 className={`-mb-px flex min-h-11 shrink-0 items-center border-b-2 px-3 text-sm ${isCurrent ? "border-ink font-bold" : "border-transparent text-muted hover:text-ink"}`}
               >
-                {t(...label)}
+                {say(label)}
               </Link>
             );
           })}

@@ -11,7 +11,7 @@ import { SERVICE_HOME_CONTENT } from "./service-home-content";
 /** What the service is, and one box that searches all three. */
 export function ServiceHero({ service }: { service: ServiceKind }) {
   const navigate = useNavigate();
-  const { t } = useLang();
+  const { t, say } = useLang();
   const { label, host, h1, sub, placeholder, points, quickSearches } =
     SERVICE_HOME_CONTENT[service];
   const colors = SERVICE_THEME[service];
@@ -37,8 +37,8 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
           >
             {label} · {host}
           </p>
-          <h1 className="mt-3 text-xl md:text-2xl">{t(...h1)}</h1>
-          <p className="mt-2 max-w-2xl text-muted">{t(...sub)}</p>
+          <h1 className="mt-3 text-xl md:text-2xl">{say(h1)}</h1>
+          <p className="mt-2 max-w-2xl text-muted">{say(sub)}</p>
           {/* biome-ignore lint/a11y/useSemanticElements: older phones don't know the element <search>. */}
           <form
             role="search"
@@ -49,7 +49,7 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
             <input
               name="q"
               aria-label={t("Search Zemora", "Zemora-এ খুঁজুন")}
-              placeholder={t(...placeholder)}
+              placeholder={say(placeholder)}
               autoComplete="off"
               enterKeyHint="search"
               className="min-w-0 flex-1 text-ellipsis bg-transparent px-3 outline-none placeholder:text-muted max-sm:placeholder:text-sm"
@@ -69,13 +69,13 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
             )}
           </p>
           <div className="mt-1 flex flex-wrap gap-x-4">
-            {quickSearches.map(([word, wordBn]) => (
+            {quickSearches.map((word) => (
               <Link
-                key={word}
-                to={searchAddress({ q: word, from: service })}
+                key={word.en}
+                to={searchAddress({ q: word.en, from: service })}
                 className="inline-flex min-h-11 items-center font-medium text-sm underline decoration-line-strong underline-offset-4 hover:decoration-ink"
               >
-                {t(word, wordBn)}
+                {say(word)}
               </Link>
             ))}
           </div>
@@ -83,14 +83,14 @@ export function ServiceHero({ service }: { service: ServiceKind }) {
         <ul className="grid grid-cols-3 gap-2 lg:grid-cols-1 lg:gap-3">
           {points.map(({ icon: Icon, title, body }) => (
             <li
-              key={title[0]}
+              key={title.en}
               className="flex flex-col gap-2 rounded-card border bg-white p-3 lg:flex-row lg:items-center lg:gap-3 lg:p-4"
               style={{ borderColor: colors.border }}
             >
               <Icon size={22} color={colors.ink} aria-hidden="true" className="shrink-0" />
               <span>
-                <b className="block text-sm">{t(...title)}</b>
-                <span className="block text-muted text-xs">{t(...body)}</span>
+                <b className="block text-sm">{say(title)}</b>
+                <span className="block text-muted text-xs">{say(body)}</span>
               </span>
             </li>
           ))}

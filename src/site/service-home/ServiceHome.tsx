@@ -73,7 +73,7 @@ function useServiceCards(): Record<ServiceKind, LiveList<ReactNode>> {
 function ServiceHomeView({ service }: { service: ServiceKind }) {
   const content = SERVICE_HOME_CONTENT[service];
   const { label, seoTitle, seoDesc, listTitle, listHref, listCta, listEmpty, steps } = content;
-  const { t } = useLang();
+  const { t, say } = useLang();
   const shelves = useServiceCards();
   const { solid, onSolid } = SERVICE_THEME[service];
   const others = SERVICE_KINDS.filter((kind) => kind !== service && shelves[kind].rows.length > 0);
@@ -92,8 +92,8 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
         <div className="mx-auto w-full max-w-content space-y-10 px-4 py-6 md:px-6 md:py-8">
           <ServiceOwnBlock service={service} />
           <section>
-            <ServiceSectionHeading title={t(...listTitle)} cta={t(...listCta)} href={listHref} />
-            <ServiceCardGrid cards={shelves[service]} empty={t(...listEmpty)} />
+            <ServiceSectionHeading title={say(listTitle)} cta={say(listCta)} href={listHref} />
+            <ServiceCardGrid cards={shelves[service]} empty={say(listEmpty)} />
           </section>
           {others.map((other) => (
             <section key={other}>
@@ -116,7 +116,7 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
             <ol className="grid gap-3 md:grid-cols-3 md:gap-4">
               {steps.map(({ title, body }, at) => (
                 <li
-                  key={title[0]}
+                  key={title.en}
                   className="flex gap-4 rounded-card border border-line p-4 md:p-5"
                 >
                   <b
@@ -126,8 +126,8 @@ function ServiceHomeView({ service }: { service: ServiceKind }) {
                     {at + 1}
                   </b>
                   <div>
-                    <h3 className="text-base">{t(...title)}</h3>
-                    <p className="mt-1 text-muted text-sm">{t(...body)}</p>
+                    <h3 className="text-base">{say(title)}</h3>
+                    <p className="mt-1 text-muted text-sm">{say(body)}</p>
                   </div>
                 </li>
               ))}

@@ -4,7 +4,7 @@ import { departmentPath, departmentTint, SHOP_DEPARTMENTS } from "../../base/dep
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths } from "../../base/paths";
 import type { ServiceKind } from "../../base/services";
-import type { Both } from "../../lib/sentence";
+import type { Bilingual } from "../../lib/sentence";
 import { ServiceButtonLink } from "../../widgets/ServiceBand";
 
 /** What only this service offers on its home. */
@@ -15,17 +15,20 @@ export function ServiceOwnBlock({ service }: { service: ServiceKind }) {
     <div className="grid gap-3 md:grid-cols-2">
       <AuctionWay
         icon={Gavel}
-        title={["Zem Bid — Yahoo! Auctions & Mercari", "Zem Bid — Yahoo! Auctions ও Mercari"]}
-        body={[
-          "Send a link, set your top bid, Zemora bids for you.",
-          "লিংক পাঠান, ম্যাক্স বিড দিন, Zemora আপনার হয়ে বিড করবে।",
-        ]}
+        title={{
+          en: "Zem Bid — Yahoo! Auctions & Mercari",
+          bn: "Zem Bid — Yahoo! Auctions ও Mercari",
+        }}
+        body={{
+          en: "Send a link, set your top bid, Zemora bids for you.",
+          bn: "লিংক পাঠান, ম্যাক্স বিড দিন, Zemora আপনার হয়ে বিড করবে।",
+        }}
         to={auctionPaths.japan}
       />
       <AuctionWay
         icon={Tag}
-        title={["Sell a lot on Zem Auction", "Zem Auction-এ লট বিক্রি করুন"]}
-        body={["List it and let buyers bid.", "লট দিন, ক্রেতারা বিড করবেন।"]}
+        title={{ en: "Sell a lot on Zem Auction", bn: "Zem Auction-এ লট বিক্রি করুন" }}
+        body={{ en: "List it and let buyers bid.", bn: "লট দিন, ক্রেতারা বিড করবেন।" }}
         to={auctionPaths.sell}
       />
     </div>
@@ -71,10 +74,10 @@ function PasteLink() {
   );
 }
 
-type AuctionWayProps = { icon: LucideIcon; title: Both; body: Both; to: string };
+type AuctionWayProps = { icon: LucideIcon; title: Bilingual; body: Bilingual; to: string };
 
 function AuctionWay({ icon: Icon, title, body, to }: AuctionWayProps) {
-  const { t } = useLang();
+  const { say } = useLang();
   return (
     <Link
       to={to}
@@ -82,8 +85,8 @@ function AuctionWay({ icon: Icon, title, body, to }: AuctionWayProps) {
     >
       <Icon size={24} aria-hidden="true" className="shrink-0 text-auction-ink" />
       <span>
-        <b className="block">{t(...title)}</b>
-        <span className="block text-muted text-sm">{t(...body)}</span>
+        <b className="block">{say(title)}</b>
+        <span className="block text-muted text-sm">{say(body)}</span>
       </span>
     </Link>
   );

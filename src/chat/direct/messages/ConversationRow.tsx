@@ -15,7 +15,7 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
   const { id, lastAt, lastRef, lastSenderId, lastMessage } = chat;
   const { name, role } = otherPartyOf(chat, uid);
   const unread = unreadOf(chat, uid);
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   return (
     <Link
       to={withQuery(accountPaths.messages, { chat: id })}
@@ -29,7 +29,7 @@ export function ConversationRow({ chat, uid, isOpen }: ConversationRowProps) {
         </span>
       </span>
       <span className="block truncate text-muted text-xs">
-        {t(...ROLE_NAMES[role])}
+        {say(ROLE_NAMES[role])}
         {lastRef && ` · ${lastRef.title}`}
       </span>
       <span className="mt-1 flex items-center justify-between gap-3">

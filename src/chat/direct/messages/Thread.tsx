@@ -19,7 +19,7 @@ type ThreadProps = { conversation: OpenConversation; uid: string };
 export function Thread({ conversation, uid }: ThreadProps) {
   const { id, chat, other, ref, loading } = conversation;
   const [, setQuery] = useSearchParams();
-  const { t } = useLang();
+  const { t, say } = useLang();
   const messages = useV4ChatMessages(id, chat !== null);
   const isSeller = other.role === "Buyer";
   const count = messages.rows.length;
@@ -58,7 +58,7 @@ export function Thread({ conversation, uid }: ThreadProps) {
         <div className="min-w-0">
           <h2 className="truncate text-base">{other.name}</h2>
           <p className="truncate text-muted text-xs">
-            {t(...ROLE_NAMES[other.role])} ·{" "}
+            {say(ROLE_NAMES[other.role])} ·{" "}
             {t("replies here stay on Zemora", "এখানকার কথা Zemora-র ভিতরেই থাকে")}
           </p>
         </div>
