@@ -1,5 +1,10 @@
 import type { OneShop } from "../order/one-shop";
-import type { AffiliateAccount, AffiliateApplication, PayoutMethod } from "./account";
+import type {
+  AffiliateAccount,
+  AffiliateApplication,
+  AffiliateStatus,
+  PayoutMethod,
+} from "./account";
 import type { AffiliateConfig } from "./affiliate-config";
 import type { AffiliateEarning } from "./earnings";
 import type { AffiliatePayout } from "./payouts";
@@ -110,7 +115,8 @@ export type AffiliateOverview = {
 
 export type AffiliateDeskRequest =
   | { action: "overview" }
-  | { action: "approve"; uid: string }
+  /** `seen` is the status that stood on the page: a colleague may have decided since. */
+  | { action: "approve"; uid: string; seen?: AffiliateStatus }
   | { action: "pause"; uid: string }
   | { action: "resume"; uid: string }
   | { action: "reject"; uid: string; reason: string }

@@ -2,6 +2,7 @@ import { randomInt } from "node:crypto";
 import type { AffiliateStatus } from "../../../src/affiliate/account";
 import { asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
+import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
@@ -48,41 +49,44 @@ function newCode(store: Pick<Store, "find">, name: string): string {
   return code;
 }
 
+/** `seen` is how the affiliate stood on the page of whoever decides. */
+type Affiliate = { uid: string; seen?: AffiliateStatus };
+
 function decide(
   decision: Decision,
-  uid: unknown,
+  { uid, seen }: Affiliate,
   rejectReason: string,
   { caller, store, now }: OperationContext,
 ): void {
   const { from, to } = DECISIONS[decision];
   store.write((batch) => {
-    const { status, name, code, ...affiliate } = affiliateAt(batch, uid);
+    const { status, name, code, decidedBy, ...affiliate } = affiliateAt(batch, uid);
     // Pressed again because the answer was lost.
     if (status === to && affiliate.rejectReason === rejectReason) return;
-    if (!from.includes(status)) {
-      reject("failed-precondition", `${name} ${STATUS_WORDS[status]}.`);
+    if (!from.includes(status) || (seen && status !== seen)) {
+      const first = decidedBy && ` ${decidedBy} was first.`;
+      reject("failed-precondition", `${name} ${STATUS_WORDS[status]}.${first}`);
     }
     batch.update(affiliatePath(affiliate.uid), {
       status: to,
       rejectReason,
+      decidedBy: staffNameOf(caller),
       ...(to === "approved" && { code: code || newCode(store, name) }),
     });
     if (decision === "approve") countWork(batch, caller.uid, "affiliate", now);
   });
 }
 
-type Affiliate = { uid: string };
-
 export const decideAs =
   (decision: Exclude<Decision, "reject">) =>
-  ({ uid }: Affiliate, context: OperationContext): void =>
-    decide(decision, uid, "", context);
+  (affiliate: Affiliate, context: OperationContext): void =>
+    decide(decision, affiliate, "", context);
 
 export function turnDown(
-  { uid, reason }: Affiliate & { reason: string },
+  { reason, ...affiliate }: Affiliate & { reason: string },
   context: OperationContext,
 ): void {
-  decide("reject", uid, typedText(reason, 3, 200, "Write why: they see it."), context);
+  decide("reject", affiliate, typedText(reason, 3, 200, "Write why: they see it."), context);
 }
 
 /** Lets an affiliate make keys for the partner API, or stops those that they have. */

@@ -4,12 +4,14 @@ import type { ProductRate } from "../../../src/affiliate/operations";
 import { parseProductKey } from "../../../src/affiliate/product-key";
 import { MAX_RATE_PCT, parseRatePct } from "../../../src/affiliate/rates";
 import { formatNumber } from "../../../src/lib/numbers";
+import { editOf } from "../../../src/lib/record-edit";
 import { number, record, text, time } from "../../../src/lib/record-table";
 import { asRecord, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import type { Store } from "../../store";
+import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
 import { findRatedProduct, RATES, ratePath } from "./rates";
 import { CONFIG_PATH, storedConfig } from "./stored-affiliates";
@@ -53,24 +55,12 @@ export function removeRate({ key }: { key: string }, { store }: OperationContext
   if (parseProductKey(key)) store.write((batch) => batch.delete(ratePath(key)));
 }
 
-type Values = Record<string, unknown>;
-
-/** What is stored, with what somebody has changed since they read it; what they took out is gone. */
-function withChanges<Fields extends Values>(stored: Fields, before: Values, sent: Values): Fields {
-  const changed = Object.keys({ ...before, ...sent }).filter(
-    (name) => !isDeepStrictEqual(before[name], sent[name]),
-  );
-  const kept = Object.entries(stored).filter(([name]) => !changed.includes(name));
-  const changes = Object.entries(sent).filter(([name]) => changed.includes(name));
-  return Object.fromEntries([...kept, ...changes]) as Fields;
-}
-
 /** All of the settings at once; what is beyond its bounds is refused, not bent. */
 export function setConfig(
-  { config, before }: { config: unknown; before?: unknown },
+  { config: typed, before }: { config: unknown; before?: unknown },
   { store }: OperationContext,
 ): void {
-  const sent = asRecord(config);
+  const sent = asRecord(typed);
   for (const [field, { label, least, most }] of Object.entries(CONFIG_FIGURES)) {
     const value = sent[field];
     if (!Number.isInteger(value) || Number(value) < least || Number(value) > most) {
@@ -83,11 +73,6 @@ export function setConfig(
   }
   const stored = storedConfig(store);
   const earlier = before ? AFFILIATE_CONFIG(before) : stored;
-  const categoryRates = withChanges(
-    stored.categoryRates,
-    earlier.categoryRates,
-    read.categoryRates,
-  );
-  const changed = withChanges(stored, earlier, read);
-  store.write((batch) => batch.set(CONFIG_PATH, { ...changed, categoryRates }));
+  const config = acceptEdit(stored, editOf(earlier, read));
+  store.write((batch) => batch.set(CONFIG_PATH, config));
 }

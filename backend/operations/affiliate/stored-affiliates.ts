@@ -19,6 +19,8 @@ const AFFILIATE = record({
   ...APPLICATION.fields,
   status: word<AffiliateStatus>(),
   rejectReason: text(),
+  /** Who of the team has decided last, by name. */
+  decidedBy: text(),
   code: text(),
   apiEnabled: flag,
   createdAt: time,

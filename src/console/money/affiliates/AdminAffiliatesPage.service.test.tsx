@@ -90,6 +90,17 @@ test("staff welcome one applicant, and tell another why not", async () => {
   await screen.findByText("Mina is active again.");
 });
 
+test("whoever approves somebody whom a colleague has just turned down reads so", async () => {
+  await signInOwner();
+  open();
+  const lamia = await card("Lamia");
+  const rejected = { status: "rejected", rejectReason: "Fake page", decidedBy: "Sadia" };
+  backend.store.write((batch) => batch.update("affiliates/Lamia", rejected));
+  await press("Approve", lamia);
+  await screen.findByText("Lamia was not approved. Sadia was first.");
+  expect(stored("affiliates/Lamia")).toMatchObject(rejected);
+});
+
 test("an owner sets what a product earns, and reads what holds without it", async () => {
   await signInOwner();
   open("rates");
@@ -167,10 +178,14 @@ test("two owners who change category rates at the same time have both", async ()
   open("categories");
   const watch = await field("Watch %");
   backend.store.write((batch) =>
-    batch.update("config/affiliate", { categoryRates: { bid: 6, "jp:watch": 2 } }),
+    batch.update("config/affiliate", { categoryRates: { bid: 6, "jp:watch": 2.5 } }),
   );
   await userEvent.clear(watch);
   await userEvent.type(watch, "4.5");
+  await press("Save 1 change");
+  await screen.findByText("2.5", { selector: "b" });
+  expect(stored("config/affiliate")?.categoryRates).toEqual({ bid: 6, "jp:watch": 2.5 });
+  await press("Keep mine: Watch %");
   await press("Save 1 change");
   await screen.findByText("Category rates saved.");
   expect(stored("config/affiliate")?.categoryRates).toEqual({ bid: 6, "jp:watch": 4.5 });

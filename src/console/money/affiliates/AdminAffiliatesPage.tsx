@@ -141,7 +141,7 @@ function CategoryRates({ overview: { config }, busy, changeConfig }: AffiliateDe
         <AffiliateRatesEditor
           config={config}
           busy={busy}
-          onSave={(categoryRates) => changeConfig({ categoryRates }, "Category rates saved.")}
+          onSave={(edit) => changeConfig(edit, "Category rates saved.")}
         />
       ) : (
         <p>Only the master admin can change the category rates.</p>

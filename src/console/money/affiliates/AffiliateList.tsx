@@ -111,7 +111,7 @@ function Decisions({ affiliate, busy, act }: AffiliateDesk & { affiliate: Affili
           disabled={busy}
           onClick={() =>
             act(
-              { action: "approve", uid },
+              { action: "approve", uid, seen: status },
               `${name} approved. They got their code by message and email.`,
             )
           }

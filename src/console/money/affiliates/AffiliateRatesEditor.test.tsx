@@ -1,28 +1,31 @@
 import { cleanup, render, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
+import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { AFFILIATE_CONFIG_DEFAULTS } from "../../../affiliate/affiliate-config";
+import { DONE, type Result } from "../../../lib/result";
 import { AffiliateRatesEditor } from "./AffiliateRatesEditor";
 
 afterEach(cleanup);
 
 test("what is typed while a change is being saved stays there", async () => {
-  let answer = (_isSaved: boolean): void => {};
+  let answer = (_result: Result): void => {};
   const onSave = () =>
-    new Promise<boolean>((resolve) => {
+    new Promise<Result>((resolve) => {
       answer = resolve;
     });
-  render(<AffiliateRatesEditor config={AFFILIATE_CONFIG_DEFAULTS} busy={false} onSave={onSave} />);
+  render(<AffiliateRatesEditor config={AFFILIATE_CONFIG_DEFAULTS} busy={false} onSave={onSave} />, {
+    wrapper: MemoryRouter,
+  });
   const watch = screen.getByLabelText<HTMLInputElement>("Watch %");
   const home = screen.getByLabelText<HTMLInputElement>("Home & Living %");
-  const before = home.value;
   for (const field of [watch, home]) {
     await userEvent.clear(field);
     await userEvent.type(field, "7");
   }
   await userEvent.click(screen.getByRole("button", { name: "Save 2 changes" }));
   await userEvent.type(watch, ".1");
-  answer(true);
-  await waitFor(() => expect(home.value).toBe(before));
-  expect(watch.value).toBe("7.1");
+  answer(DONE);
+  await waitFor(() => expect(screen.queryByRole("alert")).toBeNull());
+  expect([watch.value, home.value]).toEqual(["7.1", "7"]);
 });

@@ -1,39 +1,61 @@
-import { useId, useState } from "react";
+import { useId } from "react";
 import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
 import { buildRateRows, type RateRow } from "../../../affiliate/rate-rows";
 import { defaultRatePct, parseRatePct } from "../../../affiliate/rates";
+import { useRecordForm } from "../../../base/use-record-form";
 import { latinDigits } from "../../../lib/numbers";
+import type { Edit } from "../../../lib/record-edit";
+import type { Result } from "../../../lib/result";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREY } from "../../../staff/kit/pill-colors";
 import { CleanInput } from "../../../widgets/CleanInput";
+
+type Rates = AffiliateConfig["categoryRates"];
 
 type AffiliateRatesEditorProps = {
   config: AffiliateConfig;
   busy: boolean;
   /** Gets what differs from the built-in percentages, by rate key. */
-  onSave: (categoryRates: Record<string, number>) => Promise<unknown>;
+  onSave: (edit: Edit<{ categoryRates: Rates }>) => Promise<Result>;
 };
+
+/** What differs from the built-in percentages. */
+const ownRates = (texts: Record<string, string> = {}): Rates =>
+  Object.fromEntries(
+    Object.entries(texts).flatMap(([key, text]) => {
+      const pct = parseRatePct(text);
+      return pct === null || pct === defaultRatePct(key) ? [] : [[key, pct]];
+    }),
+  );
 
 /** Sets what each category earns. */
 export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEditorProps) {
-  const [typed, setTyped] = useState<Record<string, string>>({});
   const { shop, japan, bid } = buildRateRows(config);
   const rows = [...shop, bid, ...japan];
-  const pctOf = ({ key, pct }: RateRow) => parseRatePct(typed[key] ?? pct);
+  const texts = Object.fromEntries(rows.map(({ key, pct }) => [key, String(pct)]));
+  const form = useRecordForm({ rates: texts });
+  const typed = form.typed.rates;
+  const pctOf = ({ key }: RateRow) => parseRatePct(typed[key]);
   const isWrong = rows.some((row) => pctOf(row) === null);
   const changes = rows.filter((row) => pctOf(row) !== row.pct).length;
 
-  const save = async () => {
-    const rates = rows.map((row) => [row.key, pctOf(row) ?? row.pct] as const);
-    const own = rates.filter(([key, pct]) => pct !== defaultRatePct(key));
-    if (!(await onSave(Object.fromEntries(own)))) return;
-    // Keep what was typed while it was being saved.
-    setTyped((now) =>
-      Object.fromEntries(Object.entries(now).filter(([key, text]) => text !== typed[key])),
-    );
-  };
+  const save = () =>
+    form.save(async ({ was, now }) => {
+      const answer = await onSave({
+        was: { categoryRates: ownRates(was.rates) },
+        now: { categoryRates: ownRates(now.rates) },
+      });
+      if (answer.ok || !answer.meanwhile) return answer;
+      const { by, clashes } = answer.meanwhile;
+      const asTyped = clashes.map(({ path: [, key = ""], value }) => ({
+        path: ["rates", key],
+        value: String(value ?? defaultRatePct(key)),
+      }));
+      return { ...answer, meanwhile: { by, clashes: asTyped } };
+    });
   const section = (title: string, its: readonly RateRow[]) => (
     <section className="grid grid-cols-1 gap-2">
       <h2 className="font-body text-console-heading text-sm">{title}</h2>
@@ -42,9 +64,9 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
           <li key={row.key}>
             <RateField
               row={row}
-              value={typed[row.key] ?? String(row.pct)}
+              value={typed[row.key] ?? ""}
               isWrong={pctOf(row) === null}
-              onChange={(text) => setTyped({ ...typed, [row.key]: text })}
+              onChange={(text) => form.change({ rates: { ...typed, [row.key]: text } })}
             />
           </li>
         ))}
@@ -61,6 +83,10 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
       {section("Zem Shop & Zem Auction", shop)}
       {section("From Japan", [bid, ...japan])}
       <div className="sticky bottom-0 flex flex-wrap items-center gap-3 bg-white py-2">
+        <ChangedByColleague
+          form={form}
+          names={Object.fromEntries(rows.map(({ key, label }) => [`rates.${key}`, `${label} %`]))}
+        />
         <ActionButton primary disabled={busy || isWrong || changes === 0} onClick={save}>
           Save {changes > 0 && `${changes} `}change{changes !== 1 && "s"}
         </ActionButton>

@@ -1,9 +1,10 @@
-import { useState } from "react";
-import { type AffiliateConfig, CONFIG_FIGURES } from "../../../affiliate/affiliate-config";
+import { CONFIG_FIGURES } from "../../../affiliate/affiliate-config";
+import { useRecordForm } from "../../../base/use-record-form";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { Field } from "../../../widgets/Field";
@@ -22,25 +23,25 @@ const HINTS: Record<Figure, string> = {
 
 const FIGURES = Object.keys(HINTS) as Figure[];
 
+const PROGRAM_IS_ON = "Program is on (count new clicks and orders)";
+
+const NAMES = {
+  enabled: PROGRAM_IS_ON,
+  ...Object.fromEntries(FIGURES.map((key) => [key, CONFIG_FIGURES[key].label])),
+};
+
 export function SettingsPanel({ overview: { config }, busy, changeConfig }: AffiliateDesk) {
   const { isMaster } = useAdminContext();
-  const [changes, setChanges] = useState<Partial<AffiliateConfig>>({});
-  const edited = { ...config, ...changes };
-  const isChanged = Object.entries(changes).some(
-    ([key, value]) => config[key as keyof AffiliateConfig] !== value,
-  );
-  const save = async () => {
-    if (await changeConfig(changes, "Settings saved.")) setChanges({});
-  };
+  const form = useRecordForm(config);
   return (
     <AdminCard className="grid max-w-2xl grid-cols-1 gap-5 p-4">
       {!isMaster && <p>Only the master admin can change these.</p>}
       <CheckboxField
         disabled={!isMaster}
-        checked={edited.enabled}
-        onChange={({ target }) => setChanges({ ...changes, enabled: target.checked })}
+        checked={form.typed.enabled}
+        onChange={({ target }) => form.change({ enabled: target.checked })}
       >
-        Program is on (count new clicks and orders)
+        {PROGRAM_IS_ON}
       </CheckboxField>
       {FIGURES.map((key) => (
         <Field key={key} label={CONFIG_FIGURES[key].label} hint={HINTS[key]}>
@@ -50,8 +51,8 @@ export function SettingsPanel({ overview: { config }, busy, changeConfig }: Affi
               <FigureInput
                 {...ties}
                 disabled={!isMaster}
-                value={edited[key]}
-                onChange={(figure) => setChanges({ ...changes, [key]: figure ?? 0 })}
+                value={form.typed[key]}
+                onChange={(figure) => form.change({ [key]: figure ?? 0 })}
                 className={`${INPUT_CLASS} w-32! tabular-nums`}
               />
               {key.endsWith("Days") && "days"}
@@ -59,9 +60,14 @@ export function SettingsPanel({ overview: { config }, busy, changeConfig }: Affi
           )}
         </Field>
       ))}
+      <ChangedByColleague form={form} names={NAMES} />
       {isMaster && (
         <div>
-          <ActionButton primary disabled={busy || !isChanged} onClick={save}>
+          <ActionButton
+            primary
+            disabled={busy || !form.isChanged}
+            onClick={() => form.save((edit) => changeConfig(edit, "Settings saved."))}
+          >
             Save settings
           </ActionButton>
         </div>

@@ -3,6 +3,8 @@ import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
 import { changeAffiliates, loadAffiliateOverview } from "../../../affiliate/call-affiliate";
 import type { AffiliateDeskRequest, AffiliateOverview } from "../../../affiliate/operations";
 import { useAnswersInOrder, useBusy, useRefresh } from "../../../lib/hooks";
+import type { Edit } from "../../../lib/record-edit";
+import { DONE, type Result, refuse } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { SECOND_MS } from "../../../lib/time";
 import { toMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
@@ -18,8 +20,8 @@ export type AffiliateDesk = {
   busy: boolean;
   /** Changes something, says how it went, and whether it did. */
   act: (change: Change, done: string | (() => Promise<string>)) => Promise<boolean>;
-  /** Changes these settings alone: a colleague may have changed others. */
-  changeConfig: (changes: Partial<AffiliateConfig>, done: string) => Promise<boolean>;
+  /** The same for the programme's settings, of which a colleague may have changed others. */
+  changeConfig: (edit: Edit<AffiliateConfig>, done: string) => Promise<Result>;
 };
 
 /** The whole programme, asked for again after each change and while somebody looks at it. */
@@ -43,21 +45,22 @@ export function useAffiliateDesk() {
   }, [load]);
   useRefresh(load, REFRESH_MS);
 
-  const act: AffiliateDesk["act"] = async (change, done) => {
-    let isDone = false;
+  async function perform(...[change, done]: Parameters<AffiliateDesk["act"]>): Promise<Result> {
+    let result: Result = refuse("");
     await run(async () => {
       report(null);
       const answer = await changeAffiliates(change);
-      isDone = answer.ok;
+      result = answer.ok ? DONE : answer;
       report(toMessage(answer, typeof done === "string" ? done : answer.ok ? await done() : ""));
       if (answer.ok) await load();
     });
-    return isDone;
-  };
-  const changeConfig: AffiliateDesk["changeConfig"] = async (changes, done) => {
-    if (!overview) return false;
-    const { config: before } = overview;
-    return act({ action: "setConfig", config: { ...before, ...changes }, before }, done);
+    return result;
+  }
+  const act: AffiliateDesk["act"] = async (...step) => (await perform(...step)).ok;
+  const changeConfig: AffiliateDesk["changeConfig"] = async ({ was, now }, done) => {
+    if (!overview) return refuse("");
+    const before = { ...overview.config, ...was };
+    return perform({ action: "setConfig", config: { ...before, ...now }, before }, done);
   };
   return { overview, problem, load, message, report, busy, act, changeConfig };
 }

@@ -1,0 +1,12 @@
+import { CHANGED_MEANWHILE, type Edit, layEdit } from "../../src/lib/record-edit";
+import { reject } from "../errors";
+
+/**
+ * The record with what was changed in a form. It refuses where somebody else has changed the same, `by`
+ * says who: the form's author reads to what, and decides.
+ */
+export function acceptEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
+  const { record, clashes } = layEdit(stored, edit);
+  if (clashes.length > 0) reject("aborted", CHANGED_MEANWHILE, { meanwhile: { by, clashes } });
+  return record;
+}
