@@ -1,15 +1,16 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../base/lang";
-import { useDraftState } from "../base/use-draft-state";
+import { useRecordForm } from "../base/use-record-form";
 import { useBusy } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { BusyButton } from "../widgets/BusyButton";
+import { ChangedMeanwhile } from "../widgets/ChangedMeanwhile";
 import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
 import { RadioChoice } from "../widgets/RadioChoice";
 import { TextField } from "../widgets/TextField";
-import { type AffiliateAccount, type AffiliateApplication, APPLICATION } from "./account";
+import { type AffiliateAccount, APPLICATION } from "./account";
 import { applyAffiliate } from "./call-affiliate";
 
 type AffiliateApplyFormProps = {
@@ -44,20 +45,27 @@ const PAYOUT_CHOICES = [
 function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: string }) {
   const { t, say } = useLang();
   const isEditing = account !== null && account.status !== "rejected";
-  const { value, set, forget } = useDraftState<AffiliateApplication>(`affiliate.${uid}`, (kept) =>
-    APPLICATION(kept ?? account),
-  );
-  const change = (changes: Partial<AffiliateApplication>) =>
-    set((current) => ({ ...current, ...changes }));
+  const form = useRecordForm(APPLICATION(account), `affiliate.${uid}`);
+  const { typed: value, change } = form;
+  const labels = {
+    name: t("Your name", "আপনার নাম"),
+    phone: t("Phone / WhatsApp", "ফোন / WhatsApp"),
+    channelUrl: t("Where will you share? (optional)", "কোথায় শেয়ার করবেন? (না দিলেও চলবে)"),
+    audience: t("Tell us a little (optional)", "নিজের সম্পর্কে একটু বলুন (না দিলেও চলবে)"),
+    payoutMethod: t("How do you want to be paid?", "টাকা কীভাবে নেবেন?"),
+    bkash: t("bKash number", "বিকাশ নম্বর"),
+  };
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
 
+  const show = (method: unknown) =>
+    say(PAYOUT_CHOICES.find((choice) => choice.value === method)?.label ?? "");
+
   async function send() {
     setProblem("");
-    const sent = await applyAffiliate(value);
-    if (!sent.ok) return setProblem(sent.reason);
-    forget();
-    onDone();
+    const sent = await form.save(({ was }) => applyAffiliate(value, { ...value, ...was }));
+    if (sent.ok) onDone();
+    else setProblem(sent.reason);
   }
 
   const submit = (event: FormEvent) => {
@@ -69,14 +77,14 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
     <form noValidate onSubmit={submit} className="grid gap-4">
       <div className="grid gap-4 sm:grid-cols-2">
         <TextField
-          label={t("Your name", "আপনার নাম")}
+          label={labels.name}
           autoComplete="name"
           maxLength={60}
           value={value.name}
           onChange={({ target }) => change({ name: target.value })}
         />
         <TextField
-          label={t("Phone / WhatsApp", "ফোন / WhatsApp")}
+          label={labels.phone}
           type="tel"
           autoComplete="tel-national"
           placeholder="01XXXXXXXXX"
@@ -86,7 +94,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
         />
       </div>
       <TextField
-        label={t("Where will you share? (optional)", "কোথায় শেয়ার করবেন? (না দিলেও চলবে)")}
+        label={labels.channelUrl}
         hint={t(
           "Your Facebook page, group, YouTube or TikTok link.",
           "আপনার Facebook পেজ, গ্রুপ, YouTube বা TikTok-এর লিংক।",
@@ -98,7 +106,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
         onChange={({ target }) => change({ channelUrl: target.value })}
       />
       <Field
-        label={t("Tell us a little (optional)", "নিজের সম্পর্কে একটু বলুন (না দিলেও চলবে)")}
+        label={labels.audience}
         hint={t(
           "Who follows you, what you like to share.",
           "কারা আপনাকে ফলো করেন, কী শেয়ার করতে ভালোবাসেন।",
@@ -116,7 +124,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
         )}
       </Field>
       <RadioChoice
-        legend={t("How do you want to be paid?", "টাকা কীভাবে নেবেন?")}
+        legend={labels.payoutMethod}
         choices={PAYOUT_CHOICES.map(({ value, label, note }) => ({
           value,
           label: say(label),
@@ -127,7 +135,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
       />
       {value.payoutMethod === "bkash" && (
         <TextField
-          label={t("bKash number", "বিকাশ নম্বর")}
+          label={labels.bkash}
           type="tel"
           placeholder="01XXXXXXXXX"
           maxLength={16}
@@ -135,6 +143,10 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
           onChange={({ target }) => change({ bkash: target.value })}
         />
       )}
+      <ChangedMeanwhile
+        form={form}
+        names={{ ...labels, payoutMethod: [labels.payoutMethod, show] }}
+      />
       <Problem text={problem} />
       <div className="flex flex-wrap items-center gap-x-4 gap-y-2">
         <BusyButton type="submit" busy={busy}>

@@ -20,11 +20,16 @@ const call = <Name extends keyof AffiliateOperations>(
   isRepeatable = true,
 ) => callOperation(name, payload, { fallback, timeout: 60_000, isRepeatable });
 
-export const applyAffiliate = (application: AffiliateApplication) =>
-  call("affiliateApply", application, {
-    en: "Could not send your request. Try again.",
-    bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
-  });
+/** `before` is what the form had read: another device may have changed it since. */
+export const applyAffiliate = (application: AffiliateApplication, before: AffiliateApplication) =>
+  call(
+    "affiliateApply",
+    { ...application, before },
+    {
+      en: "Could not send your request. Try again.",
+      bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
+    },
+  );
 
 const COULD_NOT_OPEN: Sentence = {
   en: "Could not open your affiliate account.",

@@ -133,8 +133,10 @@ export type AffiliateOperations = {
   affiliateClick: (click: ReferralClick) => void;
   /** Ties the signed-in user to a click; without its time, to one of this moment. */
   affiliateTouch: (click: ReferralClick & { atMs?: number }) => void;
-  /** Asks to join, or changes what a member has told. */
-  affiliateApply: (application: AffiliateApplication) => { applied: true };
+  /** Asks to join, or changes what a member had told `before`. */
+  affiliateApply: (application: AffiliateApplication & { before?: AffiliateApplication }) => {
+    applied: true;
+  };
   /** A brief answer has no lists. */
   affiliateMe: (request: {
     productKeys: string[];

@@ -1,9 +1,11 @@
 import { type AffiliateApplication, APPLICATION } from "../../../src/affiliate/account";
 import { webAddress } from "../../../src/lib/links";
 import { isBdMobile, isPhoneQuery } from "../../../src/lib/phone";
+import { editOf } from "../../../src/lib/record-edit";
 import { asRecord, asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
+import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
 import { affiliatePath, SIGN_IN_FIRST, storedAffiliate } from "./stored-affiliates";
 
@@ -39,17 +41,19 @@ function readApplication(sent: unknown): AffiliateApplication {
 
 /** Asks to join. Whoever is an affiliate already, or waits to be one, changes their details. */
 export function applyToJoin(
-  sent: AffiliateApplication,
+  { before, ...sent }: AffiliateApplication & { before?: AffiliateApplication },
   { caller, store, now }: OperationContext,
 ): { applied: true } {
   const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_FIRST);
   const application = readApplication(sent);
   const known = storedAffiliate(store, uid);
   const isNew = !known || known.status === "rejected";
+  const stored = APPLICATION(known);
+  const read = before ? APPLICATION(before) : stored;
   store.write((batch) =>
     batch.set(affiliatePath(uid), {
       ...(batch.get(affiliatePath(uid)) ?? { code: "", apiEnabled: false }),
-      ...application,
+      ...acceptEdit(stored, editOf(read, application)),
       ...(isNew && { status: "pending", rejectReason: "", createdAt: new Time(now) }),
     }),
   );
