@@ -76,6 +76,8 @@ test.each([
   ["v4-listing-videos/mina/1.mov", { contentType: "video/quicktime", size: 52_428_801 }, false],
   ["v4-listing-videos/mina/1.mkv", { contentType: "video/x-matroska" }, false],
   ["v4-listing-videos/rana/1.mp4", { contentType: "video/mp4" }, false],
+  ["v4-listings/mina/1.jpg", { size: 5_242_880 }, true],
+  ["v4-listings/mina/1.jpg", { size: 5_242_881 }, false],
   ["v4-review-photos/mina/1.jpg", { contentType: "image/webp" }, false],
   ["v4-review-photos/mina/1.jpg", { size: 3_000_000 }, false],
   ["v4-seller-kyc/mina/1.pdf", { contentType: "application/pdf", size: 8_388_608 }, true],

@@ -14,6 +14,7 @@ const seller = person("seller", "seller@example.com");
 const stranger = person("stranger", "stranger@example.com");
 const manager = person("manager", "manager@example.com");
 const viewer = person("viewer", "viewer@example.com");
+const inbox = person("inbox", "inbox@example.com");
 const owner = person("owner", OWNER_EMAILS[0] ?? "");
 const visitor = null;
 
@@ -47,6 +48,10 @@ const stored: Record<string, Plain> = {
   "adminUsers/viewer": {
     status: "active",
     permissions: { ...NO_PERMISSIONS, marketplace: "view" },
+  },
+  "adminUsers/inbox": {
+    status: "active",
+    permissions: { ...NO_PERMISSIONS, messenger: "manage" },
   },
   "v4ProxyRequests/quoted": quote,
   "v4ProxyRequests/waiting": { ...quote, status: "pending_review" },
@@ -251,6 +256,8 @@ test("everybody sees their own side, and staff all of it", () => {
     "incomingPayments/p1",
     "config/orderSettings",
   ]);
+  // Whoever answers customers sees what they have ordered, not who has sent money.
+  expect(seenBy(inbox)).toEqual(["v4Orders/paid", "config/orderSettings"]);
   expect(seenBy(visitor)).toEqual(["config/orderSettings"]);
   expect(mayList(stranger, "v4Orders", ["buyerId", "==", "buyer"])).toBe(false);
   expect(mayList(buyer, "v4Orders", ["buyerId", "==", "buyer"], ["kind", "==", "shop"])).toBe(true);

@@ -529,6 +529,7 @@ const WRITERS: Line[] = [
     { "v4AuctionListings/lamp": { status: "cancelled", cancelledBy: "admin" } },
   ],
   ["ask about a lot", "self", { "v4AuctionQuestions/new": toAuctioneer }],
+  ["ask themselves", "", { "v4AuctionQuestions/new": { ...toAuctioneer, askerId: "seller" } }],
   [
     "answer about a lot",
     "seller",

@@ -143,8 +143,10 @@ describe("e-mail and password", () => {
     await refused(updatePassword(user, "secret2"), code);
     await refused(deleteUser(user), code);
 
+    const elsewhere = await signIn("secret1");
     await reauthenticateWithCredential(user, EmailAuthProvider.credential(email, "secret1"));
     await updatePassword(user, "secret2");
+    await refused(elsewhere.user.getIdToken(true), "auth/user-token-expired");
     await signIn("secret2");
     await deleteUser(user);
     expect(accounts.findByEmail(email)).toBeNull();

@@ -43,6 +43,14 @@ it.each([
     nextHint: "Add 1 more item and save 15% on delivery.",
   },
   {
+    basket: "three heavy pieces on two lines, which leave no fee out",
+    lines: [line("sports_gear", 5000, 2), gear()],
+    kind: "delivery",
+    amountBdt: 1_200,
+    label: "Multi-item saving (10% off delivery)",
+    nextHint: "Add 1 more item and save 15% on delivery.",
+  },
+  {
     basket: "one item",
     lines: [line("books", 1000)],
     kind: "none",

@@ -40,9 +40,14 @@ test("an application is for its applicant and the staff alone, and opens with th
   await createUserWithEmailAndPassword(auth, "nosy@x.example", "secret");
   const { user } = await createUserWithEmailAndPassword(auth, "shirin@x.example", "secret");
   const files = { nidFront: photo, nidBack: photo, tradeLicence: licence };
+  const profile = () => backend.store.get(`v4Users/${user.uid}`);
   const steps: string[] = [];
   const submit = () =>
-    submitV4SellerApplication(user, application, kyc, files, (step) => steps.push(step));
+    submitV4SellerApplication(user, application, kyc, files, (step) => {
+      // Nobody's photos lie there without an owner.
+      expect(profile()).not.toBeNull();
+      steps.push(step);
+    });
 
   expect(
     await submitV4SellerApplication(user, application, kyc, { ...files, nidBack: null }),
@@ -54,7 +59,6 @@ test("an application is for its applicant and the staff alone, and opens with th
     "uploading-licence",
     "saving",
   ]);
-  const profile = () => backend.store.get(`v4Users/${user.uid}`);
   const seen = () => readApplicant({ id: user.uid, data: profile });
   expect(profile()).toMatchObject({
     sellerApplicationStatus: "pending",

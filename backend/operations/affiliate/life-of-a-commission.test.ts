@@ -4,7 +4,7 @@ import type { AffiliateMeResult, AffiliateOverview } from "../../../src/affiliat
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { ALL_MANAGE_PERMISSIONS, NO_PERMISSIONS } from "../../../src/staff/rules";
 import { type Plain, Time } from "../../platform/values";
-import { openShop, order, type TestShop } from "../../testing/shop";
+import { coupon, openShop, order, type TestShop } from "../../testing/shop";
 
 const APPLICATION = {
   name: "Rafi Islam",
@@ -280,13 +280,17 @@ it("knows a winner's phone number later, and a chat's customer by the account th
   expect((await earned()).map(({ id }) => id)).toEqual(["chat"]);
 });
 
-it("takes the percentage of the item's price, at most so much for each piece", async () => {
+it("takes the percentage of what the item was sold for, at most so much for each piece", async () => {
   join();
+  shop.documents.setAll([coupon("new100")]);
   await desk("owner", { action: "setRate", key: "shop:kettle", pct: 7.125 });
   const { config } = (await desk("owner", { action: "overview" })) as AffiliateOverview;
   await desk("owner", { action: "setConfig", config: { ...config, capPerItemBdt: 30 } });
   await follow();
-  await order(shop, { items: [{ productId: "kettle", quantity: 3 }] });
+  await order(shop, {
+    items: [{ productId: "kettle", quantity: 3 }],
+    couponCodes: ["NEW100"],
+  });
   later(HOUR_MS);
   const request = { productCostBdt: 4_000, pricingCategory: "cosmetics", subtotalBdt: 6_000 };
   write("v4ProxyRequests/serum", request);
@@ -301,7 +305,7 @@ it("takes the percentage of the item's price, at most so much for each piece", a
   write("v4Orders/deposit", { ...fromJapan, kind: "deposit", createdAt: new Time(Date.now()) });
   expect(await earned()).toMatchObject([
     { baseBdt: 4_000, ratePct: 5, amountBdt: 200, capped: false, categoryKey: "jp:cosmetics" },
-    { baseBdt: 3_000, ratePct: 7.13, amountBdt: 90, capped: true },
+    { baseBdt: 2_900, ratePct: 7.13, amountBdt: 90, capped: true },
   ]);
 });
 

@@ -163,6 +163,12 @@ test.each<[string, Parameters<typeof openAuction>, string | null, number, string
   expect(auction.bids()).toEqual([]);
 });
 
+test("one bad rating among a few shuts nobody out", async () => {
+  auction = openAuction({ bidderLimits: { badRatio: true } }, ratings(5, 5, 5, 1));
+  await auction.bid("rafi", 2_000);
+  expect(auction.bids()).toEqual(["rafi 1000"]);
+});
+
 test("who bids too little hears what the price is now", async () => {
   vi.useFakeTimers({ toFake: ["Date"] });
   auction = openAuction();

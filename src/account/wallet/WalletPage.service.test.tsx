@@ -57,6 +57,11 @@ test("a customer withdraws money, waits for it, and takes it back", async () => 
   expect(form.getByText("Type the Nagad number (01XXXXXXXXX).")).toBeDefined();
   await userEvent.click(form.getByLabelText("bKash"));
   await userEvent.click(review);
+  // Another way to send it is read once more, too.
+  await userEvent.click(form.getByLabelText("Nagad"));
+  await userEvent.click(form.getByLabelText("bKash"));
+  expect(form.queryByRole("button", { name: "Confirm withdrawal" })).toBeNull();
+  await press("Review");
   expect(form.getByText(/01711000001 \(Mina Rahman\)/)).toBeDefined();
   await press("Confirm withdrawal");
   await form.findByText("Done. Zemora will send ৳1,500 to your bKash within 1–2 working days.");

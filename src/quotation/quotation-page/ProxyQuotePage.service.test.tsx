@@ -15,7 +15,14 @@ const stored = {
   revision: 1,
   source: "website",
   items: [{ title: "Pen", marketplace: "Mercari", priceJpy: 10_000, quantity: 2, line }],
-  summary: { itemsBdt: 9_000, deliveryBdt: 0, feeBdt: 900, totalBdt: 9_900, pendingDelivery: 1 },
+  summary: {
+    itemsBdt: 9_000,
+    deliveryBdt: 0,
+    feeBdt: 900,
+    discountBdt: 450,
+    totalBdt: 9_450,
+    pendingDelivery: 1,
+  },
   extras: [{ label: "Thanks", amountBdt: -300 }],
   validUntil: new Time(Date.now() + DAY_MS),
 };
@@ -42,6 +49,7 @@ test("a customer reads the price, and sees what Zemora has agreed to since", asy
   expect(await screen.findByText("Estimated total")).toBeDefined();
   expect(screen.getByText("¥10,000 × 2", { exact: false })).toBeDefined();
   expect(screen.getByText("−৳300")).toBeDefined();
+  expect(screen.getByText("−৳450")).toBeDefined();
   expect(screen.getByText(/^\+ delivery for 1 item, which/)).toBeDefined();
 
   set({ revision: 2, source: "staff", summary: { ...stored.summary, totalBdt: 8_500 } });

@@ -1,9 +1,10 @@
 import { cleanup, render, screen } from "@testing-library/react";
+import userEvent from "@testing-library/user-event";
 import { disableNetwork, enableNetwork } from "firebase/firestore";
 import { MemoryRouter } from "react-router";
 import { afterEach, expect, test } from "vitest";
 import { db } from "../../platform/handles";
-import { changeCart, clearCart } from "../cart";
+import { changeCart, clearCart, getCartLines } from "../cart";
 import { RealShopCartPage } from "./ShopCartPage";
 
 const product = (fields: object) => ({
@@ -20,6 +21,14 @@ backend.documents.setAll([
   ["v4SellerProducts/lamp", product({ title: "Lamp", sellerId: "farzana", status: "sold_out" })],
   ["v4SellerProducts/soap", product({ title: "Soap", sellerId: "farzana" })],
   ["v4SellerProducts/pan", product({ title: "Pan" })],
+  [
+    "v4SellerProducts/tee",
+    product({
+      title: "Tee",
+      variants: ["s", "m"].map((id) => ({ id, size: id, priceBdt: 500 })),
+      variantStock: { s: 1, m: 1 },
+    }),
+  ],
 ]);
 
 const fill = (...ids: string[]) =>
@@ -45,6 +54,14 @@ test("what can't be bought stays in the cart and out of the sum", async () => {
   screen.getByText("Removed by the seller — excluded from checkout.");
   screen.getByText(/2 sellers, so 2 parcels/);
   screen.getByRole("link", { name: "Sign in to check out" });
+});
+
+test("of two options, the one that is removed goes", async () => {
+  changeCart(() => ["s", "m"].map((variantId) => ({ productId: "tee", variantId, quantity: 1 })));
+  show();
+  const [, medium] = await screen.findAllByRole("button", { name: "Remove Tee" });
+  await userEvent.click(medium as HTMLElement);
+  expect(getCartLines().map(({ variantId }) => variantId)).toEqual(["s"]);
 });
 
 test("without a connection nothing is called removed", async () => {

@@ -35,7 +35,7 @@ export function ShopCartSummary({ lines, isSignedOut }: ShopCartSummaryProps) {
     >
       <p className="text-lg">
         {t(`Subtotal (${count} ${count === 1 ? "item" : "items"}):`, `কার্টের মোট (${count}টি পণ্য):`)}{" "}
-        <b className="whitespace-nowrap tabular-nums">{formatTaka(cartSubtotal(available))}</b>
+        <b className="whitespace-nowrap tabular-nums">{formatTaka(cartSubtotal(lines))}</b>
       </p>
       <div className="mt-2 grid gap-1 text-muted text-sm">
         <p>

@@ -34,6 +34,23 @@ test("three quick changes are one question", async () => {
   ]);
 });
 
+test("an answer that comes late says nothing any more", async () => {
+  let tellLate = (_answer: CouponPreview) => {};
+  const late = new Promise<CouponPreview>((resolve) => {
+    tellLate = resolve;
+  });
+  vi.mocked(previewV4Coupons).mockReturnValueOnce(late).mockResolvedValue(PREVIEW);
+  const onAnswer = vi.fn();
+  const { rerender } = open(onAnswer);
+  const asked = [{ productId: "cup", quantity: 1 }];
+  await waitFor(() => expect(previewV4Coupons).toHaveBeenLastCalledWith(asked, ["EID"]));
+  rerender({ quantity: 2 });
+  await waitFor(() => expect(onAnswer).toHaveBeenCalledOnce());
+  tellLate({ ...PREVIEW, zemoraDiscountBdt: 50 });
+  await late;
+  expect(onAnswer.mock.calls).toEqual([[PREVIEW]]);
+});
+
 test("a discount that was lost with the connection comes back with it", async () => {
   vi.mocked(previewV4Coupons).mockResolvedValueOnce(null).mockResolvedValue(PREVIEW);
   const onAnswer = vi.fn();
