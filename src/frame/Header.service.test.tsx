@@ -125,6 +125,9 @@ test("the menu tells a customer where they stand, and signs them out", async () 
     "Zem WalletZem Money ৳1,850 · Zem Lite ৳400৳2,250",
   );
 
+  const sell = within(panel).getByRole("link", { name: /^Sell on Zemora/ });
+  expect(sell.getAttribute("href")).toBe("/devivor/sell");
+
   await user.click(within(panel).getByRole("button", { name: "Log out" }));
   await screen.findByRole("link", { name: "Account Sign In" });
   expect(menu()).toBeNull();

@@ -1,6 +1,7 @@
 import { expect, test } from "vitest";
 import { toOrder } from "./order";
 import { extraDueBdt, orderMoney, tooMuchBdt } from "./order-money";
+import { refundDueBdt } from "./refunds-due";
 
 const recorded = [{ id: "a", amountBdt: 400, atMs: 1 }];
 
@@ -48,6 +49,15 @@ test.each<[string, Record<string, unknown>, tooMuch: number]>([
 ])("too much: %s", (_what, fields, tooMuch) => {
   const order = toOrder("o1", { totalBdt: 1_000, status: "confirmed", ...fields });
   expect(tooMuchBdt(order)).toBe(tooMuch);
+});
+
+test.each<[string, Record<string, unknown>, due: number]>([
+  ["what was paid before it was cancelled", { status: "cancelled" }, 1_000],
+  ["nothing while a return is open", { status: "cancelled", returnStatus: "approved" }, 0],
+  ["nothing of a bid's deposit", { status: "cancelled", kind: "deposit" }, 0],
+  ["what came beyond the price", { status: "shipped", paidBdt: 1_200 }, 200],
+])("to give back: %s", (_what, fields, dueBdt) => {
+  expect(refundDueBdt(toOrder("o1", { totalBdt: 1_000, paidBdt: 1_000, ...fields }))).toBe(dueBdt);
 });
 
 test.each([

@@ -10,7 +10,9 @@ let lamp: string;
 
 /** Two orders of one checkout: 1,080 and 450 Taka. */
 beforeEach(async () => {
-  shop = openShop({ "v4Wallets/mina": { uid: "mina", liteBdt: 300, balanceBdt: 500 } });
+  shop = openShop({
+    "v4Wallets/mina": { uid: "mina", liteBdt: 300, welcomeBdt: 20, balanceBdt: 500 },
+  });
   const items = ["kettle", "lamp"].map((productId) => ({ productId, quantity: 1 }));
   [kettle = "", lamp = ""] = await order(shop, { items });
 });
@@ -28,7 +30,7 @@ it("pays from the wallet, Zem Lite first, and confirms what is paid in full", as
     paymentMethod: "wallet",
     walletAppliedBdt: 450,
   });
-  expect(wallet()).toMatchObject({ liteBdt: 0, balanceBdt: 350 });
+  expect(wallet()).toMatchObject({ liteBdt: 0, welcomeBdt: 0, balanceBdt: 350 });
   const ledger = shop.store.find({ collection: "v4Wallets/mina/ledger" }).map(({ data }) => data);
   expect(ledger).toHaveLength(2);
   expect(ledger).toContainEqual(expect.objectContaining({ pocket: "lite", amountBdt: -300 }));
@@ -37,7 +39,7 @@ it("pays from the wallet, Zem Lite first, and confirms what is paid in full", as
 
   // Once the money is back, nothing of the cancelled order is paid.
   shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
-  expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
+  expect(wallet()).toMatchObject({ liteBdt: 300, welcomeBdt: 20, balanceBdt: 500 });
   expect(orderMoney(toOrder(lamp, stored(lamp)))).toMatchObject({ paidBdt: 0, dueBdt: 0 });
 });
 
@@ -52,4 +54,10 @@ it("pays a part from the wallet; the rest comes by transfer, or the part goes ba
   expect(wallet()).toMatchObject({ liteBdt: 300, balanceBdt: 500 });
   expect(stored(kettle).walletAppliedBdt).toBe(0);
   expect(stored(lamp).status).toBe("awaiting_bkash_confirmation");
+});
+
+it("spends the welcome credit first", async () => {
+  shop.store.write((batch) => batch.update("v4Wallets/mina", { liteBdt: 600 }));
+  await payFromWallet([lamp]);
+  expect(wallet()).toMatchObject({ liteBdt: 150, welcomeBdt: 0, balanceBdt: 500 });
 });

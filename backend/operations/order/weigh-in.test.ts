@@ -138,7 +138,9 @@ it("lets a slip at the scales be put right until money has followed from it", as
   const check = { action: "weigh_check", weightKg: 14, ...sides } as const;
   expect(await act(check)).toMatchObject({ outcome: "extra", amountBdt: 26_000 });
   expect(stored().weighIn).toBeNull();
+  change({ japanArrivedAt: 1_000 });
   await weigh(14);
+  expect(stored().japanArrivedAt).toBe(1_000);
   const putRight = () => weigh(1.4, { correctsKg: 14 });
   expect(await putRight()).toMatchObject({ amountBdt: 800 });
   // The answer was lost.

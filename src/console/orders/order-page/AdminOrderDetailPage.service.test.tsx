@@ -106,8 +106,10 @@ test("what a customer adds to the deposit of a bid is recorded", async () => {
 });
 
 test("the order moves on, back, and follows what a colleague does", async () => {
-  change({ status: "ready_to_ship" });
+  const delivery = { subtotalBdt: 2_921, deliveryFeeBdt: 80, deliveryZone: "inside_dhaka" };
+  change({ status: "ready_to_ship", ...delivery });
   await open();
+  card("Money").getByText(/^৳80 \(inside Dhaka\)/);
   await press("Mark shipped");
   const form = within(screen.getByLabelText("Carrier").closest("form") as HTMLElement);
   const send = form.getByRole<HTMLButtonElement>("button", { name: "Mark shipped" });
