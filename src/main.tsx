@@ -5,7 +5,7 @@ import { BrowserRouter } from "react-router";
 import { App } from "./app/App";
 import { installPreloadGuard } from "./app/chunk-reload";
 import { GlobalErrorBoundary } from "./app/GlobalErrorBoundary";
-import { receiveHandOver } from "./app/hand-over";
+import { receiveHostTransfer } from "./app/host-transfer";
 import { retryPictures } from "./app/retry-pictures";
 import { fetchPage } from "./app/routes/rows";
 import { siteRoutes } from "./app/routes/tables";
@@ -14,14 +14,14 @@ import { nameFirstEntry } from "./base/entry-key";
 import { listenForInstallPrompt } from "./base/install-offer";
 import { fetchNames, LanguageProvider } from "./base/lang";
 import { ThemeProvider } from "./base/theme";
-import { settleSession } from "./platform/session";
+import { waitForSession } from "./platform/session";
 import "./base/fonts/fonts.css";
 import "./base/styles.css";
 
 installPreloadGuard();
 markAmbientHeadTags();
 listenForInstallPrompt();
-receiveHandOver();
+receiveHostTransfer();
 nameFirstEntry();
 retryPictures();
 
@@ -40,7 +40,7 @@ const site = (
 );
 
 const root = createRoot(document.getElementById("root") as HTMLElement);
-Promise.all([fetchPage(siteRoutes, location.pathname), settleSession(), fetchNames()]).finally(
+Promise.all([fetchPage(siteRoutes, location.pathname), waitForSession(), fetchNames()]).finally(
   () => {
     // In small steps: the phone goes on answering fingers while the whole page is being made.
     startTransition(() => root.render(site));

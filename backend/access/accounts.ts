@@ -7,7 +7,6 @@ import {
   type AccessTable,
   all,
   approvedSeller,
-  type Change,
   changesOnly,
   fits,
   isNow,
@@ -17,6 +16,7 @@ import {
   moves,
   own,
   ownId,
+  type RequestedWrite,
   type Rule,
   signed,
   staff,
@@ -34,7 +34,7 @@ const OWN_ACCOUNT_FIELDS = [
 ] as const;
 
 /** Letters go to this address, and staff find people by it. */
-const namesOwnAddress = ({ visitor, after }: Change) =>
+const namesOwnAddress = ({ visitor, after }: RequestedWrite) =>
   (after.email ?? visitor.email) === visitor.email;
 
 /** A first record holds what the account says, and no right of its own. */
@@ -70,7 +70,7 @@ const appliesAsSeller = all(
 );
 
 /** Documents that staff are looking at stay as they are. */
-const mayApply = ({ uid, read }: Change): boolean => {
+const mayApply = ({ uid, read }: RequestedWrite): boolean => {
   const profile = read(`v4Users/${uid}`);
   return profile?.isSellerApproved !== true && profile?.sellerApplicationStatus !== "pending";
 };
@@ -84,7 +84,7 @@ const tellsWhoSells = all(
 );
 
 /** Money is sent there, so it is exactly what the form would have kept. */
-const namesBank = all(ownId, approvedSeller, ({ after }: Change) => {
+const namesBank = all(ownId, approvedSeller, ({ after }: RequestedWrite) => {
   const { updatedAt, ...account } = after;
   return isNow(updatedAt) && isSame(account, readJapanBank(account).value);
 });

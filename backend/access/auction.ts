@@ -14,7 +14,6 @@ import {
   anyone,
   approvedSeller,
   besides,
-  type Change,
   changesOnly,
   fits,
   isNow,
@@ -22,6 +21,7 @@ import {
   leavesOrdersAlone,
   moves,
   own,
+  type RequestedWrite,
   signed,
   staff,
   startsNow,
@@ -43,10 +43,10 @@ const describesLot = besides(
   ),
 );
 
-const hasOwnPhotos = ({ uid, after }: Change): boolean =>
+const hasOwnPhotos = ({ uid, after }: RequestedWrite): boolean =>
   asList(after.images).every((photo) => isListingPhotoOf(uid, photo));
 
-const beginsWithoutBids = ({ after }: Change): boolean =>
+const beginsWithoutBids = ({ after }: RequestedWrite): boolean =>
   after.currentBidBdt === after.startingBidBdt &&
   after.currentBidderId === null &&
   after.bidCount === 0 &&
@@ -55,7 +55,7 @@ const beginsWithoutBids = ({ after }: Change): boolean =>
 /** Only whom the team lets sell may have a lot reviewed, and only one that can be bid on. */
 const isForReview = all(
   approvedSeller,
-  ({ after }: Change) =>
+  ({ after }: RequestedWrite) =>
     asNumber(after.startingBidBdt) > 0 &&
     ownValue(AUCTION_CATEGORY_TREE, asText(after.category)) !== undefined,
 );
@@ -67,7 +67,7 @@ const beginsLot = all(
   leavesOrdersAlone,
   hasOwnPhotos,
   beginsWithoutBids,
-  (change: Change) =>
+  (change: RequestedWrite) =>
     change.after.status === "draft" ||
     (change.after.status === "pending_review" && isForReview(change)),
 );
@@ -83,7 +83,8 @@ const cancels = (by: "seller" | "admin", from: string[]) =>
   all(
     fits(AUCTION_LISTING, "status", "cancelledBy", "cancelReason", "cancelledAt"),
     moves("status", from, ["cancelled"]),
-    ({ after }: Change) => after.cancelledBy === by && asText(after.cancelReason).length <= 500,
+    ({ after }: RequestedWrite) =>
+      after.cancelledBy === by && asText(after.cancelReason).length <= 500,
   );
 
 const UNENDED = ["draft", "pending_review", "open"];
@@ -91,11 +92,11 @@ const UNENDED = ["draft", "pending_review", "open"];
 const takesBack = all(
   own("sellerId"),
   cancels("seller", UNENDED),
-  ({ before }: Change) => !before.bidCount && !before.currentBidderId,
+  ({ before }: RequestedWrite) => !before.bidCount && !before.currentBidderId,
 );
 
 /** The lot's days are counted from now. */
-function closesInTime({ before, after }: Change): boolean {
+function closesInTime({ before, after }: RequestedWrite): boolean {
   const { durationDays, endHourBst } = before;
   const [earliest, latest] = [-MINUTE_MS, MINUTE_MS].map((shift) =>
     closesAtOnApproval({ durationDays, endHourBst }, Date.now() + shift),
@@ -111,7 +112,7 @@ const approves = all(
 );
 
 /** What else is known of the review stays. */
-function asksForChange({ before, after }: Change): boolean {
+function asksForChange({ before, after }: RequestedWrite): boolean {
   const { askSeller: earlier, ...known } = asRecord(before.moderation);
   const { askSeller, ...rest } = asRecord(after.moderation);
   if (!isSame(known, rest)) return false;
@@ -133,7 +134,7 @@ const passesOn = all(
     "updatedAt",
   ),
   where("status", "sold"),
-  ({ id, before, after, read, readAfter }: Change) => {
+  ({ id, before, after, read, readAfter }: RequestedWrite) => {
     const passedOver = AUCTION_LISTING(after).passedOverBidderIds;
     const offer = `v4Orders/${winnersOrderId(id, passedOver)}`;
     return (
@@ -149,7 +150,7 @@ const passesOn = all(
 const hidesReserve = all(
   own("sellerId"),
   changesOnly("listingId", "sellerId", "reservePriceBdt", "updatedAt"),
-  ({ id, uid, after, read, readAfter }: Change) => {
+  ({ id, uid, after, read, readAfter }: RequestedWrite) => {
     const lot = `v4AuctionListings/${id}`;
     return (
       after.listingId === id &&
@@ -162,7 +163,7 @@ const hidesReserve = all(
   },
 );
 
-function asksTheSeller({ uid, after, read }: Change): boolean {
+function asksTheSeller({ uid, after, read }: RequestedWrite): boolean {
   const lot = read(`v4AuctionListings/${after.listingId}`);
   return (
     lot?.status === "open" &&
@@ -175,7 +176,7 @@ function asksTheSeller({ uid, after, read }: Change): boolean {
   );
 }
 
-const answers = ({ after }: Change): boolean =>
+const answers = ({ after }: RequestedWrite): boolean =>
   after.answered === true && answerProblem(asText(after.answer)) === null;
 
 const choosesCategories = all(manager, changesOnly("categories", "updatedAt"));

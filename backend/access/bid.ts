@@ -1,10 +1,10 @@
 import { BID_REQUEST } from "../../src/japan-bids/bid-request";
 import { ENDED_BID_STATUSES } from "../../src/japan-bids/bid-steps";
-import { type AccessTable, all, type Change, fits, own, staff, where } from "./rules";
+import { type AccessTable, all, fits, own, type RequestedWrite, staff, where } from "./rules";
 
 const manager = staff("marketplace", "manage");
 
-const owesNothing = ({ before }: Change): boolean => before.refundDue !== true;
+const owesNothing = ({ before }: RequestedWrite): boolean => before.refundDue !== true;
 
 /** Money and prices follow from what customers and staff ask the back end to do. */
 export const bidAccess: AccessTable = {

@@ -5,9 +5,9 @@ import {
   type AccessTable,
   all,
   besides,
-  type Change,
   fits,
   master,
+  type RequestedWrite,
   startsNow,
   where,
 } from "./rules";
@@ -19,7 +19,7 @@ const asksForTerms = all(
   fits(CONSULT_REQUEST),
   where("status", "new"),
   startsNow,
-  ({ uid, after }: Change) =>
+  ({ uid, after }: RequestedWrite) =>
     REQUIRED.every((field) => after[field]) && [uid, "guest"].includes(after.customerId as string),
 );
 

@@ -14,12 +14,12 @@ import type { Plain } from "../platform/values";
 import {
   type AccessTable,
   all,
-  type Change,
   changesOnly,
   fits,
   isNow,
   isSame,
   own,
+  type RequestedWrite,
   staff,
   startsNow,
   underOne,
@@ -30,7 +30,7 @@ const customer = own("customer.uid");
 const team = [staff("chats"), staff("messenger")];
 
 /** A chat about an order is for the one whose order it is. */
-function subjectOf({ uid, after, read }: Change): ChatSubject | null {
+function subjectOf({ uid, after, read }: RequestedWrite): ChatSubject | null {
   if (after.type === "general") return GENERAL_SUBJECT;
   const orderId = asText(after.orderId);
   const order = read(`orders/${orderId}`);
@@ -39,7 +39,7 @@ function subjectOf({ uid, after, read }: Change): ChatSubject | null {
     : null;
 }
 
-function startsEmpty(change: Change): boolean {
+function startsEmpty(change: RequestedWrite): boolean {
   const { visitor, after } = change;
   const subject = subjectOf(change);
   const { name, phone, email, uid } = asRecord(after.customer);

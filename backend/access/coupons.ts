@@ -6,12 +6,12 @@ import {
   type AccessTable,
   all,
   approvedSeller,
-  type Change,
   changesOnly,
   isNow,
   isSame,
   master,
   own,
+  type RequestedWrite,
   startsNow,
   where,
 } from "./rules";
@@ -29,7 +29,7 @@ const CONDITIONS = [
 const STATE = ["active", "isPublic", "updatedAt"];
 
 /** Exactly what the form makes of it: unused, and with a discount that can be given. */
-const startsSound = all(startsNow, ({ id, after }: Change) => {
+const startsSound = all(startsNow, ({ id, after }: RequestedWrite) => {
   const { id: ownId, createdAt, updatedAt, expiresAt, ...fields } = after;
   const made = newCoupon(asText(after.sellerId) || null, toCoupon(id, after));
   const isSound = made.ok && isSame(fields, made.fields);

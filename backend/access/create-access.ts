@@ -1,6 +1,12 @@
 import { ownValue } from "../../src/lib/records";
 import type { DocumentAccess, DocumentChange } from "../platform/access";
-import { type AccessTable, allows, type Change, type CollectionAccess, isSame } from "./rules";
+import {
+  type AccessTable,
+  allows,
+  type CollectionAccess,
+  isSame,
+  type RequestedWrite,
+} from "./rules";
 import { type Read, Visitor } from "./visitor";
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
@@ -49,7 +55,7 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
       const old = before ?? {};
       const next = after ?? {};
       const fields = new Set([...Object.keys(old), ...Object.keys(next)]);
-      const change: Change = {
+      const change: RequestedWrite = {
         visitor,
         uid: visitor.uid,
         id: path.slice(path.lastIndexOf("/") + 1),

@@ -11,16 +11,16 @@ import {
   type AccessTable,
   all,
   anyone,
-  type Change,
   changesOnly,
   isNow,
   isSame,
   own,
+  type RequestedWrite,
   staff,
 } from "./rules";
 
 /** Guests order too. Nobody chooses how far an order has come, or a sum that its lines don't make. */
-function placesPicksOrder({ uid, id, after }: Change): boolean {
+function placesPicksOrder({ uid, id, after }: RequestedWrite): boolean {
   const { createdAt, updatedAt, ...order } = after;
   const wanted = toPicksOrder(id, after);
   return (
@@ -36,7 +36,7 @@ function placesPicksOrder({ uid, id, after }: Change): boolean {
 }
 
 /** Whoever has placed it knows its id; later on, others may have read that beside a review. */
-const isOfVisitor = ({ visitor, before }: Change): boolean =>
+const isOfVisitor = ({ visitor, before }: RequestedWrite): boolean =>
   toMillis(before.createdAt) > Date.now() - DAY_MS ||
   (visitor.emailVerified && isSameAddress(asText(asRecord(before.customer).email), visitor.email));
 
@@ -44,7 +44,7 @@ const isOfVisitor = ({ visitor, before }: Change): boolean =>
 const takesOwnOrder = all(
   changesOnly("userId", "isGuest"),
   isOfVisitor,
-  ({ uid, before, after }: Change) =>
+  ({ uid, before, after }: RequestedWrite) =>
     uid !== null &&
     before.userId === null &&
     before.isGuest === true &&
@@ -54,12 +54,12 @@ const takesOwnOrder = all(
 
 const movesOrder = all(
   changesOnly("orderStatus", "paymentStatus", "updatedAt"),
-  ({ after }: Change) =>
+  ({ after }: RequestedWrite) =>
     Object.hasOwn(PICKS_ORDER_STATUS_LABELS, String(after.orderStatus)) &&
     Object.hasOwn(PICKS_PAYMENT_STATUS_LABELS, String(after.paymentStatus)),
 );
 
-const setsAdvance = all(changesOnly("advancePct", "updatedAt"), ({ after }: Change) => {
+const setsAdvance = all(changesOnly("advancePct", "updatedAt"), ({ after }: RequestedWrite) => {
   const { advancePct } = asRecord(after);
   return typeof advancePct === "number" && advancePct >= 0 && advancePct <= 100;
 });

@@ -14,13 +14,13 @@ import { storedPricing } from "../stored-pricing";
 import {
   type AccessTable,
   all,
-  type Change,
   fits,
   isNow,
   isSame,
   master,
   moves,
   own,
+  type RequestedWrite,
   staff,
   where,
 } from "./rules";
@@ -28,7 +28,7 @@ import {
 const UNPAID = [...UNPAID_ORDER_STATUSES];
 
 /** A buyer writes one kind of order: exactly what the quote on the buyer's own request says. */
-function acceptsOwnQuote({ uid, id, after, read, readAfter }: Change): boolean {
+function acceptsOwnQuote({ uid, id, after, read, readAfter }: RequestedWrite): boolean {
   const request = read(`v4ProxyRequests/${id}`);
   if (!request || request.buyerId !== uid || request.status !== "quoted") return false;
   const { createdAt, updatedAt, ...order } = after;
@@ -41,7 +41,7 @@ function acceptsOwnQuote({ uid, id, after, read, readAfter }: Change): boolean {
 }
 
 /** The order of a lot, exactly as its new price makes it: nobody chooses what its seller gets. */
-function isOrderOfLot({ id, after, read }: Change): boolean {
+function isOrderOfLot({ id, after, read }: RequestedWrite): boolean {
   const { createdAt, updatedAt, paymentDueAt, secondChanceOf, ...order } = after;
   const lotId = asText(after.itemId);
   const lot = toAuctionListing(lotId, read(`v4AuctionListings/${lotId}`));
@@ -53,7 +53,7 @@ function isOrderOfLot({ id, after, read }: Change): boolean {
 }
 
 /** Staff pass a lot on whose winner didn't pay; the winner's order ends in the same write. */
-function offersSecondChance(change: Change): boolean {
+function offersSecondChance(change: RequestedWrite): boolean {
   const { after, read, readAfter } = change;
   const missed = `v4Orders/${after.secondChanceOf}`;
   return (
@@ -96,7 +96,7 @@ const endsMissedWin = all(
   ({ id, before }) => !isPaymentBeingChecked(toOrder(id, before)),
 );
 
-const marksOneself = ({ uid, after }: Change): boolean =>
+const marksOneself = ({ uid, after }: RequestedWrite): boolean =>
   after.by === uid && isNow(after.at) && Object.keys(after).length === 2;
 
 export const ordersAccess: AccessTable = {

@@ -6,10 +6,10 @@ import {
   anyone,
   besides,
   byIdOnly,
-  type Change,
   changesOnly,
   fits,
   isNow,
+  type RequestedWrite,
   staff,
   startsNow,
   where,
@@ -17,7 +17,7 @@ import {
 
 const editors = staff("products", "manage");
 
-const asksForSomething = ({ after }: Change): boolean =>
+const asksForSomething = ({ after }: RequestedWrite): boolean =>
   typeof after.searchTerm === "string" && after.searchTerm !== "";
 
 const handlesRequest = all(besides(["handledAt"], fits(PRODUCT_REQUEST, "status")), ({ after }) =>
@@ -27,7 +27,7 @@ const handlesRequest = all(besides(["handledAt"], fits(PRODUCT_REQUEST, "status"
 /** Staff who confirm orders take what is ordered off the site. */
 const marksSold = all(
   changesOnly("status", "soldAt", "soldBy"),
-  ({ after }: Change) => after.status === "sold" && after.soldBy === "order-time",
+  ({ after }: RequestedWrite) => after.status === "sold" && after.soldBy === "order-time",
 );
 
 const requestManagers = staff("requests", "manage");

@@ -11,12 +11,12 @@ import {
   all,
   anyone,
   byIdOnly,
-  type Change,
   fits,
   keeps,
   leavesOrdersAlone,
   moves,
   own,
+  type RequestedWrite,
   staff,
   startsNow,
   where,
@@ -26,7 +26,7 @@ import {
  * What is sent together is priced with the first of it. Sent without that one, it would wait for staff
  * with the figures of its customer's own browser.
  */
-function comesWithFirst({ uid, id, after, read, readAfter }: Change): boolean {
+function comesWithFirst({ uid, id, after, read, readAfter }: RequestedWrite): boolean {
   if (!after.batchId || after.batchId === id) return true;
   const first = `v4ProxyRequests/${after.batchId}`;
   const sent = readAfter(first);
@@ -72,7 +72,7 @@ const asksAboutQuote = all(
   moves("status", ["quoted"], ["clarification_requested"]),
 );
 
-const addsUp = ({ after }: Change): boolean =>
+const addsUp = ({ after }: RequestedWrite): boolean =>
   after.subtotalBdt ===
   Number(after.productCostBdt) + Number(after.feeBdt) + Number(after.shippingBdt);
 
@@ -108,7 +108,7 @@ const reopens = all(
 
 const looksAtIt = fits(PROXY_REQUEST, "staffSeenAt");
 
-const signs = ({ visitor, after }: Change): boolean =>
+const signs = ({ visitor, after }: RequestedWrite): boolean =>
   after.handledBy === (visitor.email || visitor.uid);
 
 /** Removing a lead, and bringing it back, is left to the back end. */

@@ -4,9 +4,9 @@ import {
   type AccessTable,
   all,
   besides,
-  type Change,
   fits,
   isNow,
+  type RequestedWrite,
   staff,
   startsNow,
 } from "./rules";
@@ -18,7 +18,7 @@ const CONTENT = [
   ...(["discount", "notes", "validity", "grandTotal", "status", "revisionNote"] as const),
 ] as const;
 
-const signs = ({ visitor, after }: Change): boolean =>
+const signs = ({ visitor, after }: RequestedWrite): boolean =>
   after.createdBy === (visitor.email || visitor.uid);
 
 const writes = all(

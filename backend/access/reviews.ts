@@ -10,9 +10,9 @@ import {
   type AccessTable,
   all,
   anyone,
-  type Change,
   fits,
   own,
+  type RequestedWrite,
   staff,
   startsNow,
   where,
@@ -22,7 +22,7 @@ const AUCTION_RATINGS = Object.values(RATING_LEVEL_STARS);
 const RATINGS = [1, 2, 3, 4, 5];
 
 /** The review names the order as it is, so that nobody praises a seller they haven't bought from. */
-function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
+function isOfOwnPaidOrder({ uid, id, after, read }: RequestedWrite): boolean {
   const stored = read(`v4Orders/${id}`);
   if (!stored) return false;
   const order = toOrder(id, stored);
@@ -38,7 +38,7 @@ function isOfOwnPaidOrder({ uid, id, after, read }: Change): boolean {
   );
 }
 
-function saysWhatIsShown({ after }: Change): boolean {
+function saysWhatIsShown({ after }: RequestedWrite): boolean {
   const { buyerId, kind, photos, rating } = after;
   const ratings = kind === "auction" ? AUCTION_RATINGS : RATINGS;
   const isOwnPhotos = () =>
@@ -48,7 +48,7 @@ function saysWhatIsShown({ after }: Change): boolean {
   return ratings.includes(rating as number) && (photos === undefined || isOwnPhotos());
 }
 
-function asksTheSeller({ uid, after, read }: Change): boolean {
+function asksTheSeller({ uid, after, read }: RequestedWrite): boolean {
   const stored = read(`v4SellerProducts/${after.productId}`);
   if (!stored) return false;
   const { sellerId, status } = toShopProduct("", stored);
@@ -62,11 +62,11 @@ function asksTheSeller({ uid, after, read }: Change): boolean {
   );
 }
 
-const answers = ({ after }: Change): boolean =>
+const answers = ({ after }: RequestedWrite): boolean =>
   after.answered === true && answerProblem(asText(after.answer)) === null;
 
 /** The buyer of a sale that is over, as the order has it. */
-function isOfOwnSale({ id, after, read }: Change): boolean {
+function isOfOwnSale({ id, after, read }: RequestedWrite): boolean {
   const order = read(`v4Orders/${id}`);
   return (
     order?.status === "completed" &&

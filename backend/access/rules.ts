@@ -1,4 +1,4 @@
-import type { Field, RecordField, Table } from "../../src/lib/record-table";
+import type { FieldReader, RecordField, Table } from "../../src/lib/record-table";
 import { asList, ownValue } from "../../src/lib/records";
 import { MINUTE_MS } from "../../src/lib/time";
 import type { PermissionSection } from "../../src/staff/rules";
@@ -15,7 +15,7 @@ export type Rule = {
   query: (visitor: Visitor, claim: QueryClaim) => boolean;
 };
 
-export type Change = {
+export type RequestedWrite = {
   visitor: Visitor;
   uid: string | null;
   id: string;
@@ -32,7 +32,7 @@ export type Change = {
 };
 
 /** A read rule must hold before and after a change; a function looks at the change itself. */
-export type WriteRule = Rule | ((change: Change) => boolean);
+export type WriteRule = Rule | ((change: RequestedWrite) => boolean);
 
 /** Who may do what with a collection; without a rule that holds, nobody may. */
 export type CollectionAccess = {
@@ -132,7 +132,7 @@ export const byIdOnly = (rule: Rule): Rule => ({ document: rule.document, query:
 
 /** All of the conditions together. */
 export function all(...rules: Rule[]): Rule;
-export function all(...rules: WriteRule[]): (change: Change) => boolean;
+export function all(...rules: WriteRule[]): (change: RequestedWrite) => boolean;
 export function all(...rules: WriteRule[]): WriteRule {
   if (rules.every((rule) => typeof rule === "object")) {
     return {
@@ -146,12 +146,12 @@ export function all(...rules: WriteRule[]): WriteRule {
 /** Only these fields differ, and the time of the last change is the present one. */
 export const changesOnly =
   (...fields: string[]) =>
-  ({ changed, after }: Change): boolean =>
+  ({ changed, after }: RequestedWrite): boolean =>
     changed.every((field) => fields.includes(field)) &&
     (!changed.includes("updatedAt") || isNow(after.updatedAt));
 
 const MOMENT = new Time(Date.UTC(2000, 0));
-const readsTime = (field: Field<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
+const readsTime = (field: FieldReader<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
 
 /** Nobody types more into one field, and others have to load it. */
 const LONGEST_TEXT = 20_000;
@@ -178,12 +178,12 @@ function isReadAs(read: unknown, value: unknown): boolean {
  */
 export const fits =
   <Fields extends Table>({ fields }: RecordField<Fields>, ...names: (keyof Fields & string)[]) =>
-  ({ id, after, changed }: Change): boolean =>
+  ({ id, after, changed }: RequestedWrite): boolean =>
     changed.every((name) => {
       const value = ownValue(after, name);
       if (name === "id") return value === id;
       if (name === "updatedAt") return isNow(value);
-      const field = ownValue<Field<unknown>>(fields, name);
+      const field = ownValue<FieldReader<unknown>>(fields, name);
       if (!field || (names.length > 0 && !names.includes(name))) return false;
       if (value === undefined) return true;
       return readsTime(field) ? isNow(value) : isReadAs(field(value), value);
@@ -192,19 +192,19 @@ export const fits =
 /** The field stays as it is. */
 export const keeps =
   (field: string) =>
-  ({ changed }: Change): boolean =>
+  ({ changed }: RequestedWrite): boolean =>
     !changed.includes(field);
 
 /** The rule for all fields but these. */
 export const besides =
-  (fields: readonly string[], rule: (change: Change) => boolean) =>
-  (change: Change): boolean =>
+  (fields: readonly string[], rule: (change: RequestedWrite) => boolean) =>
+  (change: RequestedWrite): boolean =>
     rule({ ...change, changed: change.changed.filter((name) => !fields.includes(name)) });
 
 /** Staff sign what they decide, so that the next one learns who was first. */
 export const signed =
-  (decision: (change: Change) => boolean) =>
-  (change: Change): boolean =>
+  (decision: (change: RequestedWrite) => boolean) =>
+  (change: RequestedWrite): boolean =>
     change.after.reviewedBy === change.uid &&
     isNow(change.after.reviewedAt) &&
     besides(["reviewedBy", "reviewedAt"], decision)(change);
@@ -212,7 +212,7 @@ export const signed =
 /** The field goes from one of these values to one of those; unchanged counts only when listed. */
 export const moves =
   (field: string, from: unknown[], to: unknown[]) =>
-  ({ before, after }: Change): boolean =>
+  ({ before, after }: RequestedWrite): boolean =>
     from.includes(before[field]) && to.includes(after[field]);
 
 /**
@@ -223,21 +223,21 @@ export const isNow = (time: unknown): boolean =>
   time instanceof Time && Math.abs(time.toMillis() - Date.now()) < MINUTE_MS;
 
 /** What is sold gets an order under its own id, so that no new id may be that of somebody's order. */
-export const leavesOrdersAlone = ({ id, read }: Change): boolean =>
+export const leavesOrdersAlone = ({ id, read }: RequestedWrite): boolean =>
   !id.includes("_") &&
   ["v4Orders", "v4AuctionListings", "v4ProxyRequests"].every(
     (collection) => read(`${collection}/${id}`) === null,
   );
 
 /** Lists show the newest first, so nobody may date a record ahead. */
-export const startsNow = ({ after }: Change): boolean => isNow(after.createdAt);
+export const startsNow = ({ after }: RequestedWrite): boolean => isNow(after.createdAt);
 
 /** Whether two stored values are equal, in whatever order their fields were written. */
 export const isSame = (a: unknown, b: unknown): boolean =>
   a === b || (a !== undefined && b !== undefined && compareValues(a, b) === 0);
 
 /** Whether the rule holds for a change. */
-export function allows(rule: WriteRule, change: Change): boolean {
+export function allows(rule: WriteRule, change: RequestedWrite): boolean {
   if (typeof rule === "function") return rule(change);
   const { visitor, path, before, after } = change;
   const sides = [before, after].filter((data) => Object.keys(data).length > 0);

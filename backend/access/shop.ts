@@ -15,7 +15,6 @@ import {
   all,
   approvedSeller,
   besides,
-  type Change,
   type CollectionAccess,
   changesOnly,
   fits,
@@ -24,6 +23,7 @@ import {
   moves,
   own,
   ownId,
+  type RequestedWrite,
   signed,
   staff,
   startsNow,
@@ -35,13 +35,13 @@ const MAX_ID_LENGTH = 100;
 const CONTENT = Object.keys(PRODUCT_CONTENT.fields) as (keyof typeof PRODUCT_CONTENT.fields)[];
 
 /** Nothing is sold for nothing; drafts may lack their price. */
-function isPriced({ after }: Change): boolean {
+function isPriced({ after }: RequestedWrite): boolean {
   const { status, priceBdt, variants } = toShopProduct("", after);
   return status === "draft" || [{ priceBdt }, ...variants].every(hasPrice);
 }
 
 /** Pictures that are new are the seller's own. */
-const hasOwnPhotos = ({ uid, before, after }: Change): boolean =>
+const hasOwnPhotos = ({ uid, before, after }: RequestedWrite): boolean =>
   asList(after.images).every(
     (photo) => asList(before.images).includes(photo) || isListingPhotoOf(uid, photo),
   );
@@ -56,9 +56,9 @@ const startsUnsold = all(
 
 /** Staff approve a product as they have seen it, which its time tells. */
 const editsForReview = all(
-  ({ after }: Change) => isNow(after.updatedAt),
+  ({ after }: RequestedWrite) => isNow(after.updatedAt),
   fits(SHOP_PRODUCT, "status", ...CONTENT),
-  ({ before, after }: Change) =>
+  ({ before, after }: RequestedWrite) =>
     after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),
   isPriced,
   hasOwnPhotos,
@@ -94,7 +94,7 @@ const setsSale = all(
 const promotes = all(
   besides(["startsAt", "endsAt"], fits(PROMOTION)),
   startsNow,
-  ({ after }: Change) => {
+  ({ after }: RequestedWrite) => {
     const { percentOff, cancelled, ...form } = PROMOTION(after);
     const errors = validatePromotion({ ...form, percentOff: String(percentOff) }, Date.now());
     return !cancelled && Object.keys(errors).length === 0;
@@ -103,27 +103,27 @@ const promotes = all(
 
 const endsPromotion = all(
   fits(PROMOTION, "cancelled", "cancelledAt"),
-  ({ after }: Change) => after.cancelled === true,
+  ({ after }: RequestedWrite) => after.cancelled === true,
 );
 
 const MAX_NOTE_LENGTH = 2_000;
 
 const lists = all(
   moves("status", ["pending_review"], ["active"]),
-  ({ after }: Change) => (after.rejectionNote ?? null) === null,
+  ({ after }: RequestedWrite) => (after.rejectionNote ?? null) === null,
 );
 
 /** The note stays until staff approve the product, and its seller can't take it away. */
 const turnsDown = all(
   moves("status", ["pending_review", ...LISTED_STATUSES], ["delisted"]),
-  ({ after: { rejectionNote: note } }: Change) =>
+  ({ after: { rejectionNote: note } }: RequestedWrite) =>
     typeof note === "string" && note.length <= MAX_NOTE_LENGTH,
 );
 
 const reviews = signed(
   all(
     changesOnly("status", "rejectionNote", "updatedAt"),
-    (change: Change) => lists(change) || turnsDown(change),
+    (change: RequestedWrite) => lists(change) || turnsDown(change),
   ),
 );
 
@@ -133,13 +133,15 @@ const putsStockBack = all(
   (change) => keeps("status")(change) || moves("status", ["sold_out"], ["active"])(change),
 );
 
-const bySeller = (what: (change: Change) => boolean) => all(own("sellerId"), approvedSeller, what);
-const byStaff = (what: (change: Change) => boolean) => all(staff("marketplace", "manage"), what);
+const bySeller = (what: (change: RequestedWrite) => boolean) =>
+  all(own("sellerId"), approvedSeller, what);
+const byStaff = (what: (change: RequestedWrite) => boolean) =>
+  all(staff("marketplace", "manage"), what);
 
 const STORE_FIELDS = Object.keys(STORE_PROFILE.fields) as (keyof typeof STORE_PROFILE.fields)[];
 
 /** New pictures are the seller's own: others could change once staff have seen them. */
-const hasOwnPictures = ({ uid, after, changed }: Change): boolean =>
+const hasOwnPictures = ({ uid, after, changed }: RequestedWrite): boolean =>
   (["logoUrl", "bannerUrl"] as const).every(
     (name) => !changed.includes(name) || !after[name] || isListingPhotoOf(uid, after[name]),
   );
@@ -148,14 +150,14 @@ const beginsStore = all(
   fits(SELLER_STORE, ...STORE_FIELDS, "sellerId", "status", "createdAt"),
   startsNow,
   hasOwnPictures,
-  ({ uid, after }: Change) => after.sellerId === uid && after.status === "draft",
+  ({ uid, after }: RequestedWrite) => after.sellerId === uid && after.status === "draft",
 );
 
 /** What is published stays so; what staff are looking at stays as it is. */
 const savesStore = all(
   fits(SELLER_STORE, ...STORE_FIELDS, "status", "rejectionNote"),
   hasOwnPictures,
-  ({ before, after }: Change) =>
+  ({ before, after }: RequestedWrite) =>
     before.status !== "pending_review" &&
     after.status === (before.status === "published" ? "published" : "draft") &&
     after.rejectionNote === "",
@@ -163,7 +165,7 @@ const savesStore = all(
 
 const submitsStore = all(
   fits(SELLER_STORE, "status", "rejectionNote"),
-  ({ after }: Change) => after.status === "pending_review" && after.rejectionNote === "",
+  ({ after }: RequestedWrite) => after.status === "pending_review" && after.rejectionNote === "",
 );
 
 const decidesOnStore = signed(
@@ -173,7 +175,8 @@ const decidesOnStore = signed(
   ),
 );
 
-const byStoreOwner = (what: (change: Change) => boolean) => all(ownId, approvedSeller, what);
+const byStoreOwner = (what: (change: RequestedWrite) => boolean) =>
+  all(ownId, approvedSeller, what);
 
 /** One list for each account, named by the account's id. */
 function ownList(field: string): CollectionAccess {

@@ -4,16 +4,16 @@ import {
   type AccessTable,
   activeStaff,
   all,
-  type Change,
   changesOnly,
   isNow,
+  type RequestedWrite,
   staff,
   where,
 } from "./rules";
 
 const MAX_QUERY_LENGTH = 500;
 
-const tellsOwnSearch = ({ uid, after }: Change): boolean =>
+const tellsOwnSearch = ({ uid, after }: RequestedWrite): boolean =>
   typeof after.query === "string" &&
   after.query.length > 0 &&
   after.query.length <= MAX_QUERY_LENGTH &&
@@ -23,7 +23,7 @@ const tellsOwnSearch = ({ uid, after }: Change): boolean =>
   isNow(after.timestamp);
 
 /** Every visitor can read it. */
-const signsWithoutAddress = ({ after, changed }: Change): boolean =>
+const signsWithoutAddress = ({ after, changed }: RequestedWrite): boolean =>
   !changed.includes("updatedBy") || !asText(after.updatedBy).includes("@");
 
 const banner = all(

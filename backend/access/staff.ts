@@ -23,7 +23,6 @@ import {
   among,
   anyone,
   byIdOnly,
-  type Change,
   changesOnly,
   fits,
   isNow,
@@ -32,6 +31,7 @@ import {
   moves,
   own,
   ownId,
+  type RequestedWrite,
   signedIn,
   staff,
   where,
@@ -39,14 +39,14 @@ import {
 
 const COUNTER = "config/adminIdCounter";
 
-const memberAfter = ({ uid, readAfter }: Change) => readAfter(`adminUsers/${uid}`);
+const memberAfter = ({ uid, readAfter }: RequestedWrite) => readAfter(`adminUsers/${uid}`);
 
 /**
  * The visitor accepts an open invitation to an address that is proved to be theirs; whom an owner has
  * disabled, only an owner lets in again. One write has to do all of it: use
  * the invitation up, take the next staff number, and give exactly what the invitation says.
  */
-function acceptsInvite(change: Change): boolean {
+function acceptsInvite(change: RequestedWrite): boolean {
   const { visitor, uid, read, readAfter } = change;
   const { createdAt, ...member } = memberAfter(change) ?? {};
   const token = String(member.acceptedFromInviteId);
@@ -69,12 +69,12 @@ function acceptsInvite(change: Change): boolean {
   );
 }
 
-const usesUpInvite = (change: Change): boolean =>
+const usesUpInvite = (change: RequestedWrite): boolean =>
   change.id === memberAfter(change)?.acceptedFromInviteId &&
   changesOnly("status", "acceptedAt", "acceptedBy")(change) &&
   acceptsInvite(change);
 
-const takesNextNumber = (change: Change): boolean =>
+const takesNextNumber = (change: RequestedWrite): boolean =>
   changesOnly("subAdminSeq")(change) &&
   change.after.subAdminSeq === nextStaffNumber(change.before) &&
   (change.visitor.isMaster || acceptsInvite(change));
@@ -107,7 +107,7 @@ const isHere = all(
 );
 
 /** The member as the records of the team name them. */
-const actorOf = ({ visitor, uid, after, read }: Change): StaffActor => ({
+const actorOf = ({ visitor, uid, after, read }: RequestedWrite): StaffActor => ({
   uid: uid ?? "",
   name: asText(after.adminName).slice(0, 200),
   shortId: (!visitor.isMaster && asText(read(`adminUsers/${uid}`)?.shortId)) || null,

@@ -1,4 +1,4 @@
-import { CHANGED_MEANWHILE, type Edit, layEdit } from "../../src/lib/record-edit";
+import { EDIT_CONFLICT, type Edit, mergeEdit } from "../../src/lib/record-edit";
 import { reject } from "../errors";
 
 /**
@@ -6,7 +6,7 @@ import { reject } from "../errors";
  * says who: the form's author reads to what, and decides.
  */
 export function acceptEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
-  const { record, clashes } = layEdit(stored, edit);
-  if (clashes.length > 0) reject("aborted", CHANGED_MEANWHILE, { meanwhile: { by, clashes } });
+  const { record, clashes } = mergeEdit(stored, edit);
+  if (clashes.length > 0) reject("aborted", EDIT_CONFLICT, { meanwhile: { by, clashes } });
   return record;
 }

@@ -3,7 +3,7 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { expect, onTestFinished, test } from "vitest";
 import { createIndexCheck, type IndexFile, missingIndex } from "./indexes";
-import type { FieldFilter, Order, Query } from "./query";
+import type { FieldFilter, Query, SortOrder } from "./query";
 
 /** "status", "price desc" and "tags contains", as a composite index of the reviews. */
 const index = (...fields: string[]): IndexFile["indexes"][number] => ({
@@ -19,7 +19,7 @@ const index = (...fields: string[]): IndexFile["indexes"][number] => ({
 const is = (field: string): FieldFilter => ({ field, op: "==", value: 1 });
 const above = (field: string): FieldFilter => ({ field, op: ">", value: 1 });
 const has = (field: string): FieldFilter => ({ field, op: "array-contains", value: 1 });
-const newest: Order = { field: "at", direction: "desc" };
+const newest: SortOrder = { field: "at", direction: "desc" };
 
 type Asked = Pick<Query, "where" | "orderBy" | "allDescendants">;
 const missing = (asked: Asked, ...indexes: IndexFile["indexes"]) =>

@@ -29,7 +29,7 @@ export type FilterOp =
 /** `field` is a path such as "moderation.status"; "__name__" stands for the document's own path. */
 export type FieldFilter = { field: string; op: FilterOp; value?: unknown };
 export type Filter = FieldFilter | { and: Filter[] } | { or: Filter[] };
-export type Order = { field: string; direction?: "asc" | "desc" };
+export type SortOrder = { field: string; direction?: "asc" | "desc" };
 /** A place in the order, just before or just after everything that has these values. */
 export type Cursor = { values: unknown[]; before: boolean };
 
@@ -39,7 +39,7 @@ export type Query = {
   allDescendants?: boolean;
   /** All of these hold. */
   where?: Filter[];
-  orderBy?: Order[];
+  orderBy?: SortOrder[];
   startAt?: Cursor;
   endAt?: Cursor;
   offset?: number;
@@ -221,7 +221,7 @@ const inequalityFields = (filter: Filter): string[] => {
 };
 
 /** The asked order, then every field with an inequality, then the document's name. */
-export function completeOrder({ where = [], orderBy = [] }: Query): Order[] {
+export function completeOrder({ where = [], orderBy = [] }: Query): SortOrder[] {
   const direction = orderBy.at(-1)?.direction;
   const implied = where.flatMap(inequalityFields).filter((field) => field !== "__name__");
   const fields = new Set([...implied.sort((a, b) => compareText(a, b)), "__name__"]);

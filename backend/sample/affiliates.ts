@@ -1,10 +1,10 @@
 import type { AffiliateStatus } from "../../src/affiliate/account";
 import { AFFILIATE_CONFIG_DEFAULTS } from "../../src/affiliate/affiliate-config";
 import {
+  AFFILIATE_PAYOUT,
+  type AffiliateCommission,
   COMMISSION,
-  type Commission,
   earnedCommissions,
-  PAYOUT,
   type StoredPayout,
 } from "../../src/affiliate/commission";
 import { parseSiteLinkTarget } from "../../src/affiliate/links";
@@ -13,7 +13,7 @@ import { sumOf } from "../../src/lib/numbers";
 import { DAY_MS, dhakaDayKey } from "../../src/lib/time";
 import { type Order, toOrder } from "../../src/order/order";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
-import { commissionOn } from "../operations/affiliate/attribute";
+import { affiliateCommissionOn } from "../operations/affiliate/attribute";
 import { payoutNote } from "../operations/affiliate/withdraw";
 import { type Plain, Time } from "../platform/values";
 import { japanFavouriteDocuments } from "./japan-favourites";
@@ -179,7 +179,7 @@ function commissionsOf({
   links = [],
   followers = [],
   daysAgo,
-}: Member): Commission[] {
+}: Member): AffiliateCommission[] {
   const buyers = followers.map((place) => SHOPPERS[place]?.userId);
   const known = new Set<string>();
   return orders
@@ -191,7 +191,7 @@ function commissionsOf({
       if (isFirst) known.add(buyerId);
       return {
         ...COMMISSION({
-          ...commissionOn(
+          ...affiliateCommissionOn(
             { get: (path) => allOrders[path] ?? null },
             order,
             AFFILIATE_CONFIG_DEFAULTS,
@@ -210,7 +210,10 @@ function commissionsOf({
 }
 
 /** Each takes out all that was ready by then. */
-function payoutsOf({ person, payouts = [] }: Member, commissions: Commission[]): StoredPayout[] {
+function payoutsOf(
+  { person, payouts = [] }: Member,
+  commissions: AffiliateCommission[],
+): StoredPayout[] {
   const withOrders = commissions.map((commission) => ({
     commission,
     order: orders.find(({ id }) => id === commission.id) ?? null,
@@ -222,7 +225,7 @@ function payoutsOf({ person, payouts = [] }: Member, commissions: Commission[]):
     const ready = earnedCommissions(known, made, createdAt).filter(
       ({ isReady, restBdt }) => isReady && restBdt !== 0,
     );
-    const payout = PAYOUT({
+    const payout = AFFILIATE_PAYOUT({
       affiliateUid: person.uid,
       method,
       status: "paid",

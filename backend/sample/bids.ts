@@ -9,7 +9,7 @@ import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { finalOrder } from "../operations/japan-bids/final-order";
 import { newLiveLot } from "../operations/japan-bids/list-live-lot";
 import { liveLotKey, maskOf } from "../operations/japan-bids/live-lots";
-import { standingOf } from "../operations/japan-bids/lot-standing";
+import { japanLotStanding } from "../operations/japan-bids/lot-standing";
 import { newBid } from "../operations/japan-bids/new-bid";
 import { type ReadLot, readLot } from "../operations/japan-bids/read-lot";
 import { type Plain, Time } from "../platform/values";
@@ -201,7 +201,7 @@ function liveLotOf(lot: Lot): [string, Plain] {
   const read = readLot(itemOfLot(lot).url, now);
   const key = liveLotKey(read);
   const own = requests.filter(({ liveLotKey: wanted }) => wanted === key);
-  const { leader, ...prices } = standingOf(
+  const { leader, ...prices } = japanLotStanding(
     read,
     own.map((bid) => ({ ...bid, since: bid.createdAt })),
   );

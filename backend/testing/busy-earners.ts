@@ -1,5 +1,5 @@
 import { WITHDRAWAL } from "../../src/account/wallet";
-import { PAYOUT as AFFILIATE_PAYOUT } from "../../src/affiliate/commission";
+import { AFFILIATE_PAYOUT } from "../../src/affiliate/commission";
 import { PAYOUT } from "../../src/seller/payout";
 import { sellerBalances } from "../../src/seller/seller-balance";
 import { beginSettling, settledBalance } from "../../src/seller/settling";

@@ -6,7 +6,7 @@ import { asText } from "../lib/records";
 import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
-import { ChangedMeanwhile } from "../widgets/ChangedMeanwhile";
+import { EditConflictNotice } from "../widgets/EditConflictNotice";
 import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
 import { Modal } from "../widgets/Modal";
@@ -152,7 +152,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
           </div>
         </div>
         <div className="mt-4 grid gap-4 empty:hidden">
-          <ChangedMeanwhile
+          <EditConflictNotice
             form={form}
             names={{
               ...labels,

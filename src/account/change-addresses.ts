@@ -7,7 +7,7 @@ import { db } from "../platform/handles";
 import { saveEdit } from "../platform/save-edit";
 import { setNow, writeNow } from "../platform/write-now";
 import { type DeliveryAddress, defaultFirst } from "./address";
-import { ADDRESSES, addressesOf, readAddress } from "./live-addresses";
+import { ADDRESSES, addressesOf, toAddress } from "./live-addresses";
 
 /** What a customer types. */
 export type DeliveryAddressInput = Pick<
@@ -16,7 +16,7 @@ export type DeliveryAddressInput = Pick<
 >;
 
 const storedAddresses = async (userId: string): Promise<DeliveryAddress[]> =>
-  (await getDocsFromServer(addressesOf(userId))).docs.map(readAddress).sort(defaultFirst);
+  (await getDocsFromServer(addressesOf(userId))).docs.map(toAddress).sort(defaultFirst);
 
 const fieldsOf = (input: DeliveryAddressInput) => ({
   label: input.label.trim(),
@@ -77,7 +77,7 @@ export const updateV4Address = (
       await saveEdit<DeliveryAddressInput>(
         {
           record: doc(db, ADDRESSES, id),
-          read: readAddress,
+          read: toAddress,
           write: ({ phone, ...changes }) => ({
             ...changes,
             ...(phone !== undefined && { phone: latinDigits(phone) }),

@@ -19,13 +19,13 @@ export const redeemV4Referral = (code: string) =>
   );
 
 /** The request for a withdrawal may have arrived all the same. */
-export const NO_ANSWER: Sentence = {
+export const WITHDRAWAL_UNANSWERED: Sentence = {
   en: "Could not send the request. Try again.",
   bn: "রিকোয়েস্ট পাঠানো যায়নি। আবার চেষ্টা করুন।",
 };
 
 export const walletWithdrawRequest = (request: WithdrawalRequest) =>
-  callOperation("walletWithdrawRequest", request, { fallback: NO_ANSWER });
+  callOperation("walletWithdrawRequest", request, { fallback: WITHDRAWAL_UNANSWERED });
 
 export const walletWithdrawCancel = (id: string) =>
   callOperation(

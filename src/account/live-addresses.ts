@@ -7,13 +7,13 @@ import { ADDRESS, type DeliveryAddress, defaultFirst, withOneDefault } from "./a
 
 export const ADDRESSES = "v4Addresses";
 
-export const readAddress = documentOf(ADDRESS);
+export const toAddress = documentOf(ADDRESS);
 
 export const addressesOf = (userId: string) =>
   query(collection(db, ADDRESSES), where("userId", "==", userId));
 
 export function useV4Addresses(userId: string | null | undefined): LiveList<DeliveryAddress> {
-  const { rows, ...state } = useLiveQuery(userId && addressesOf(userId), readAddress, {
+  const { rows, ...state } = useLiveQuery(userId && addressesOf(userId), toAddress, {
     tag: "[v4 addresses] useV4Addresses failed:",
     sort: defaultFirst,
   });

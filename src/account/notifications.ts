@@ -50,11 +50,11 @@ export const useV4Notifications = (userId: string | null | undefined): LiveList<
     { tag: "[v4 notifications] useV4Notifications failed:", sort: newestFirst },
   );
 
-export const countUnread = (notifications: readonly AppNotification[]): number =>
+export const countUnreadNotifications = (notifications: readonly AppNotification[]): number =>
   notifications.filter(({ read }) => !read).length;
 
 export const useUnreadV4NotificationCount = (userId: string | null | undefined): number =>
-  countUnread(useV4Notifications(userId).rows);
+  countUnreadNotifications(useV4Notifications(userId).rows);
 
 export const markV4NotificationRead = (id: string): Promise<Result> =>
   attempt(() => updateLater(doc(db, NOTIFICATIONS, id), { read: true }), {

@@ -82,7 +82,7 @@ test("signing in sends one request and leads back, leaving no sign-in page behin
 
 test("registering leads to the very page that sent the newcomer, as it was left there", async () => {
   vi.mocked(registerWithEmail).mockResolvedValue(DONE);
-  const state = { kept: { option: "Red" }, press: { action: "save", productId: "p1" } };
+  const state = { kept: { option: "Red" }, pendingAction: { action: "save", productId: "p1" } };
   const { user, place, back, stateOf } = await open({
     pathname: "/sign-in",
     state: { wayBack: { to: "/account/orders/real-order?tab=1", state } },

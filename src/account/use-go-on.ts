@@ -1,6 +1,6 @@
 import { useLocation, useNavigate } from "react-router";
+import type { EntryState } from "../base/history-state";
 import { safeReturnPath, sanitizeReturnTo } from "../base/safe-return-to";
-import type { EntryState } from "../base/way-back";
 import { asRecord } from "../lib/records";
 
 /**

@@ -80,5 +80,6 @@ export type WalletWithdrawal = ReadBy<typeof WITHDRAWAL> & { id: string };
 export const isWaiting = ({ status }: Pick<WalletWithdrawal, "status">): boolean =>
   status === "requested";
 
-export const countWaiting = (withdrawals: readonly Pick<WalletWithdrawal, "status">[]): number =>
-  withdrawals.filter(isWaiting).length;
+export const countWaitingWithdrawals = (
+  withdrawals: readonly Pick<WalletWithdrawal, "status">[],
+): number => withdrawals.filter(isWaiting).length;

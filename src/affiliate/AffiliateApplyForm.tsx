@@ -5,7 +5,7 @@ import { useBusy } from "../lib/hooks";
 import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { BusyButton } from "../widgets/BusyButton";
-import { ChangedMeanwhile } from "../widgets/ChangedMeanwhile";
+import { EditConflictNotice } from "../widgets/EditConflictNotice";
 import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
 import { RadioChoice } from "../widgets/RadioChoice";
@@ -143,7 +143,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
           onChange={({ target }) => change({ bkash: target.value })}
         />
       )}
-      <ChangedMeanwhile
+      <EditConflictNotice
         form={form}
         names={{ ...labels, payoutMethod: [labels.payoutMethod, show] }}
       />

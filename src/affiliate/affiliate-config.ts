@@ -1,4 +1,4 @@
-import { type Field, type ReadBy, record } from "../lib/record-table";
+import { type FieldReader, type ReadBy, record } from "../lib/record-table";
 import { asRecord } from "../lib/records";
 import { parseRatePct } from "./rates";
 
@@ -27,15 +27,15 @@ export const CONFIG_FIGURES = {
 
 /** A whole number within its bounds; what is missing or none stands at its default. */
 const whole =
-  ({ otherwise, least, most }: Figure): Field<number> =>
+  ({ otherwise, least, most }: Figure): FieldReader<number> =>
   (stored) =>
     typeof stored === "number" && Number.isFinite(stored)
       ? Math.min(most, Math.max(least, Math.round(stored)))
       : otherwise;
 
-const percent: Field<number> = (stored) => parseRatePct(stored) ?? 0;
+const percent: FieldReader<number> = (stored) => parseRatePct(stored) ?? 0;
 
-const percents: Field<Record<string, number>> = (stored) =>
+const percents: FieldReader<Record<string, number>> = (stored) =>
   Object.fromEntries(
     Object.entries(asRecord(stored)).flatMap(([key, value]) => {
       const pct = parseRatePct(value);

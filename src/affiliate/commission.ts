@@ -49,10 +49,10 @@ export const COMMISSION = record({
   createdAt: time,
 });
 
-export type Commission = ReadBy<typeof COMMISSION> & { id: string };
+export type AffiliateCommission = ReadBy<typeof COMMISSION> & { id: string };
 
 /** Money that an affiliate has asked for, `affiliatePayouts/{id}`. */
-export const PAYOUT = record({
+export const AFFILIATE_PAYOUT = record({
   affiliateUid: text(),
   amountBdt: taka,
   method: word<PayoutMethod>(),
@@ -67,7 +67,7 @@ export const PAYOUT = record({
   doneAt: time,
 });
 
-export type StoredPayout = ReadBy<typeof PAYOUT> & { id: string };
+export type StoredPayout = ReadBy<typeof AFFILIATE_PAYOUT> & { id: string };
 
 type Settled = { amountBdt: number; status: "requested" | "paid" };
 
@@ -87,7 +87,7 @@ function settledBy(payouts: readonly StoredPayout[]): ReadonlyMap<string, Settle
 type Stage = { status: "open" | "pending" | "payable" | "cancelled"; payableAtMs: number };
 
 /** Nothing is paid for an order that may still come back. */
-function stageOf({ holdDays }: Commission, order: Order | null, now: number): Stage {
+function stageOf({ holdDays }: AffiliateCommission, order: Order | null, now: number): Stage {
   if (!order || isAt(ENDED_ORDER_STATUSES, order)) return { status: "cancelled", payableAtMs: 0 };
   if (!isAt(DELIVERED_ORDER_STATUSES, order)) return { status: "open", payableAtMs: 0 };
   if (isReturnOpen(order.returnStatus)) return { status: "pending", payableAtMs: 0 };
@@ -96,7 +96,7 @@ function stageOf({ holdDays }: Commission, order: Order | null, now: number): St
 }
 
 /** The price of the goods that the buyer has kept. Money that was sent twice goes back without a loss. */
-function keptBaseBdt({ baseBdt }: Commission, order: Order | null): number {
+function keptBaseBdt({ baseBdt }: AffiliateCommission, order: Order | null): number {
   // What goes back for a parcel from Japan is mostly for its weight.
   if (!order || !hasSeller(order)) return baseBdt;
   const { paidBdt, refundableBdt } = orderMoney(order);
@@ -114,7 +114,7 @@ export type EarnedCommission = {
 
 /** What has become of an affiliate's commissions. Each comes with its order, null for one that is gone. */
 export function earnedCommissions(
-  commissions: readonly { commission: Commission; order: Order | null }[],
+  commissions: readonly { commission: AffiliateCommission; order: Order | null }[],
   payouts: readonly StoredPayout[],
   now: number,
 ): EarnedCommission[] {

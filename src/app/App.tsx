@@ -2,22 +2,22 @@ import { lazy, Suspense, useEffect, useMemo } from "react";
 import { useLocation, useRoutes } from "react-router";
 import { completeRedirectSignIn } from "../account/redirect-sign-in";
 import { isSellerHost } from "../base/app-links";
-import { usePress } from "../base/way-back";
-import { useModule } from "../lib/hooks";
+import { usePendingAction } from "../base/history-state";
+import { useLazyModule } from "../lib/hooks";
 import { isNativeApp } from "../platform/phone-app";
 import { useEarlyInput } from "./early-input";
 import { FloatingWidgets } from "./FloatingWidgets";
 import { ServiceHostGuard } from "./host-redirects";
-import { NeedsReloadLine } from "./NeedsReloadLine";
-import { OutOfReachLine } from "./OutOfReachLine";
+import { NewVersionNotice } from "./NewVersionNotice";
+import { NoConnectionNotice } from "./NoConnectionNotice";
 import { rowOf, toRoutes } from "./routes/rows";
 import { siteRoutes } from "./routes/tables";
 import { ScrollRestorer } from "./ScrollRestorer";
 
 /** Comes a moment after the page; should it fail to come, the page is still a page. */
-const Companions = lazy(async () => {
-  const module = await import("./Companions").catch(() => null);
-  return { default: module?.Companions ?? (() => null) };
+const DeferredWidgets = lazy(async () => {
+  const module = await import("./DeferredWidgets").catch(() => null);
+  return { default: module?.DeferredWidgets ?? (() => null) };
 });
 
 const NativeAppShell = lazy(async () => ({
@@ -50,9 +50,9 @@ export function App() {
           </ServiceHostGuard>
         )}
       </Suspense>
-      <PressBefore />
-      <OutOfReachLine />
-      <NeedsReloadLine />
+      <PendingActions />
+      <NoConnectionNotice />
+      <NewVersionNotice />
       <FloatingWidgets />
       {isNativeApp() && (
         <Suspense>
@@ -60,18 +60,21 @@ export function App() {
         </Suspense>
       )}
       <Suspense>
-        <Companions />
+        <DeferredWidgets />
       </Suspense>
     </>
   );
 }
 
-const loadPress = () => import("../shop/buying/PressGoesOn");
+const loadPendingAction = () => import("../shop/buying/FinishPendingAction");
 
 /** Lets the page go on with what a visitor had pressed before signing in. */
-function PressBefore() {
+function PendingActions() {
   const { key } = useLocation();
-  const press = usePress();
-  const module = useModule(loadPress, press !== null);
-  return module && press && <module.PressGoesOn key={key} press={press} />;
+  const pendingAction = usePendingAction();
+  const module = useLazyModule(loadPendingAction, pendingAction !== null);
+  return (
+    module &&
+    pendingAction && <module.FinishPendingAction key={key} pendingAction={pendingAction} />
+  );
 }

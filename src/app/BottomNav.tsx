@@ -11,7 +11,7 @@ import {
 import { Link, useLocation } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths, auctionPaths, consolePaths, proxyPaths, shopPaths } from "../base/paths";
-import { useModule } from "../lib/hooks";
+import { useLazyModule } from "../lib/hooks";
 import { japanCartQuantity, useJapanCart } from "../picks/japan-cart";
 import { isNativeApp } from "../platform/phone-app";
 import { useAuthUser } from "../platform/session";
@@ -64,7 +64,7 @@ function CartTab({ active }: { active: boolean }) {
 const loadForStaff = () => import("../staff/ForStaff");
 
 function StaffTab() {
-  const staff = useModule(loadForStaff, true);
+  const staff = useLazyModule(loadForStaff, true);
   return (
     staff && (
       <staff.ForStaff>

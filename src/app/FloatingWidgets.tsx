@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
 import { isSellerHost } from "../base/app-links";
-import { useMediaQuery, useModule } from "../lib/hooks";
+import { useLazyModule, useMediaQuery } from "../lib/hooks";
 import { SECOND_MS } from "../lib/time";
 import { BottomNav } from "./BottomNav";
 import { floatingWidgetsOf } from "./floating-widgets";
@@ -14,7 +14,7 @@ export function FloatingWidgets() {
   const { launcher, phoneChrome } = floatingWidgetsOf(useLocation().pathname, isSellerHost());
   const isWide = useMediaQuery("(min-width: 1024px)");
   const hasLauncher = launcher !== null && (launcher !== "wide" || isWide);
-  const assistant = useModule(loadAssistant, useIsPageSettled() && hasLauncher);
+  const assistant = useLazyModule(loadAssistant, useIsPageSettled() && hasLauncher);
   return (
     <div className="print:hidden">
       {assistant && hasLauncher && <assistant.AssistantLauncher compact={launcher !== "full"} />}

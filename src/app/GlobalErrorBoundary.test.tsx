@@ -4,7 +4,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from "vitest";
 import { LanguageProvider } from "../base/lang";
 import { isUnreachable } from "../lib/connection";
 import {
-  fetchPatiently,
+  fetchWhenOnline,
   installPreloadGuard,
   isChunkLoadError,
   needsReload,
@@ -81,7 +81,7 @@ describe("a page's module that doesn't come", () => {
     const site = vi.fn().mockRejectedValue(new TypeError("Failed to fetch"));
     vi.stubGlobal("fetch", site);
     const load = vi.fn().mockRejectedValueOnce(missing).mockResolvedValue("the page");
-    const page = fetchPatiently(load);
+    const page = fetchWhenOnline(load);
     await vi.advanceTimersByTimeAsync(10_000);
     expect(isUnreachable.get()).toBe(true);
     expect(load).toHaveBeenCalledTimes(1);
@@ -97,10 +97,10 @@ describe("a page's module that doesn't come", () => {
   it("is gone after a new release: the site is loaded anew, once", async () => {
     vi.stubGlobal("fetch", async () => new Response());
     const drawn = vi.fn();
-    fetchPatiently(() => Promise.reject(missing)).finally(drawn);
+    fetchWhenOnline(() => Promise.reject(missing)).finally(drawn);
     await expect.poll(() => reload).toHaveBeenCalledTimes(1);
     expect(drawn).not.toHaveBeenCalled();
-    await expect(fetchPatiently(() => Promise.reject(missing))).rejects.toBe(missing);
+    await expect(fetchWhenOnline(() => Promise.reject(missing))).rejects.toBe(missing);
     expect(reload).toHaveBeenCalledTimes(1);
   });
 });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import type { InstallOffer } from "../base/install-offer";
 import { localStore } from "../lib/browser-storage";
-import { useModule } from "../lib/hooks";
+import { useLazyModule } from "../lib/hooks";
 
 const DISMISSED_KEY = "zemora_pwa_install_dismissed";
 const PHONE_WIDTH = 640;
@@ -14,7 +14,7 @@ export function InstallBanner() {
     () => !localStore.get(DISMISSED_KEY) && window.innerWidth < PHONE_WIDTH,
   );
   const [offer, setOffer] = useState<InstallOffer | null>(null);
-  const invitation = useModule(loadInvitation, offer !== null);
+  const invitation = useLazyModule(loadInvitation, offer !== null);
 
   useEffect(() => {
     if (!waiting) return;

@@ -1,7 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useRef, useState } from "react";
 import { useLocation, useNavigationType } from "react-router";
 import { entryKey } from "../base/entry-key";
-import type { EntryState } from "../base/way-back";
+import type { EntryState } from "../base/history-state";
 import { asRecord } from "../lib/records";
 import { loadScrollPositions, saveScrollPositions } from "./scroll-positions";
 

@@ -66,7 +66,7 @@ export function installPreloadGuard(): void {
 }
 
 /** Fetches a page's module. Without a connection it waits for one, and the page before stays. */
-export async function fetchPatiently<T>(fetch: () => Promise<T>): Promise<T> {
+export async function fetchWhenOnline<T>(fetch: () => Promise<T>): Promise<T> {
   pagesAwaited++;
   try {
     return await fetch();
@@ -75,7 +75,7 @@ export async function fetchPatiently<T>(fetch: () => Promise<T>): Promise<T> {
     // Nothing is to be drawn any more while the site is loaded anew.
     if (await answerMissingModule()) await new Promise(() => {});
     if (!(await waitForConnection())) throw error;
-    return fetchPatiently(fetch);
+    return fetchWhenOnline(fetch);
   } finally {
     pagesAwaited--;
   }

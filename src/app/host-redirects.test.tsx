@@ -5,8 +5,8 @@ import { afterEach, describe, expect, it, vi } from "vitest";
 import { readStoredChat, storeChat } from "../chat/support/stored-chat";
 import { addToJapanCart, japanCartLines, removeJapanCartItems } from "../picks/japan-cart";
 import { MAIN_SITE_ORIGIN, SELLER_SITE_ORIGIN, SERVICE_HOSTS } from "../platform/settings";
-import { receiveHandOver } from "./hand-over";
 import { MainSiteRedirect, SellerHostRedirect, ServiceHostGuard } from "./host-redirects";
+import { receiveHostTransfer } from "./host-transfer";
 
 afterEach(() => {
   cleanup();
@@ -62,8 +62,8 @@ describe("a service's sub-host", () => {
     vi.unstubAllGlobals();
     const { pathname, search, hash } = new URL(sent ?? "");
     history.replaceState(null, "", pathname + search + hash);
-    receiveHandOver();
-    receiveHandOver();
+    receiveHostTransfer();
+    receiveHostTransfer();
     expect(japanCartLines()).toMatchObject([teapot, { key, quantity: 1 }]);
     expect(location.search + location.hash).toBe(`?buy=${key}#japan`);
   });
@@ -80,14 +80,14 @@ describe("a service's sub-host", () => {
     vi.spyOn(document, "referrer", "get").mockReturnValue(from);
     const { pathname, search, hash } = new URL(address ?? "");
     history.replaceState(null, "", pathname + search + hash);
-    receiveHandOver();
+    receiveHostTransfer();
     expect(location.hash).toBe("");
     return history.state.usr;
   }
 
   const wayBack = {
     to: "/devivor/products/7",
-    state: { press: { action: "add to cart", productId: "7", quantity: 2 } },
+    state: { pendingAction: { action: "add to cart", productId: "7", quantity: 2 } },
   };
   const signIn = () =>
     open("shop.localhost:5173", { pathname: "/sign-in", state: { wayBack } }, guarded);

@@ -9,16 +9,16 @@ import {
   serviceOfHost,
   serviceOfPath,
 } from "../base/app-links";
-import type { EntryState } from "../base/way-back";
+import type { EntryState } from "../base/history-state";
 import { asRecord } from "../lib/records";
 import { SELLER_SITE_ORIGIN } from "../platform/settings";
 import { RedirectNotice } from "../widgets/RedirectNotice";
-import { forgetCartLines, withHandOver } from "./hand-over";
+import { forgetCartLines, withHostTransfer } from "./host-transfer";
 
 function HandOver({ path }: { path: string }) {
   const { wayBack } = asRecord(useLocation().state) as EntryState;
   const toMainSite = !serviceOfPath(path);
-  const [href] = useState(() => withHandOver(serviceHostUrl(path), { toMainSite, wayBack }));
+  const [href] = useState(() => withHostTransfer(serviceHostUrl(path), { toMainSite, wayBack }));
   useEffect(() => {
     if (toMainSite) forgetCartLines();
   }, [toMainSite]);

@@ -1,5 +1,5 @@
 import {
-  type Field,
+  type FieldReader,
   flag,
   list,
   number,
@@ -39,7 +39,7 @@ const taka = whole(0);
 
 /** The stored value where it passes, else null. */
 const valid =
-  <T>(isValid: (stored: unknown) => stored is T): Field<T | null> =>
+  <T>(isValid: (stored: unknown) => stored is T): FieldReader<T | null> =>
   (stored) =>
     isValid(stored) ? stored : null;
 

@@ -1,6 +1,6 @@
 import { collection, query, where } from "firebase/firestore";
 import { db } from "../platform/handles";
-import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
+import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
 import { AUCTION_BID, type AuctionBid } from "./auction-bid";
 import { type AuctionListing, toAuctionListing } from "./auction-listing";
@@ -71,6 +71,6 @@ export function useMyAuctionActivity(
   const listings = ids.map((id) => ({ ...listingOf(id), failed: false }));
   return {
     rows: toActivity(bids.rows, (id) => listingOf(id).value),
-    ...joinStates(bids, ...listings),
+    ...combineStates(bids, ...listings),
   };
 }

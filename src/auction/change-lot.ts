@@ -1,7 +1,7 @@
 import { collection, doc, runTransaction, serverTimestamp, Timestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
-import { layNames } from "../lib/record-edit";
-import { attempt, itsMessageOr, type Result, refuse } from "../lib/result";
+import { mergeNames } from "../lib/record-edit";
+import { attempt, messageOr, type Result, refuse } from "../lib/result";
 import { db } from "../platform/handles";
 import { writeMany } from "../platform/write-many";
 import { updateNow } from "../platform/write-now";
@@ -120,7 +120,7 @@ const REVIEWED_LOT = {
 
 const saying = (step: string, fallback: string) => ({
   tag: `[v4 auction] ${step} failed:`,
-  fallback: itsMessageOr(fallback),
+  fallback: messageOr(fallback),
 });
 
 /** Bidding begins, and the lot's days are counted from now. */
@@ -186,7 +186,7 @@ export async function setV4AuctionCategories(
     () =>
       runTransaction(db, async (transaction) => {
         const stored = await transaction.get(doc(db, CATEGORIES));
-        const next = layNames(offeredCategories(stored), seen, categories);
+        const next = mergeNames(offeredCategories(stored), seen, categories);
         const fields = { categories: next, updatedAt: serverTimestamp() };
         transaction.set(stored.ref, fields, { merge: true });
       }),

@@ -1,6 +1,6 @@
-import { useAnswer } from "../platform/answer";
 import type { LiveDocument } from "../platform/live";
 import { callOperation } from "../platform/operations";
+import { useRequest } from "../platform/use-request";
 import type { MemberRatings } from "./operations";
 
 /** Kept for as long as the page lives. */
@@ -9,7 +9,7 @@ const known = new Map<string, MemberRatings>();
 /** How a member's deals at auctions were rated. */
 export function useAuctionRatings(uid: string | null | undefined): LiveDocument<MemberRatings> {
   const ratings = uid ? known.get(uid) : undefined;
-  const answer = useAnswer(ratings ? null : uid, async (asked) => {
+  const answer = useRequest(ratings ? null : uid, async (asked) => {
     const result = await callOperation(
       "auctionRatings",
       { uid: asked },

@@ -13,7 +13,7 @@ import {
 import { newV4Notification } from "../account/notifications";
 import { accountPaths, sellerPaths } from "../base/paths";
 import { formatTaka } from "../lib/money";
-import { attempt, itsMessageOr, Refused, type Result, refuse } from "../lib/result";
+import { attempt, messageOr, Refused, type Result, refuse } from "../lib/result";
 import { toMillisOrNull } from "../lib/time";
 import { buildV4Order } from "../order/build-order";
 import { ORDERS } from "../order/live-orders";
@@ -163,7 +163,7 @@ export async function offerV4AuctionToNextBidder(
     },
     {
       tag: "[v4 auction] offerV4AuctionToNextBidder failed:",
-      fallback: itsMessageOr("Could not offer this lot to the next bidder."),
+      fallback: messageOr("Could not offer this lot to the next bidder."),
     },
   );
 }

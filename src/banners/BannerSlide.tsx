@@ -1,6 +1,6 @@
 import { Play } from "lucide-react";
 import { useLang } from "../base/lang";
-import { useModule } from "../lib/hooks";
+import { useLazyModule } from "../lib/hooks";
 import { BannerCaption, bannerHasText } from "./BannerCaption";
 import { BannerLink } from "./BannerLink";
 import { BannerMedia, type BannerMediaProps } from "./BannerMedia";
@@ -47,7 +47,7 @@ export function BannerSlide({
   const { banner, isCurrent } = media;
   const { kind, ctaHref } = banner;
   const isFilm = kind === "video" || kind === "youtube";
-  const player = useModule(loadPlayer, isFilm && isCurrent);
+  const player = useLazyModule(loadPlayer, isFilm && isCurrent);
   const hasText = bannerHasText(banner);
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { editOf, layEdit } from "../lib/record-edit";
+import { editOf, mergeEdit } from "../lib/record-edit";
 import {
   bannerWriteFields,
   fromBannerForm,
@@ -61,7 +61,7 @@ test("a banner's pictures are changed as one", () => {
   const opened = toBannerForm(draft());
   const stored = draft({ mediaUrl: "/new.webp", mediaPath: "hero-banners/new.webp", mediaW: 8 });
   const change = (changes: Partial<HeroBanner>) =>
-    layEdit(toBannerForm(stored), editOf(opened, toBannerForm(draft(changes))));
+    mergeEdit(toBannerForm(stored), editOf(opened, toBannerForm(draft(changes))));
   expect(fromBannerForm(change({ headlineEn: "Mine", endAt: 5 }).record)).toEqual({
     ...stored,
     headlineEn: "Mine",

@@ -8,13 +8,13 @@ import { deleteFile, KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file
 import { BANNER_FOLDER, bannerFileExtension } from "./banner-file";
 import { bannerFiles, normalizeBanner } from "./hero-banner";
 
-export type KeptFile = { url: string; path: string };
+export type BannerFile = { url: string; path: string };
 
 /** Keeps a file under a new name; `onProgress` hears whole percentages. */
 export async function uploadBannerFile(
   data: Blob,
   onProgress?: (percent: number) => void,
-): Promise<KeptFile> {
+): Promise<BannerFile> {
   const name = `${Date.now()}-${randomCharacters(6)}.${bannerFileExtension(data.type)}`;
   const path = BANNER_FOLDER + name;
   try {

@@ -1,6 +1,6 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import type { Edit } from "../lib/record-edit";
-import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
+import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
 import { withEdit } from "../platform/save-edit";
 import { deleteNow, updateNow, writeNow } from "../platform/write-now";
@@ -24,7 +24,7 @@ export const changeBanners = <Data>(
 ): Promise<Result<Data>> =>
   attempt(work, {
     tag: `[hero banners] ${operation} failed:`,
-    fallback: itsMessageOr("Could not save it. Try again."),
+    fallback: messageOr("Could not save it. Try again."),
   });
 
 /** A name that the next new banner can have; it stays the same however often it is sent. */

@@ -1,6 +1,6 @@
 import { isOwnPath } from "../lib/links";
 import {
-  type Field,
+  type FieldReader,
   flag,
   list,
   oneOf,
@@ -17,12 +17,12 @@ export const BANNER_KINDS = ["image", "animation", "video", "youtube"] as const;
 export const BANNER_FOCUSES = ["center", "left", "right", "top", "bottom"] as const;
 
 const trimmed =
-  (longest: number): Field<string> =>
+  (longest: number): FieldReader<string> =>
   (stored) =>
     asText(stored).trim().slice(0, longest);
 
 const between =
-  (least: number, most: number, otherwise = 0): Field<number> =>
+  (least: number, most: number, otherwise = 0): FieldReader<number> =>
   (stored) => {
     const value = typeof stored === "string" && stored.trim() ? Number(stored) : stored;
     return typeof value === "number" && Number.isFinite(value)
@@ -30,16 +30,16 @@ const between =
       : otherwise;
   };
 
-const fileAddress: Field<string> = (stored) => {
+const fileAddress: FieldReader<string> = (stored) => {
   const address = trimmed(1_200)(stored);
   return address.startsWith("https://") || isOwnPath(address) ? address : "";
 };
 
-const moment: Field<number> = (stored) => Math.max(0, time(stored));
+const moment: FieldReader<number> = (stored) => Math.max(0, time(stored));
 const filePath = trimmed(300);
 const side = between(0, 20_000);
 
-const edgeColours: Field<string[]> = (stored) =>
+const edgeColours: FieldReader<string[]> = (stored) =>
   list(text(), 12)(asList(stored).filter((colour) => /^#[\da-f]{6}$/i.test(asText(colour))));
 
 /** A large picture or film that staff put at the top of a page, `heroBanners/{id}`. */

@@ -2,8 +2,8 @@ import { act, renderHook } from "@testing-library/react";
 import { BrowserRouter } from "react-router";
 import { expect, test } from "vitest";
 import { entryKey } from "./entry-key";
+import { useSignIn } from "./history-state";
 import { useDraftState, useDraftTexts } from "./use-draft-state";
-import { useSignIn } from "./way-back";
 
 const openPage = () =>
   renderHook(() => useDraftState("title", (kept) => kept ?? ""), { wrapper: BrowserRouter });

@@ -3,7 +3,7 @@ import { useLocation } from "react-router";
 import { readJson, sessionStore, writeJson } from "../lib/browser-storage";
 import { asRecord } from "../lib/records";
 import { entryKey } from "./entry-key";
-import type { EntryState } from "./way-back";
+import type { EntryState } from "./history-state";
 
 type TypedState<T> = {
   value: T;

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import {
-  type Clash,
   type Edit,
+  type EditConflict,
+  type EditConflicts,
   editOf,
   isSame,
-  layEdit,
-  type Meanwhile,
+  mergeEdit,
   valueAt,
   withValueAt,
 } from "../lib/record-edit";
@@ -26,7 +26,7 @@ type Versions<T> = {
 /** What is typed stays, all else is as it is stored by now. */
 function follow<T extends object>(versions: Versions<T>, stored: T): Versions<T> {
   const { read, typed } = versions;
-  const { record, clashes } = layEdit(stored, editOf(read, typed));
+  const { record, clashes } = mergeEdit(stored, editOf(read, typed));
   const seen = clashes.reduce(
     (all, { path }) => withValueAt(all, path, valueAt(read, path)),
     stored,
@@ -42,17 +42,17 @@ function start<T extends object>(given: T, kept: unknown): Versions<T> {
 }
 
 /** What has to be decided before a form can be saved. */
-export type Decisions = {
+export type ConflictChoices = {
   /** Null while there is nothing to decide. */
-  meanwhile: Meanwhile | null;
+  meanwhile: EditConflicts | null;
   /** Whether what is typed stays, or what somebody else has saved. */
-  decide: (clash: Clash, staysMine: boolean) => void;
+  decide: (clash: EditConflict, staysMine: boolean) => void;
 };
 
 /**
  * A form over a record that others may change, too. Its fields show the record as it is stored, with
  * what is typed. `save` hands over what was changed, for `saveEdit` or an operation to compare; what
- * somebody else has changed meanwhile is shown by `ChangedMeanwhile`, and decided there. The tab keeps
+ * somebody else has changed meanwhile is shown by `EditConflictNotice`, and decided there. The tab keeps
  * what is typed under the name `keptAs`, until it is saved or discarded.
  */
 export function useRecordForm<T extends object>(record: T, keptAs = "") {
@@ -61,7 +61,7 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
     (kept) => start(record, kept),
     ({ read, typed }) => editOf(read, typed),
   );
-  const [meanwhile, setMeanwhile] = useState<Meanwhile | null>(null);
+  const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
   const { given, read, typed } = draft.value;
   if (given !== record && !isSame(given, record)) {
     draft.follow((now) => follow({ ...now, given: record }, record));
@@ -84,7 +84,7 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
       if (answer.ok) {
         draft.forget();
         draft.follow((now) => {
-          const stored = now.given === given ? layEdit(now.stored, edit).record : now.stored;
+          const stored = now.given === given ? mergeEdit(now.stored, edit).record : now.stored;
           return follow({ ...now, read: typed }, stored);
         });
       }
@@ -98,7 +98,7 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
     },
 
     meanwhile,
-    decide(clash: Clash, staysMine: boolean) {
+    decide(clash: EditConflict, staysMine: boolean) {
       const { path, value } = clash;
       draft.set((now) => ({
         ...now,

@@ -4,7 +4,7 @@ import { buildItemRows, type OfferedItem } from "./email-blocks";
 import { buildTemplatePage, type Letter } from "./email-layout";
 import { buildUnsubscribeLinks, type Subscription } from "./unsubscribe-links";
 
-export type Offer = {
+export type LetterOffer = {
   subject: string;
   /** Markup as staff have written it, like the line below it. */
   headline: string;
@@ -14,7 +14,7 @@ export type Offer = {
 
 /** What is new, as one reader gets it. */
 export const buildOfferLetter = (
-  { subject, headline, subheadline, items }: Offer,
+  { subject, headline, subheadline, items }: LetterOffer,
   reader: Subscription,
 ): Letter => ({
   subject,

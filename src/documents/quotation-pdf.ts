@@ -12,7 +12,7 @@ import {
 } from "./pdf/page";
 import { fetchPhotoDataUri, type Photo } from "./pdf/photo";
 import { discountSum, drawTotals, sum } from "./pdf/sums";
-import { type Column, drawTable } from "./pdf/table";
+import { drawTable, type PdfColumn } from "./pdf/table";
 import { drawMixedText, writeParagraph } from "./pdf/text";
 import { loadCanvasFonts } from "./pdf/text-image";
 import type { QuotationData, QuotationLine } from "./quotation";
@@ -33,7 +33,7 @@ function drawCustomer(pdf: Pdf, top: number, { customer }: QuotationData): numbe
 }
 
 /** A column of the table, with what it holds of a line. */
-type LineColumn = Column & { of: (line: QuotationLine, at: number) => string };
+type LineColumn = PdfColumn & { of: (line: QuotationLine, at: number) => string };
 
 const PHOTO_COLUMN: LineColumn = { title: "Photo", width: 14, of: () => "" };
 

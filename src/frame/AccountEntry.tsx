@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { Link, useNavigate } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
-import { useDismiss, useModule } from "../lib/hooks";
+import { useDismiss, useLazyModule } from "../lib/hooks";
 import { SignInLink } from "../widgets/SignInLink";
 
 const loadMenu = () => import("./AccountMenu");
@@ -70,7 +70,7 @@ function AccountMenuButton({ uid, email, firstName }: AccountEntryProps & { uid:
   const navigate = useNavigate();
   const [isOpen, setIsOpen] = useState(false);
   const [isWanted, setIsWanted] = useState(false);
-  const menu = useModule(loadMenu, isWanted);
+  const menu = useLazyModule(loadMenu, isWanted);
   const entry = useRef<HTMLDivElement>(null);
   const button = useRef<HTMLButtonElement>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

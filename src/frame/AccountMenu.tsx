@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { useV4UserProfile } from "../account/live-profile";
 import { useV4Wallet } from "../account/live-wallet";
-import { countUnread, useV4Notifications } from "../account/notifications";
+import { countUnreadNotifications, useV4Notifications } from "../account/notifications";
 import { useSignOut } from "../account/use-sign-out";
 import { useLang } from "../base/lang";
 import { accountPaths, auctionPaths, shopPaths, sitePaths } from "../base/paths";
@@ -104,7 +104,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
             orders={bought}
             priced={requests.rows.filter(({ status }) => status === "quoted").length}
             wallet={wallet.value}
-            unread={countUnread(notifications.rows)}
+            unread={countUnreadNotifications(notifications.rows)}
             onGo={onClose}
           />
         </div>

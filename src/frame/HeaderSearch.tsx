@@ -4,7 +4,7 @@ import { useLocation, useNavigate } from "react-router";
 import { customersHomeUrl, sellerSiteUrl } from "../base/app-links";
 import { useLang } from "../base/lang";
 import { sitePaths } from "../base/paths";
-import { useDismiss, useModule } from "../lib/hooks";
+import { useDismiss, useLazyModule } from "../lib/hooks";
 import { type SearchScope, searchTarget } from "./header-search";
 
 const loadSuggestions = () => import("./SearchSuggestions");
@@ -23,7 +23,7 @@ export function HeaderSearch({ defaultScope = "all" }: { defaultScope?: SearchSc
   const form = useRef<HTMLFormElement>(null);
   const listId = useId();
 
-  const suggestions = useModule(loadSuggestions, touched);
+  const suggestions = useLazyModule(loadSuggestions, touched);
   const rows = useMemo(() => suggestions?.suggestionRows(text) ?? [], [suggestions, text]);
   const isListed = open && rows.length > 0;
   const rowId = (index: number) => `${listId}-${index}`;

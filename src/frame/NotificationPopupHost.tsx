@@ -1,6 +1,6 @@
 import { useLocation } from "react-router";
 import { consolePaths } from "../base/paths";
-import { useModule } from "../lib/hooks";
+import { useLazyModule } from "../lib/hooks";
 import { useAuthUser } from "../platform/session";
 
 const loadPopups = () => import("./NotificationPopups");
@@ -10,6 +10,6 @@ export function NotificationPopupHost() {
   const { user } = useAuthUser();
   const { pathname } = useLocation();
   const uid = pathname.startsWith(consolePaths.home) ? null : user?.uid;
-  const popups = useModule(loadPopups, Boolean(uid));
+  const popups = useLazyModule(loadPopups, Boolean(uid));
   return popups && uid && <popups.NotificationPopups key={uid} uid={uid} />;
 }

@@ -4,14 +4,14 @@ import type { Sentence } from "../lib/sentence";
 import { useV4Order } from "../order/live-orders";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../order/status";
 import type { BidStatus } from "../pricing/bid-pricing";
+import { BidChip, type BidChipTone } from "./BidChip";
 import type { BidRequest } from "./bid-request";
 import { bidStatusLabel } from "./bid-steps";
-import { Chip, type ChipTone } from "./Chip";
 
 const PAID: Sentence = { en: "Won and paid", bn: "জিতেছেন, পেমেন্ট হয়েছে" };
 const NOT_PAID: Sentence = { en: "Won, order cancelled", bn: "জিতেছিলেন, অর্ডার বাতিল" };
 
-const TONES: Record<BidStatus, ChipTone> = {
+const TONES: Record<BidStatus, BidChipTone> = {
   awaiting_deposit: "amber",
   active: "blue",
   bid_placed: "blue",
@@ -29,11 +29,12 @@ export function BidStatusChip({ bid }: BidStatusChipProps) {
   const { say } = useLang();
   const { status, finalOrderId } = bid;
   const { value: order } = useV4Order(status === "won" ? finalOrderId : null);
-  if (order && isAt(ENDED_ORDER_STATUSES, order)) return <Chip tone="grey">{say(NOT_PAID)}</Chip>;
-  if (order && isAt(PAID_ORDER_STATUSES, order)) return <Chip tone="green">{say(PAID)}</Chip>;
+  if (order && isAt(ENDED_ORDER_STATUSES, order))
+    return <BidChip tone="grey">{say(NOT_PAID)}</BidChip>;
+  if (order && isAt(PAID_ORDER_STATUSES, order)) return <BidChip tone="green">{say(PAID)}</BidChip>;
   return (
-    <Chip tone={ownValue(TONES, status) ?? "grey"}>
+    <BidChip tone={ownValue(TONES, status) ?? "grey"}>
       {say(bidStatusLabel(status, bid) ?? status)}
-    </Chip>
+    </BidChip>
   );
 }

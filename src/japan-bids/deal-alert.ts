@@ -1,10 +1,11 @@
 import { auctionPaths, withQuery } from "../base/paths";
-import { documentOf, type Field, number, record, text, texts } from "../lib/record-table";
+import { documentOf, type FieldReader, number, record, text, texts } from "../lib/record-table";
 import { toMillis } from "../lib/time";
 import type { DealSearch, DealSource } from "./operations";
 
 /** Only the database's own times count. */
-const timestamp: Field<number> = (stored) => (typeof stored === "object" ? toMillis(stored) : 0);
+const timestamp: FieldReader<number> = (stored) =>
+  typeof stored === "object" ? toMillis(stored) : 0;
 
 /** What a customer wants to hear of as soon as it is offered in Japan, `v4DealAlerts/{id}`. */
 const DEAL_ALERT = record({

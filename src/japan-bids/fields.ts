@@ -1,10 +1,10 @@
-import type { Field } from "../lib/record-table";
+import type { FieldReader } from "../lib/record-table";
 import { asNumber, asText } from "../lib/records";
 
 /** Numbers may be stored as texts. */
-export const amount: Field<number> = (stored) => asNumber(Number(stored));
+export const amount: FieldReader<number> = (stored) => asNumber(Number(stored));
 
-export const id: Field<string | null> = (stored) => asText(stored) || null;
+export const id: FieldReader<string | null> = (stored) => asText(stored) || null;
 
 /** A pricing category. */
-export const category: Field<string> = (stored) => asText(stored) || "default";
+export const category: FieldReader<string> = (stored) => asText(stored) || "default";

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { readTaka, readYen } from "./typed-yen";
+import { parseTypedTaka, parseTypedYen } from "./typed-yen";
 
 test.each([
   ["12500", 12_500],
@@ -23,7 +23,7 @@ test.each([
   ["1e5", null],
   ["", null],
 ])("reads %j as %j", (typed, yen) => {
-  expect(readYen(typed)).toBe(yen);
+  expect(parseTypedYen(typed)).toBe(yen);
 });
 
 test.each([
@@ -34,5 +34,5 @@ test.each([
   ["3.500", null],
   ["¥3500", null],
 ])("reads %j as %j Taka", (typed, taka) => {
-  expect(readTaka(typed)).toBe(taka);
+  expect(parseTypedTaka(typed)).toBe(taka);
 });

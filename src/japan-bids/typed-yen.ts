@@ -12,10 +12,11 @@ function readSum(typed: string, before: RegExp, after: RegExp): number | null {
 }
 
 /** A price as people type it: "¥12,500", "12500.00", "１２５００円" or "১২৫০০"; null if it isn't clear. */
-export const readYen = (typed: string): number | null => readSum(typed, /^¥\s*/, /\s*(?:円|yen)$/i);
+export const parseTypedYen = (typed: string): number | null =>
+  readSum(typed, /^¥\s*/, /\s*(?:円|yen)$/i);
 
 /** As `readYen`, for "৳3,500" or "3500 Tk". */
-export const readTaka = (typed: string): number | null =>
+export const parseTypedTaka = (typed: string): number | null =>
   readSum(typed, /^৳\s*/, /\s*(?:৳|tk\.?|taka)$/i);
 
 export const UNCLEAR_YEN: Sentence = {

@@ -2,11 +2,11 @@
 
 import { renderHook, waitFor } from "@testing-library/react";
 import { expect, it, vi } from "vitest";
-import { useAnswersInOrder, useModule } from "./hooks";
+import { useLatestAnswer, useLazyModule } from "./hooks";
 
 it("fetches code again once there is a connection", async () => {
   const load = vi.fn().mockRejectedValueOnce(new TypeError("offline")).mockResolvedValue("panel");
-  const { result } = renderHook(() => useModule(load, true));
+  const { result } = renderHook(() => useLazyModule(load, true));
   await new Promise((resolve) => setTimeout(resolve));
   expect(result.current).toBeNull();
   window.dispatchEvent(new Event("online"));
@@ -14,7 +14,7 @@ it("fetches code again once there is a connection", async () => {
 });
 
 it("takes no answer that comes after that to a later question", () => {
-  const { result } = renderHook(useAnswersInOrder);
+  const { result } = renderHook(useLatestAnswer);
   const [first, second, third] = [result.current(), result.current(), result.current()];
   expect([first(), third(), second()]).toEqual([true, true, false]);
 });

@@ -63,7 +63,7 @@ export function useRefresh(refresh: () => void, ms: number): void {
  * For what is asked again and again. It is called when the question is sent, and what it gives when the
  * answer has come: false if a later question was answered before, for this answer tells how things were.
  */
-export function useAnswersInOrder(): () => () => boolean {
+export function useLatestAnswer(): () => () => boolean {
   const asked = useRef(0);
   const answered = useRef(0);
   return useCallback(() => {
@@ -138,7 +138,7 @@ export function useDistinctIds(ids: readonly string[]): readonly string[] {
  * Part of the site's code that is fetched when it is first wanted; null until it is there. Without a
  * connection the page goes on, and gets it later. `load` must stay the same function.
  */
-export function useModule<T>(load: () => Promise<T>, wanted: boolean): T | null {
+export function useLazyModule<T>(load: () => Promise<T>, wanted: boolean): T | null {
   const [module, setModule] = useState<T | null>(null);
   useEffect(() => {
     if (!wanted) return;

@@ -3,8 +3,8 @@ import {
   changedFields,
   editOf,
   isSame,
-  layEdit,
-  layNames,
+  mergeEdit,
+  mergeNames,
   valueAt,
   withValueAt,
 } from "./record-edit";
@@ -116,14 +116,14 @@ test.each<[what: string, Case]>([
     },
   ],
 ])("%s", (_, { read, typed, stored, saved, clashes = [] }) => {
-  const laid = layEdit(stored, editOf(read, typed));
+  const laid = mergeEdit(stored, editOf(read, typed));
   expect(laid.record).toEqual(saved);
   expect(laid.clashes.map(({ path }) => path.join("."))).toEqual(clashes);
   for (const { path, value } of laid.clashes) {
     expect(value).toEqual(valueAt(stored, path));
     // Whoever decides for the other's value has nothing left to decide.
     const decided = withValueAt(read, path, value);
-    expect(layEdit(stored, editOf(decided, typed)).clashes).toHaveLength(clashes.length - 1);
+    expect(mergeEdit(stored, editOf(decided, typed)).clashes).toHaveLength(clashes.length - 1);
     expect(isSame(valueAt(withValueAt(typed, path, value), path), value)).toBe(true);
   }
 });
@@ -140,7 +140,7 @@ test("only what was changed is sent, with what had been read", () => {
 
 test("labels that two people add and take out never stand against each other", () => {
   const stored = ["VIP", "Do not serve"];
-  expect(layNames(stored, ["VIP", "Risky"], ["VIP", "Risky"])).toEqual(stored);
-  expect(layNames(stored, ["VIP", "Risky"], ["Risky", "New"])).toEqual(["Do not serve", "New"]);
-  expect(layNames(["a", "b", "c"], ["a", "b"], ["b", "a"])).toEqual(["b", "a", "c"]);
+  expect(mergeNames(stored, ["VIP", "Risky"], ["VIP", "Risky"])).toEqual(stored);
+  expect(mergeNames(stored, ["VIP", "Risky"], ["Risky", "New"])).toEqual(["Do not serve", "New"]);
+  expect(mergeNames(["a", "b", "c"], ["a", "b"], ["b", "a"])).toEqual(["b", "a", "c"]);
 });

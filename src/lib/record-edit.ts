@@ -1,4 +1,4 @@
-import { type Field, list, record, text, texts } from "./record-table";
+import { type FieldReader, list, record, text, texts } from "./record-table";
 import { asRecord, asText, isRecord, ownValue, type UnknownRecord } from "./records";
 import type { Sentence } from "./sentence";
 
@@ -9,19 +9,19 @@ export type Edit<T extends object> = { was: Partial<T>; now: Partial<T> };
 export type FieldPath = readonly string[];
 
 /** A field that somebody else has changed as well, with what is stored there by now. */
-export type Clash = { path: FieldPath; value?: unknown };
+export type EditConflict = { path: FieldPath; value?: unknown };
 
 /** What somebody else has changed of the same fields; `by` is empty where no record says who it was. */
-export type Meanwhile = { by: string; clashes: readonly Clash[] };
+export type EditConflicts = { by: string; clashes: readonly EditConflict[] };
 
 /** Reads it from a refusal of the back end. */
-export const readMeanwhile: Field<Meanwhile> = record({
+export const readEditConflicts: FieldReader<EditConflicts> = record({
   by: text(),
   clashes: list(record({ path: texts, value: (stored: unknown) => stored })),
 });
 
 /** What people read who have to decide; what was changed stands beside it. */
-export const CHANGED_MEANWHILE: Sentence = {
+export const EDIT_CONFLICT: Sentence = {
   en: "Not saved yet: somebody else has changed the same. Choose what stays.",
   bn: "এখনো সেভ হয়নি: এর মধ্যে একই তথ্য অন্য জায়গা থেকে বদলানো হয়েছে। কোনটি থাকবে, বেছে নিন।",
 };
@@ -71,7 +71,7 @@ type Versions<T = unknown> = { stored: T; was: T; now: T };
 function layFields(
   { stored, was, now }: Versions<UnknownRecord>,
   path: FieldPath,
-  clashes: Clash[],
+  clashes: EditConflict[],
 ): UnknownRecord {
   const fields = namesIn(stored, was, now).map((name): [name: string, value: unknown] => {
     const versions = {
@@ -84,7 +84,11 @@ function layFields(
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined));
 }
 
-function layValue({ stored, was, now }: Versions, path: FieldPath, clashes: Clash[]): unknown {
+function layValue(
+  { stored, was, now }: Versions,
+  path: FieldPath,
+  clashes: EditConflict[],
+): unknown {
   if (isSame(was, now) || isSame(stored, now)) return stored;
   if (isSame(stored, was)) return now;
   if (isRecord(stored) && isRecord(was) && isRecord(now)) {
@@ -110,11 +114,11 @@ function layValue({ stored, was, now }: Versions, path: FieldPath, clashes: Clas
  * value stands in the answer, which may only be saved once its author has decided about these clashes.
  * A list counts as one value, unless its entries have ids.
  */
-export function layEdit<T extends object>(
+export function mergeEdit<T extends object>(
   stored: T,
   { was, now }: Edit<T>,
-): { record: T; clashes: Clash[] } {
-  const clashes: Clash[] = [];
+): { record: T; clashes: EditConflict[] } {
+  const clashes: EditConflict[] = [];
   const versions = { stored: asRecord(stored), was: asRecord(was), now: asRecord(now) };
   return { record: layFields(versions, [], clashes) as T, clashes };
 }
@@ -125,12 +129,12 @@ const entriesFor = (names: readonly string[]) => ({ names: names.map((id) => ({ 
  * The same for a list of names, such as labels, of which nobody changes one: those that were taken out
  * are gone, those that were added are there.
  */
-export function layNames(
+export function mergeNames(
   stored: readonly string[],
   was: readonly string[],
   now: readonly string[],
 ): string[] {
-  const { record } = layEdit(entriesFor(stored), { was: entriesFor(was), now: entriesFor(now) });
+  const { record } = mergeEdit(entriesFor(stored), { was: entriesFor(was), now: entriesFor(now) });
   return record.names.map(({ id }) => id);
 }
 

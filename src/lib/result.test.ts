@@ -1,5 +1,5 @@
 import { expect, test, vi } from "vitest";
-import { attempt, itsMessageOr, NO_CONNECTION } from "./result";
+import { attempt, messageOr, NO_CONNECTION } from "./result";
 
 test.each([
   ["its own words", new Error("The lot is closed."), "The lot is closed."],
@@ -8,7 +8,7 @@ test.each([
 ])("people read what they can use of an error with %s", async (_, error, reason) => {
   vi.spyOn(console, "error").mockImplementation(() => {});
   const work = () => Promise.reject(error);
-  const answer = await attempt(work, { tag: "[test]", fallback: itsMessageOr("Could not save.") });
+  const answer = await attempt(work, { tag: "[test]", fallback: messageOr("Could not save.") });
   expect(answer).toEqual({ ok: false, reason });
 });
 

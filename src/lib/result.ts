@@ -1,4 +1,4 @@
-import type { Meanwhile } from "./record-edit";
+import type { EditConflicts } from "./record-edit";
 import { inEnglish, type Sentence } from "./sentence";
 
 export type Refusal = {
@@ -8,7 +8,7 @@ export type Refusal = {
   /** The platform's own word for what went wrong. */
   code?: string | undefined;
   /** What has to be decided first, because somebody else has changed the same record. */
-  meanwhile?: Meanwhile;
+  meanwhile?: EditConflicts;
 };
 
 /** What became of something that was tried. */
@@ -54,7 +54,7 @@ export const wasUnanswered = (error: unknown): boolean => codeOf(error) === "una
 export const wasForbidden = (error: unknown): boolean => codeOf(error) === "permission-denied";
 
 /** Lets people read what the error says of itself, else this. */
-export const itsMessageOr =
+export const messageOr =
   (fallback: string) =>
   (error: unknown): Sentence =>
     wasUnanswered(error) ? NO_CONNECTION : messageOf(error) || fallback;

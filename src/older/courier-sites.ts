@@ -1,9 +1,9 @@
 import { ownValue } from "../lib/records";
-import { own } from "../platform/operator";
+import { localExample } from "../platform/operator";
 
 const COURIER_SITES = {
-  redx: { name: "RedX", url: own("REDX_SITE", "https://redx.example") },
-  pathao: { name: "Pathao", url: own("PATHAO_SITE", "https://pathao.example") },
+  redx: { name: "RedX", url: localExample("REDX_SITE", "https://redx.example") },
+  pathao: { name: "Pathao", url: localExample("PATHAO_SITE", "https://pathao.example") },
 };
 
 /** Where a courier's parcels are followed; null for one without such a site. */

@@ -1,5 +1,5 @@
 import {
-  type Field,
+  type FieldReader,
   flag,
   numberOrNull,
   type ReadBy,
@@ -9,11 +9,11 @@ import {
 } from "../lib/record-table";
 
 const numberOr =
-  (standard: number): Field<number> =>
+  (standard: number): FieldReader<number> =>
   (stored) =>
     numberOrNull(stored) ?? standard;
 
-const unlessOff: Field<boolean> = (stored) => stored !== false;
+const unlessOff: FieldReader<boolean> = (stored) => stored !== false;
 
 /** `settings/platformConfig`. Of all these, the pages of older requests read the number alone. */
 export const readPlatformConfig = record({

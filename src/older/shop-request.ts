@@ -1,7 +1,7 @@
 import { collection } from "firebase/firestore";
 import {
   documentOf,
-  type Field,
+  type FieldReader,
   flag,
   number,
   numberOrNull,
@@ -77,7 +77,7 @@ export const isPast = (status: string, step: ShopRequestStatus): boolean =>
   JOURNEY.indexOf(status) > JOURNEY.indexOf(step);
 
 /** "7-14 days", which older requests keep as two numbers. */
-const estimate: Field<string> = (stored) => {
+const estimate: FieldReader<string> = (stored) => {
   if (typeof stored === "string") return stored;
   const { min, max } = asRecord(stored);
   return min || max ? `${min ?? ""}-${max ?? ""} days` : "";

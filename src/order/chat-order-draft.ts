@@ -1,7 +1,7 @@
 import {
   anyNumber,
   documentOf,
-  type Field,
+  type FieldReader,
   list,
   type ReadBy,
   record,
@@ -13,7 +13,7 @@ import {
 export const CHAT_ORDER_DRAFTS = "chatOrderDrafts";
 export const PAYMENT_PROOFS = "paymentProofs";
 
-const positiveOrNull: Field<number | null> = (stored) => {
+const positiveOrNull: FieldReader<number | null> = (stored) => {
   const amount = anyNumber(stored);
   return amount > 0 ? amount : null;
 };

@@ -8,7 +8,7 @@ import {
   useLiveDocument,
   useLiveQuery,
 } from "../platform/live";
-import { sharedList } from "../platform/shared-list";
+import { sharedLiveList } from "../platform/shared-live-list";
 import { type Order, type OrderKind, toOrder } from "./order";
 import {
   ORDER_STAFF_NOTES,
@@ -80,7 +80,7 @@ export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNote
   );
 
 /** Every order, newest first, for staff. */
-export const useAdminV4Orders = sharedList(collection(db, ORDERS), readOrder, {
+export const useAdminV4Orders = sharedLiveList(collection(db, ORDERS), readOrder, {
   tag: "[v4 orders] useAdminV4Orders failed:",
   sort: newestFirst,
   isPrivate: true,

@@ -4,7 +4,7 @@ import { documentOf } from "../lib/record-table";
 import { DAY_MS } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
-import { sharedList } from "../platform/shared-list";
+import { sharedLiveList } from "../platform/shared-live-list";
 import { INCOMING_PAYMENT, type IncomingPayment } from "./incoming-payment";
 
 const arrived = collection(db, "incomingPayments");
@@ -12,12 +12,16 @@ const arrived = collection(db, "incomingPayments");
 const read = documentOf(INCOMING_PAYMENT);
 
 /** Money that has arrived and has no place yet, the longest waiting first; for staff. */
-export const useUnplacedPayments = sharedList(query(arrived, where("matched", "==", false)), read, {
-  tag: "[v4 orders] money without an order could not be read:",
-  sort: (a, b) => a.atMs - b.atMs,
-  isPrivate: true,
-  atOnce: true,
-});
+export const useUnplacedPayments = sharedLiveList(
+  query(arrived, where("matched", "==", false)),
+  read,
+  {
+    tag: "[v4 orders] money without an order could not be read:",
+    sort: (a, b) => a.atMs - b.atMs,
+    isPrivate: true,
+    atOnce: true,
+  },
+);
 
 /** What has arrived with a transaction; for staff. */
 export const usePaymentsWith = (trxId: string): LiveList<IncomingPayment> =>

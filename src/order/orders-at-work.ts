@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { DAY_MS, newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import type { LiveList, LiveState } from "../platform/live";
-import { sharedList } from "../platform/shared-list";
+import { sharedLiveList } from "../platform/shared-live-list";
 import { ORDERS, readOrder, useAdminV4Orders } from "./live-orders";
 import type { Order } from "./order";
 import { ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "./status";
@@ -13,7 +13,7 @@ const RECENT_MS = 61 * DAY_MS;
 
 const PAUSE_MS = 500;
 
-const useFirstOrders = sharedList(
+const useFirstOrders = sharedLiveList(
   query(
     collection(db, ORDERS),
     or(

@@ -1,8 +1,8 @@
 import { doc, getDoc } from "firebase/firestore";
 import { attempt, type Result } from "../lib/result";
-import { useAnswer } from "../platform/answer";
 import { db } from "../platform/handles";
 import { fileAddress } from "../platform/upload-file";
+import { useRequest } from "../platform/use-request";
 import { PAYMENT_PROOFS, type PaymentProof, toPaymentProof } from "./chat-order-draft";
 
 const READING = { tag: "[payment proof] read failed:", fallback: "" };
@@ -20,7 +20,7 @@ export function usePaymentProof(id: string | undefined): {
   proof: PaymentProof | null;
   imageUrl: string | null;
 } {
-  const { value: proof } = useAnswer(id, readProof);
-  const { value: imageUrl } = useAnswer(proof?.imagePath, readPicture);
+  const { value: proof } = useRequest(id, readProof);
+  const { value: imageUrl } = useRequest(proof?.imagePath, readPicture);
   return { proof, imageUrl };
 }

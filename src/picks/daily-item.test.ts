@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { Time, toFields } from "../../backend/platform/values";
-import { toPlain } from "../app/shell/wire-document";
+import { plainDocument } from "../app/shell/wire-document";
 import { DAY_MS } from "../lib/time";
 import { isDailyItemVisible, toDailyItem, toKeptDailyItem } from "./daily-item";
 
@@ -54,7 +54,7 @@ test("an item comes back unchanged from what the browser or the page shell has k
   };
   const item = toDailyItem("pen", stored);
   expect(item).toMatchObject({ soldAt: NOW - 2 * DAY_MS, conditions: [{ key: "reserved" }] });
-  const early = toPlain({ name: "dailyItems/pen", fields: toFields(stored) });
+  const early = plainDocument({ name: "dailyItems/pen", fields: toFields(stored) });
   for (const kept of [item, early]) {
     const text = JSON.stringify(toKeptDailyItem(JSON.parse(JSON.stringify(kept))));
     expect(text).toBe(JSON.stringify(item));

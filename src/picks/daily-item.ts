@@ -1,5 +1,5 @@
 import {
-  type Field,
+  type FieldReader,
   flag,
   list,
   orNull,
@@ -21,7 +21,7 @@ export const MAX_DAILY_ITEM_IMAGE_BYTES = 10 * 1024 * 1024;
 const positive = (stored: unknown): number => Math.max(0, asNumber(Number(stored)));
 
 /** Only the database's own times count. */
-const moment: Field<number> = (stored) => (typeof stored === "number" ? 0 : time(stored));
+const moment: FieldReader<number> = (stored) => (typeof stored === "number" ? 0 : time(stored));
 
 /** What a seller in Japan asks of the buyer; one that blocks keeps the item from being sold now. */
 const SELLER_CONDITION = record({ key: text(), label: text(), blocks: flag });

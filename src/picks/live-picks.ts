@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { useMemo } from "react";
 import { db } from "../platform/handles";
 import type { LiveList } from "../platform/live";
-import { sharedList } from "../platform/shared-list";
+import { sharedLiveList } from "../platform/shared-live-list";
 import {
   compareAvailableFirst,
   type DailyItem,
@@ -16,7 +16,7 @@ export const PICKS = "dailyItems";
 /** Where the browser keeps what Zemora has found in Japan. */
 export const PICKS_KEY = "zemora.picks";
 
-const useListedPicks = sharedList(
+const useListedPicks = sharedLiveList(
   query(collection(db, PICKS), where("active", "==", true), where("showOnWebsite", "==", true)),
   (document) => toDailyItem(document.id, document.data()),
   {

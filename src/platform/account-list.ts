@@ -2,7 +2,7 @@ import { type DocumentSnapshot, doc, onSnapshot, serverTimestamp } from "firebas
 import { useStore } from "../lib/hooks";
 import { createStore, type Store } from "../lib/store";
 import { db } from "./handles";
-import { keepListening, type LiveList, WITH_SOURCE } from "./live";
+import { type LiveList, listenWithRetry, WITH_SOURCE } from "./live";
 import { subscribeAuthState } from "./session";
 import { setLater } from "./write-later";
 
@@ -119,7 +119,7 @@ function followAccount<Item>(
   }
 
   const listen = () =>
-    keepListening(
+    listenWithRetry(
       `${tag} onSnapshot failed:`,
       (onError) => onSnapshot(record, WITH_SOURCE, hear, onError),
       () => {

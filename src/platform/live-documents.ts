@@ -1,7 +1,7 @@
 import { type DocumentSnapshot, onSnapshot } from "firebase/firestore";
 import { useEffect, useEffectEvent, useReducer, useRef, useState } from "react";
 import { useDistinctIds } from "../lib/hooks";
-import { isUnseen, keepListening, type LiveDocument, recordAt, WITH_SOURCE } from "./live";
+import { isUnseen, type LiveDocument, listenWithRetry, recordAt, WITH_SOURCE } from "./live";
 
 type Answer<T> = Pick<LiveDocument<T>, "value" | "failed">;
 
@@ -28,7 +28,7 @@ export function useLiveDocuments<T>(
       answer(null);
       return () => {};
     }
-    return keepListening(
+    return listenWithRetry(
       `${tag} ${id}`,
       (onError) =>
         onSnapshot(

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from "vitest";
-import { keepListening } from "./live";
+import { listenWithRetry } from "./live";
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -13,7 +13,7 @@ it("starts a refused listener again, ever more seldom, until it is stopped", () 
     refuse(new Error("permission-denied"));
     return () => {};
   });
-  const stop = keepListening("[test]", start, onError);
+  const stop = listenWithRetry("[test]", start, onError);
   const startsAfter = (seconds: number) => {
     vi.advanceTimersByTime(seconds * 1_000);
     return start.mock.calls.length;

@@ -55,7 +55,7 @@ const FIRST_REST_MS = 5 * SECOND_MS;
  * for may be there a moment later, such as a product that its seller has just edited: it is started
  * again and again, ever more seldom. `tag` opens the line that the first failure writes.
  */
-export function keepListening(
+export function listenWithRetry(
   tag: string,
   start: (onError: (error: Error) => void) => () => void,
   onError: (error: Error) => void,
@@ -91,7 +91,7 @@ export type LiveState = {
 };
 
 /** How far several reads have come together. */
-export const joinStates = (...states: readonly LiveState[]): LiveState => ({
+export const combineStates = (...states: readonly LiveState[]): LiveState => ({
   loading: states.some(({ loading }) => loading),
   failed: states.some(({ failed }) => failed),
   retry() {
@@ -122,7 +122,7 @@ function useSubscription<Source, T>(
   const [answer, setAnswer] = useState<Answer<T> | null>(null);
   const subscribe = useEffectEvent((current: Source) => {
     let isFirst = true;
-    return keepListening(
+    return listenWithRetry(
       tag,
       (onError) =>
         start(

@@ -1,4 +1,4 @@
-import { readMeanwhile } from "../lib/record-edit";
+import { readEditConflicts } from "../lib/record-edit";
 import { asRecord, isRecord } from "../lib/records";
 import { offlineText, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
@@ -71,7 +71,7 @@ export async function callOperation<N extends Name>(
     const { meanwhile } = detailsOf(error);
     return {
       ...refuse(reason, code),
-      ...(isRecord(meanwhile) && { meanwhile: readMeanwhile(meanwhile) }),
+      ...(isRecord(meanwhile) && { meanwhile: readEditConflicts(meanwhile) }),
     };
   }
 }

@@ -1,44 +1,44 @@
 import { IS_LOCAL, listSetting, OWNER_EMAILS, setting } from "./settings";
 
 /** An invented value on a developer's machine; a deployment gives its own. */
-export const own = (name: string, example: string): string =>
+export const localExample = (name: string, example: string): string =>
   setting(name, IS_LOCAL ? example : "");
 
 const lines = (name: string, example: string): string[] =>
-  own(name, example)
+  localExample(name, example)
     .split(";")
     .map((line) => line.trim())
     .filter(Boolean);
 
 /** Who runs this site, for search engines and for the pages and documents that name them. */
 export const OPERATOR_DETAILS = {
-  tradeName: own("OPERATOR_TRADE_NAME", "Zemora Trading"),
-  japaneseTradeName: own("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
-  founder: own("OPERATOR_FOUNDER", "Mina Rahman"),
-  foundingYear: own("OPERATOR_FOUNDING_YEAR", "2025"),
+  tradeName: localExample("OPERATOR_TRADE_NAME", "Zemora Trading"),
+  japaneseTradeName: localExample("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
+  founder: localExample("OPERATOR_FOUNDER", "Mina Rahman"),
+  foundingYear: localExample("OPERATOR_FOUNDING_YEAR", "2025"),
   /** Who answers for the business before the law. */
   legalName: {
-    en: own("OPERATOR_LEGAL_NAME", "MINA RAHMAN"),
-    ja: own("OPERATOR_LEGAL_NAME_JA", "ミナ・ラーマン"),
-    bn: own("OPERATOR_LEGAL_NAME_BN", "মিনা রহমান"),
+    en: localExample("OPERATOR_LEGAL_NAME", "MINA RAHMAN"),
+    ja: localExample("OPERATOR_LEGAL_NAME_JA", "ミナ・ラーマン"),
+    bn: localExample("OPERATOR_LEGAL_NAME_BN", "মিনা রহমান"),
   },
-  email: own("OPERATOR_EMAIL", "mina@zemora.example"),
-  japanPhone: own("OPERATOR_JAPAN_PHONE", "090-0000-0000"),
-  japanPostalCode: own("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
-  japanTown: own("OPERATOR_JAPAN_TOWN", "Saitama"),
-  japanPrefecture: own("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
+  email: localExample("OPERATOR_EMAIL", "mina@zemora.example"),
+  japanPhone: localExample("OPERATOR_JAPAN_PHONE", "090-0000-0000"),
+  japanPostalCode: localExample("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
+  japanTown: localExample("OPERATOR_JAPAN_TOWN", "Saitama"),
+  japanPrefecture: localExample("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
   /** Line by line, without postal code and country. */
   japanAddress: {
     en: lines("OPERATOR_JAPAN_ADDRESS", "1-1-1 Mihon-cho; Saitama-shi, Saitama"),
     ja: lines("OPERATOR_JAPAN_ADDRESS_JA", "埼玉県さいたま市見本町1-1-1"),
     bn: lines("OPERATOR_JAPAN_ADDRESS_BN", "১-১-১ মিহোন-চো; সাইতামা-শি, সাইতামা"),
   },
-  dhakaStreet: own("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
-  dhakaArea: own("OPERATOR_DHAKA_AREA", "Vavidu, Dhaka"),
-  dhakaPostalCode: own("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
-  supportEmail: own("SUPPORT_EMAIL", "support@zemora.example"),
-  supportPhone: own("SUPPORT_PHONE", "+880 1700-000000"),
-  japanWhatsApp: own("SUPPORT_WHATSAPP_JP", "+81 90-0000-0000"),
+  dhakaStreet: localExample("OPERATOR_DHAKA_STREET", "House 1, Road 1"),
+  dhakaArea: localExample("OPERATOR_DHAKA_AREA", "Vavidu, Dhaka"),
+  dhakaPostalCode: localExample("OPERATOR_DHAKA_POSTAL_CODE", "1230"),
+  supportEmail: localExample("SUPPORT_EMAIL", "support@zemora.example"),
+  supportPhone: localExample("SUPPORT_PHONE", "+880 1700-000000"),
+  japanWhatsApp: localExample("SUPPORT_WHATSAPP_JP", "+81 90-0000-0000"),
   /** Addresses of the business on social networks. */
   profiles: listSetting(
     "OPERATOR_PROFILES",
@@ -50,10 +50,10 @@ export const OPERATOR_DETAILS = {
 
 /** Where sellers in Japan send what they have sold. */
 export const JAPAN_OFFICE = {
-  name: own("JAPAN_OFFICE_NAME", "佐藤 はるか (Zemora)"),
-  postal: own("JAPAN_OFFICE_POSTAL", "330-0000"),
-  address: own("JAPAN_OFFICE_ADDRESS", "埼玉県さいたま市見本町1-2-3 ゼモラビル2階"),
-  phone: own("JAPAN_OFFICE_PHONE", "048-000-0000"),
+  name: localExample("JAPAN_OFFICE_NAME", "佐藤 はるか (Zemora)"),
+  postal: localExample("JAPAN_OFFICE_POSTAL", "330-0000"),
+  address: localExample("JAPAN_OFFICE_ADDRESS", "埼玉県さいたま市見本町1-2-3 ゼモラビル2階"),
+  phone: localExample("JAPAN_OFFICE_PHONE", "048-000-0000"),
 };
 
 /** Where letters to the team arrive. */

@@ -5,15 +5,15 @@ import {
   runTransaction,
   type Transaction,
 } from "firebase/firestore";
-import { CHANGED_MEANWHILE, changedFields, type Edit, layEdit } from "../lib/record-edit";
+import { changedFields, EDIT_CONFLICT, type Edit, mergeEdit } from "../lib/record-edit";
 import { asText } from "../lib/records";
 import { Refused } from "../lib/result";
 import { db } from "./handles";
 
 /** The record with what was changed in a form. It refuses where somebody else has changed the same. */
 export function withEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
-  const { record, clashes } = layEdit(stored, edit);
-  if (clashes.length > 0) throw new Refused(CHANGED_MEANWHILE, { meanwhile: { by, clashes } });
+  const { record, clashes } = mergeEdit(stored, edit);
+  if (clashes.length > 0) throw new Refused(EDIT_CONFLICT, { meanwhile: { by, clashes } });
   return record;
 }
 

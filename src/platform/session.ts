@@ -15,7 +15,7 @@ let isKnown = false;
  * Waits a moment until it is known who is signed in. Were that to change while React is drawing a
  * page in small steps, it would begin again and draw all of it in one piece.
  */
-export const settleSession = (): Promise<unknown> =>
+export const waitForSession = (): Promise<unknown> =>
   Promise.race([
     auth.authStateReady().then(() => {
       isKnown = true;

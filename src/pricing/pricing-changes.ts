@@ -17,12 +17,12 @@ export function diffPricing(before: unknown, after: unknown, path = ""): string[
 }
 
 /** Lays what was edited since `before` over what is stored `now`. Lists count as one value. */
-export function layEdits<T>(before: T, edited: T, now: T): T {
+export function mergeEdits<T>(before: T, edited: T, now: T): T {
   if (isSameValue(before, edited)) return now;
   if (!isRecord(before) || !isRecord(edited) || !isRecord(now)) return edited;
   const entries = Object.keys(edited).map((key) => [
     key,
-    layEdits(before[key], edited[key], now[key]),
+    mergeEdits(before[key], edited[key], now[key]),
   ]);
   return Object.fromEntries(entries) as T;
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { useStore } from "../lib/hooks";
 import { createStore } from "../lib/store";
 import { db } from "../platform/handles";
-import { keepListening } from "../platform/live";
+import { listenWithRetry } from "../platform/live";
 import { customerRateFor, DEFAULT_FX_RATE, type FxRate, readFxRate } from "./customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "./master-pricing";
 import { normalizeMasterPricing } from "./read-master-pricing";
@@ -22,7 +22,7 @@ export async function loadMasterPricing(): Promise<MasterPricingConfig> {
 
 const followMasterPricing = () =>
   new Promise<void>((settle) => {
-    keepListening(
+    listenWithRetry(
       "[pricing] reading the prices failed:",
       (onError) =>
         onSnapshot(

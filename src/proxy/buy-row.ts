@@ -1,6 +1,6 @@
 import type { Order } from "../order/order";
 import type { ProxyRequest } from "./request";
-import { photoOf as photoOfRequest } from "./shop-listing";
+import { requestPhoto as photoOfRequest } from "./shop-listing";
 
 /** An order to be bought in Japan, with the request that says what its customer wants. */
 export type JapanBuyRow = { id: string; order: Order; request: ProxyRequest | null };
@@ -24,7 +24,7 @@ export const paidJpy = ({ order, request }: JapanBuyRow): number =>
 export const buyPriceJpy = (row: JapanBuyRow): number =>
   (row.order.japanBuy?.livePriceJpy ?? 0) * row.order.quantity || paidJpy(row);
 
-export const photoOf = ({ request }: JapanBuyRow): string =>
+export const buyRowPhoto = ({ request }: JapanBuyRow): string =>
   request ? photoOfRequest(request) : "";
 
 /** The transaction that has paid for it. */

@@ -3,7 +3,7 @@ import { useMemo } from "react";
 import { oldestFirst } from "../lib/time";
 import { useOrdersAtWork } from "../order/orders-at-work";
 import { db } from "../platform/handles";
-import { joinStates, type LiveList, useLiveQuery } from "../platform/live";
+import { combineStates, type LiveList, useLiveQuery } from "../platform/live";
 import { isInBuyQueue, type JapanBuyRow } from "./buy-row";
 import { useAdminV4ProxyRequests } from "./live-requests";
 import { PRICE_WATCH, type PriceWatchItem, toPriceWatchItem } from "./price-watch-item";
@@ -26,7 +26,7 @@ export function useJapanBuyQueue(held: ReadonlySet<string>): LiveList<JapanBuyRo
         request: known.get(order.itemId || order.id) ?? null,
       }));
   }, [orders.rows, requests.rows, held]);
-  return { rows, ...joinStates(orders, requests) };
+  return { rows, ...combineStates(orders, requests) };
 }
 
 const WATCHED = query(collection(db, PRICE_WATCH), where("active", "==", true));

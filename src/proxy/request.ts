@@ -1,7 +1,7 @@
 import { roundHalfUp } from "../lib/money";
 import {
   documentOf,
-  type Field,
+  type FieldReader,
   flag,
   number,
   numberOrNull,
@@ -36,7 +36,7 @@ export type ProxyRequestStatus = (typeof PROXY_REQUEST_STATUSES)[number];
 const taka = number(0);
 
 const whole =
-  (least: number, most: number): Field<number> =>
+  (least: number, most: number): FieldReader<number> =>
   (stored) =>
     roundHalfUp(number(least, most)(stored));
 

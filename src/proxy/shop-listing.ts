@@ -17,10 +17,10 @@ export function liveListing({
 export const sampleOf = ({ productId }: Pick<ProxyRequest, "productId">) =>
   PROXY_CATALOG.find(({ id }) => id === productId) as ProxyCatalogItem | undefined;
 
-export const titleOf = (request: Pick<ProxyRequest, "productId" | "productTitle">): string =>
+export const requestTitle = (request: Pick<ProxyRequest, "productId" | "productTitle">): string =>
   sampleOf(request)?.title ?? request.productTitle;
 
-export const photoOf = (request: Pick<ProxyRequest, "productId" | "imageUrl">): string =>
+export const requestPhoto = (request: Pick<ProxyRequest, "productId" | "imageUrl">): string =>
   request.imageUrl || (sampleOf(request)?.image ?? "");
 
 /** How long titles stand in a message. */

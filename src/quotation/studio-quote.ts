@@ -1,6 +1,6 @@
 import { roundHalfUp } from "../lib/money";
 import {
-  type Field,
+  type FieldReader,
   list,
   number,
   oneOf,
@@ -23,7 +23,7 @@ export const MAX_VALID_DAYS = 60;
 export const MAX_STUDIO_TEXT = 1_500;
 
 const whole =
-  (least: number, most: number): Field<number> =>
+  (least: number, most: number): FieldReader<number> =>
   (stored) =>
     roundHalfUp(number(least, most)(stored));
 

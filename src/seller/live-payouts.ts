@@ -4,7 +4,7 @@ import { documentOf } from "../lib/record-table";
 import { newestFirst } from "../lib/time";
 import { useOrdersAtWork } from "../order/orders-at-work";
 import { db } from "../platform/handles";
-import { joinStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
+import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { PAYOUT, type SellerPayout } from "./payout";
 import { type SellerBalance, sellerBalances } from "./seller-balance";
 
@@ -44,7 +44,7 @@ type SellerBalances = LiveState & {
 export function useBalancesAtWork(listening = true): SellerBalances & { whole: LiveState } {
   const { whole, ...orders } = useOrdersAtWork(listening);
   const payouts = useAdminAllV4Payouts(listening);
-  const state = joinStates(orders, payouts);
+  const state = combineStates(orders, payouts);
   const isThere = listening && !state.loading && !state.failed;
   const balances = useMemo(
     () => (isThere ? sellerBalances(orders.rows, payouts.rows) : []),
@@ -56,7 +56,7 @@ export function useBalancesAtWork(listening = true): SellerBalances & { whole: L
 /** The same, and none until every order has come. */
 export function useSellerBalances(listening = true): SellerBalances {
   const { whole, balances, payouts, ...first } = useBalancesAtWork(listening);
-  const state = joinStates(first, whole);
+  const state = combineStates(first, whole);
   const isThere = !state.loading && !state.failed;
   return { ...state, balances: isThere ? balances : NO_BALANCES, payouts };
 }

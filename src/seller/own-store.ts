@@ -1,6 +1,6 @@
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import type { ReadBy } from "../lib/record-table";
-import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
+import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { db } from "../platform/handles";
 import { type LiveDocument, recordAt, useLiveDocument } from "../platform/live";
 import { updateNow } from "../platform/write-now";
@@ -41,7 +41,7 @@ export const saveV4SellerStoreDraft = (
       }),
     {
       tag: "[v4 seller store] saveV4SellerStoreDraft failed:",
-      fallback: itsMessageOr("Could not save your store profile."),
+      fallback: messageOr("Could not save your store profile."),
     },
   );
 
@@ -56,6 +56,6 @@ export const submitV4SellerStoreForReview = (sellerId: string): Promise<Result> 
       }),
     {
       tag: "[v4 seller store] submitV4SellerStoreForReview failed:",
-      fallback: itsMessageOr("Could not submit your store profile."),
+      fallback: messageOr("Could not submit your store profile."),
     },
   );

@@ -11,7 +11,7 @@ import {
 const NOT_ENTERED = "Not entered";
 const NOT_ANSWERED = "Not answered";
 
-export type ReviewRow = { label: string; value: string };
+export type ProductReviewRow = { label: string; value: string };
 
 const entered = (text: string): string => text.trim() || NOT_ENTERED;
 
@@ -25,7 +25,7 @@ function sizeOf({ length, width, height }: ProductForm): string {
 }
 
 /** The whole form to read through, before it is sent. */
-export function productReviewRows(form: ProductForm): ReviewRow[] {
+export function productReviewRows(form: ProductForm): ProductReviewRow[] {
   const { categorySummary, subcategory, imageCount } = form;
   const price = parsePriceBdt(form.priceBdt);
   const rows: [label: string, value: string][] = [

@@ -3,7 +3,6 @@ import { PROFILE, type UserProfile } from "../account/profile";
 import { decide } from "../account/staff-decision";
 import { orNull, record, text } from "../lib/record-table";
 import { attempt, type Result, refuse } from "../lib/result";
-import { useAnswer } from "../platform/answer";
 import { db } from "../platform/handles";
 import {
   type LiveDocument,
@@ -13,6 +12,7 @@ import {
   useLiveQuery,
 } from "../platform/live";
 import { fileAddress } from "../platform/upload-file";
+import { useRequest } from "../platform/use-request";
 import { updateNow } from "../platform/write-now";
 import { SELLER_APPLICATION_SUMMARY } from "./seller-application";
 import { type KycReviewChecks, SELLER_KYC, type SellerKyc } from "./seller-kyc";
@@ -67,7 +67,7 @@ async function readDocumentUrl(path: string): Promise<Result<string>> {
 
 /** Where an applicant's document opens. The address is a key: it is for the screen, and never stored. */
 export const useKycDocumentUrl = (path: string | null | undefined): LiveDocument<string> =>
-  useAnswer(path, readDocumentUrl);
+  useRequest(path, readDocumentUrl);
 
 export const saveV4KycReview = (
   uid: string,

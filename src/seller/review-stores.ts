@@ -3,7 +3,7 @@ import type { NotificationKind } from "../account/notification-kinds";
 import { newV4Notification } from "../account/notifications";
 import { decide } from "../account/staff-decision";
 import { sellerPaths } from "../base/paths";
-import { itsMessageOr, type Result } from "../lib/result";
+import { messageOr, type Result } from "../lib/result";
 import { type Bilingual, sameInBoth } from "../lib/sentence";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
@@ -48,7 +48,7 @@ const review = (
       alsoWrite: (transaction) =>
         transaction.set(...newV4Notification(sellerId, ...notice, sellerPaths.store)),
     },
-    { tag: saying.tag, fallback: itsMessageOr(saying.fallback) },
+    { tag: saying.tag, fallback: messageOr(saying.fallback) },
   );
 
 export const approveV4SellerStore = (sellerId: string): Promise<Result> =>

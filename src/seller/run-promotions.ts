@@ -8,7 +8,7 @@ import {
   where,
 } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
-import { attempt, itsMessageOr, type Result } from "../lib/result";
+import { attempt, messageOr, type Result } from "../lib/result";
 import { newestFirst } from "../lib/time";
 import { db } from "../platform/handles";
 import { type LiveList, useLiveQuery } from "../platform/live";
@@ -83,7 +83,7 @@ export const startV4Promotion = (
     },
     {
       tag: "[v4 promotions] startV4Promotion failed:",
-      fallback: itsMessageOr("Could not start this promotion."),
+      fallback: messageOr("Could not start this promotion."),
     },
   );
 
@@ -93,6 +93,6 @@ export const endV4Promotion = ({ id }: Promotion): Promise<Result> =>
     () => updateNow(doc(db, PROMOTIONS, id), { cancelled: true, cancelledAt: serverTimestamp() }),
     {
       tag: "[v4 promotions] endV4Promotion failed:",
-      fallback: itsMessageOr("Could not end this promotion."),
+      fallback: messageOr("Could not end this promotion."),
     },
   );

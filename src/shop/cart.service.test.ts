@@ -11,7 +11,7 @@ import {
   removeCartLine,
 } from "./cart";
 import { addToCart, setCartQuantity } from "./change-cart";
-import { NO_ANSWER, newRequestId, placeV4ShopCartOrder } from "./checkout";
+import { CHECKOUT_UNANSWERED, newRequestId, placeV4ShopCartOrder } from "./checkout";
 import { usePricedCartLines } from "./live-cart";
 import { cartSubtotal } from "./price-cart-line";
 
@@ -147,6 +147,6 @@ test("a checkout that gets no answer asks to try again", async () => {
   const request = { items: [], addressId: "a1", requestId: newRequestId() };
   expect(await placeV4ShopCartOrder({ ...request, paymentMethod: "cod" })).toEqual({
     ok: false,
-    reason: NO_ANSWER,
+    reason: CHECKOUT_UNANSWERED,
   });
 });

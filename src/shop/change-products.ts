@@ -1,11 +1,11 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
-import { attempt, itsMessageOr, Refused, type Result } from "../lib/result";
+import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { toMillis } from "../lib/time";
 import { db } from "../platform/handles";
 import { addNow, updateNow } from "../platform/write-now";
-import { type CountsThen, keepSales } from "./keep-sales";
 import { PRODUCTS, readProduct } from "./live-products";
+import { mergeStockCount, type StockCounts } from "./merge-stock-count";
 import {
   LISTED_STATUSES,
   type ProductStatus,
@@ -31,7 +31,7 @@ export const createShopProduct = (
     if (document.exists()) {
       const now = readProduct(document);
       const seen = { stock: now.stock + now.soldCount, variantStock: {}, soldCount: 0 };
-      transaction.update(document.ref, { ...sent, ...keepSales(fields, seen, now) });
+      transaction.update(document.ref, { ...sent, ...mergeStockCount(fields, seen, now) });
     } else {
       transaction.set(document.ref, { sellerId, ...sent, createdAt: serverTimestamp() });
     }
@@ -50,7 +50,7 @@ export async function createShopProductDraft(
 
 const saying = (fallback: string) => ({
   tag: "[v4 shop] changing a product failed:",
-  fallback: itsMessageOr(fallback),
+  fallback: messageOr(fallback),
 });
 
 const update = (
@@ -84,17 +84,21 @@ const updateFrom = (
 const saveFields = (
   productId: string,
   fields: ShopProductFields & { status: ProductStatus },
-  seen: CountsThen | undefined,
+  seen: StockCounts | undefined,
   fallback: string,
 ): Promise<Result> =>
   seen
-    ? updateFrom(productId, (now) => ({ ...fields, ...keepSales(fields, seen, now) }), fallback)
+    ? updateFrom(
+        productId,
+        (now) => ({ ...fields, ...mergeStockCount(fields, seen, now) }),
+        fallback,
+      )
     : update(productId, fields, fallback);
 
 export const saveShopProductDraft = (
   productId: string,
   fields: ShopProductFields,
-  seen?: CountsThen,
+  seen?: StockCounts,
 ): Promise<Result> =>
   saveFields(productId, { ...fields, status: "draft" }, seen, "Could not save this draft.");
 
@@ -102,7 +106,7 @@ export const saveShopProductDraft = (
 export const submitShopProduct = (
   productId: string,
   fields: ShopProductFields,
-  seen?: CountsThen,
+  seen?: StockCounts,
 ): Promise<Result> =>
   saveFields(
     productId,
@@ -172,7 +176,7 @@ type StockChange = {
  * product that runs out is sold out, and is on sale again with new stock.
  */
 export const updateShopProductStock = (
-  seen: CountsThen & Pick<ShopProduct, "id">,
+  seen: StockCounts & Pick<ShopProduct, "id">,
   { stock = seen.stock, variantStock = {}, lowStockThreshold }: StockChange,
 ): Promise<Result> =>
   updateFrom(
@@ -182,7 +186,11 @@ export const updateShopProductStock = (
         id,
         variantStock[id] ?? seen.variantStock[id] ?? stored.variantStock[id] ?? 0,
       ]);
-      const counts = keepSales({ stock, variantStock: Object.fromEntries(options) }, seen, stored);
+      const counts = mergeStockCount(
+        { stock, variantStock: Object.fromEntries(options) },
+        seen,
+        stored,
+      );
       return {
         ...counts,
         ...(lowStockThreshold !== undefined && { lowStockThreshold }),

@@ -7,7 +7,7 @@ import type { ShopCheckoutRequest, ShopCheckoutResult } from "./operations";
 export const newRequestId = (): string => crypto.randomUUID();
 
 /** The reason when nobody knows whether the order was placed. */
-export const NO_ANSWER: Sentence = {
+export const CHECKOUT_UNANSWERED: Sentence = {
   en: "Could not place your order right now. Please try again.",
   bn: "এখন অর্ডার করা গেল না। আবার চেষ্টা করুন।",
 };
@@ -17,7 +17,7 @@ export async function placeV4ShopCartOrder(
   request: ShopCheckoutRequest,
 ): Promise<ShopCheckoutResult> {
   const answer = await callOperation("placeV4ShopCartOrder", request, {
-    fallback: NO_ANSWER,
+    fallback: CHECKOUT_UNANSWERED,
     tag: "[v4 shop] placeV4ShopCartOrder failed:",
   });
   return answer.ok ? answer.data : refuse(answer.reason);

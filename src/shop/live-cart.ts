@@ -1,4 +1,4 @@
-import { joinStates, type LiveList } from "../platform/live";
+import { combineStates, type LiveList } from "../platform/live";
 import { useSaleClock } from "../pricing/sale-clock";
 import { useCartLines } from "./cart";
 import { useLiveShopProducts } from "./live-products";
@@ -15,5 +15,5 @@ export function usePricedCartLines(): LiveList<PricedCartLine> {
     const { value, loading } = productOf(line.productId);
     return priceCartLine(line, loading ? undefined : value, now);
   });
-  return { rows, ...joinStates(cart, ...products) };
+  return { rows, ...combineStates(cart, ...products) };
 }

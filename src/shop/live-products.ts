@@ -22,7 +22,7 @@ import {
   useLiveQuery,
 } from "../platform/live";
 import { useLiveDocuments } from "../platform/live-documents";
-import { sharedList } from "../platform/shared-list";
+import { sharedLiveList } from "../platform/shared-live-list";
 import { useShownDocument } from "../platform/shown-document";
 import {
   isPurchasable,
@@ -46,7 +46,7 @@ const listed = where("status", "in", LISTED_STATUSES);
 export const GOODS_KEY = "zemora.goods";
 
 /** Everything on sale, newest first. */
-export const useActiveV4ShopProducts = sharedList(
+export const useActiveV4ShopProducts = sharedLiveList(
   query(collection(db, PRODUCTS), listed),
   readProduct,
   {

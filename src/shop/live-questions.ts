@@ -2,7 +2,7 @@ import { collection, query, where } from "firebase/firestore";
 import { documentOf } from "../lib/record-table";
 import { oldestFirst } from "../lib/time";
 import { db } from "../platform/handles";
-import { joinStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
+import { combineStates, type LiveList, type LiveState, useLiveQuery } from "../platform/live";
 import { SELLER_QUESTION, type SellerQuestion } from "./product-question";
 import { PRODUCT_QUESTIONS, type QuestionBoard } from "./question-board";
 
@@ -41,7 +41,7 @@ export function useQuestionsOn(
   return {
     answered: answered.rows,
     pending: own.rows.filter((question) => !question.answered),
-    ...joinStates(answered, own),
+    ...combineStates(answered, own),
   };
 }
 

@@ -1,5 +1,5 @@
 import {
-  type Field,
+  type FieldReader,
   list,
   number,
   oneOf,
@@ -81,7 +81,7 @@ export const PRODUCT_TEXTS = Object.keys(PRODUCT_TEXT_LENGTHS) as ProductText[];
 
 const TEXTS = Object.fromEntries(
   PRODUCT_TEXTS.map((name) => [name, text(PRODUCT_TEXT_LENGTHS[name])]),
-) as Record<ProductText, Field<string>>;
+) as Record<ProductText, FieldReader<string>>;
 
 /** What a seller writes about a product, and staff have to see before it is sold. */
 export const PRODUCT_CONTENT = record({

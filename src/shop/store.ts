@@ -1,8 +1,8 @@
 import { doc, getDoc } from "firebase/firestore";
 import { refuse } from "../lib/result";
-import { useAnswer } from "../platform/answer";
 import { db } from "../platform/handles";
 import type { LiveDocument } from "../platform/live";
+import { useRequest } from "../platform/use-request";
 import { readStore, type SellerStore, STORES } from "./seller-store";
 
 async function readPublicStore(sellerId: string) {
@@ -22,4 +22,4 @@ async function readPublicStore(sellerId: string) {
 /** A seller's store as customers see it, read once; null while it isn't published. */
 export const useV4PublicSellerStore = (
   sellerId: string | null | undefined,
-): LiveDocument<SellerStore> => useAnswer(sellerId, readPublicStore);
+): LiveDocument<SellerStore> => useRequest(sellerId, readPublicStore);

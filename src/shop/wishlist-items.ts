@@ -1,4 +1,4 @@
-import { joinStates, type LiveDocument, type LiveList } from "../platform/live";
+import { combineStates, type LiveDocument, type LiveList } from "../platform/live";
 import { SAMPLE_LOTS, SAMPLE_SHOP_PRODUCTS, type SampleShopProduct } from "./demo-records";
 import { useLiveShopProducts } from "./live-products";
 import { PROXY_CATALOG, type ProxyCatalogItem } from "./proxy-catalog";
@@ -44,5 +44,5 @@ export function useWishlistShopProducts(
     "[v4 wishlist] real shop product subscription failed:",
   );
   const rows = real.map((entry) => ({ entry, product: productOf(entry.id) }));
-  return { rows, ...joinStates(...rows.map(({ product }) => product)) };
+  return { rows, ...combineStates(...rows.map(({ product }) => product)) };
 }

@@ -9,7 +9,7 @@ import {
   choosePictures,
   type ListingPhoto,
   localPhoto,
-  movePhoto,
+  moveListingPhoto,
   photosMessage,
 } from "./listing-photos";
 import { PhotoInput } from "./PhotoInput";
@@ -74,7 +74,7 @@ export function ListingPhotos({ photos, onChange, onReading }: ListingPhotosProp
               photo={photo}
               number={at + 1}
               count={photos.length}
-              onMove={(to) => onChange((current) => movePhoto(current, at, to))}
+              onMove={(to) => onChange((current) => moveListingPhoto(current, at, to))}
               onRemove={() => onChange((current) => current.filter(({ id }) => id !== photo.id))}
             />
           ))}

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { useModule } from "../lib/hooks";
+import { useLazyModule } from "../lib/hooks";
 
 const loadLightbox = () => import("./PhotoLightbox");
 
@@ -14,7 +14,7 @@ type PhotoStripProps = {
 /** Small photos in a row; each opens over the whole screen. */
 export function PhotoStrip({ photos, name = "Photo", size = "size-20" }: PhotoStripProps) {
   const [shown, setShown] = useState<number | null>(null);
-  const lightbox = useModule(loadLightbox, shown !== null);
+  const lightbox = useLazyModule(loadLightbox, shown !== null);
   if (photos.length === 0) return null;
   return (
     <>

@@ -1,6 +1,6 @@
 import { Link, type LinkProps } from "react-router";
+import { type PendingAction, useSignIn } from "../base/history-state";
 import { accountPaths, registerPath, signInPath } from "../base/paths";
-import { type Press, useSignIn } from "../base/way-back";
 
 type SignInLinkProps = Omit<LinkProps, "to" | "state" | "replace" | "onClick"> & {
   /** Where one goes on after signing in, unless on this page as it is. */
@@ -8,11 +8,11 @@ type SignInLinkProps = Omit<LinkProps, "to" | "state" | "replace" | "onClick"> &
   /** Leads to registration; the way back is the same. */
   register?: boolean;
   /** Done for whoever comes back signed in. */
-  press?: Press;
+  pendingAction?: PendingAction;
 };
 
 /** "Sign in, then go on with this." */
-export function SignInLink({ to, register = false, press, ...link }: SignInLinkProps) {
+export function SignInLink({ to, register = false, pendingAction, ...link }: SignInLinkProps) {
   const signIn = useSignIn();
   const addressFor = register ? registerPath : signInPath;
   const address = to === undefined ? accountPaths.signIn : addressFor(to);
@@ -24,7 +24,7 @@ export function SignInLink({ to, register = false, press, ...link }: SignInLinkP
         // A tab of its own has no page to go back to but the one in the address.
         if (event.ctrlKey || event.metaKey || event.shiftKey || event.altKey) return;
         event.preventDefault();
-        signIn({ to, at: address, ...(press && { press }) });
+        signIn({ to, at: address, ...(pendingAction && { pendingAction }) });
       }}
     />
   );

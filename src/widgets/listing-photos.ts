@@ -1,4 +1,4 @@
-import type { KeptFile } from "../lib/kept-files";
+import type { DraftFile } from "../lib/draft-files";
 import { MAX_LISTING_PHOTOS } from "../platform/stored-files";
 import { randomId } from "../platform/upload-images";
 
@@ -38,13 +38,13 @@ export const localPhoto = (file: File): ListingPhoto => ({
 });
 
 /** The photos that are still to be uploaded, each with its place. */
-export const photoFiles = (photos: readonly ListingPhoto[]): KeptFile[] =>
+export const photoFiles = (photos: readonly ListingPhoto[]): DraftFile[] =>
   photos.flatMap(({ file }, at) => (file ? [{ id: String(at), file }] : []));
 
 /** Puts kept photos back where they were. */
 export function withKeptPhotos(
   photos: readonly ListingPhoto[],
-  kept: readonly KeptFile[],
+  kept: readonly DraftFile[],
 ): ListingPhoto[] {
   const all = [...photos];
   for (const { id, file } of kept) all.splice(Number(id), 0, localPhoto(file));
@@ -60,7 +60,11 @@ export function photosMessage(given: number, taken: number, unreadable: readonly
 }
 
 /** The photos with one of them in another place; the others keep their order. */
-export function movePhoto<Photo>(photos: readonly Photo[], from: number, to: number): Photo[] {
+export function moveListingPhoto<Photo>(
+  photos: readonly Photo[],
+  from: number,
+  to: number,
+): Photo[] {
   const moved = [...photos];
   moved.splice(to, 0, ...moved.splice(from, 1));
   return moved;

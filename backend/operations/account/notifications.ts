@@ -4,7 +4,7 @@ import type { Bilingual } from "../../../src/lib/sentence";
 import { Time } from "../../platform/values";
 import { type Batch, newId } from "../../store";
 
-export type Notice = {
+export type StoredNotice = {
   userId: string;
   type: NotificationKind;
   /** What the kind is called, unless given. */
@@ -14,10 +14,11 @@ export type Notice = {
   link: string;
 };
 
-export const titleOf = ({ title, type }: Notice): Bilingual => title ?? NOTIFICATION_KINDS[type];
+export const titleOf = ({ title, type }: StoredNotice): Bilingual =>
+  title ?? NOTIFICATION_KINDS[type];
 
 /** Tells a user what has happened, as part of the write that makes it happen. */
-export function notify(batch: Batch, notice: Notice, id = newId()): void {
+export function notify(batch: Batch, notice: StoredNotice, id = newId()): void {
   const { userId, type, body, link } = notice;
   batch.set(`v4Notifications/${id}`, {
     id,

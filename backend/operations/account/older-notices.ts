@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { sameInBoth } from "../../../src/lib/sentence";
 import type { Store, StoredChange } from "../../store";
-import { type Notice, notify } from "./notifications";
+import { notify, type StoredNotice } from "./notifications";
 
 /**
  * Older pages write to people where nobody looks any more: what they write comes to stand among the
@@ -11,7 +11,7 @@ export function passOnOlderNotice({ id, data }: StoredChange, store: Store): voi
   const userId = asText(data.userId);
   if (!userId || store.get(`v4Notifications/${id}`)) return;
   const title = asText(data.title);
-  const notice: Notice = {
+  const notice: StoredNotice = {
     userId,
     type: "system",
     title: title ? sameInBoth(title) : undefined,

@@ -2,10 +2,10 @@ import { asText } from "../../../src/lib/records";
 import type { Outbox } from "../../outbox";
 import type { Store } from "../../store";
 import { sendLetter } from "../documents/send-letter";
-import { type Notice, notify, titleOf } from "./notifications";
+import { notify, type StoredNotice, titleOf } from "./notifications";
 
 /** `byLetter`: it is worth an e-mail too. */
-export type News = Notice & { byLetter?: boolean };
+export type News = StoredNotice & { byLetter?: boolean };
 
 /** Goes to those who have an account here; a chat's customer and the service itself have none. */
 export function tell(

@@ -10,7 +10,7 @@ import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { newCustomersShop } from "../staff/customers/new-customers";
 import { typedText } from "../typed-text";
-import { type Notice, notify } from "./notifications";
+import { notify, type StoredNotice } from "./notifications";
 import { storedWallet } from "./wallet";
 import { closeWithdrawal, storedWithdrawal, takeOut, WITHDRAWALS } from "./withdrawals";
 
@@ -50,7 +50,7 @@ function readClosing(request: WithdrawalDeskRequest): Closing {
 function noticeOf(
   { uid, amountBdt, method }: WalletWithdrawal,
   { status, refTrx, reason }: Closing,
-): Notice {
+): StoredNotice {
   const [amount, account] = [formatTakaRounded(amountBdt), withdrawMethodLabel(method)];
   const owner = { userId: uid, link: accountPaths.wallet };
   return status === "paid"

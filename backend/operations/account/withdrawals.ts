@@ -6,7 +6,11 @@ import {
   validatePayoutAccount,
   withdrawMethodLabel,
 } from "../../../src/account/payout-account";
-import { countWaiting, type WalletWithdrawal, WITHDRAWAL } from "../../../src/account/wallet";
+import {
+  countWaitingWithdrawals,
+  type WalletWithdrawal,
+  WITHDRAWAL,
+} from "../../../src/account/wallet";
 import { validateWithdrawAmount } from "../../../src/account/wallet-rules";
 import { asNumber, asText } from "../../../src/lib/records";
 import { inBoth } from "../../../src/lib/sentence";
@@ -60,7 +64,7 @@ export function requestWithdrawal(
   }
   store.write((batch) => {
     const { balanceBdt } = storedWallet(batch, uid);
-    const waiting = countWaiting(withdrawalsOf(store, uid));
+    const waiting = countWaitingWithdrawals(withdrawalsOf(store, uid));
     const problem = validateWithdrawAmount(amountBdt, balanceBdt, waiting);
     if (problem) reject("failed-precondition", problem);
     const account = validatePayoutAccount(method, PAYOUT_ACCOUNT(request.account));

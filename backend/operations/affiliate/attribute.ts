@@ -12,7 +12,7 @@ import { type Plain, Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, hasArrived, storedOrder } from "../order/stored-orders";
 import { ordersByPhone } from "../order/tracking-keys";
-import { phoneKey } from "../staff/customers/people";
+import { customerPhoneKey } from "../staff/customers/people";
 import { japanRateKey, ratePctOf, shopRateKey } from "./rates";
 import { type StoredAffiliate, storedAffiliate, storedConfig } from "./stored-affiliates";
 import { storedTouch } from "./stored-clicks";
@@ -68,17 +68,19 @@ function isOwnOrder(
   order: Order,
 ) {
   const phoneOf = (id: string) => (id ? get(`v4Users/${id}`)?.phone : "");
-  const own = [phone, bkash, phoneOf(uid)].map(phoneKey).filter(Boolean);
+  const own = [phone, bkash, phoneOf(uid)].map(customerPhoneKey).filter(Boolean);
   const { buyerId, sellerId, buyerPhone } = order;
   return (
     [buyerId, sellerId].includes(uid) ||
     buyerId === sellerId ||
-    [buyerPhone, phoneOf(buyerId), phoneOf(sellerId)].some((other) => own.includes(phoneKey(other)))
+    [buyerPhone, phoneOf(buyerId), phoneOf(sellerId)].some((other) =>
+      own.includes(customerPhoneKey(other)),
+    )
   );
 }
 
 /** What an order is worth to an affiliate, by the terms that hold now. */
-export function commissionOn(
+export function affiliateCommissionOn(
   store: Pick<Store, "get">,
   order: Order,
   config: AffiliateConfig,
@@ -116,7 +118,7 @@ export function attributeOrder(store: Store, order: Order): void {
       buyerId,
       linkId: link,
       tag,
-      ...commissionOn(store, order, config),
+      ...affiliateCommissionOn(store, order, config),
       createdAt: new Time(createdAt),
     }),
   );

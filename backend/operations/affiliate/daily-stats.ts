@@ -1,19 +1,19 @@
 import type { AffiliateDayStat } from "../../../src/affiliate/operations";
 import { dhakaDayKey } from "../../../src/lib/time";
 import type { StoredClicks } from "./stored-clicks";
-import type { Account } from "./stored-earnings";
+import type { AffiliateRecord } from "./stored-earnings";
 
-export const isAlive = ({ earning }: Account["earned"][number]): boolean =>
+export const isAlive = ({ earning }: AffiliateRecord["earned"][number]): boolean =>
   earning.status !== "cancelled";
 
 /** Both ends count, "YYYY-MM-DD" in Bangladesh. */
-export type Days = { from: string; to: string };
+export type DailyStats = { from: string; to: string };
 
 /** What happened on each day, the newest first; those without anything are left out. */
 export function dailyStats(
-  earned: Account["earned"],
+  earned: AffiliateRecord["earned"],
   clicks: readonly StoredClicks[],
-  { from, to }: Days,
+  { from, to }: DailyStats,
 ): AffiliateDayStat[] {
   const days = new Map<string, AffiliateDayStat>();
   const add = (day: string, { clicks = 0, orders = 0, earnedBdt = 0 }) => {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { LEDGER_ENTRY } from "../../../src/account/wallet-ledger";
-import { COMMISSION, PAYOUT } from "../../../src/affiliate/commission";
+import { AFFILIATE_PAYOUT, COMMISSION } from "../../../src/affiliate/commission";
 import type { AffiliateMeResult, AffiliateOverview } from "../../../src/affiliate/operations";
 import { sumOf } from "../../../src/lib/numbers";
 import { DAY_MS } from "../../../src/lib/time";
@@ -44,7 +44,7 @@ function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
   const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : shownBdt;
   const paid = store
     .find({ collection: "affiliatePayouts" })
-    .map((row) => ({ path: row.path, ...PAYOUT(row.data) }))
+    .map((row) => ({ path: row.path, ...AFFILIATE_PAYOUT(row.data) }))
     .filter(({ status }) => status === "paid")
     .map(({ path, orderBdt, doneAt }) => ({ path, amountBdt: orderBdt[0] ?? 0, paidAt: doneAt }));
   const restBdt = worthBdt - sumOf(paid, ({ amountBdt }) => amountBdt);

@@ -23,7 +23,7 @@ import {
   storedConfig,
 } from "./stored-affiliates";
 import { clicksOf, type StoredClicks } from "./stored-clicks";
-import { type Account, affiliateAccount } from "./stored-earnings";
+import { type AffiliateRecord, affiliateAccount } from "./stored-earnings";
 import { linksOf, shownLink } from "./stored-links";
 
 const DAYS_SHOWN = 60;
@@ -32,7 +32,7 @@ const MOST_KEYS = 100;
 /** An account with what it has brought. */
 export const shownAffiliate = (
   { uid: _uid, createdAt: _createdAt, ...affiliate }: StoredAffiliate,
-  { earned, balance }: Pick<Account, "earned" | "balance">,
+  { earned, balance }: Pick<AffiliateRecord, "earned" | "balance">,
   clicks: readonly StoredClicks[],
 ): AffiliateAccount => ({
   ...affiliate,

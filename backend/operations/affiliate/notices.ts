@@ -1,4 +1,4 @@
-import { PAYOUT } from "../../../src/affiliate/commission";
+import { AFFILIATE_PAYOUT } from "../../../src/affiliate/commission";
 import { accountPaths } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
@@ -57,7 +57,7 @@ export function notifyOfAccount(change: StoredChange, store: Store, outbox: Outb
 }
 
 export function notifyOfPayout({ before, data }: StoredChange, store: Store, outbox: Outbox): void {
-  const { affiliateUid, amountBdt, status, trxId, reason } = PAYOUT(data);
+  const { affiliateUid, amountBdt, status, trxId, reason } = AFFILIATE_PAYOUT(data);
   if (status === before?.status) return;
   const amount = formatTakaRounded(amountBdt);
   const to = { userId: affiliateUid, link: accountPaths.affiliate, byLetter: true };

@@ -6,14 +6,14 @@ import { parseWholeNumber } from "../../../src/lib/numbers";
 import { DAY_MS, dhakaDayKey, dhakaDayStart } from "../../../src/lib/time";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
-import { type Days, dailyStats } from "./daily-stats";
-import { type SharedProduct, sharedProducts } from "./products";
+import { type DailyStats, dailyStats } from "./daily-stats";
+import { type LinkProduct, sharedProducts } from "./products";
 import type { StoredAffiliate } from "./stored-affiliates";
 import { clicksOf } from "./stored-clicks";
 import { affiliateAccount } from "./stored-earnings";
 import { linksOf, shownLink } from "./stored-links";
 
-export type Asked = {
+export type PartnerQuestion = {
   store: Pick<Store, "get" | "find">;
   affiliate: StoredAffiliate;
   query: URLSearchParams;
@@ -24,7 +24,7 @@ const USUAL_PRODUCTS = 20;
 const MOST_PRODUCTS = 50;
 const USUAL_REPORT_DAYS = 30;
 
-const productsFor = ({ store, affiliate, query, now }: Asked, q = ""): SharedProduct[] => {
+const productsFor = ({ store, affiliate, query, now }: PartnerQuestion, q = ""): LinkProduct[] => {
   const wanted = query.get("type");
   const type = wanted === "shop" || wanted === "pick" ? wanted : "all";
   return sharedProducts(store, affiliate.uid, { q, type }, now);
@@ -32,8 +32,8 @@ const productsFor = ({ store, affiliate, query, now }: Asked, q = ""): SharedPro
 
 /** A product with the affiliate's own link to it. */
 const shownProduct = (
-  { text: _text, imageUrl, ...product }: SharedProduct,
-  { affiliate, query }: Asked,
+  { text: _text, imageUrl, ...product }: LinkProduct,
+  { affiliate, query }: PartnerQuestion,
 ) => ({
   ...product,
   // It is shown on other sites.
@@ -41,7 +41,7 @@ const shownProduct = (
   affiliateUrl: buildAffiliateUrl(product.url, affiliate.code, { tag: query.get("tag") ?? "" }),
 });
 
-function products(asked: Asked) {
+function products(asked: PartnerQuestion) {
   const { query } = asked;
   const category = query.get("category");
   const found = productsFor(asked, query.get("q") ?? "").filter(
@@ -56,12 +56,12 @@ function products(asked: Asked) {
   return { total: found.length, limit, offset, items };
 }
 
-function product(asked: Asked, key: string) {
+function product(asked: PartnerQuestion, key: string) {
   const found = productsFor(asked).find((known) => known.key === key);
   return found ? { item: shownProduct(found, asked) } : null;
 }
 
-function categories(asked: Asked) {
+function categories(asked: PartnerQuestion) {
   const counts = new Map<string, { type: string; name: string; products: number }>();
   for (const { type, category: name } of productsFor(asked)) {
     const key = `${type}:${name}`;
@@ -71,7 +71,7 @@ function categories(asked: Asked) {
   return { items: [...counts.values()] };
 }
 
-function links({ store, affiliate }: Asked) {
+function links({ store, affiliate }: PartnerQuestion) {
   const clicks = clicksOf(store, affiliate.code);
   const items = linksOf(store, affiliate.uid).map((link) => {
     const { id, shortUrl, kind, tag, clicks: count } = shownLink(link, clicks);
@@ -81,7 +81,7 @@ function links({ store, affiliate }: Asked) {
 }
 
 /** The days that are asked for, as far as a report reaches. */
-function daysOf(query: URLSearchParams, now: number): Days {
+function daysOf(query: URLSearchParams, now: number): DailyStats {
   const startOf = (name: string) => {
     const day = query.get(name) ?? "";
     return /^\d{4}-\d\d-\d\d$/.test(day) ? dhakaDayStart(day) || null : null;
@@ -103,7 +103,7 @@ const reportedOrder = (earning: AffiliateEarning) => ({
   linkId: earning.linkId,
 });
 
-function report({ store, affiliate, query, now }: Asked) {
+function report({ store, affiliate, query, now }: PartnerQuestion) {
   const days = daysOf(query, now);
   const { earned, balance } = affiliateAccount(store, affiliate.uid, now);
   const daily = dailyStats(earned, clicksOf(store, affiliate.code), days);
@@ -117,10 +117,15 @@ function report({ store, affiliate, query, now }: Asked) {
   };
 }
 
-const ANSWERS: Record<string, (asked: Asked) => object> = { products, categories, links, report };
+const ANSWERS: Record<string, (asked: PartnerQuestion) => object> = {
+  products,
+  categories,
+  links,
+  report,
+};
 
 /** What stands at a path below the API's address; null where there is nothing. */
-export function answerPartner(path: string, asked: Asked): object | null {
+export function answerPartner(path: string, asked: PartnerQuestion): object | null {
   const [, name = "", key] = /^\/([a-z]+)(?:\/([^/]+))?\/?$/.exec(path) ?? [];
   if (key !== undefined) return name === "products" ? product(asked, key) : null;
   return Object.hasOwn(ANSWERS, name) ? (ANSWERS[name]?.(asked) ?? null) : null;

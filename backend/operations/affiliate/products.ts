@@ -15,7 +15,7 @@ import { storedConfig } from "./stored-affiliates";
 type Read = Pick<Store, "get" | "find">;
 
 /** A product that affiliates can share. */
-export type SharedProduct = LinkProductHit & {
+export type LinkProduct = LinkProductHit & {
   /** A shop department, or a pricing category of what is bought in Japan. */
   category: string;
   /** What the price holds. */
@@ -24,7 +24,7 @@ export type SharedProduct = LinkProductHit & {
   text: string;
 };
 
-type Found = Omit<SharedProduct, "url" | "commissionPct"> & {
+type Found = Omit<LinkProduct, "url" | "commissionPct"> & {
   rateKey: string;
   /** Empty for what Zemora buys in Japan. */
   sellerId: string;
@@ -97,7 +97,7 @@ export function sharedProducts(
   uid: string,
   { q, type }: { q: string; type: "all" | LinkProductHit["type"] },
   now: number,
-): SharedProduct[] {
+): LinkProduct[] {
   const config = storedConfig(store);
   const all = [
     ...(type === "pick" ? [] : shopProducts(store, now)),

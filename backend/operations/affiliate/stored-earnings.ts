@@ -1,10 +1,10 @@
 import {
+  AFFILIATE_PAYOUT,
+  type AffiliateCommission,
   affiliateBalance,
   COMMISSION,
-  type Commission,
   type EarnedCommission,
   earnedCommissions,
-  PAYOUT,
   type StoredPayout,
 } from "../../../src/affiliate/commission";
 import { groupBy } from "../../../src/lib/group-by";
@@ -15,22 +15,25 @@ import { storedOrder } from "../order/stored-orders";
 type Read = Pick<Store, "get" | "find">;
 
 const EARNINGS = "affiliateEarnings";
-export const PAYOUTS = "affiliatePayouts";
+export const AFFILIATE_PAYOUTS = "affiliatePayouts";
 
 export const earningPath = (orderId: string): string => `${EARNINGS}/${orderId}`;
-export const payoutPath = (id: string): string => `${PAYOUTS}/${id}`;
+export const payoutPath = (id: string): string => `${AFFILIATE_PAYOUTS}/${id}`;
 
-const toCommission = ({ id, data }: Pick<StoredRow, "id" | "data">): Commission => ({
+const toCommission = ({ id, data }: Pick<StoredRow, "id" | "data">): AffiliateCommission => ({
   ...COMMISSION(data),
   id,
 });
 
 const toPayout = ({ id, data }: Pick<StoredRow, "id" | "data">): StoredPayout => ({
-  ...PAYOUT(data),
+  ...AFFILIATE_PAYOUT(data),
   id,
 });
 
-export function storedCommission({ get }: Pick<Store, "get">, orderId: string): Commission | null {
+export function storedCommission(
+  { get }: Pick<Store, "get">,
+  orderId: string,
+): AffiliateCommission | null {
   const data = get(earningPath(orderId));
   return data && toCommission({ id: orderId, data });
 }
@@ -40,7 +43,7 @@ export function storedPayout({ get }: Pick<Store, "get">, id: string): StoredPay
   return data && toPayout({ id, data });
 }
 
-export type Account = {
+export type AffiliateRecord = {
   earned: EarnedCommission[];
   payouts: StoredPayout[];
   balance: ReturnType<typeof affiliateBalance>;
@@ -48,10 +51,10 @@ export type Account = {
 
 const accountOf = (
   { get }: Pick<Store, "get">,
-  commissions: readonly Commission[],
+  commissions: readonly AffiliateCommission[],
   payouts: readonly StoredPayout[],
   now: number,
-): Account => {
+): AffiliateRecord => {
   const withOrders = commissions
     .toSorted(newestFirst)
     .map((commission) => ({ commission, order: storedOrder({ get }, commission.id) }));
@@ -64,16 +67,24 @@ const accountOf = (
 };
 
 /** What an affiliate has earned and been paid, the newest first. */
-export function affiliateAccount({ get, find }: Read, uid: string, now: number): Account {
+export function affiliateAccount({ get, find }: Read, uid: string, now: number): AffiliateRecord {
   const own = (collection: string) =>
     find({ collection, where: [{ field: "affiliateUid", op: "==", value: uid }] });
-  return accountOf({ get }, own(EARNINGS).map(toCommission), own(PAYOUTS).map(toPayout), now);
+  return accountOf(
+    { get },
+    own(EARNINGS).map(toCommission),
+    own(AFFILIATE_PAYOUTS).map(toPayout),
+    now,
+  );
 }
 
 /** The same for everybody, read at once. */
-export function affiliateAccounts({ get, find }: Read, now: number): (uid: string) => Account {
+export function affiliateAccounts(
+  { get, find }: Read,
+  now: number,
+): (uid: string) => AffiliateRecord {
   const ownerOf = ({ affiliateUid }: { affiliateUid: string }) => affiliateUid;
   const commissions = groupBy(find({ collection: EARNINGS }).map(toCommission), ownerOf);
-  const payouts = groupBy(find({ collection: PAYOUTS }).map(toPayout), ownerOf);
+  const payouts = groupBy(find({ collection: AFFILIATE_PAYOUTS }).map(toPayout), ownerOf);
   return (uid) => accountOf({ get }, commissions.get(uid) ?? [], payouts.get(uid) ?? [], now);
 }

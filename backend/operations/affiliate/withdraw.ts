@@ -9,7 +9,7 @@ import { Time } from "../../platform/values";
 import { moveWalletMoney } from "../account/wallet";
 import type { OperationContext } from "../handlers";
 import { joinedAffiliate, storedConfig } from "./stored-affiliates";
-import { affiliateAccount, PAYOUTS } from "./stored-earnings";
+import { AFFILIATE_PAYOUTS, affiliateAccount } from "./stored-earnings";
 
 /** How a payout stands in the wallet. */
 export const payoutNote = (orderCount: number): Bilingual => ({
@@ -32,7 +32,7 @@ export function withdraw(
     const obstacle = withdrawBlockReason(amountBdt, method, bkash, storedConfig(store));
     if (obstacle || !method) reject("failed-precondition", obstacle);
     const isPaid = method === "wallet";
-    batch.add(PAYOUTS, {
+    batch.add(AFFILIATE_PAYOUTS, {
       affiliateUid: uid,
       amountBdt,
       method,

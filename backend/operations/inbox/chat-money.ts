@@ -10,7 +10,7 @@ import { isCodOrder } from "../../../src/order/payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../src/order/status";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import type { OperationContext } from "../handlers";
-import { phoneKey, readPeople } from "../staff/customers/people";
+import { customerPhoneKey, readPeople } from "../staff/customers/people";
 import { requireViewer } from "../staff-call";
 
 /** What was ordered, paid and is still owed. Orders that came to nothing don't count. */
@@ -83,7 +83,7 @@ export async function noteOrderInChats({ data }: StoredChange, store: Store): Pr
   const before = changedBuyers.get(store);
   const buyers = before ?? { uids: new Set(), phones: new Set() };
   buyers.uids.add(data.buyerId);
-  buyers.phones.add(phoneKey(data.buyerPhone));
+  buyers.phones.add(customerPhoneKey(data.buyerPhone));
   if (before) return;
   changedBuyers.set(store, buyers);
   await Promise.resolve();

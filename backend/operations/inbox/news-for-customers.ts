@@ -51,7 +51,7 @@ function findConversation(
   return latest ?? null;
 }
 
-export type News = {
+export type CustomerNews = {
   /** Names it, so that nobody hears the same twice. */
   id: string;
   customer: Customer;
@@ -72,7 +72,7 @@ export const notifiedAt = ({ get }: Pick<Store, "get">, id: string): number =>
   asNumber(get(`${NEWS}/${id}`)?.createdAt);
 
 /** Keeps something for the conversation in which the customer writes; answers whether they hear it. */
-export function notifyInChat(store: Store, news: News, now: number): boolean {
+export function notifyInChat(store: Store, news: CustomerNews, now: number): boolean {
   const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
   const path = `${NEWS}/${id}`;
   const thread = store.get(path) ? null : findConversation(store, customer);

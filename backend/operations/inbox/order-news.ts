@@ -66,7 +66,7 @@ export function notifyOfStep({ id, before, data }: StoredChange, store: Store): 
 }
 
 /** A price for something from Japan is there. */
-export function notifyOfPrice({ id, before, data }: StoredChange, store: Store): void {
+export function sendPriceMessage({ id, before, data }: StoredChange, store: Store): void {
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
   const scope = data.shippingBdt ? " in all, delivered in Bangladesh" : "";

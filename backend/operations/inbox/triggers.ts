@@ -3,7 +3,7 @@ import { noteCustomerOfChat, noteOrderInChats } from "./chat-money";
 import { endDraftedFollowup, endSnoozes, sendDueFollowups } from "./due-follow-ups";
 import { sendMessengerReminders } from "./messenger-reminders";
 import { deliverNews, keepUnsentNews } from "./news-for-customers";
-import { endPaymentReminders, notifyOfPrice, notifyOfStep, sendReminders } from "./order-news";
+import { endPaymentReminders, notifyOfStep, sendPriceMessage, sendReminders } from "./order-news";
 import { remindOfThread, remindOfWaiting } from "./remind";
 import { keepSearchWords } from "./search-words";
 import { bringAnswer, followTicket } from "./tickets";
@@ -20,7 +20,7 @@ export const inboxTriggers: Trigger[] = [
   { changed: "inboxThreads", name: "news that an answer has pushed aside", run: keepUnsentNews },
   { changed: "v4Orders", name: "the end of payment reminders", run: endPaymentReminders },
   { changed: "v4Orders", name: "a buyer's news in the chat", run: notifyOfStep },
-  { changed: "v4ProxyRequests", name: "a price in the chat", run: notifyOfPrice },
+  { changed: "v4ProxyRequests", name: "a price in the chat", run: sendPriceMessage },
   { created: "supportTickets/*/messages", name: "the team's answer to a ticket", run: bringAnswer },
   { changed: "supportTickets", name: "whether a chat has an open ticket", run: followTicket },
 ];

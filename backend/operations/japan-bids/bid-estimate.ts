@@ -2,13 +2,13 @@ import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { estimateBid } from "../../../src/pricing/bid-pricing";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 
-export type Prices = { pricing: MasterPricingConfig; rate: number };
+export type BidPrices = { pricing: MasterPricingConfig; rate: number };
 
 type Priced = Pick<BidRequest, "maxBidJpy" | "category" | "winnerPaysShipping">;
 
 /** What a lot costs at the door at a maximum, as the request keeps it, and the deposit for it. */
 export function estimateFields(
-  { pricing, rate }: Prices,
+  { pricing, rate }: BidPrices,
   { maxBidJpy, category, winnerPaysShipping }: Priced,
 ) {
   const priced = estimateBid(pricing, maxBidJpy, category, rate, winnerPaysShipping);

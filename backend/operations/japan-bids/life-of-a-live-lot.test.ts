@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { LENS, LENS_URL, openBidding } from "../../testing/bids";
 import { followAuctions } from "./follow-auctions";
-import { standingOf } from "./lot-standing";
+import { japanLotStanding } from "./lot-standing";
 
 let desk: ReturnType<typeof openBidding>;
 beforeEach(() => {
@@ -150,7 +150,10 @@ test.each<[string, [maxBidJpy: number, since: number][], string, number, number]
       maxBidJpy,
       since,
     }));
-    expect(standingOf(REAL, contenders)).toMatchObject({ zemPriceJpy: price, minNextJpy: next });
-    expect(standingOf(REAL, contenders).leader?.id ?? "").toBe(leader);
+    expect(japanLotStanding(REAL, contenders)).toMatchObject({
+      zemPriceJpy: price,
+      minNextJpy: next,
+    });
+    expect(japanLotStanding(REAL, contenders).leader?.id ?? "").toBe(leader);
   },
 );

@@ -8,7 +8,7 @@ import { BID_CUTOFF_MS, nextMinimumBid } from "../../../src/pricing/bid-pricing"
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { endBid } from "./deposit";
-import { type Contender, standingOf } from "./lot-standing";
+import { type Contender, japanLotStanding } from "./lot-standing";
 import type { ReadLot } from "./read-lot";
 import { bidPath, findBids, storedBid } from "./stored-bids";
 
@@ -80,7 +80,7 @@ export function standLot(store: Store, key: string): void {
   const contenders = bids
     .filter(isContending)
     .map((bid): Contender => ({ ...bid, since: toMillis(store.get(bidPath(bid.id))?.maxSince) }));
-  const { leader, ...prices } = standingOf(lot.real, contenders);
+  const { leader, ...prices } = japanLotStanding(lot.real, contenders);
   store.write((batch) => {
     batch.update(liveLotPath(key), {
       ...prices,

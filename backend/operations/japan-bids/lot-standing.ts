@@ -15,7 +15,7 @@ export type LotStanding = {
 };
 
 /** How customers stand against each other on a lot, given how it stands in Japan. */
-export function standingOf(
+export function japanLotStanding(
   real: { currentPriceJpy: number; bids: number },
   contenders: readonly Contender[],
 ): LotStanding {

@@ -1,7 +1,7 @@
 import type { BidWish } from "../../../src/japan-bids/operations";
 import { pricingCategoryLabel } from "../../../src/pricing/categories";
 import { type Plain, Time } from "../../platform/values";
-import { estimateFields, type Prices } from "./bid-estimate";
+import { type BidPrices, estimateFields } from "./bid-estimate";
 import { depositOrder } from "./deposit";
 import type { ReadLot } from "./read-lot";
 
@@ -13,7 +13,7 @@ export const lotFields = ({ currentPriceJpy, bids, endsAtMs }: ReadLot, now: num
   lastCheckedAt: new Time(now),
 });
 
-type NewBid = Prices & {
+type NewBid = BidPrices & {
   id: string;
   buyerId: string;
   depositOrderId: string;

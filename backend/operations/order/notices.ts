@@ -20,13 +20,13 @@ import { isOnWayToOffice } from "../../../src/order/receipt";
 import type { FULFILLMENT_STATUSES, TableOf } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import type { Notice } from "../account/notifications";
+import type { StoredNotice } from "../account/notifications";
 import { type News, tell } from "../account/tell";
 import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
 import { promiseOf } from "./refund-promise";
 import { findOrders } from "./stored-orders";
 
-type Words = Pick<Notice, "type" | "title" | "body">;
+type Words = Pick<StoredNotice, "type" | "title" | "body">;
 
 const isShop = ({ kind }: Order): boolean => kind === "shop";
 

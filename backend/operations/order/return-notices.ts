@@ -4,18 +4,18 @@ import { type Bilingual, sameInBoth } from "../../../src/lib/sentence";
 import { MINUTE_MS, toMillis } from "../../../src/lib/time";
 import { type ReturnRequest, toReturnRequest } from "../../../src/order/return-request";
 import type { Store, StoredChange } from "../../store";
-import { type Notice, notify } from "../account/notifications";
+import { notify, type StoredNotice } from "../account/notifications";
 
 /** What a step means for whom. The refund itself is told with the order. */
-function noticesOf(request: ReturnRequest): Notice[] {
+function noticesOf(request: ReturnRequest): StoredNotice[] {
   const { buyerId, sellerId, itemTitle, orderId, kind, status, history } = request;
-  const toBuyer = (type: NotificationKind, body: Bilingual): Notice => ({
+  const toBuyer = (type: NotificationKind, body: Bilingual): StoredNotice => ({
     userId: buyerId,
     type,
     body,
     link: buyerOrderPath({ id: orderId, kind }),
   });
-  const toSeller = (type: NotificationKind, body: Bilingual): Notice => ({
+  const toSeller = (type: NotificationKind, body: Bilingual): StoredNotice => ({
     userId: sellerId,
     type,
     body,

@@ -22,7 +22,7 @@ type QuotedItem = {
   priceJpy: number;
 };
 
-export type Quotation = {
+export type QuotationToWrite = {
   /** "staff" for prices that were agreed with the customer. */
   source: "website" | "staff";
   customer: { name: string; phone: string; address: string; email: string };
@@ -58,7 +58,7 @@ export function writeQuotation(
   batch: Pick<Batch, "get" | "set">,
   store: Pick<Store, "find">,
   id: string,
-  { source, customer, items, summary, rate, extras, terms, validDays, lead, now }: Quotation,
+  { source, customer, items, summary, rate, extras, terms, validDays, lead, now }: QuotationToWrite,
 ): void {
   const before = batch.get(quotePath(id));
   const { quoteNumber, createdAt } = before ?? {

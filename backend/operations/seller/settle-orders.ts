@@ -20,7 +20,7 @@ import {
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
-import { type Notice, notify } from "../account/notifications";
+import { notify, type StoredNotice } from "../account/notifications";
 import type { OperationContext } from "../handlers";
 import { isRequestId } from "../once";
 import { storedOrder } from "../order/stored-orders";
@@ -70,7 +70,7 @@ type Receipt = {
   /** What else the record tells. */
   fields?: Plain;
   /** Told to the seller. */
-  notice: Pick<Notice, "title" | "body" | "link">;
+  notice: Pick<StoredNotice, "title" | "body" | "link">;
 };
 
 /**

@@ -74,7 +74,7 @@ type PricedItems = {
 };
 
 /** Looks the items up and prices those that can be ordered, as the shop's pages do. */
-export function priceItems(
+export function priceCartItems(
   store: Pick<Store, "get">,
   items: readonly CheckoutItem[],
   now: number,

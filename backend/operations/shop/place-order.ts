@@ -19,7 +19,7 @@ import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";
 import { newPurchaseIds } from "../order/purchase-ids";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
-import { priceItems, readItems, toCouponLines } from "./cart";
+import { priceCartItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 import { type CheckoutFacts, shopOrderFields } from "./shop-order";
 
@@ -73,7 +73,7 @@ function checkOut(
     return refuse({ en: "Choose how you want to pay.", bn: "কীভাবে পেমেন্ট করবেন, বেছে নিন।" });
   }
 
-  const { lines, issues } = priceItems(store, items, now);
+  const { lines, issues } = priceCartItems(store, items, now);
   if (issues.length > 0) {
     const reason = {
       en: "Something in your order has changed. Check these items and try again:",

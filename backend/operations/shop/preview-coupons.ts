@@ -2,11 +2,11 @@ import { previewCoupons as previewChosen } from "../../../src/shop/coupon-rules"
 import type { CheckoutItem, CouponPreview } from "../../../src/shop/operations";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
-import { priceItems, readItems, toCouponLines } from "./cart";
+import { priceCartItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 
 /** What coupons would save on a cart, counted as the order will count them. */
-export function previewCoupons(
+export function answerCouponPreview(
   { items, couponCodes }: { items: CheckoutItem[]; couponCodes: string[] },
   { caller, address, store, now }: OperationContext,
 ): CouponPreview {
@@ -18,7 +18,7 @@ export function previewCoupons(
   return previewChosen(
     readCodes(couponCodes, coupons, who, now),
     coupons,
-    toCouponLines(store, priceItems(store, wanted, now).lines, caller.uid ?? ""),
+    toCouponLines(store, priceCartItems(store, wanted, now).lines, caller.uid ?? ""),
     couponContext(store, who, now),
   );
 }

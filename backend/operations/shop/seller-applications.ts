@@ -4,10 +4,10 @@ import { sameInBoth } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
-import { type Notice, notify } from "../account/notifications";
+import { notify, type StoredNotice } from "../account/notifications";
 import { sendLetter } from "../documents/send-letter";
 
-type News = Pick<Notice, "type" | "body" | "link">;
+type News = Pick<StoredNotice, "type" | "body" | "link">;
 
 const NEWS: Record<string, (note: string) => News> = {
   pending: () => ({

@@ -9,7 +9,7 @@ import { sampleId } from "../order-life";
 import { PEOPLE } from "../people";
 import { bidOn } from "./bidding";
 import { dealDocuments, secondChance } from "./deals";
-import { LOTS, type SampleLot } from "./lots";
+import { AUCTION_LOTS, type SampleLot } from "./lots";
 import { pastRatings } from "./past-ratings";
 import { questionDocuments } from "./questions";
 
@@ -125,7 +125,7 @@ function documentsOf([name, lot]: [string, SampleLot]): [string, Plain][] {
 
 /** Lots in every state with their bids, deals and questions, keyed by document path. */
 export const auctionDocuments: Record<string, Plain> = Object.fromEntries([
-  ...Object.entries(LOTS).flatMap(documentsOf),
+  ...Object.entries(AUCTION_LOTS).flatMap(documentsOf),
   ...questionDocuments(sampleLotId),
   ...pastRatings,
 ]);

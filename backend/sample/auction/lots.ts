@@ -53,7 +53,7 @@ const WATCHES = "Accessories & Watches";
 const TOYS = "Toys & Games";
 const HOME = "Home & Interior";
 
-export const LOTS: Record<string, SampleLot> = {
+export const AUCTION_LOTS: Record<string, SampleLot> = {
   "instant-camera": {
     title: "Instant Camera, Sky Blue, with Two Packs of Film",
     category: CAMERAS,

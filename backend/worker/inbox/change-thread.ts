@@ -1,6 +1,6 @@
 import type { SnoozeHours } from "../../../src/chat/inbox/agent-operations";
 import { type InboxThread, inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
-import { layNames } from "../../../src/lib/record-edit";
+import { mergeNames } from "../../../src/lib/record-edit";
 import { asText, asTexts } from "../../../src/lib/records";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
@@ -158,7 +158,7 @@ const CHANGES: Record<string, Rule> = {
     run(asked) {
       const { thread, input } = asked;
       const seen = input.seenLabels ? asTexts(input.seenLabels) : thread.labels;
-      const labels = layNames(thread.labels, seen, readLabels(input.labels));
+      const labels = mergeNames(thread.labels, seen, readLabels(input.labels));
       change(asked, { labels: readLabels(labels) });
     },
   },

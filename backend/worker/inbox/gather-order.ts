@@ -2,7 +2,7 @@ import { CHAT_ORDER_DRAFTS } from "../../../src/order/chat-order-draft";
 import { chatDraftDocuments } from "../../operations/order/price-chat-draft";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
-import { readOrder } from "./read-order";
+import { readOrderDraft } from "./read-order-draft";
 import type { ReceivedMessage } from "./received-message";
 import { threadPath } from "./thread-store";
 
@@ -17,7 +17,7 @@ export function gatherOrder({ store, batch, thread, message, now }: ReceivedMess
     at: message.at,
     by: message.dir === "in" ? "customer" : "team",
   };
-  const orderDraft = readOrder(before, said as Parameters<typeof readOrder>[1], thread);
+  const orderDraft = readOrderDraft(before, said as Parameters<typeof readOrderDraft>[1], thread);
   if (!orderDraft || orderDraft === before) return;
   batch.update(threadPath(id), { orderDraft });
   if (!orderDraft.ready || !orderDraft.wants) return;

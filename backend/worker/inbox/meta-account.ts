@@ -26,7 +26,7 @@ export function metaAccount(store: Store): MetaAccount {
 export const signatureOf = (body: string, { appSecret }: MetaAccount): string =>
   `sha256=${createHmac("sha256", appSecret).update(body).digest("hex")}`;
 
-export function isSame(given: string, wanted: string): boolean {
+export function isSameSignature(given: string, wanted: string): boolean {
   const [one, other] = [Buffer.from(given), Buffer.from(wanted)];
   return one.length === other.length && timingSafeEqual(one, other);
 }

@@ -3,7 +3,7 @@ import { parseFields, readText, type Service, sendError, sendJson } from "../../
 import { localCommand } from "../../local-command";
 import type { Files } from "../../platform/files";
 import type { Store } from "../../store";
-import { isSame, metaAccount, signatureOf } from "./meta-account";
+import { isSameSignature, metaAccount, signatureOf } from "./meta-account";
 import { keepPaymentProof } from "./payment-proof";
 import { readDelivery } from "./read-delivery";
 import { receiveMessage } from "./receive";
@@ -23,7 +23,7 @@ export const createMetaWebhook = ({ store, files }: { store: Store; files: Files
     try {
       if (request.method === "GET") {
         const asked = url.searchParams;
-        if (!isSame(asked.get("hub.verify_token") ?? "", account.verifyToken)) {
+        if (!isSameSignature(asked.get("hub.verify_token") ?? "", account.verifyToken)) {
           reject("permission-denied", "This is not the verify token.");
         }
         response.writeHead(200, { "Content-Type": "text/plain" }).end(asked.get("hub.challenge"));
@@ -31,7 +31,7 @@ export const createMetaWebhook = ({ store, files }: { store: Store; files: Files
       }
       const body = await readText(request);
       const signature = String(request.headers["x-hub-signature-256"] ?? "");
-      if (request.method !== "POST" || !isSame(signature, signatureOf(body, account))) {
+      if (request.method !== "POST" || !isSameSignature(signature, signatureOf(body, account))) {
         reject("permission-denied", "Only Meta may deliver here.");
       }
       const messages = readDelivery(parseFields(body));

@@ -5,7 +5,7 @@ import {
 } from "../../../src/chat/inbox/knowledge";
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import type { Store } from "../../store";
-import { wordsOf } from "../zemu/find-help";
+import { helpWords } from "../zemu/find-help";
 
 const MOST_EXAMPLES = 10;
 
@@ -14,7 +14,7 @@ const ALIKE = 0.6;
 
 /** The telling words of a question, whichever language it was asked in. */
 const tellingWords = (text: string): Set<string> =>
-  wordsOf(
+  helpWords(
     plainWords(text)
       .flatMap((word) => englishFor(word)[0] ?? word)
       .join(" "),

@@ -1,6 +1,6 @@
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import { ALL_ANSWERS } from "../../../src/site/help/help-center";
-import { findHelp, wordsOf } from "./find-help";
+import { findHelp, helpWords } from "./find-help";
 import { findGoods, goodsText } from "./goods";
 import { COMMON_QUESTIONS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
@@ -53,7 +53,7 @@ function findHelpText(question: Question, bengali: boolean): string | undefined 
   if (bengali) return topic?.bn;
   const usual = ALL_ANSWERS.find(({ q }) => q === topic?.help)?.a;
   // One word alone, such as "payment", asks for what most people want to know of it.
-  if (usual && wordsOf(question.text).size === 1) return usual;
+  if (usual && helpWords(question.text).size === 1) return usual;
   return findHelp(question.text, ALL_ANSWERS, topic?.help) ?? usual;
 }
 

@@ -37,7 +37,7 @@ const stem = (word: string): string => {
 };
 
 /** What is left of a text without its small words. */
-export const wordsOf = (text: string): Set<string> =>
+export const helpWords = (text: string): Set<string> =>
   new Set(
     (text.toLowerCase().match(/[a-z0-9]+/g) ?? [])
       .filter((word) => !SMALL_WORDS.has(word))
@@ -53,10 +53,10 @@ export function findHelp(
   entries: readonly FaqEntry[],
   usualQuestion?: string,
 ): string | null {
-  const asked = [...wordsOf(text)];
+  const asked = [...helpWords(text)];
   const known = entries.map(({ q, a }) => ({
-    question: wordsOf(q),
-    answer: wordsOf(a),
+    question: helpWords(q),
+    answer: helpWords(a),
     a,
     bonus: q === usualQuestion ? USUAL : 0,
   }));

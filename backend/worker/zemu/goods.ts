@@ -4,7 +4,7 @@ import { effectivePrice } from "../../../src/pricing/sale";
 import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
-import { SMALL_WORDS, wordsOf } from "./find-help";
+import { helpWords, SMALL_WORDS } from "./find-help";
 import { anyPhrase, plainText } from "./phrases";
 import type { Question, Says } from "./topic";
 
@@ -55,14 +55,14 @@ const bengaliWords = (text: string): string[] =>
 /** The words by which people call a product. */
 const namesOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
   new Set([
-    ...wordsOf([title, subcategory, ...keywords].join(" ")),
+    ...helpWords([title, subcategory, ...keywords].join(" ")),
     ...bengaliWords(keywords.join(" ")),
   ]);
 
 /** What the shop has of what somebody names, the closest first. */
 export function findGoods({ text, store }: Question): ShopProduct[] {
   if (!WANTS.test(plainText(text))) return [];
-  const asked = [...wordsOf(text), ...bengaliWords(text)];
+  const asked = [...helpWords(text), ...bengaliWords(text)];
   const products = store
     .find({
       collection: "v4SellerProducts",

@@ -5,7 +5,7 @@ import {
   normalizeKnowledgeEntry,
 } from "../../../src/chat/inbox/knowledge";
 import type { Store } from "../../store";
-import { wordsOf } from "./find-help";
+import { helpWords } from "./find-help";
 import { isBengali } from "./language";
 import { plainText } from "./phrases";
 import type { Question } from "./topic";
@@ -35,7 +35,7 @@ function hasTag(words: readonly string[], tag: string): boolean {
 
 /** How much of what a title names is asked for. */
 function sharedWith(title: string, asked: ReadonlySet<string>): number {
-  const telling = [...wordsOf(title)];
+  const telling = [...helpWords(title)];
   const shared = telling.filter((word) => asked.has(word)).length;
   return shared >= 2 || shared === telling.length ? shared / (telling.length || 1) : 0;
 }
@@ -55,7 +55,7 @@ export function findKnowledge(
   isCommon: (tag: string) => boolean,
 ): KnowledgeContent | null {
   const words = wordsIn(text);
-  const asked = wordsOf(text);
+  const asked = helpWords(text);
   let best: { score: number; entry: KnowledgeContent | null } = { score: 0, entry: null };
   for (const entry of knowledge) {
     const tags = entry.tags.filter((tag) => tag !== ALWAYS_TAG && hasTag(words, tag));

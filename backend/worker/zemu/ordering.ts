@@ -1,4 +1,4 @@
-import { saysOrder } from "../inbox/read-order";
+import { saysOrder } from "../inbox/read-order-draft";
 import type { Question, Says } from "./topic";
 
 /** They want what they have sent a link of, or tell where it is to go. */

@@ -9,8 +9,8 @@ import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
 import { CheckboxField } from "../../widgets/CheckboxField";
+import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { TextField } from "../../widgets/TextField";
 import { updateV4UserProfile } from "../change-profile";
 import { OWN_PROFILE, type OwnProfile, type UserProfile } from "../profile";
@@ -99,7 +99,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
       </div>
 
       <div className="grid gap-4 md:mt-4">
-        <ChangedMeanwhile form={form} names={labels} />
+        <EditConflictNotice form={form} names={labels} />
         <Section title={t("Personal Details", "আপনার তথ্য")} tag>
           <p className="flex items-center gap-2 text-muted text-sm">
             <CircleUserRound size={20} aria-hidden="true" className="shrink-0" />

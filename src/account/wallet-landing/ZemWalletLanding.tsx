@@ -8,11 +8,11 @@ import { PageFrame } from "../../frame/PageFrame";
 import { Band, LOUD, Shout } from "./Band";
 import { HowToWithdraw } from "./HowToWithdraw";
 import { InviteFriends } from "./InviteFriends";
-import { Opening } from "./Opening";
 import { PointsRates } from "./PointsRates";
 import { WALLET_FAQ } from "./questions";
 import { TwoPockets } from "./TwoPockets";
 import { LIGHT_BUTTON, WalletAction } from "./WalletAction";
+import { WalletOpening } from "./WalletOpening";
 
 /** Explains Zem Wallet to everybody, and leads into it. */
 export function ZemWalletLanding() {
@@ -23,7 +23,7 @@ export function ZemWalletLanding() {
         description="Zem Wallet keeps your Zemora money: Zem Money you can withdraw to bKash, Nagad, Rocket or bank, and Zem Lite points — 1% back on every delivered order."
         canonical={sitePaths.walletLanding}
       />
-      <Opening />
+      <WalletOpening />
       <TwoPockets />
       <PointsRates />
       <HowToWithdraw />

@@ -11,7 +11,7 @@ import {
   validateLiteSendAmount,
 } from "../wallet-rules";
 import { MoneyForm, useReview } from "./MoneyForm";
-import type { Reply } from "./ReplyLine";
+import type { WalletReply } from "./ReplyLine";
 
 type Gift = {
   to: string;
@@ -37,7 +37,7 @@ export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelPr
   const sendable = formatTakaRounded(Math.max(0, liteBdt - welcomeBdt));
   const steps = useReview();
   const [{ to, amount, requestId }, setGift] = useState(newGift);
-  const [reply, setReply] = useState<Reply | null>(null);
+  const [reply, setReply] = useState<WalletReply | null>(null);
   const friend = to.trim();
   const amountBdt = typedAmount(amount);
   const problem = parseLiteRecipient(to)

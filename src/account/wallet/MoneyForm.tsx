@@ -4,7 +4,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Panel } from "../../widgets/Panel";
-import { type Reply, ReplyLine } from "./ReplyLine";
+import { ReplyLine, type WalletReply } from "./ReplyLine";
 
 const BUTTON =
   "inline-flex min-h-11 items-center justify-center gap-2 rounded-card px-5 py-2 font-semibold disabled:opacity-60";
@@ -31,7 +31,7 @@ type MoneyFormProps = {
   summary: ReactNode;
   confirm: string;
   onConfirm: () => Promise<void>;
-  reply: Reply | null;
+  reply: WalletReply | null;
 };
 
 /** Money leaves the wallet in two steps: what is typed is read once more before it goes. */

@@ -10,7 +10,7 @@ type ToggleProps = {
   onToggle: MouseEventHandler<HTMLButtonElement>;
 };
 
-type PocketCardProps = ToggleProps & {
+type WalletPocketCardProps = ToggleProps & {
   title: string;
   tagline: string;
   icon: ReactNode;
@@ -22,7 +22,7 @@ type PocketCardProps = ToggleProps & {
   buttonLook: string;
 };
 
-function PocketCard(props: PocketCardProps) {
+function WalletPocketCard(props: WalletPocketCardProps) {
   const { title, tagline, icon, balanceBdt, note, source, action, look, buttonLook } = props;
   return (
     <section
@@ -55,11 +55,11 @@ function PocketCard(props: PocketCardProps) {
 
 type CardProps = ToggleProps & { wallet: Wallet };
 
-export function MoneyCard({ wallet, ...toggle }: CardProps) {
+export function ZemMoneyCard({ wallet, ...toggle }: CardProps) {
   const { t } = useLang();
   const { balanceBdt, pendingWithdrawBdt } = wallet;
   return (
-    <PocketCard
+    <WalletPocketCard
       {...toggle}
       title="Zem Money"
       tagline={t("Real money — withdraw any time", "আসল টাকা — যেকোনো সময় তুলুন")}
@@ -88,10 +88,10 @@ export function MoneyCard({ wallet, ...toggle }: CardProps) {
   );
 }
 
-export function LiteCard({ wallet, ...toggle }: CardProps) {
+export function ZemLiteCard({ wallet, ...toggle }: CardProps) {
   const { t } = useLang();
   return (
-    <PocketCard
+    <WalletPocketCard
       {...toggle}
       title="Zem Lite"
       tagline={t("For Zemora shopping — or send to a friend", "Zemora-এ কেনাকাটার জন্য — বা বন্ধুকে পাঠান")}

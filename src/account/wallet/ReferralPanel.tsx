@@ -11,7 +11,7 @@ import { Panel } from "../../widgets/Panel";
 import { redeemV4Referral } from "../change-wallet";
 import type { Wallet } from "../wallet";
 import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../wallet-rules";
-import { type Reply, ReplyLine } from "./ReplyLine";
+import { ReplyLine, type WalletReply } from "./ReplyLine";
 
 const COPIED_MS = 1_800;
 
@@ -72,7 +72,7 @@ function FriendsCode({ isUsed }: { isUsed: boolean }) {
   const { t } = useLang();
   const { busy, run } = useBusy();
   const [code, setCode] = useState("");
-  const [reply, setReply] = useState<Reply | null>(null);
+  const [reply, setReply] = useState<WalletReply | null>(null);
 
   const apply = (event: FormEvent) => {
     event.preventDefault();

@@ -2,9 +2,9 @@ import { useLang } from "../../base/lang";
 import type { Sentence } from "../../lib/sentence";
 
 /** What became of the last try. */
-export type Reply = { ok: boolean; text: Sentence };
+export type WalletReply = { ok: boolean; text: Sentence };
 
-export function ReplyLine({ reply }: { reply: Reply | null }) {
+export function ReplyLine({ reply }: { reply: WalletReply | null }) {
   const { say } = useLang();
   if (!reply) return null;
   return (

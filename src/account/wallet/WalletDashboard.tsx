@@ -8,7 +8,7 @@ import { ensureV4Wallet } from "../change-wallet";
 import { useMyWalletWithdrawals, useV4Wallet } from "../live-wallet";
 import { EMPTY_WALLET, isWaiting, liteSentTodayBdt } from "../wallet";
 import { LiteSendPanel } from "./LiteSendPanel";
-import { LiteCard, MoneyCard } from "./PocketCards";
+import { ZemLiteCard, ZemMoneyCard } from "./PocketCards";
 import { PointsPanel } from "./PointsPanel";
 import { ReferralPanel } from "./ReferralPanel";
 import { WalletActivity } from "./WalletActivity";
@@ -57,8 +57,8 @@ export function WalletDashboard({ uid }: { uid: string }) {
     >
       <div className="grid grid-cols-1 gap-4">
         <div className="grid gap-4 md:grid-cols-2">
-          <MoneyCard wallet={wallet} {...toggle("withdraw")} />
-          <LiteCard wallet={wallet} {...toggle("send")} />
+          <ZemMoneyCard wallet={wallet} {...toggle("withdraw")} />
+          <ZemLiteCard wallet={wallet} {...toggle("send")} />
         </div>
         {open === "withdraw" && (
           <WithdrawPanel

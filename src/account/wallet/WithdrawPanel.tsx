@@ -3,7 +3,7 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded } from "../../lib/money";
 import { WITHDRAW_METHODS, type WithdrawMethod } from "../../order/payment-methods";
 import { TextField } from "../../widgets/TextField";
-import { NO_ANSWER, walletWithdrawRequest } from "../change-wallet";
+import { WITHDRAWAL_UNANSWERED, walletWithdrawRequest } from "../change-wallet";
 import {
   isPayoutProblem,
   type PayoutAccount,
@@ -14,7 +14,7 @@ import {
 import type { Wallet, WalletWithdrawal } from "../wallet";
 import { typedAmount, validateWithdrawAmount, WITHDRAW_MIN_BDT } from "../wallet-rules";
 import { MoneyForm, useReview } from "./MoneyForm";
-import type { Reply } from "./ReplyLine";
+import type { WalletReply } from "./ReplyLine";
 
 type WithdrawPanelProps = {
   moneyBdt: number;
@@ -39,7 +39,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
     branch: saved?.branch ?? "",
   });
   const [amount, setAmount] = useState("");
-  const [reply, setReply] = useState<Reply | null>(null);
+  const [reply, setReply] = useState<WalletReply | null>(null);
 
   const amountBdt = typedAmount(amount);
   const isSaved = saved?.number === typed.number && saved.bankName === typed.bankName;
@@ -69,7 +69,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
     request.method === method &&
     !isPayoutProblem(account) &&
     request.account.number === account.number;
-  if (reply?.text === NO_ANSWER && waiting.some(isMine)) finish();
+  if (reply?.text === WITHDRAWAL_UNANSWERED && waiting.some(isMine)) finish();
 
   async function send() {
     if (isPayoutProblem(account)) return;

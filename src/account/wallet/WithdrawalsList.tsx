@@ -11,7 +11,7 @@ import { Panel } from "../../widgets/Panel";
 import { walletWithdrawCancel } from "../change-wallet";
 import { withdrawMethodLabel } from "../payout-account";
 import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS, type WithdrawalStatus } from "../wallet";
-import { type Reply, ReplyLine } from "./ReplyLine";
+import { ReplyLine, type WalletReply } from "./ReplyLine";
 
 const SHOWN = 10;
 
@@ -31,7 +31,7 @@ const OTHER_PILL = "bg-[#F3F4F6] text-[#4B5563]";
 
 export function WithdrawalsList({ withdrawals }: { withdrawals: readonly WalletWithdrawal[] }) {
   const { t } = useLang();
-  const [failure, setFailure] = useState<Reply | null>(null);
+  const [failure, setFailure] = useState<WalletReply | null>(null);
   return (
     <Panel title={t("Withdrawals", "উত্তোলন")}>
       <ul className="divide-y divide-line">
@@ -46,7 +46,7 @@ export function WithdrawalsList({ withdrawals }: { withdrawals: readonly WalletW
 
 type WithdrawalRowProps = {
   withdrawal: WalletWithdrawal;
-  onReply: (failure: Reply | null) => void;
+  onReply: (failure: WalletReply | null) => void;
 };
 
 function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {

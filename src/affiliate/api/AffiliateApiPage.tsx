@@ -84,7 +84,7 @@ export function AffiliateApiPage() {
             <Endpoint key={endpoint.path} {...endpoint} />
           ))}
           <ErrorsAndLimits />
-          <Part id="short-links" title={t("Short links and tags", "ছোট লিংক ও ট্যাগ")}>
+          <ApiSection id="short-links" title={t("Short links and tags", "ছোট লিংক ও ট্যাগ")}>
             <p>
               {bn ? (
                 <>
@@ -100,7 +100,7 @@ export function AffiliateApiPage() {
                 </>
               )}
             </p>
-          </Part>
+          </ApiSection>
           <div className="mt-10 rounded-card bg-accent-surface p-5">
             <p className="font-semibold">
               {t("Ready? Make your key in the dashboard.", "শুরু করতে চান? ড্যাশবোর্ডে key তৈরি করুন।")}
@@ -139,7 +139,7 @@ function GettingStarted() {
   );
   const address = <InCode>{AFFILIATE_API_BASE}</InCode>;
   return (
-    <Part id="start" title={t("Getting started", "যেভাবে শুরু করবেন")}>
+    <ApiSection id="start" title={t("Getting started", "যেভাবে শুরু করবেন")}>
       {bn ? (
         <ol className="list-decimal space-y-2 pl-5">
           <li>আগে {programme}-এ যোগ দিন।</li>
@@ -158,14 +158,14 @@ function GettingStarted() {
           <li>Call {address} with the key.</li>
         </ol>
       )}
-    </Part>
+    </ApiSection>
   );
 }
 
 function YourKey() {
   const { t } = useLang();
   return (
-    <Part id="auth" title={t("Your key", "আপনার key")}>
+    <ApiSection id="auth" title={t("Your key", "আপনার key")}>
       <p>
         {t(
           "Send it in the Authorization header on every request:",
@@ -181,14 +181,14 @@ function YourKey() {
       </Notice>
       <p className="mt-4 font-semibold text-sm">Node.js</p>
       <Sample>{SERVER_SAMPLE}</Sample>
-    </Part>
+    </ApiSection>
   );
 }
 
 function Endpoint({ path, what, parameters, answer }: (typeof API_ENDPOINT_DOCS)[number]) {
   const { say } = useLang();
   return (
-    <Part
+    <ApiSection
       id={anchorOf(path)}
       title={
         <>
@@ -211,7 +211,7 @@ function Endpoint({ path, what, parameters, answer }: (typeof API_ENDPOINT_DOCS)
         </dl>
       )}
       <Sample>{JSON.stringify(answer, null, 2)}</Sample>
-    </Part>
+    </ApiSection>
   );
 }
 
@@ -219,7 +219,7 @@ function ErrorsAndLimits() {
   const { t, say } = useLang();
   const perDay = formatNumber(API_PER_DAY_LIMIT);
   return (
-    <Part id="errors" title={t("Errors & limits", "ভুল ও সীমা")}>
+    <ApiSection id="errors" title={t("Errors & limits", "ভুল ও সীমা")}>
       <p>
         {t("Errors come back as", "কোনো ভুল হলে উত্তর এমন হয়:")} <InCode>{ERROR_SHAPE}</InCode>
         {t(
@@ -235,13 +235,13 @@ function ErrorsAndLimits() {
           </div>
         ))}
       </dl>
-    </Part>
+    </ApiSection>
   );
 }
 
-type PartProps = { id: string; title: ReactNode; children: ReactNode };
+type ApiSectionProps = { id: string; title: ReactNode; children: ReactNode };
 
-const Part = ({ id, title, children }: PartProps) => (
+const ApiSection = ({ id, title, children }: ApiSectionProps) => (
   <section id={id} className="mt-10 scroll-mt-4 md:scroll-mt-44">
     <h2 className="mb-3 text-lg">{title}</h2>
     {children}

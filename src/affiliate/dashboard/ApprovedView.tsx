@@ -12,16 +12,16 @@ import { AffiliateToolsShowcase } from "../AffiliateToolsShowcase";
 import type { AffiliateAccount } from "../account";
 import { ApiKeysPanel } from "../api/ApiKeysPanel";
 import type { AffiliateMeResult } from "../operations";
+import { AffiliateFigure } from "./AffiliateFigure";
 import { DayChart } from "./DayChart";
 import { EarningsReport } from "./EarningsReport";
 import { EarningsTable } from "./EarningsTable";
-import { lastDays, totalsOf } from "./figures";
+import { last30Days, sumDayStats } from "./figures";
 import { LinkMaker } from "./LinkMaker";
 import { LinksTable } from "./LinksTable";
 import { PayoutsList } from "./PayoutsList";
-import { StatTile } from "./StatTile";
 import { TagsList } from "./TagsList";
-import { WithdrawPanel } from "./WithdrawPanel";
+import { WithdrawEarningsPanel } from "./WithdrawEarningsPanel";
 
 type ApprovedViewProps = {
   me: AffiliateMeResult;
@@ -35,8 +35,8 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
   const { t } = useLang();
   const { config, commissions, payouts } = me;
   const { windowDays, holdDays } = config;
-  const days = lastDays(me.daily, useNow());
-  const { clicks, orders, earnedBdt } = totalsOf(days);
+  const days = last30Days(me.daily, useNow());
+  const { clicks, orders, earnedBdt } = sumDayStats(days);
   const { search } = useLocation();
   return (
     <div className="grid grid-cols-1 gap-4">
@@ -73,18 +73,18 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
         </Notice>
       )}
       <div className="grid grid-cols-2 gap-3 xl:grid-cols-4">
-        <StatTile
+        <AffiliateFigure
           strong
           label={t("Ready to withdraw", "এখন তোলা যাবে")}
           value={taka(affiliate.payableBdt)}
           note={t(`From ${taka(config.minPayoutBdt)}`, `কমপক্ষে ${taka(config.minPayoutBdt)}`)}
         />
-        <StatTile
+        <AffiliateFigure
           label={t("Waiting", "অপেক্ষায়")}
           value={taka(affiliate.pendingBdt)}
           note={t(`Payable ${holdDays} days after delivery`, `ডেলিভারির ${holdDays} দিন পর তোলা যাবে`)}
         />
-        <StatTile
+        <AffiliateFigure
           label={t("Clicks · 30 days", "ক্লিক · ৩০ দিন")}
           value={formatNumber(clicks)}
           note={t(
@@ -92,7 +92,7 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
             `শুরু থেকে ${formatNumber(affiliate.clicks)}`,
           )}
         />
-        <StatTile
+        <AffiliateFigure
           label={t("Orders · 30 days", "অর্ডার · ৩০ দিন")}
           value={formatNumber(orders)}
           note={t(
@@ -111,7 +111,7 @@ export function ApprovedView({ me, affiliate, onEdit, reload }: ApprovedViewProp
           </p>
           <LinkMaker code={affiliate.code} sharedText={sharedLinkOf(search)} onMade={reload} />
         </Panel>
-        <WithdrawPanel me={me} affiliate={affiliate} reload={reload} />
+        <WithdrawEarningsPanel me={me} affiliate={affiliate} reload={reload} />
       </div>
       <section aria-labelledby="link-tools">
         <h2 id="link-tools" className="mb-3 text-base">

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import { formatDayMonth } from "../../lib/dhaka-dates";
 import type { AffiliateDayStat } from "../operations";
-import { totalsOf } from "./figures";
+import { sumDayStats } from "./figures";
 
 /** Clicks of each day as bars; days with an order stand out. */
 export function DayChart({ days }: { days: readonly AffiliateDayStat[] }) {
@@ -14,8 +14,8 @@ export function DayChart({ days }: { days: readonly AffiliateDayStat[] }) {
       <div
         role="img"
         aria-label={t(
-          `Clicks per day for the last 30 days, ${totalsOf(days).clicks} in total`,
-          `গত ৩০ দিনের প্রতিদিনের ক্লিক, মোট ${totalsOf(days).clicks}টি`,
+          `Clicks per day for the last 30 days, ${sumDayStats(days).clicks} in total`,
+          `গত ৩০ দিনের প্রতিদিনের ক্লিক, মোট ${sumDayStats(days).clicks}টি`,
         )}
         className="flex h-32 items-end gap-0.5 sm:gap-1"
       >

@@ -8,14 +8,14 @@ import { Panel } from "../../widgets/Panel";
 import { AffiliateRatesTable } from "../AffiliateRatesTable";
 import { earningsByCategory } from "../earnings";
 import type { AffiliateMeResult } from "../operations";
-import { conversionText, earningsByMonth, monthName, totalsOf } from "./figures";
+import { conversionText, earningsByMonth, monthName, sumDayStats } from "./figures";
 
 /** What brings the most, by category and month. */
 export function EarningsReport({ me }: { me: AffiliateMeResult }) {
   const { bn, t, named } = useLang();
   const { commissions, config } = me;
   const [showsRates, setShowsRates] = useState(false);
-  const totals = totalsOf(me.daily);
+  const totals = sumDayStats(me.daily);
   const categories = earningsByCategory(commissions);
   const months = earningsByMonth(commissions);
   return (

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { DAY_MS } from "../../lib/time";
 import { type AffiliateEarning, earningsByCategory, sumEarningsBy } from "../earnings";
-import { conversionText, earningsByMonth, lastDays, monthName, totalsOf } from "./figures";
+import { conversionText, earningsByMonth, last30Days, monthName, sumDayStats } from "./figures";
 
 const earning = (changes: Partial<AffiliateEarning>): AffiliateEarning => ({
   id: "o1",
@@ -25,7 +25,7 @@ const earning = (changes: Partial<AffiliateEarning>): AffiliateEarning => ({
 
 test("a day without a record is a day on which nothing happened", () => {
   const now = Date.parse("2026-10-31T20:00:00Z");
-  const days = lastDays(
+  const days = last30Days(
     [
       { day: "2026-11-01", clicks: 3, orders: 1, earnedBdt: 50 },
       { day: "2026-09-20", clicks: 90, orders: 0, earnedBdt: 0 },
@@ -34,7 +34,7 @@ test("a day without a record is a day on which nothing happened", () => {
   );
   expect(days).toHaveLength(30);
   expect([days[0]?.day, days[29]?.clicks]).toEqual(["2026-10-03", 3]);
-  expect(totalsOf(days)).toEqual({ clicks: 3, orders: 1, earnedBdt: 50 });
+  expect(sumDayStats(days)).toEqual({ clicks: 3, orders: 1, earnedBdt: 50 });
 });
 
 test("tells how many clicks have led to an order", () => {

@@ -5,14 +5,14 @@ import type { AffiliateDayStat } from "../operations";
 
 const DAYS = 30;
 
-export const totalsOf = (days: readonly AffiliateDayStat[]) => ({
+export const sumDayStats = (days: readonly AffiliateDayStat[]) => ({
   clicks: sumOf(days, ({ clicks }) => clicks),
   orders: sumOf(days, ({ orders }) => orders),
   earnedBdt: sumOf(days, ({ earnedBdt }) => earnedBdt),
 });
 
 /** The last 30 days, the oldest first; those on which nothing happened count as zero. */
-export function lastDays(daily: readonly AffiliateDayStat[], now: number): AffiliateDayStat[] {
+export function last30Days(daily: readonly AffiliateDayStat[], now: number): AffiliateDayStat[] {
   const known = new Map(daily.map((stat) => [stat.day, stat]));
   return Array.from({ length: DAYS }, (_, at) => {
     const day = dhakaDayKey(now - (DAYS - 1 - at) * DAY_MS);

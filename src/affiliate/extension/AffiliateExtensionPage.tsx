@@ -42,10 +42,10 @@ export function AffiliateExtensionPage() {
 
   function panel(): ReactNode {
     if (loading) return <div className="h-28 animate-pulse rounded-card bg-alt" />;
-    if (!user) return <SignedOut />;
+    if (!user) return <SignInToConnect />;
     if (!affiliate || !member) return <NotApproved isPending={affiliate?.status === "pending"} />;
-    if (connection.step === "connected") return <Connected connection={connection} />;
-    if (!installed) return <NotFound />;
+    if (connection.step === "connected") return <AffiliateConnected connection={connection} />;
+    if (!installed) return <ExtensionNotFound />;
     return (
       <>
         <p>
@@ -146,7 +146,7 @@ export function AffiliateExtensionPage() {
   );
 }
 
-function SignedOut() {
+function SignInToConnect() {
   const { t } = useLang();
   return (
     <>
@@ -187,7 +187,7 @@ function NotApproved({ isPending }: { isPending: boolean }) {
   );
 }
 
-function Connected({ connection }: { connection: ExtensionConnection }) {
+function AffiliateConnected({ connection }: { connection: ExtensionConnection }) {
   const { bn, t } = useLang();
   return (
     <div role="status">
@@ -223,7 +223,7 @@ function Connected({ connection }: { connection: ExtensionConnection }) {
   );
 }
 
-function NotFound() {
+function ExtensionNotFound() {
   const { t } = useLang();
   return (
     <>

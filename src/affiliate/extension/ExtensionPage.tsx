@@ -37,7 +37,7 @@ export function ExtensionPage() {
         description="Free Chrome extension: turn any Japanese product page into a Zem Proxy shop item with the delivered Taka price, a Zem Proxy request, a Zem Shop product or a Zem Auction lot — photos, title, price and details filled in for you."
       />
       <div className="mx-auto w-full max-w-content px-4 md:px-6">
-        <Opening installed={installed} latest={latest} />
+        <ExtensionOpening installed={installed} latest={latest} />
         <Part
           title={t(
             `New in ${latest ? `v${latest}` : "this version"}`,
@@ -81,7 +81,7 @@ export function ExtensionPage() {
   );
 }
 
-function Opening({ installed, latest }: Versions) {
+function ExtensionOpening({ installed, latest }: Versions) {
   const { t } = useLang();
   return (
     <div className="grid items-center gap-10 py-8 md:py-14 lg:grid-cols-[minmax(0,1fr)_22rem]">

@@ -36,7 +36,7 @@ export function AffiliateLandingPage() {
         description="Join Zem Affiliate for free. Share Zemora products with your own link and earn a commission on every order. Withdraw to Zem Wallet or bKash."
         canonical={affiliatePaths.home}
       />
-      <Opening isMember={account !== null && hasJoined(account)} />
+      <AffiliateOpening isMember={account !== null && hasJoined(account)} />
       <Band id="how" title={t("How it works", "কীভাবে কাজ করে")}>
         <HowItWorks config={config} />
       </Band>
@@ -106,7 +106,7 @@ const Band = ({ id, title, label, children }: BandProps) => (
   </section>
 );
 
-function Opening({ isMember }: { isMember: boolean }) {
+function AffiliateOpening({ isMember }: { isMember: boolean }) {
   const { t } = useLang();
   return (
     <section className="bg-accent-surface">

@@ -1,7 +1,7 @@
 import { Share2 } from "lucide-react";
 import { useState } from "react";
 import { useLang } from "../../base/lang";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 
 const loadDialog = () => import("./ProductShareDialog");
 
@@ -16,7 +16,7 @@ type ProductShareButtonProps = {
 export function ProductShareButton({ productKey, title, className = "" }: ProductShareButtonProps) {
   const { t } = useLang();
   const [open, setOpen] = useState(false);
-  const dialog = useModule(loadDialog, open);
+  const dialog = useLazyModule(loadDialog, open);
   return (
     <>
       <button

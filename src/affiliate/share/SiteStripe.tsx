@@ -1,4 +1,4 @@
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { useOwnCommission } from "../membership";
 import type { SharedProduct } from "./shared-product";
 
@@ -7,7 +7,7 @@ const loadBar = () => import("./SiteStripeBar");
 /** An affiliate's links to a product. Nobody else sees the bar, or loads it. */
 export function SiteStripe(product: SharedProduct) {
   const commission = useOwnCommission(product.productKey);
-  const bar = useModule(loadBar, commission !== null);
+  const bar = useLazyModule(loadBar, commission !== null);
   if (!commission || !bar) return null;
   const { code } = commission;
   return (

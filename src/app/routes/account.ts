@@ -42,7 +42,7 @@ export const ACCOUNT_ROUTES: Row[] = [
   },
   {
     path: accountPaths.selling,
-    page: page("SellerListingsPage", () => import("../../auction/selling/SellerListingsPage")),
+    page: page("SellerListingsPage", () => import("../../auction/own-listings/SellerListingsPage")),
   },
   {
     path: accountPaths.wishlist,

@@ -12,7 +12,7 @@ export const AUCTION_ROUTES: Row[] = [
   },
   {
     path: auctionPaths.seller(":sellerId"),
-    page: page("AuctionSellerPage", () => import("../../auction/seller/AuctionSellerPage")),
+    page: page("AuctionSellerPage", () => import("../../auction/seller-page/AuctionSellerPage")),
   },
   {
     path: auctionPaths.ratings(":uid"),
@@ -20,15 +20,15 @@ export const AUCTION_ROUTES: Row[] = [
   },
   {
     path: auctionPaths.sell,
-    page: page("CreateListingPage", () => import("../../auction/sell/CreateListingPage")),
+    page: page("CreateListingPage", () => import("../../auction/create-listing/CreateListingPage")),
   },
   {
     path: auctionPaths.japan,
-    page: page("ZemBidPage", () => import("../../japan-bids/request-page/ZemBidPage")),
+    page: page("ZemBidPage", () => import("../../japan-bids/new-bid/ZemBidPage")),
   },
   {
     path: auctionPaths.japanBid(":id"),
-    page: page("ZemBidDetailPage", () => import("../../japan-bids/request/ZemBidDetailPage")),
+    page: page("ZemBidDetailPage", () => import("../../japan-bids/bid-page/ZemBidDetailPage")),
   },
   {
     path: auctionPaths.japanLot(":key"),

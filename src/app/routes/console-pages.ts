@@ -49,7 +49,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   newChatOrder: page(
     "AdminChatOrderPage",
-    () => import("../../console/customers/chat-order/AdminChatOrderPage"),
+    () => import("../../console/customers/new-chat-order/AdminChatOrderPage"),
   ),
 
   quoteLeads: page(
@@ -59,7 +59,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   chatOrders: page(
     "AdminChatOrdersPage",
-    () => import("../../console/customers/chat-orders/AdminChatOrdersPage"),
+    () => import("../../console/customers/chat-order-drafts/AdminChatOrdersPage"),
   ),
 
   bidRequests: page(
@@ -76,12 +76,12 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
 
   customers: page(
     "AdminCustomersPage",
-    () => import("../../console/customers/customers/AdminCustomersPage"),
+    () => import("../../console/customers/customer-list/AdminCustomersPage"),
   ),
 
   customer: page(
     "AdminCustomerPage",
-    () => import("../../console/customers/customer/AdminCustomerPage"),
+    () => import("../../console/customers/customer-page/AdminCustomerPage"),
   ),
 
   reports: page("AdminReportsPage", () => import("../../console/money/reports/AdminReportsPage")),
@@ -164,7 +164,7 @@ export const CONSOLE_PAGES: Record<LoadedPage, Page> = {
     () => import("../../console/customers/requests/ProductRequestsAdmin"),
   ),
 
-  chats: page("ChatsAdmin", () => import("../../console/customers/chats/ChatsAdmin")),
+  chats: page("ChatsAdmin", () => import("../../console/customers/website-chats/ChatsAdmin")),
 
   messenger: page("MessengerAdmin", () => import("../../console/older/messenger/MessengerAdmin")),
 

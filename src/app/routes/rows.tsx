@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, type ReactElement, useState } from "react";
 import { matchRoutes, type RouteObject } from "react-router";
 import { isMainHost } from "../../base/app-links";
-import { fetchPatiently } from "../chunk-reload";
+import { fetchWhenOnline } from "../chunk-reload";
 import { SellerHostRedirect } from "../host-redirects";
 
 type View = ComponentType<object>;
@@ -39,7 +39,7 @@ export function page<Name extends string>(
     return { default: fetched };
   }
 
-  const later = lazy(() => fetchPatiently(fetch));
+  const later = lazy(() => fetchWhenOnline(fetch));
   return { name, load, fetch, view: () => fetched ?? later };
 }
 

@@ -5,17 +5,17 @@ import { asNumber, asRecord, asText, asTexts } from "../../lib/records";
 import { photoFrom } from "../../platform/photo-hosts";
 import { productTitle } from "../../shop/product-texts";
 import type { Preload } from "./preloads";
-import { toPlain, type WireDocument } from "./wire-document";
+import { plainDocument, type WireDocument } from "./wire-document";
 
 /** What the browser has kept from the last visit, or else the platform's answer. */
-export async function answerTo({ key, url, body, isForOnce }: Preload): Promise<unknown[]> {
+export async function readPreload({ key, url, body, isForOnce }: Preload): Promise<unknown[]> {
   const storage = isForOnce ? sessionStore : localStore;
   const kept = readJson(storage, key);
   if (Array.isArray(kept)) return kept;
   const response = await fetch(url, { method: "POST", body: JSON.stringify(body) });
   if (!response.ok) return [];
   const answers: { document?: WireDocument; found?: WireDocument }[] = await response.json();
-  const rows = answers.flatMap(({ document, found }) => document ?? found ?? []).map(toPlain);
+  const rows = answers.flatMap(({ document, found }) => document ?? found ?? []).map(plainDocument);
   writeJson(storage, key, rows);
   return rows;
 }

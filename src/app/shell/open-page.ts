@@ -1,8 +1,8 @@
 import { localStore } from "../../lib/browser-storage";
 import { showInRow } from "../../lib/show-in-row";
-import { answerTo, showFirstPaint } from "./first-paint";
+import { readPreload, showFirstPaint } from "./first-paint";
 import type { Preload } from "./preloads";
-import type { Opening, Place, SiteTable } from "./site-table";
+import type { PageOpening, PathTree, SiteTable } from "./site-table";
 
 /*
  * Runs inside index.html, before the site's own scripts: it shows the frame of the page at this
@@ -11,14 +11,14 @@ import type { Opening, Place, SiteTable } from "./site-table";
  */
 
 /** The page of an address, and the parts of it that vary. */
-function findPage({ pages, homes }: SiteTable): { page: Opening; varying: string[] } {
+function findPage({ pages, homes }: SiteTable): { page: PageOpening; varying: string[] } {
   const home = homes[location.hostname.split(".")[0] ?? ""] ?? "/";
   const path = location.pathname === "/" ? home : location.pathname;
   const varying: string[] = [];
-  let place: Place | undefined = pages;
+  let place: PathTree | undefined = pages;
   let below = pages["*"];
   for (const part of path.split("/").filter(Boolean)) {
-    const named: Place | undefined = place?.[part.toLowerCase()];
+    const named: PathTree | undefined = place?.[part.toLowerCase()];
     if (!named) varying.push(part);
     place = named ?? place?.[":"];
     below = place?.["*"] ?? below;
@@ -90,7 +90,7 @@ export function openPage(site: SiteTable): void {
   const asked = reads.map((at) => {
     const read = withParts(site.reads[at] as Preload, varying);
     // Without an answer the page asks again by itself.
-    return { read, answer: answerTo(read).catch(() => []) };
+    return { read, answer: readPreload(read).catch(() => []) };
   });
 
   const isBengali = localStore.get(site.languageKey) === "bn";

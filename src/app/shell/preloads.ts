@@ -11,7 +11,7 @@ import { pickKey } from "../../picks/shown-pick";
 import type { PhotoHosts } from "../../platform/photo-hosts";
 import { proxiedImageUrl } from "../../platform/proxied-image";
 import { DOWNLOAD_ORIGIN, FIREBASE_WEB_CONFIG, IS_LOCAL } from "../../platform/settings";
-import { MOST_KEPT } from "../../platform/shared-list";
+import { MOST_KEPT } from "../../platform/shared-live-list";
 import { GOODS_KEY, PRODUCTS, productKey } from "../../shop/live-products";
 import { LISTED_STATUSES } from "../../shop/shop-product";
 

@@ -1,14 +1,14 @@
 import type { Preload } from "./preloads";
 
 /** Frame, files and first reads of one page, by their numbers in the lists of the table. */
-export type Opening = [frame: number, files: number[], reads: number[]];
+export type PageOpening = [frame: number, files: number[], reads: number[]];
 
 /** A tree of the parts of addresses: ":" stands for any, "*" for all that follow, "/" is the end. */
-export type Place = { [part: string]: Place } & { "/"?: Opening };
+export type PathTree = { [part: string]: PathTree } & { "/"?: PageOpening };
 
 /** What index.html knows of the whole site. The build writes it. */
 export type SiteTable = {
-  pages: Place;
+  pages: PathTree;
   /** What "/" stands for on the other hosts. */
   homes: Record<string, string>;
   /** The start-up module, and all that it needs. */

@@ -19,7 +19,7 @@ function plainValue(wire: WireValue): unknown {
 }
 
 /** Its fields and its id, as JSON can keep them; times are milliseconds. */
-export const toPlain = ({ name, fields }: WireDocument): Record<string, unknown> => ({
+export const plainDocument = ({ name, fields }: WireDocument): Record<string, unknown> => ({
   ...plainFields(fields),
   id: name.slice(name.lastIndexOf("/") + 1),
 });

@@ -21,12 +21,12 @@ const POSITIONS: Record<BidPosition, Sentence> = {
   unknown: { en: "Unknown", bn: "জানা নেই" },
 };
 
-type Fact = { label: Sentence; value: Sentence };
+type BidFact = { label: Sentence; value: Sentence };
 
 const RESULT: Sentence = { en: "Result", bn: "ফলাফল" };
 
 /** What the lot costs now, or what has become of it. */
-function outcomeOf({ status, endedReason, finalPriceBdt, currentBidBdt }: AuctionListing): Fact {
+function outcomeOf({ status, endedReason, finalPriceBdt, currentBidBdt }: AuctionListing): BidFact {
   switch (status) {
     case "sold":
       return {
@@ -48,7 +48,7 @@ function outcomeOf({ status, endedReason, finalPriceBdt, currentBidBdt }: Auctio
   }
 }
 
-function Fact({ label, value }: Fact) {
+function BidFact({ label, value }: BidFact) {
   const { say } = useLang();
   return (
     <div>
@@ -91,9 +91,9 @@ export function BidActivityRow({ row, order }: BidActivityRowProps) {
             </span>
           </div>
           <dl className="mt-2 flex flex-wrap gap-x-6 gap-y-2">
-            <Fact label={t("Your bid", "আপনার বিড")} value={formatTaka(yourBidBdt)} />
-            {outcome && <Fact {...outcome} />}
-            <Fact
+            <BidFact label={t("Your bid", "আপনার বিড")} value={formatTaka(yourBidBdt)} />
+            {outcome && <BidFact {...outcome} />}
+            <BidFact
               label={t("Your bids on this lot", "এই লটে আপনার বিড")}
               value={t(`${yourBidCount}`, `${yourBidCount}টি`)}
             />

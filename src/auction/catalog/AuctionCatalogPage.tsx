@@ -15,7 +15,7 @@ import { isSearch } from "../lot-filters";
 import { useLotAddress } from "../use-lot-address";
 import { useAuctionWatchlist } from "../watch-list";
 import { CatalogSearch } from "./CatalogSearch";
-import { CategoryChips, CategoryList, SellBox, SideFilters } from "./CatalogSide";
+import { AuctionCategoryChips, CategoryList, SellBox, SideFilters } from "./CatalogSide";
 import { catalogCategories } from "./catalog-categories";
 import { JapanAuctionsLink } from "./JapanAuctionsLink";
 import { LotRails } from "./LotRails";
@@ -60,7 +60,7 @@ export function AuctionCatalogPage() {
         <CatalogSearch {...asked} categories={categories} />
       </ServiceBand>
       <div className="mx-auto w-full max-w-content px-4 py-4 md:px-6 md:py-8 lg:grid lg:grid-cols-[232px_minmax(0,1fr)] lg:gap-8">
-        <CategoryChips {...asked} categories={categories} loading={listed.loading} />
+        <AuctionCategoryChips {...asked} categories={categories} loading={listed.loading} />
         <aside aria-label={t("Categories and filters", "ক্যাটাগরি ও ফিল্টার")} className="max-lg:hidden">
           <CategoryList
             {...asked}

@@ -17,7 +17,7 @@ const labelOf = (name: string, count: number, loading: boolean): string =>
   loading ? name : `${name} (${count})`;
 
 /** On narrow screens: a row to push aside. */
-export function CategoryChips({ address, change, categories, loading }: CategoriesProps) {
+export function AuctionCategoryChips({ address, change, categories, loading }: CategoriesProps) {
   const { t, named } = useLang();
   const chosen = address.get("category") ?? "";
   const chip = (name: string, text: string) => (

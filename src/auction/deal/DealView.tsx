@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { auctionPaths } from "../../base/paths";
 import { formatBstDateTime } from "../../lib/dhaka-dates";
-import { useModule, useNow } from "../../lib/hooks";
+import { useLazyModule, useNow } from "../../lib/hooks";
 import { formatTaka } from "../../lib/money";
 import { SECOND_MS } from "../../lib/time";
 import {
@@ -31,7 +31,7 @@ const loadCourier = () => import("./CourierFees");
 export function DealView({ order, isReviewed }: { order: Order; isReviewed: boolean }) {
   const { t, say } = useLang();
   const now = useNow(30 * SECOND_MS);
-  const courier = useModule(loadCourier, true);
+  const courier = useLazyModule(loadCourier, true);
   // The form stays until what it holds is saved, though the order may show that a moment before.
   const [isEditing, setIsEditing] = useState(!hasDeliveryDetails(order));
   const { id, itemId, itemTitle, secondChanceOf, subtotalBdt, deliveryFeeBdt, status } = order;

@@ -16,7 +16,7 @@ import type { Order } from "../../order/order";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
+import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
@@ -137,7 +137,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
             />
           )}
         </Field>
-        <ChangedMeanwhile form={form} names={labels} />
+        <EditConflictNotice form={form} names={labels} />
         <Problem text={problem} />
         <div className="flex flex-wrap gap-2">
           <BusyButton

@@ -9,7 +9,7 @@ import { isOpenForBidding, lotStatusText, lotTimeLeft } from "../lot-state";
 import type { PlacedBid } from "../operations";
 import { placeAuctionBid } from "../place-bid";
 import { BidAmountForm } from "./BidAmountForm";
-import { minimumBid, type Offer } from "./bid-amount";
+import { type BidOffer, minimumBid } from "./bid-amount";
 import { ConfirmBid } from "./ConfirmBid";
 import { LotEnd } from "./LotAction";
 import { openPriceLabel } from "./LotPrice";
@@ -33,7 +33,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
   const minimum = minimumBid(lot, isLeading, ownMaxBdt);
   const isDirectPurchase = kind === "buy_now" && buyNowPriceBdt !== null;
   const [typed, setTyped] = useState(String(minimum));
-  const [offer, setOffer] = useState<Offer | null>(
+  const [offer, setOffer] = useState<BidOffer | null>(
     isDirectPurchase ? { amountBdt: buyNowPriceBdt, isPurchase: true } : null,
   );
   const [error, setError] = useState<Sentence>("");
@@ -48,7 +48,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
     setOffer({ amountBdt: isPurchase ? buyNowPriceBdt : amountBdt, isPurchase });
   };
 
-  const send = ({ amountBdt }: Offer) =>
+  const send = ({ amountBdt }: BidOffer) =>
     run(async () => {
       setError("");
       setUnanswered(null);
@@ -107,7 +107,7 @@ export function BidDialog({ lot, now, reader, kind, onClose, onDone }: BidDialog
   );
 }
 
-function dialogTitle(lot: AuctionListing, offer: Offer | null, isLeading: boolean): Sentence {
+function dialogTitle(lot: AuctionListing, offer: BidOffer | null, isLeading: boolean): Sentence {
   if (lot.status !== "open") return lotStatusText(lot);
   if (offer) {
     return offer.isPurchase

@@ -5,12 +5,12 @@ import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
-import type { Offer } from "./bid-amount";
+import type { BidOffer } from "./bid-amount";
 
 const focusNow = (box: HTMLElement | null): void => box?.focus();
 
 type ConfirmBidProps = {
-  offer: Offer;
+  offer: BidOffer;
   busy: boolean;
   error: Sentence;
   /** Back to the amount; missing where it is fixed. */

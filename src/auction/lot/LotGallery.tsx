@@ -1,7 +1,7 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { type ReactNode, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { useSwipe } from "../../widgets/use-swipe";
 
 const loadLightbox = () => import("../../widgets/PhotoLightbox");
@@ -12,7 +12,7 @@ type LotGalleryProps = { photos: readonly string[]; title: string };
 export function LotGallery({ photos, title }: LotGalleryProps) {
   const [wanted, setWanted] = useState(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const lightbox = useModule(loadLightbox, isFullScreen);
+  const lightbox = useLazyModule(loadLightbox, isFullScreen);
   const count = photos.length;
   const index = Math.min(wanted, count - 1);
   const turn = (step: 1 | -1) => count > 1 && setWanted((index + step + count) % count);

@@ -4,7 +4,7 @@ import { SiteStripe } from "../../affiliate/share/SiteStripe";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { useAuthUser } from "../../platform/session";
 import { ProductReviewsSection } from "../../shop/reviews/ProductReviewsSection";
 import { isOwner } from "../../staff/rules";
@@ -51,9 +51,9 @@ export function LotView({ lot }: { lot: AuctionListing }) {
   const reader = readerOf(lot, userId, ownMaxBdt);
   const isOpen = isOpenForBidding(lot, now);
   const canBid = isOpen && !reader.isSeller;
-  const seller = useModule(loadSellerTools, reader.isSeller);
+  const seller = useLazyModule(loadSellerTools, reader.isSeller);
   const mayCancel = user !== null && isOwner(user) && lot.status === "open";
-  const staff = useModule(loadStaffPanel, mayCancel);
+  const staff = useLazyModule(loadStaffPanel, mayCancel);
   const title = lot.title || t("Untitled lot", "নাম ছাড়া লট");
   const shared = { lot, now, reader };
 

@@ -1,7 +1,7 @@
 import { Heart } from "lucide-react";
 import { useState } from "react";
+import { useSignIn } from "../../base/history-state";
 import { useLang } from "../../base/lang";
-import { useSignIn } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";

@@ -6,7 +6,7 @@ import { auctionBidIncrement, auctionNextMinimumBid } from "../bid-steps";
 import { hasBids } from "../lot-state";
 
 /** What a bidder is about to promise: a maximum, or to buy at once. */
-export type Offer = { amountBdt: number; isPurchase: boolean };
+export type BidOffer = { amountBdt: number; isPurchase: boolean };
 
 /**
  * The least that somebody can offer now. Who leads can only raise the own maximum; it is null until

@@ -1,4 +1,4 @@
-import { type Field, flag, oneOf, type ReadBy, record, text } from "../../lib/record-table";
+import { type FieldReader, flag, oneOf, type ReadBy, record, text } from "../../lib/record-table";
 import { asRecord, asText } from "../../lib/records";
 import type { AgentMode, InboxChannel } from "./channels";
 
@@ -17,7 +17,7 @@ type ModeRule = {
 };
 
 const mode =
-  (rule: ModeRule): Field<AgentMode> =>
+  (rule: ModeRule): FieldReader<AgentMode> =>
   (stored) => {
     const known = MODES.find((one) => one === stored);
     if (!known) return rule.unset;
@@ -25,7 +25,7 @@ const mode =
   };
 
 /** On Meta's channels somebody always sends by hand. */
-const CHANNELS: Record<InboxChannel, Field<AgentMode>> = {
+const CHANNELS: Record<InboxChannel, FieldReader<AgentMode>> = {
   messenger: mode({ unset: "n8n", n8n: "draft", auto: "draft" }),
   instagram: mode({ unset: "n8n", n8n: "draft", auto: "draft" }),
   whatsapp: mode({ unset: "off", n8n: "off", auto: "draft" }),
@@ -33,7 +33,7 @@ const CHANNELS: Record<InboxChannel, Field<AgentMode>> = {
 };
 
 /** On unless somebody has switched it off. */
-const onByDefault: Field<boolean> = (stored) => stored !== false;
+const onByDefault: FieldReader<boolean> = (stored) => stored !== false;
 
 /** How the assistant behaves, `agentSettings/main`. Whatever is stored, every field comes out. */
 export const normalizeAgentSettings = record({

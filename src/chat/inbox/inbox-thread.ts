@@ -2,7 +2,7 @@ import { digitsOf } from "../../lib/phone";
 import {
   anyNumber,
   documentOf,
-  type Field,
+  type FieldReader,
   flag,
   list,
   oneOf,
@@ -21,13 +21,13 @@ export const INBOX_THREADS = "inboxThreads";
 /** So long after a customer's last message the outside channels take an answer. */
 const REPLY_WINDOW_MS = DAY_MS;
 
-const positiveOrNull: Field<number | null> = (stored) => {
+const positiveOrNull: FieldReader<number | null> = (stored) => {
   const amount = anyNumber(stored);
   return amount > 0 ? amount : null;
 };
 
 const filledTexts =
-  (most: number): Field<string[]> =>
+  (most: number): FieldReader<string[]> =>
   (stored) =>
     asList(stored).map(String).filter(Boolean).slice(0, most);
 
@@ -45,7 +45,7 @@ const PENDING_REPLY = record({
 /** A reply of the assistant that waits for somebody's approval. */
 type PendingReply = ReadBy<typeof PENDING_REPLY>;
 
-const pendingReply: Field<PendingReply | null> = (stored) => {
+const pendingReply: FieldReader<PendingReply | null> = (stored) => {
   const reply = PENDING_REPLY(stored);
   return reply.parts.length > 0 ? reply : null;
 };
@@ -57,7 +57,7 @@ const DRAFT_LINK = record({
   by: oneOf("customer", "team"),
 });
 
-const quantity: Field<number> = (stored) => Math.min(99, Math.max(1, anyNumber(stored) || 1));
+const quantity: FieldReader<number> = (stored) => Math.min(99, Math.max(1, anyNumber(stored) || 1));
 
 const DRAFT_PRODUCT = record({
   title: text(200),
@@ -97,7 +97,7 @@ const ORDER_DRAFT = record({
 /** The order that the assistant gathers in a conversation. */
 export type OrderDraft = ReadBy<typeof ORDER_DRAFT>;
 
-const orderDraft: Field<OrderDraft | null> = (stored) =>
+const orderDraft: FieldReader<OrderDraft | null> = (stored) =>
   stored && typeof stored === "object" && !Array.isArray(stored) ? ORDER_DRAFT(stored) : null;
 
 const PREPARED_DRAFT = record({ id: text(), totalBdt: positiveOrNull, problems: anyNumber });
@@ -105,7 +105,7 @@ const PREPARED_DRAFT = record({ id: text(), totalBdt: positiveOrNull, problems: 
 /** The priced draft made of it, which waits among the chat orders. */
 export type PreparedOrderDraft = ReadBy<typeof PREPARED_DRAFT>;
 
-const preparedDraft: Field<PreparedOrderDraft | null> = (stored) => {
+const preparedDraft: FieldReader<PreparedOrderDraft | null> = (stored) => {
   const draft = PREPARED_DRAFT(stored);
   return draft.id ? draft : null;
 };
@@ -122,7 +122,7 @@ const CHAT_MONEY = record({
 /** What a customer has ordered, paid and still owes, in whole Taka. */
 export type ChatMoneySummary = ReadBy<typeof CHAT_MONEY>;
 
-const chatMoney: Field<ChatMoneySummary | null> = (stored) => {
+const chatMoney: FieldReader<ChatMoneySummary | null> = (stored) => {
   const money = CHAT_MONEY(stored);
   return money.orders > 0 ? money : null;
 };

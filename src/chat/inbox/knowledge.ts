@@ -1,7 +1,7 @@
 import {
   anyNumber,
   documentOf,
-  type Field,
+  type FieldReader,
   oneOf,
   type ReadBy,
   record,
@@ -23,7 +23,7 @@ export const MOST_KNOWLEDGE_VERSIONS = 10;
 /** An entry with this tag goes to the assistant in every conversation. */
 export const ALWAYS_TAG = "always";
 
-const tags: Field<string[]> = (stored) =>
+const tags: FieldReader<string[]> = (stored) =>
   asList(stored).map(String).filter(Boolean).slice(0, MOST_TAGS);
 
 const CONTENT = record({ title: text(LONGEST_TITLE), body: text(LONGEST_BODY), tags });

@@ -4,7 +4,7 @@ import { linkifyText } from "../linkify";
 import { type Bubble, toBubbles } from "./bubbles";
 import { ChatComposer } from "./ChatComposer";
 import { CHAT_REPLY_NOTE, type SupportChatMessage } from "./support-chat";
-import { useTurns } from "./use-turns";
+import { useSendQueue } from "./use-send-queue";
 
 type ChatThreadProps = {
   /** Oldest first. One that is still on its way has an id that begins with "local-". */
@@ -44,7 +44,7 @@ export function ChatThread({
 }: ChatThreadProps) {
   const { bn, t } = useLang();
   const transcript = useRef<HTMLDivElement>(null);
-  const { waiting, send } = useTurns(onSend, sending);
+  const { waiting, send } = useSendQueue(onSend, sending);
   const written = waiting.map(
     (text, at): SupportChatMessage => ({
       id: `local-waiting-${at}`,

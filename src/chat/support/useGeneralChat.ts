@@ -4,7 +4,7 @@ import { attempt } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { useAuthUser } from "../../platform/session";
-import { useMessageName } from "../message-name";
+import { useMessageId } from "../use-message-id";
 import { markChatRead, subscribeChat, subscribeChatMessages } from "./chat-service";
 import { fetchGuestChat } from "./guest-chat";
 import { sendAsCustomer, sendAsGuest } from "./send-general";
@@ -48,7 +48,7 @@ export function useGeneralChat(active: boolean) {
   const [chat, setChat] = useState(readStoredChat);
   const [conversation, setConversation] = useState({ ...NOTHING, uid });
   const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
-  const { nameOf, settle } = useMessageName();
+  const { idOf, settle } = useMessageId();
 
   // What one person wrote is never shown to the next.
   if (conversation.uid !== uid) setConversation({ ...NOTHING, uid });
@@ -127,7 +127,7 @@ export function useGeneralChat(active: boolean) {
   /** Answers whether the text went out. */
   async function send(text: string): Promise<boolean> {
     if (loading || conversation.outgoing) return false;
-    const messageId = nameOf(text);
+    const messageId = idOf(text);
     const outgoing: SupportChatMessage = {
       id: `local-${messageId}`,
       sender: "customer",

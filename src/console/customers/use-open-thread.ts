@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from "react";
 import { useNavigate } from "react-router";
 import { useAddressQuery } from "../../base/address-choices";
-import type { EntryState } from "../../base/way-back";
+import type { EntryState } from "../../base/history-state";
 
 /** The conversation that the address names. Back leads from it to the list, as it was. */
 export function useOpenThread(): {

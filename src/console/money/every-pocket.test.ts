@@ -10,7 +10,7 @@ import { compareProfits, enteredCosts } from "../../../backend/testing/differing
 import { WALLET, WITHDRAWAL } from "../../account/wallet";
 import { LEDGER_ENTRY, type LedgerType } from "../../account/wallet-ledger";
 import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../../account/wallet-rules";
-import { PAYOUT as AFFILIATE_PAYOUT } from "../../affiliate/commission";
+import { AFFILIATE_PAYOUT } from "../../affiliate/commission";
 import type { AffiliateMeResult } from "../../affiliate/operations";
 import { formatTakaSigned } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";

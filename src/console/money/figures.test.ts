@@ -11,8 +11,8 @@ import { toProxyRequest } from "../../proxy/request";
 import { PAYOUT } from "../../seller/payout";
 import { sellerBalances } from "../../seller/seller-balance";
 import { computeSellerHealth } from "../catalog/seller-health/seller-health";
-import { summarizeCustomers } from "../customers/customers/customer-summary";
-import { totalsOf } from "./analytics/order-totals";
+import { summarizeCustomers } from "../customers/customer-list/customer-summary";
+import { orderTotals } from "./analytics/order-totals";
 import { buildFunnel } from "./funnel/funnel";
 import { ledgerRows, monthKey, ordersOfMonth, sumLedger } from "./ledger/ledger-month";
 import { lastDays } from "./reports/period";
@@ -58,7 +58,7 @@ test("customers have paid the same on every page", () => {
 
 test("the analytics say what the report says", () => {
   const { totals } = buildSalesReport(orders, from, to);
-  expect(totalsOf(paid)).toEqual({
+  expect(orderTotals(paid)).toEqual({
     orders: totals.paidOrders,
     totalBdt: totals.gmvBdt,
     zemoraFeeBdt: totals.zemoraFeeBdt,

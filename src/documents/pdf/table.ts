@@ -3,7 +3,7 @@ import { MM_PER_PT, PDF_COLORS, PDF_LAYOUT, type Pdf, type Rgb } from "./page";
 import { breakText } from "./text";
 import { needsCanvasText, renderTextImage } from "./text-image";
 
-export type Column = {
+export type PdfColumn = {
   title: string;
   /** All columns together fill the page. */
   width: number;
@@ -27,7 +27,7 @@ const TEXT_SIZE = 8;
 const MOST_LINES = 50;
 
 /** A row that is higher than a page goes on in further rows, whose other cells are empty. */
-function breakRow(pdf: Pdf, columns: Column[], cells: string[], inset: number): string[][] {
+function breakRow(pdf: Pdf, columns: PdfColumn[], cells: string[], inset: number): string[][] {
   const lines = cells.map((text, at) => {
     const { width = 0, bold = false } = columns[at] ?? {};
     return breakText(pdf, text, { sizePt: TEXT_SIZE, bold }, width - 2 * inset).lines;
@@ -46,7 +46,7 @@ function breakRow(pdf: Pdf, columns: Column[], cells: string[], inset: number): 
 export function drawTable(
   pdf: Pdf,
   y: number,
-  columns: Column[],
+  columns: PdfColumn[],
   rows: string[][],
   { inset, rules, head, valign = "top", minRowHeight = 0, drawCell }: TableLook,
 ): number {

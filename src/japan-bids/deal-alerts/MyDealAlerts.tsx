@@ -2,7 +2,7 @@ import { Pause, Play, Trash2 } from "lucide-react";
 import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatDhakaDateTime24h } from "../../lib/dhaka-dates";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatYenRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
@@ -35,7 +35,7 @@ export function MyDealAlerts({ uid }: { uid: string }) {
         of={alerts}
         empty={<p className="text-muted text-sm">{t("No alerts yet.", "এখনো কোনো অ্যালার্ট নেই।")}</p>}
       >
-        <ul ref={guardFingers} className="divide-y divide-line rounded-card border border-line">
+        <ul ref={ignoreDoubleTaps} className="divide-y divide-line rounded-card border border-line">
           {alerts.rows.map((alert) => (
             <AlertRow
               key={alert.id}

@@ -11,7 +11,7 @@ import { DEAL_SOURCES, readDealMatchesPath } from "../deal-alert";
 import { previewDealAlert, saveDealAlert } from "../live-deal-alerts";
 import { auctionSourceLabel } from "../marketplace";
 import type { DealAlertHit, DealSource } from "../operations";
-import { readYen, UNCLEAR_YEN } from "../typed-yen";
+import { parseTypedYen, UNCLEAR_YEN } from "../typed-yen";
 import { DealMatches } from "./DealMatches";
 
 const LEAST_BUDGET_JPY = 100;
@@ -30,7 +30,7 @@ export function NewDealAlert() {
   const [isSaved, setIsSaved] = useState(false);
   const [hits, setHits] = useState<DealAlertHit[] | null>(null);
 
-  const maxPriceJpy = readYen(budget);
+  const maxPriceJpy = parseTypedYen(budget);
   const search = { keyword: keyword.trim(), maxPriceJpy: maxPriceJpy ?? 0, sources: [...sources] };
   const isValid =
     search.keyword.length >= 2 && search.maxPriceJpy >= LEAST_BUDGET_JPY && sources.length > 0;

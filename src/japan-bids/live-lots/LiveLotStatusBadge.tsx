@@ -1,5 +1,5 @@
 import { useLang } from "../../base/lang";
-import { Chip } from "../Chip";
+import { BidChip } from "../BidChip";
 import type { ZemBidLot } from "../zem-bid-lot";
 
 type LiveLotStatusBadgeProps = { lot: Pick<ZemBidLot, "status" | "result" | "winnerMask"> };
@@ -10,20 +10,20 @@ export function LiveLotStatusBadge({ lot }: LiveLotStatusBadgeProps) {
   const { status, result, winnerMask } = lot;
   if (status === "live") {
     return (
-      <Chip tone="red">
+      <BidChip tone="red">
         <span aria-hidden="true" className="size-1.5 animate-pulse rounded-full bg-auction" />
         {t("Live", "লাইভ")}
-      </Chip>
+      </BidChip>
     );
   }
   if (status === "closed" && result !== "no_bids") {
-    return <Chip tone="blue">{t("Zemora is bidding in Japan", "Zemora জাপানে বিড করছে")}</Chip>;
+    return <BidChip tone="blue">{t("Zemora is bidding in Japan", "Zemora জাপানে বিড করছে")}</BidChip>;
   }
   return result === "won" ? (
-    <Chip tone="green">
+    <BidChip tone="green">
       {t(`Won by ${winnerMask || "a Zemora customer"}`, `${winnerMask || "Zemora কাস্টমার"} জিতেছেন`)}
-    </Chip>
+    </BidChip>
   ) : (
-    <Chip tone="grey">{t("Ended", "শেষ")}</Chip>
+    <BidChip tone="grey">{t("Ended", "শেষ")}</BidChip>
   );
 }

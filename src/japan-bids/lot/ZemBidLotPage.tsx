@@ -10,8 +10,8 @@ import { BackToZemBid } from "../BackToZemBid";
 import { useZemBidLot } from "../live-zem-bid-lots";
 import { auctionSourceLabel } from "../marketplace";
 import type { ZemBidLot } from "../zem-bid-lot";
+import { JapanLotFacts } from "./JapanLotFacts";
 import { LotBidPanel } from "./LotBidPanel";
-import { LotFacts } from "./LotFacts";
 import { LotPhotos } from "./LotPhotos";
 import { LotRules } from "./LotRules";
 
@@ -80,7 +80,7 @@ function LotView({ lot }: { lot: ZemBidLot }) {
     <div className={COLUMNS}>
       <section aria-label={t("Lot", "লট")} className="grid min-w-0 gap-4">
         <LotPhotos images={lot.images} title={lot.title} />
-        <LotFacts lot={lot} />
+        <JapanLotFacts lot={lot} />
       </section>
       <section
         aria-label={t("Bid", "বিড")}

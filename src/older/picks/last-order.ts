@@ -5,7 +5,7 @@ import { type PicksOrder, toPicksOrder } from "./picks-order";
 const KEY = "zemora_last_order";
 
 /** What a page hands to the next one, which shows the order without looking it up. */
-export const handOver = (order: PicksOrder) => ({
+export const rememberLastOrder = (order: PicksOrder) => ({
   orderId: order.id,
   orderNumber: order.orderNumber,
   order,
@@ -13,7 +13,7 @@ export const handOver = (order: PicksOrder) => ({
 
 /** The tab remembers the order that was placed last. */
 export const keepLastOrder = (order: PicksOrder): boolean =>
-  writeJson(sessionStore, KEY, handOver(order));
+  writeJson(sessionStore, KEY, rememberLastOrder(order));
 
 /** The order in what another page has handed over, if there is one. */
 export function readHandOver(state: unknown): PicksOrder | null {

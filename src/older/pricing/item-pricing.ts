@@ -1,4 +1,4 @@
-import { type Field, number, oneOf, type ReadBy, record, text } from "../../lib/record-table";
+import { type FieldReader, number, oneOf, type ReadBy, record, text } from "../../lib/record-table";
 import { asRecord, isRecord } from "../../lib/records";
 
 const ITEM = record({
@@ -48,7 +48,7 @@ export const DEFAULT_ITEM_PRICING: ItemPricingConfig = {
 };
 
 /** The stored table whole, unless it is empty. */
-export const readItemPricing: Field<ItemPricingConfig> = (stored) => {
+export const readItemPricing: FieldReader<ItemPricingConfig> = (stored) => {
   const items = Object.entries(asRecord(asRecord(stored).items)).filter(([, entry]) =>
     isRecord(entry),
   );

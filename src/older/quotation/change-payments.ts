@@ -2,7 +2,7 @@
 import { doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { roundHalfUp } from "../../lib/money";
 import { randomCharacters } from "../../lib/random";
-import { attempt, itsMessageOr, Refused, type Result } from "../../lib/result";
+import { attempt, messageOr, Refused, type Result } from "../../lib/result";
 import { auth, db } from "../../platform/handles";
 import {
   computeQuotationBill,
@@ -75,7 +75,7 @@ export async function addQuotationPayment(
     },
     {
       tag: "[quotations] a payment could not be saved:",
-      fallback: itsMessageOr("Could not save the payment."),
+      fallback: messageOr("Could not save the payment."),
     },
   );
 }
@@ -85,6 +85,6 @@ export const removeQuotationPayment = (quotationId: string, paymentId: string): 
     () => savePayments(quotationId, (payments) => payments.filter(({ id }) => id !== paymentId)),
     {
       tag: "[quotations] a payment could not be removed:",
-      fallback: itsMessageOr("Could not remove it."),
+      fallback: messageOr("Could not remove it."),
     },
   );

@@ -3,15 +3,15 @@ import { orderShortRef } from "../../order/order-ref";
 import { Pill } from "../../staff/kit/Pill";
 import { Panel } from "../../widgets/Panel";
 import { type ShopRequest, shopRequestStyle } from "../shop-request";
-import { SHOP_TRACK_STEPS, type StepState, stepState } from "./journey";
+import { type JourneyStepState, SHOP_TRACK_STEPS, stepState } from "./journey";
 
-const MARKS: Record<StepState, string> = {
+const MARKS: Record<JourneyStepState, string> = {
   done: "border-success bg-success text-white",
   active: "border-ink bg-ink",
   waiting: "border-line-strong bg-white text-sm",
 };
 
-const StepMark = ({ state, icon }: { state: StepState; icon: string }) => (
+const StepMark = ({ state, icon }: { state: JourneyStepState; icon: string }) => (
   <span
     aria-hidden="true"
     className={`flex size-9 shrink-0 items-center justify-center rounded-full border ${MARKS[state]}`}

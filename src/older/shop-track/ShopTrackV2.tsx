@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useParams } from "react-router";
-import { useHistoryState } from "../../base/way-back";
+import { useHistoryState } from "../../base/history-state";
 import { PageFrame } from "../../frame/PageFrame";
 import { useBusy } from "../../lib/hooks";
 import { asRecord, asText } from "../../lib/records";

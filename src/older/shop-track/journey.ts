@@ -68,9 +68,9 @@ export const SHOP_TRACK_STEPS: TrackStep[] = [
   },
 ];
 
-export type StepState = "done" | "active" | "waiting";
+export type JourneyStepState = "done" | "active" | "waiting";
 
-export function stepState({ active }: TrackStep, status: string): StepState {
+export function stepState({ active }: TrackStep, status: string): JourneyStepState {
   if (active.some((at) => at === status)) return "active";
   return active.every((at) => isPast(status, at)) ? "done" : "waiting";
 }

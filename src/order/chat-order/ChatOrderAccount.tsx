@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { Link } from "react-router";
+import { usePendingAction } from "../../base/history-state";
 import { useLang } from "../../base/lang";
 import { accountPaths, sitePaths } from "../../base/paths";
-import { usePress } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -38,7 +38,7 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
     });
 
   // The invitation has promised it.
-  const isWanted = usePress()?.action === "keep order";
+  const isWanted = usePendingAction()?.action === "keep order";
   const keep = useEffectEvent(() => {
     if (isSignedIn && !link.claimed) claim();
   });
@@ -118,10 +118,10 @@ function Invitation({ returnTo }: { returnTo: string }) {
         )}
       </p>
       <div className="mt-3 flex flex-wrap gap-2">
-        <SignInLink register to={returnTo} press={KEEP} className={buttonClass()}>
+        <SignInLink register to={returnTo} pendingAction={KEEP} className={buttonClass()}>
           {t("Create account", "অ্যাকাউন্ট খুলুন")}
         </SignInLink>
-        <SignInLink to={returnTo} press={KEEP} className={buttonClass("plain")}>
+        <SignInLink to={returnTo} pendingAction={KEEP} className={buttonClass("plain")}>
           {t("Sign in", "সাইন ইন")}
         </SignInLink>
       </div>

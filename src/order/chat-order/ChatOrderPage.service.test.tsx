@@ -68,6 +68,6 @@ test("an order goes into the account of who is signed in, at a press or as the i
 
   cleanup();
   backend.store.write((batch) => batch.update("v4Orders/telescope", { buyerId: "chat_shila" }));
-  open({ press: { action: "keep order" } });
+  open({ pendingAction: { action: "keep order" } });
   await screen.findByText("This order is in your Zemora account.");
 });

@@ -2,7 +2,7 @@ import { Undo2 } from "lucide-react";
 import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatRecentDate } from "../../lib/dhaka-dates";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { Notice } from "../../widgets/Notice";
 import type { MoneyBack } from "../money-back";
@@ -17,7 +17,7 @@ export function MoneyBackBox({ money, ...payer }: MoneyBackBoxProps) {
   const { t, say } = useLang();
   const { promise, sent, late, hasEnded } = money;
   const [isOpen, setIsOpen] = useState(false);
-  const form = useModule(loadForm, isOpen);
+  const form = useLazyModule(loadForm, isOpen);
   return (
     <div className="grid grid-cols-1 gap-2 text-sm">
       {promise && (

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from "react";
 import { announce } from "../../base/announce";
 import { useLang } from "../../base/lang";
 import { focusPlace } from "../../lib/focus";
-import { useBusy, useModule } from "../../lib/hooks";
+import { useBusy, useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
@@ -112,7 +112,7 @@ function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
   const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
-  const form = useModule(loadForm, open);
+  const form = useLazyModule(loadForm, open);
   if (open && form) {
     return (
       <form.ReturnRequestForm

@@ -1,7 +1,7 @@
 import { Link } from "react-router";
+import { useHistoryState } from "../../base/history-state";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
-import { useHistoryState } from "../../base/way-back";
 import { formatNumber } from "../../lib/numbers";
 import { asNumber, asRecord, asText } from "../../lib/records";
 import type { LiveList } from "../../platform/live";

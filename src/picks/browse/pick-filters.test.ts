@@ -1,7 +1,13 @@
 import { expect, test } from "vitest";
 import { Time } from "../../../backend/platform/values";
 import { toDailyItem } from "../daily-item";
-import { filterPicks, hasFilters, type PickFilters, readAddress, readKept } from "./pick-filters";
+import {
+  filterPicks,
+  hasFilters,
+  type PickFilters,
+  readKept,
+  readPickFilters,
+} from "./pick-filters";
 
 const pick = (id: string, day: number, totalBDT: number, fields: object = {}) =>
   toDailyItem(id, {
@@ -22,7 +28,7 @@ const PICKS = [
 ];
 
 const filters = (address: string, kept: object = {}): PickFilters => ({
-  ...readAddress(new URLSearchParams(address)),
+  ...readPickFilters(new URLSearchParams(address)),
   ...readKept(kept),
 });
 

@@ -57,7 +57,7 @@ export type KeptFilters = {
 
 export type PickFilters = AddressFilters & KeptFilters;
 
-export function readAddress(address: URLSearchParams): AddressFilters {
+export function readPickFilters(address: URLSearchParams): AddressFilters {
   const condition = address.get("condition");
   return {
     q: address.get("q") ?? "",

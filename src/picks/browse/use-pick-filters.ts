@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useAddressQuery } from "../../base/address-choices";
-import { useHistoryState } from "../../base/way-back";
-import { type AddressFilters, type PickFilters, readAddress, readKept } from "./pick-filters";
+import { useHistoryState } from "../../base/history-state";
+import { type AddressFilters, type PickFilters, readKept, readPickFilters } from "./pick-filters";
 
 function writeFilters(query: URLSearchParams, { q, category, condition }: AddressFilters) {
   const values = { q: q.trim() && q, category, condition };
@@ -20,7 +20,7 @@ export function usePickFilters(): {
   const [search, changeQuery] = useAddressQuery();
   const [kept, setKept] = useHistoryState("filters", readKept);
   const filters = useMemo(
-    () => ({ ...readAddress(new URLSearchParams(search)), ...kept }),
+    () => ({ ...readPickFilters(new URLSearchParams(search)), ...kept }),
     [search, kept],
   );
   return {

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatMonthDayYear } from "../../lib/dhaka-dates";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { counted } from "../../lib/words";
 import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
@@ -54,7 +54,7 @@ export function ItemReviewsSection({ itemId, reviews }: ItemReviewsSectionProps)
 function ReviewWriter({ itemId }: { itemId: string }) {
   const { t } = useLang();
   const [isOpen, setIsOpen] = useState(false);
-  const writer = useModule(loadWriter, isOpen);
+  const writer = useLazyModule(loadWriter, isOpen);
   if (writer) return <writer.WriteItemReview itemId={itemId} />;
   return (
     <div>

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from "react";
+import { useHistoryState } from "../../base/history-state";
 import { useLang } from "../../base/lang";
-import { useHistoryState } from "../../base/way-back";
 import { formatTakaRounded } from "../../lib/money";
 import { asNumber } from "../../lib/records";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { HeldButtons } from "../../widgets/HeldButtons";
 import { Notice } from "../../widgets/Notice";
 import { QuantityStepper } from "../../widgets/QuantityStepper";
+import { StickyButtons } from "../../widgets/StickyButtons";
 import { BeforeYouPay } from "../BeforeYouPay";
 import type { DailyItem } from "../daily-item";
 import { JapanBuyButtons } from "../JapanBuyButtons";
@@ -91,7 +91,7 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
         </div>
       )}
       {offer?.instant ? (
-        <HeldButtons reminder={[price, note].filter(Boolean).join(" · ")}>
+        <StickyButtons reminder={[price, note].filter(Boolean).join(" · ")}>
           <div className="max-w-[460px]">
             <JapanBuyButtons
               item={{ ...buy, quantity: used ? 1 : quantity, ...(note && { note }) }}
@@ -99,7 +99,7 @@ export function PickBuying({ item, info: { offer, used, buy }, askLink }: PickBu
               onBlocked={() => options.current?.scrollIntoView?.({ block: "center" })}
             />
           </div>
-        </HeldButtons>
+        </StickyButtons>
       ) : (
         <Notice tone="warning" className="max-w-[460px]">
           <p className="font-semibold">

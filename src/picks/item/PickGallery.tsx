@@ -1,7 +1,7 @@
 import { ChevronLeft, ChevronRight } from "lucide-react";
 import { type ReactNode, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ZoomedPhoto } from "../../widgets/ZoomedPhoto";
 import type { Gone } from "./gone";
@@ -32,7 +32,7 @@ export function PickGallery({ photos, name, gone }: PickGalleryProps) {
 
 function PickMainPhoto({ photos, name, index, gone }: PickGalleryProps & { index: number }) {
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const lightbox = useModule(loadLightbox, isFullScreen);
+  const lightbox = useLazyModule(loadLightbox, isFullScreen);
   const photo = photos[index];
   const { t, say } = useLang();
   return (

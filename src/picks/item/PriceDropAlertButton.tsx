@@ -1,7 +1,7 @@
 import { Bell } from "lucide-react";
 import { useEffect, useState } from "react";
+import { usePendingAction, useSignIn } from "../../base/history-state";
 import { useLang } from "../../base/lang";
-import { usePress, useSignIn } from "../../base/way-back";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
@@ -21,7 +21,7 @@ export function PriceDropAlertButton({ itemId }: { itemId: string }) {
   const [message, setMessage] = useState<Sentence>("");
   const userId = user?.uid;
   // Pressed before signing in, it is done now.
-  const isWanted = usePress()?.action === "watch price";
+  const isWanted = usePendingAction()?.action === "watch price";
 
   useEffect(() => {
     if (loading) return;
@@ -40,7 +40,7 @@ export function PriceDropAlertButton({ itemId }: { itemId: string }) {
   }, [userId, loading, itemId, isWanted]);
 
   function press() {
-    if (!user) return signIn({ press: { action: "watch price" } });
+    if (!user) return signIn({ pendingAction: { action: "watch price" } });
     run(async () => {
       setMessage("");
       const answer = await priceWatch(isWatching ? "unwatch" : "watch", itemId);

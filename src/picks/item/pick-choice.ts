@@ -4,9 +4,9 @@ import type { DailyItem, SellerCondition } from "../daily-item";
 import type { JapanItemCheck } from "../operations";
 
 /** The values that were pressed, by the name of their option. */
-export type Picked = Record<string, string>;
+export type PickedOptions = Record<string, string>;
 
-export const readPicked = (kept: unknown): Picked =>
+export const readPicked = (kept: unknown): PickedOptions =>
   Object.fromEntries(Object.entries(asRecord(kept)).map(([name, value]) => [name, asText(value)]));
 
 /** "in" or "out"; undefined where the seller doesn't tell. */
@@ -26,7 +26,7 @@ type OptionsOf = Pick<DailyItem, "options">;
 /** What can be chosen, what is chosen, and what the seller still has of each. */
 export const readOptions = (
   { options }: OptionsOf,
-  picked: Picked,
+  picked: PickedOptions,
   sizes: JapanItemCheck["sizes"] = {},
 ): OptionGroup[] =>
   options

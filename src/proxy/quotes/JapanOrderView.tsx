@@ -26,7 +26,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { type ProxyRequest, quotedPrice } from "../request";
-import { photoOf, titleOf } from "../shop-listing";
+import { requestPhoto, requestTitle } from "../shop-listing";
 import { OrderPayments } from "./OrderPayments";
 import { QuotePrice } from "./QuotePrice";
 import { RequestPhoto } from "./RequestPhoto";
@@ -91,7 +91,7 @@ function OrderHead({ order, request }: OrderPartProps) {
   return (
     <div className="flex flex-wrap items-start justify-between gap-3">
       <PrivateHead
-        title={`${titleOf(request)} — Zemora`}
+        title={`${requestTitle(request)} — Zemora`}
         description="Your order from Japan with Zemora."
       />
       <div>
@@ -120,10 +120,10 @@ function OrderedItem({ order, request }: OrderPartProps) {
   const option = order.variantLabel || request.variant || request.notes;
   return (
     <div className="flex gap-4">
-      <RequestPhoto address={photoOf(request)} />
+      <RequestPhoto address={requestPhoto(request)} />
       <div className="wrap-anywhere grid min-w-0 content-start gap-1.5">
         <OrderStageHeadline stage={shopOrderStatus(order, useNow())} />
-        <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
+        <h2 className="line-clamp-3 text-base">{requestTitle(request)}</h2>
         <p className="text-muted text-sm">
           {t("Qty", "পরিমাণ")} {order.quantity}
           {request.marketplace && ` · ${request.marketplace}`}

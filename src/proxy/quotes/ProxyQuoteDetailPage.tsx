@@ -7,7 +7,7 @@ import { SignInRequired } from "../../frame/MemberFrame";
 import { useAuthUser } from "../../platform/session";
 import { Skeleton } from "../../widgets/ListStates";
 import { useV4ProxyRequest } from "../live-requests";
-import { titleOf } from "../shop-listing";
+import { requestTitle } from "../shop-listing";
 import { BackToRequests } from "./BackToRequests";
 import { QuoteView } from "./QuoteView";
 
@@ -25,7 +25,7 @@ export function ProxyQuoteDetailPage() {
         label: t("Proxy Requests & Quotes", "প্রক্সি রিকোয়েস্ট ও কোটেশন"),
         to: accountPaths.quotes,
       }}
-      current={request && user ? titleOf(request).slice(0, 40) : t("Quote", "কোটেশন")}
+      current={request && user ? requestTitle(request).slice(0, 40) : t("Quote", "কোটেশন")}
     >
       {isUserUnknown || (user && loading) ? (
         <LoadingQuote />

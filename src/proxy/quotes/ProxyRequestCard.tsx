@@ -8,7 +8,7 @@ import { shopOrderStatus } from "../../order/order-stage";
 import { OrderStageHeadline } from "../../order/progress/OrderStageHeadline";
 import { buttonClass } from "../../widgets/button-class";
 import { isWaitingForCustomer, type ProxyRequest, quotedPrice } from "../request";
-import { photoOf, titleOf } from "../shop-listing";
+import { requestPhoto, requestTitle } from "../shop-listing";
 import { PriceLine, QuotePrice } from "./QuotePrice";
 import { RequestOrigin } from "./RequestOrigin";
 import { RequestPhoto } from "./RequestPhoto";
@@ -39,7 +39,7 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
     <article className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 md:grid-cols-[minmax(0,1fr)_20rem] md:gap-6">
         <div className="flex min-w-0 gap-4">
-          <RequestPhoto address={photoOf(request)} />
+          <RequestPhoto address={requestPhoto(request)} />
           <div className="grid min-w-0 wrap-anywhere content-start gap-1 text-sm">
             {stage ? (
               <OrderStageHeadline stage={stage} />
@@ -48,7 +48,7 @@ export function ProxyRequestCard({ request, order, now }: ProxyRequestCardProps)
                 <StatusPill status={status} />
               </p>
             )}
-            <h2 className="line-clamp-3 text-base">{titleOf(request)}</h2>
+            <h2 className="line-clamp-3 text-base">{requestTitle(request)}</h2>
             <RequestOrigin request={request} />
           </div>
         </div>

@@ -1,7 +1,7 @@
 import type { User } from "firebase/auth";
 import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { formatYen } from "../../lib/money";
 import { storedSentence } from "../../lib/sentence";
 import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
@@ -9,7 +9,7 @@ import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { type ProxyRequest, quotedPrice } from "../request";
 import { ShopLinkCard } from "../ShopLinkCard";
-import { photoOf, titleOf } from "../shop-listing";
+import { requestPhoto, requestTitle } from "../shop-listing";
 import { QuoteDecision } from "./QuoteDecision";
 import { PriceLine, QuotePrice } from "./QuotePrice";
 import { RequestOrigin } from "./RequestOrigin";
@@ -26,7 +26,7 @@ const loadOrder = () => import("./JapanOrderView");
 /** A price to decide on, and once that is accepted the order itself. */
 export function QuoteView({ user, request }: QuoteViewProps) {
   const isOrdered = request.status === "accepted" && request.orderId !== "";
-  const order = useModule(loadOrder, isOrdered);
+  const order = useLazyModule(loadOrder, isOrdered);
   return (
     <div className="grid grid-cols-1 gap-4">
       {!isOrdered ? (
@@ -48,16 +48,16 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
   return (
     <>
       <PrivateHead
-        title={`${titleOf(request)} — Zemora`}
+        title={`${requestTitle(request)} — Zemora`}
         description="Your Zemora Zem Proxy quote."
       />
       <div className="flex gap-4">
-        <RequestPhoto address={photoOf(request)} />
+        <RequestPhoto address={requestPhoto(request)} />
         <div className="grid min-w-0 wrap-anywhere content-start gap-1.5 text-sm">
           <p>
             <StatusPill status={status} />
           </p>
-          <h1 className="line-clamp-3 text-lg md:text-xl">{titleOf(request)}</h1>
+          <h1 className="line-clamp-3 text-lg md:text-xl">{requestTitle(request)}</h1>
           <RequestOrigin request={request} />
         </div>
       </div>

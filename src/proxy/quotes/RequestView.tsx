@@ -15,7 +15,7 @@ import {
   type StepState,
 } from "../request-status";
 import { ShopLinkCard } from "../ShopLinkCard";
-import { photoOf, titleOf } from "../shop-listing";
+import { requestPhoto, requestTitle } from "../shop-listing";
 import { QuotePrice } from "./QuotePrice";
 import { RequestPhoto } from "./RequestPhoto";
 import { StatusPill } from "./StatusPill";
@@ -105,9 +105,9 @@ function RequestedItem({ request }: { request: ProxyRequest }) {
       <div className="min-w-0">
         <h2 className="text-base">{t("Requested item", "যে পণ্যটি চেয়েছেন")}</h2>
         <div className="mt-3 flex gap-4">
-          <RequestPhoto address={photoOf(request)} />
+          <RequestPhoto address={requestPhoto(request)} />
           <div className="grid min-w-0 content-start gap-1 text-sm">
-            <p className="font-semibold text-base">{titleOf(request)}</p>
+            <p className="font-semibold text-base">{requestTitle(request)}</p>
             {marketplace && (
               <p>
                 {t("Marketplace", "শপ")}: {marketplace}

@@ -6,8 +6,8 @@ import { SeoHead } from "../../base/SeoHead";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
-import { guardFingers } from "../../lib/guard-fingers";
 import { useStore } from "../../lib/hooks";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import type { Sentence } from "../../lib/sentence";
 import { useAuthUser } from "../../platform/session";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
@@ -85,7 +85,7 @@ export function ProxyRequestPage() {
           <div className="grid min-w-0 gap-4">
             {list.length > 0 && (
               <ul
-                ref={guardFingers}
+                ref={ignoreDoubleTaps}
                 aria-label={t("Items in this request", "এই রিকোয়েস্টের পণ্য")}
                 className="grid gap-4"
               >

@@ -18,8 +18,8 @@ import type { InstantQuoteLine } from "../instant-quote";
 import { OTHER_SHOP_LABEL } from "../marketplaces";
 import { clampQuantity, parseYen, type RequestDraftItem } from "../request-draft";
 import { BuyAtOnce } from "./BuyAtOnce";
-import { ItemPhoto } from "./ItemPhoto";
 import { ItemPriceBox } from "./ItemPriceBox";
+import { RequestItemPhoto } from "./RequestItemPhoto";
 import { SourceNote } from "./SourceNote";
 
 type RequestItemCardProps = {
@@ -83,7 +83,7 @@ export function RequestItemCard({
       ) : (
         <div className="grid gap-4 px-3 pb-3 sm:px-4 sm:pb-4">
           <div className="flex gap-3 sm:gap-4">
-            <ItemPhoto address={item.imageUrl} />
+            <RequestItemPhoto address={item.imageUrl} />
             <div className="grid min-w-0 grow content-start gap-1.5">
               <ItemName item={item} onChange={onChange} />
               {url && <ShopLink item={item} />}

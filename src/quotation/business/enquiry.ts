@@ -1,5 +1,5 @@
 import {
-  type Field,
+  type FieldReader,
   list,
   oneOf,
   type ReadBy,
@@ -23,11 +23,11 @@ export const B2B_ENQUIRY_STATUSES: Record<B2BEnquiryStatus, string> = {
 
 /** Null for an empty text. */
 const filled =
-  (longest: number): Field<string | null> =>
+  (longest: number): FieldReader<string | null> =>
   (stored) =>
     text(longest)(stored) || null;
 
-const webAddress: Field<string | null> = (stored) =>
+const webAddress: FieldReader<string | null> = (stored) =>
   /^https?:\/\//i.test(asText(stored)) ? filled(500)(stored) : null;
 
 const LONGEST_LABEL = 60;

@@ -1,4 +1,12 @@
-import { type Field, list, number, type ReadBy, record, text, texts } from "../../lib/record-table";
+import {
+  type FieldReader,
+  list,
+  number,
+  type ReadBy,
+  record,
+  text,
+  texts,
+} from "../../lib/record-table";
 import { asText, ownValue } from "../../lib/records";
 import { B2B_EXTRA, B2B_LINE, B2B_QUOTE } from "./quote";
 import { normaliseB2BTerms } from "./terms";
@@ -27,7 +35,7 @@ const CONFIRMED: readonly string[] = [
 const ENDED: readonly string[] = ["delivered", "cancelled"] satisfies B2BOrderStatus[];
 
 /** Older orders may have a status of which nothing is known here. */
-const status: Field<string> = (stored) => asText(stored) || "quote";
+const status: FieldReader<string> = (stored) => asText(stored) || "quote";
 
 /** What staff change of an order. */
 const B2B_ORDER_FIELDS = record({

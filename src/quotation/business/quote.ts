@@ -1,6 +1,6 @@
 import { roundHalfUp, roundTo } from "../../lib/money";
 import { sumOf } from "../../lib/numbers";
-import { type Field, flag, number, type ReadBy, record, text } from "../../lib/record-table";
+import { type FieldReader, flag, number, type ReadBy, record, text } from "../../lib/record-table";
 import { type B2BTerms, belowMinimumRates, hasMinimumOrder } from "./terms";
 
 export const B2B_LINE = record({
@@ -22,7 +22,7 @@ export const B2B_EXTRA = record({ label: text(), bdt: number() });
 export type B2BExtra = ReadBy<typeof B2B_EXTRA>;
 
 /** An order without a price misses no minimum. */
-const unlessMissed: Field<boolean> = (stored) => stored !== false;
+const unlessMissed: FieldReader<boolean> = (stored) => stored !== false;
 
 export const B2B_QUOTE = record({
   goodsJpy: number(),

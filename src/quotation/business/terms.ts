@@ -1,8 +1,8 @@
-import { type Field, number, oneOf, type ReadBy, record, text } from "../../lib/record-table";
+import { type FieldReader, number, oneOf, type ReadBy, record, text } from "../../lib/record-table";
 import { DAY_MS } from "../../lib/time";
 
 /** Null for no time. */
-const lastMoment: Field<number | null> = (stored) => number()(stored) || null;
+const lastMoment: FieldReader<number | null> = (stored) => number()(stored) || null;
 
 const B2B_TERMS = record({
   /** Taka for one yen. */
@@ -28,7 +28,7 @@ const B2B_TERMS = record({
 /** The price sheet that a business customer has agreed with Zemora. */
 export type B2BTerms = ReadBy<typeof B2B_TERMS>;
 
-export const normaliseB2BTerms: Field<B2BTerms> = B2B_TERMS;
+export const normaliseB2BTerms: FieldReader<B2BTerms> = B2B_TERMS;
 
 /** What a new account begins with. */
 export const DEFAULT_B2B_TERMS = normaliseB2BTerms(null);

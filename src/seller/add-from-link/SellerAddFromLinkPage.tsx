@@ -13,7 +13,7 @@ import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { InstallSellerApp } from "../InstallSellerApp";
 import { ImportedListingCard } from "./ImportedListingCard";
-import { useLinkReading } from "./use-link-reading";
+import { useImportedLink } from "./use-imported-link";
 
 /** Starts a product from the page of the same item in a Japanese shop. */
 export const SellerAddFromLinkPage = () => (
@@ -42,7 +42,7 @@ function AddFromLink() {
   const navigate = useNavigate();
   const [address] = useSearchParams();
   const shared = sharedLinkFromParams(address) ?? "";
-  const { text, setText, reading, busy, read, stop } = useLinkReading(shared);
+  const { text, setText, reading, busy, read, stop } = useImportedLink(shared);
   const field = useRef<HTMLInputElement>(null);
   const isStarted = useRef(false);
 

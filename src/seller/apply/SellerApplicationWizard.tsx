@@ -20,7 +20,6 @@ import { SignInLink } from "../../widgets/SignInLink";
 import { WhenOffline } from "../../widgets/WhenOffline";
 import { normalizeBdMobile } from "../seller-kyc";
 import { type KycSubmitProgress, submitV4SellerApplication } from "../submit-application";
-import { AddressStep } from "./AddressStep";
 import { ApplicationHelpPanel } from "./ApplicationHelpPanel";
 import { ApplicationSent } from "./ApplicationSent";
 import {
@@ -34,6 +33,7 @@ import {
 import { OwnerStep } from "./OwnerStep";
 import { ProductsStep } from "./ProductsStep";
 import { ReviewStep } from "./ReviewStep";
+import { SellerAddressStep } from "./SellerAddressStep";
 import { StoreStep } from "./StoreStep";
 import { type ApplicationState, type Prefill, useApplication } from "./use-application";
 
@@ -135,7 +135,7 @@ export function SellerApplicationWizard({
         <fieldset disabled={busy} className="mt-5 grid min-w-0 gap-5">
           {step.key === "store" && <StoreStep form={form} />}
           {step.key === "owner" && <OwnerStep form={form} isSignedIn={user !== null} />}
-          {step.key === "address" && <AddressStep form={form} />}
+          {step.key === "address" && <SellerAddressStep form={form} />}
           {step.key === "products" && <ProductsStep form={form} />}
           {step.key === "review" && <ReviewStep form={form} />}
         </fieldset>

@@ -1,6 +1,6 @@
 import type { AppNotification } from "../../account/notification";
 import { notificationTitle } from "../../account/notification-kinds";
-import { countUnread, markV4NotificationRead } from "../../account/notifications";
+import { countUnreadNotifications, markV4NotificationRead } from "../../account/notifications";
 import { useLang } from "../../base/lang";
 import { storedSentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
@@ -17,7 +17,7 @@ export function SellerNotifications({ all }: { all: readonly AppNotification[] }
     <section className="mt-8">
       <div className="mb-3 flex flex-wrap items-center justify-between gap-2">
         <h2 className="text-lg">Notifications</h2>
-        {countUnread(all) > 0 && (
+        {countUnreadNotifications(all) > 0 && (
           <button type="button" onClick={markAll} className={buttonClass("plain", "small")}>
             Mark all read
           </button>

@@ -1,8 +1,8 @@
-import { type KeptFile, newFilesName } from "../../lib/kept-files";
+import { type DraftFile, newDraftFilesName } from "../../lib/draft-files";
 import { asList, isRecord } from "../../lib/records";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { newShopProductId } from "../../shop/change-products";
-import type { CountsThen } from "../../shop/keep-sales";
+import type { StockCounts } from "../../shop/merge-stock-count";
 import type { ShopProduct } from "../../shop/shop-product";
 import {
   buildVariantGrid,
@@ -35,7 +35,7 @@ export type EditorValues = {
   /** Whether the photos of the page that the form was filled from have come. */
   hasImportedPhotos: boolean;
   /** The stored counts when the editor was opened; null for a new product. */
-  seen: CountsThen | null;
+  seen: StockCounts | null;
 };
 
 const NOTHING: Omit<EditorValues, "newId" | "filesName"> = {
@@ -56,7 +56,7 @@ export const newProduct = (form: ProductForm = EMPTY_PRODUCT_FORM): EditorValues
   ...NOTHING,
   form,
   newId: newShopProductId(),
-  filesName: newFilesName(),
+  filesName: newDraftFilesName(),
 });
 
 export function valuesOfProduct(product: ShopProduct): EditorValues {
@@ -137,13 +137,13 @@ const VIDEO = "video";
 export const filesOf = ({
   photos,
   videoFile,
-}: Pick<EditorValues, "photos" | "videoFile">): KeptFile[] => [
+}: Pick<EditorValues, "photos" | "videoFile">): DraftFile[] => [
   ...photoFiles(photos),
   ...(videoFile ? [{ id: VIDEO, file: videoFile }] : []),
 ];
 
 /** Puts kept files back where they were. */
-export function withFiles(values: EditorValues, kept: readonly KeptFile[]): EditorValues {
+export function withFiles(values: EditorValues, kept: readonly DraftFile[]): EditorValues {
   const photos = kept.filter(({ id }) => id !== VIDEO);
   const video = kept.find(({ id }) => id === VIDEO);
   return {

@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react";
 import { useDraftState } from "../../base/use-draft-state";
-import { keepFiles } from "../../lib/kept-files";
-import { useKeptFiles } from "../../lib/use-kept-files";
+import { saveDraftFiles } from "../../lib/draft-files";
+import { useDraftFiles } from "../../lib/use-draft-files";
 import { useAuthUser } from "../../platform/session";
 import { newShopProductId } from "../../shop/change-products";
 import { useReleasedPhotos } from "../../widgets/use-released-photos";
@@ -25,7 +25,7 @@ export function useProductEditor(initial: () => EditorValues) {
   useReleasedPhotos(values.photos);
   const { photos, videoFile } = values;
   const files = useMemo(() => filesOf({ photos, videoFile }), [photos, videoFile]);
-  useKeptFiles(values.filesName, files, (kept) => change((current) => withFiles(current, kept)));
+  useDraftFiles(values.filesName, files, (kept) => change((current) => withFiles(current, kept)));
   return {
     values,
     errors,
@@ -38,7 +38,7 @@ export function useProductEditor(initial: () => EditorValues) {
     forget() {
       change((current) => ({ ...current, newId: newShopProductId() }));
       forget();
-      keepFiles(values.filesName, []);
+      saveDraftFiles(values.filesName, []);
     },
   };
 }

@@ -6,7 +6,7 @@ import { asList } from "../../lib/records";
 import { inEnglish } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
+import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { RadioChoice } from "../../widgets/RadioChoice";
@@ -143,7 +143,7 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
         value={account.holderKana}
         onChange={({ target }) => change({ holderKana: target.value })}
       />
-      <ChangedMeanwhile
+      <EditConflictNotice
         form={form}
         names={{ account: ["Bank account", (accounts) => asList(accounts).map(nameOf).join()] }}
       />

@@ -5,7 +5,7 @@ import { sellerPaths } from "../../base/paths";
 import { useDraftState } from "../../base/use-draft-state";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useBusy } from "../../lib/hooks";
-import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
@@ -45,7 +45,7 @@ function Inventory() {
   return (
     <WhenLoaded
       of={products}
-      skeleton={<CardSkeletons />}
+      skeleton={<InventorySkeleton />}
       empty={
         <EmptyState
           title="No products yet"
@@ -62,7 +62,7 @@ function Inventory() {
   );
 }
 
-const CardSkeletons = () => (
+const InventorySkeleton = () => (
   <div className="grid gap-3">
     <Skeleton className="h-16" />
     <Skeleton className="h-36" />
@@ -90,7 +90,7 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
   const shown = products.filter(({ status }) => status !== "delisted");
   const { holds } = STOCK_FILTERS.find(({ key }) => key === filter) ?? STOCK_FILTERS[0];
   const found = shown.filter((product) => holds(product) && matchesStockSearch(product, search));
-  const { drawn, end } = useDrawnRows(`${filter} ${search}`, found.length);
+  const { drawn, end } = useIncrementalRows(`${filter} ${search}`, found.length);
   const untilFocus = found.findIndex(({ id }) => id === focus) + 1;
   const changed = Object.entries(edits).flatMap(([id, edit]) => {
     const product = products.find((candidate) => candidate.id === id);

@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { keepSales } from "../../shop/keep-sales";
+import { mergeStockCount } from "../../shop/merge-stock-count";
 import { toShopProduct } from "../../shop/shop-product";
 import { validateStockEdit, withTyped } from "./stock-edits";
 
@@ -46,5 +46,5 @@ test("a piece that was sold before its option was counted doesn't come off that 
   const later = { ...shirt, variantStock: { red: 1 }, soldCount: 1 };
   const { seen } = withTyped(edits, later, { option: "red", count: "2" }).shirt ?? {};
   const wanted = { stock: 2, variantStock: { red: 2 } };
-  expect(seen && keepSales(wanted, seen, later).variantStock).toEqual({ red: 2 });
+  expect(seen && mergeStockCount(wanted, seen, later).variantStock).toEqual({ red: 2 });
 });

@@ -1,6 +1,6 @@
 import { parseWholeNumber, sumOf } from "../../lib/numbers";
 import { asRecord } from "../../lib/records";
-import type { CountsThen } from "../../shop/keep-sales";
+import type { StockCounts } from "../../shop/merge-stock-count";
 import type { ShopProduct } from "../../shop/shop-product";
 import { variantOptionLabel } from "../../shop/variants";
 
@@ -11,7 +11,7 @@ export type StockEdit = {
   options?: Readonly<Record<string, string>>;
   level?: string;
   /** Each count as it stood when the seller began to type it. */
-  seen: CountsThen;
+  seen: StockCounts;
 };
 
 /** By product. */

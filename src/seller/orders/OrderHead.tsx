@@ -8,7 +8,6 @@ import { orderShortRef } from "../../order/order-ref";
 import { isCodOrder } from "../../order/payment-methods";
 import { ENDED_ORDER_STATUSES, isAt } from "../../order/status";
 import { buttonClass } from "../../widgets/button-class";
-import { Chip, ShipByChip } from "./Chip";
 import {
   FULFILMENT_STEPS,
   fulfilmentStepIndex,
@@ -16,6 +15,7 @@ import {
   shipByCountdown,
   shipByDeadline,
 } from "./fulfilment";
+import { SellerChip, ShipByChip } from "./SellerChip";
 import { sellerStatusLook } from "./status-words";
 
 type OrderHeadProps = { order: Order; now: number; printButton: ReactNode };
@@ -29,8 +29,8 @@ export function OrderHead({ order, now, printButton }: OrderHeadProps) {
     <header className="grid grid-cols-1 gap-3">
       <div className="flex flex-wrap items-center gap-x-3 gap-y-2">
         <h1 className="text-lg md:text-xl">Order {orderShortRef(id)}</h1>
-        <Chip tone={look.tone}>{look.page}</Chip>
-        {isCodOrder(order) && <Chip tone="dark">Cash on Delivery</Chip>}
+        <SellerChip tone={look.tone}>{look.page}</SellerChip>
+        {isCodOrder(order) && <SellerChip tone="dark">Cash on Delivery</SellerChip>}
         {countdown && <ShipByChip countdown={countdown} />}
       </div>
       <p className="text-muted text-sm">

@@ -7,9 +7,9 @@ import { orderShortRef } from "../../order/order-ref";
 import { ENDED_ORDER_STATUSES, isAt, ORDER_STATUSES_TO_SHIP } from "../../order/status";
 import { buttonClass } from "../../widgets/button-class";
 import { shortAddress } from "./buyer-contact";
-import { Chip, ShipByChip } from "./Chip";
 import { isBuyerShown, shipByCountdown } from "./fulfilment";
 import { codSummary, earningText } from "./parcel";
+import { SellerChip, ShipByChip } from "./SellerChip";
 import { sellerStatusLook } from "./status-words";
 
 type SellerOrderRowProps = { order: Order; photo: string | undefined; now: number };
@@ -29,8 +29,8 @@ export function SellerOrderRow({ order, photo, now }: SellerOrderRowProps) {
       <span className="grid min-w-0 grow gap-1">
         <span className="flex flex-wrap items-center gap-1.5">
           <b className="text-sm">{orderShortRef(id)}</b>
-          <Chip tone={look.tone}>{look.list}</Chip>
-          {collectBdt > 0 && <Chip tone="dark">COD · collect {taka(collectBdt)}</Chip>}
+          <SellerChip tone={look.tone}>{look.list}</SellerChip>
+          {collectBdt > 0 && <SellerChip tone="dark">COD · collect {taka(collectBdt)}</SellerChip>}
           {countdown && <ShipByChip countdown={countdown} />}
         </span>
         <span className="wrap-anywhere line-clamp-2 font-semibold">

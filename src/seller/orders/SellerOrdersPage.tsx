@@ -4,7 +4,7 @@ import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { groupBy } from "../../lib/group-by";
 import { useNow } from "../../lib/hooks";
 import { oldestFirst } from "../../lib/time";
-import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { comparable, counted } from "../../lib/words";
 import { useMySellerV4Orders } from "../../order/live-orders";
 import type { Order } from "../../order/order";
@@ -44,13 +44,13 @@ function SellerOrdersLiveList() {
   const orders = useMySellerV4Orders(user?.uid);
   const products = useSellerV4ShopProducts(user?.uid);
   return (
-    <WhenLoaded of={orders} skeleton={<ListSkeleton />}>
+    <WhenLoaded of={orders} skeleton={<SellerOrdersSkeleton />}>
       <SellerOrdersList orders={orders.rows} products={products.rows} />
     </WhenLoaded>
   );
 }
 
-const ListSkeleton = () => (
+const SellerOrdersSkeleton = () => (
   <div className="mt-4 grid gap-3">
     <Skeleton className="h-18" />
     <Skeleton className="h-12" />
@@ -94,7 +94,7 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
   const found = inTab(tab).filter((order) => matches(order, wanted));
   const isToDo = tab === "pack" || tab === "ship";
   const shown = isToDo ? found.sort(oldestFirst) : found;
-  const { drawn, end } = useDrawnRows(`${tab} ${wanted}`, shown.length);
+  const { drawn, end } = useIncrementalRows(`${tab} ${wanted}`, shown.length);
   const photos = new Map(products.map(({ id, images }) => [id, images[0]]));
   const late = orders.filter((order) => shipByCountdown(order, now)?.level === "late").length;
 

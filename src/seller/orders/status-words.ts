@@ -2,10 +2,10 @@ import { ownValue } from "../../lib/records";
 import type { Order } from "../../order/order";
 import { isCodOrder } from "../../order/payment-methods";
 import type { OrderStatus } from "../../order/status";
-import type { ChipTone } from "./Chip";
+import type { SellerChipTone } from "./SellerChip";
 
 type StatusLook = {
-  tone: ChipTone;
+  tone: SellerChipTone;
   /** On the order's own page. */
   page: string;
   /** In the list of orders; as on its page unless given. */

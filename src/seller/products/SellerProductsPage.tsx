@@ -2,7 +2,7 @@ import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
 import { sellerPaths, shopPaths } from "../../base/paths";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
-import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { counted } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
@@ -53,14 +53,14 @@ export function SellerProductsPage() {
           Add from link
         </Link>
       </div>
-      <WhenLoaded of={products} skeleton={<ListSkeleton />}>
+      <WhenLoaded of={products} skeleton={<SellerProductsSkeleton />}>
         <ProductList products={products.rows} />
       </WhenLoaded>
     </SellerFrame>
   );
 }
 
-const ListSkeleton = () => (
+const SellerProductsSkeleton = () => (
   <div className="grid gap-3">
     <Skeleton className="h-20" />
     <Skeleton className="h-12" />
@@ -93,7 +93,7 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
     rows.filter((row) => matchesProductStatus(row, filter) && matchesProductSearch(row, search)),
     sort,
   );
-  const { drawn, end } = useDrawnRows(`${filter} ${sort} ${search}`, found.length);
+  const { drawn, end } = useIncrementalRows(`${filter} ${sort} ${search}`, found.length);
   const isFiltered = search.trim() !== "" || filter !== "all";
   const clear = () => choose({ q: "", status: "all" });
   const clearButton = (

@@ -21,7 +21,7 @@ import { FormError, Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { type NewPromotion, newPromotionId, startV4Promotion } from "../run-promotions";
 import { PromotionProducts } from "./PromotionProducts";
-import { formOf, type PromotionDraft, type usePromotionDraft } from "./promotion-draft";
+import { type PromotionDraft, promotionFormOf, type usePromotionDraft } from "./promotion-draft";
 
 const FAULT = "[aria-invalid=true], [role=alert]";
 
@@ -82,7 +82,7 @@ export function PromotionEditor({
     event.preventDefault();
     run(async () => {
       const now = Date.now();
-      const typed = { ...formOf(draft, now), productIds };
+      const typed = { ...promotionFormOf(draft, now), productIds };
       const found = validatePromotion(typed, now);
       setErrors(found);
       setProblem("");

@@ -14,10 +14,10 @@ import {
 import type { ShopProduct } from "../../shop/shop-product";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Problem } from "../../widgets/FormError";
-import { Chip, type ChipTone } from "../orders/Chip";
+import { SellerChip, type SellerChipTone } from "../orders/SellerChip";
 import { endV4Promotion } from "../run-promotions";
 
-const TONES: Record<PromotionState, ChipTone> = {
+const TONES: Record<PromotionState, SellerChipTone> = {
   running: "green",
   scheduled: "blue",
   ended: "grey",
@@ -75,7 +75,7 @@ export function PromotionEntry(props: PromotionEntryProps) {
       <div className="grid min-w-0 grow basis-52 gap-1">
         <p className="flex flex-wrap items-center gap-2">
           <b>{name}</b>
-          <Chip tone={TONES[state]}>{PROMOTION_STATE_LABELS[state]}</Chip>
+          <SellerChip tone={TONES[state]}>{PROMOTION_STATE_LABELS[state]}</SellerChip>
         </p>
         <p className="text-muted text-sm tabular-nums">
           {formatDateTime(startsAt)} → {formatDateTime(endsAt)} ·{" "}

@@ -35,7 +35,7 @@ export const usePromotionDraft = () =>
   useDraftState("promotion", (kept) => (kept ? DRAFT(kept) : newDraft(Date.now())));
 
 /** What the draft says at this moment. */
-export const formOf = (draft: PromotionDraft, now: number): PromotionForm => ({
+export const promotionFormOf = (draft: PromotionDraft, now: number): PromotionForm => ({
   name: draft.name,
   percentOff: draft.percentOff,
   startsAt: draft.isFromNow ? now : fromLocalInputValue(draft.starts),

@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useAddressChoice } from "../../base/address-choices";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { keepFocusInRows } from "../../lib/focus";
-import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { updateV4Return } from "../../order/change-return";
 import { useSellerV4Returns } from "../../order/live-returns";
 import { isReturnOpen, type ReturnRequest } from "../../order/return-request";
@@ -55,9 +55,9 @@ function Returns() {
   const [now] = useState(Date.now);
   const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const shown = returns.rows.filter(HAS[tab]);
-  const { drawn, end } = useDrawnRows(tab, shown.length);
+  const { drawn, end } = useIncrementalRows(tab, shown.length);
   return (
-    <WhenLoaded of={returns} skeleton={<CardSkeletons />}>
+    <WhenLoaded of={returns} skeleton={<ReturnsSkeleton />}>
       <div className="grid max-w-3xl grid-cols-1 gap-4">
         <Tabs
           label="Filter returns"
@@ -84,7 +84,7 @@ function Returns() {
   );
 }
 
-const CardSkeletons = () => (
+const ReturnsSkeleton = () => (
   <div className="grid max-w-3xl gap-4">
     <Skeleton className="h-11" />
     <Skeleton className="h-80" />

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useDraftState } from "../../base/use-draft-state";
 import { useBusy } from "../../lib/hooks";
-import { attempt, itsMessageOr, type Result } from "../../lib/result";
+import { attempt, messageOr, type Result } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { recordAt, useLiveDocument } from "../../platform/live";
 import { uploadListingImage } from "../../platform/upload-images";
@@ -84,7 +84,7 @@ export function useStoreEditor(uid: string, store: SellerStore | null) {
     setUploading((current) => ({ ...current, [picture]: true }));
     const kept = await attempt(() => uploadListingImage(uid, file), {
       tag: "[v4 seller store] a picture could not be uploaded:",
-      fallback: itsMessageOr("Could not upload that image."),
+      fallback: messageOr("Could not upload that image."),
     });
     setUploading((current) => ({ ...current, [picture]: false }));
     if (kept.ok) change({ [picture]: kept.data });

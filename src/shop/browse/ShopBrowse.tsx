@@ -5,7 +5,7 @@ import { isFirstPage } from "../../base/is-first-page";
 import { useLang } from "../../base/lang";
 import { proxyPaths, withQuery } from "../../base/paths";
 import { formatShortBengaliDate, formatShortDate } from "../../lib/dhaka-dates";
-import { useMediaQuery, useModule, useNow } from "../../lib/hooks";
+import { useLazyModule, useMediaQuery, useNow } from "../../lib/hooks";
 import { formatNumber } from "../../lib/numbers";
 import { estimateDelivery } from "../../order/delivery-estimate";
 import type { LiveList } from "../../platform/live";
@@ -70,7 +70,7 @@ function NewestFirst({ lockedCategory, lockedSub }: Omit<ListingProps, "products
 }
 
 /** Most cards stay when a filter changes. */
-const Card = memo(ShopProductCard);
+const BrowseCard = memo(ShopProductCard);
 
 type CardsProps = { products: ShopProduct[]; now: number };
 
@@ -85,7 +85,7 @@ function Cards({ products, now }: CardsProps) {
     <ul className={PRODUCT_GRID}>
       {drawn.map((product) => (
         <li key={product.id}>
-          <Card product={product} deliveryBy={deliveryBy} />
+          <BrowseCard product={product} deliveryBy={deliveryBy} />
         </li>
       ))}
     </ul>
@@ -103,12 +103,12 @@ function Listing({ products, lockedCategory, lockedSub, emptyAll }: ListingProps
     [products, filters, now],
   );
   const isBengali = /[\u0980-\u09ff]/.test(filters.q);
-  const words = useModule(loadWords, isBengali && results.length === 0 && !meant);
+  const words = useLazyModule(loadWords, isBengali && results.length === 0 && !meant);
   const finds = (q: string) => browseProducts(products, { ...filters, q }, now).results.length > 0;
   const [isSheetOpen, setIsSheetOpen] = useState(false);
-  const sheet = useModule(loadSheet, isSheetOpen);
+  const sheet = useLazyModule(loadSheet, isSheetOpen);
   const isWide = useMediaQuery("(min-width: 1024px)");
-  const side = useModule(loadPanel, isWide);
+  const side = useLazyModule(loadPanel, isWide);
 
   const hasAny = products.some((product) => !isLocked || isInPlace(product, filters));
   if (emptyAll && !hasAny) return emptyAll;

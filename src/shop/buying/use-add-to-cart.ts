@@ -1,6 +1,6 @@
 import { useState } from "react";
-import { useSignIn } from "../../base/way-back";
-import { useBusy, useModule } from "../../lib/hooks";
+import { useSignIn } from "../../base/history-state";
+import { useBusy, useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { auth } from "../../platform/handles";
 import { addToCart } from "../change-cart";
@@ -19,7 +19,7 @@ export function useAddToCart(
   const { busy: adding, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
   const [added, setAdded] = useState<{ quantity: number } | null>(null);
-  const panel = useModule(loadPanel, adding || added !== null);
+  const panel = useLazyModule(loadPanel, adding || added !== null);
 
   async function add(
     productId: string,
@@ -29,7 +29,7 @@ export function useAddToCart(
     // The page may have been opened a moment ago.
     await auth.authStateReady();
     if (!auth.currentUser) {
-      return signIn({ press: { action: "add to cart", productId, quantity, variantId } });
+      return signIn({ pendingAction: { action: "add to cart", productId, quantity, variantId } });
     }
     const result = await addToCart(productId, quantity, variantId);
     if (result.ok) setAdded({ quantity: result.data.added });

@@ -1,5 +1,5 @@
 import { useNavigate } from "react-router";
-import { useSignIn } from "../../base/way-back";
+import { useSignIn } from "../../base/history-state";
 import { auth } from "../../platform/handles";
 import { buyNowCheckoutUrl } from "../checkout-links";
 

@@ -31,7 +31,7 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
   const isLow = purchasable && stock <= Math.max(1, lowStockThreshold);
   return (
     <article className="group flex h-full flex-col rounded-card border border-line bg-white transition-shadow hover:shadow-lg">
-      <Photo product={product} path={path} />
+      <CardPhoto product={product} path={path} />
       <div className="flex flex-1 flex-col gap-1.5 p-3">
         <BrandRow product={product} />
         <h3 className="line-clamp-2 min-h-10 font-body font-medium text-sm">
@@ -67,7 +67,7 @@ export function ShopProductCard({ product, deliveryBy }: ShopProductCardProps) {
   );
 }
 
-function Photo({ product, path }: { product: ShopProduct; path: string }) {
+function CardPhoto({ product, path }: { product: ShopProduct; path: string }) {
   const { t } = useLang();
   const [image] = product.images;
   return (

@@ -2,8 +2,8 @@ import { useEffect, useRef } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { proxyPaths, shopPaths, withQuery } from "../../base/paths";
-import { guardFingers } from "../../lib/guard-fingers";
 import { useReducedMotion } from "../../lib/hooks";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../lib/money";
 import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
 import { useAuthUser } from "../../platform/session";
@@ -74,7 +74,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
       <WhenLoaded of={basket} skeleton={<JapanCartSkeleton />}>
         <div className="mt-2 grid items-start gap-4 lg:grid-cols-[minmax(0,1fr)_24rem] lg:gap-6">
           <ul
-            ref={guardFingers}
+            ref={ignoreDoubleTaps}
             className="divide-y divide-line rounded-card border border-line px-3 sm:px-4"
           >
             {entries.map((entry) => (

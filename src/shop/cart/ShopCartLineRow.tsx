@@ -48,7 +48,7 @@ function UnavailableRow({ line }: { line: PricedCartLine }) {
   const reason = say(whyUnavailable(line));
   return (
     <li className="flex items-start gap-3 py-4 sm:gap-4">
-      <Photo product={product} isFaded />
+      <CartLinePhoto product={product} isFaded />
       <div className="min-w-0 flex-1">
         <p className="line-clamp-2 font-semibold text-muted">
           {title}
@@ -81,7 +81,7 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
 
   return (
     <li className="flex items-start gap-3 py-4 sm:gap-4">
-      <Photo product={product} />
+      <CartLinePhoto product={product} />
       <div className="min-w-0 flex-1">
         <div className="flex items-start justify-between gap-4">
           <Link
@@ -136,9 +136,9 @@ function AvailableRow({ line, product }: { line: PricedCartLine; product: ShopPr
   );
 }
 
-type PhotoProps = { product: ShopProduct | null | undefined; isFaded?: boolean };
+type CartLinePhotoProps = { product: ShopProduct | null | undefined; isFaded?: boolean };
 
-function Photo({ product, isFaded = false }: PhotoProps) {
+function CartLinePhoto({ product, isFaded = false }: CartLinePhotoProps) {
   const image = product?.images[0];
   return (
     <span className="flex size-20 shrink-0 items-center justify-center rounded-card bg-image-surface text-muted text-xs sm:size-28">

@@ -5,7 +5,7 @@ import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { shopPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
@@ -119,7 +119,7 @@ function ShopCart({ lines, hasHeading, isSignedOut }: ShopCartProps) {
       )}
       <div className="flex flex-col-reverse gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_24rem] lg:items-start lg:gap-6">
         <ul
-          ref={guardFingers}
+          ref={ignoreDoubleTaps}
           className="divide-y divide-line rounded-card border border-line px-3 sm:px-4"
         >
           {lines.map((line) => (

@@ -6,7 +6,7 @@ import { type JapanCartLine, useJapanCart } from "../../picks/japan-cart";
 import { useLiveDailyItems } from "../../picks/live-daily-items";
 import { computePickOffer, type PickOffer, pickPricingInputs } from "../../picks/pick-offer";
 import { dailyItemImageSrc } from "../../platform/daily-item-image";
-import { joinStates, type LiveDocument } from "../../platform/live";
+import { combineStates, type LiveDocument } from "../../platform/live";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { useEffectiveYenRate, useMasterPricing } from "../../pricing/stored-pricing";
 
@@ -92,7 +92,7 @@ export function useJapanBasket(buyKey: string | null) {
     toOrder.map(({ offer }) => offer),
   );
 
-  const picks = joinStates(...lines.flatMap(({ pickId }) => (pickId ? pickOf(pickId) : [])));
+  const picks = combineStates(...lines.flatMap(({ pickId }) => (pickId ? pickOf(pickId) : [])));
   return {
     ...picks,
     loading: picks.loading || !hasRate,

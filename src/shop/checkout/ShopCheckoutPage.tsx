@@ -17,13 +17,13 @@ import { checkoutTotals, groupLinesBySeller } from "../checkout-totals";
 import type { CheckoutItem, CouponPreview } from "../operations";
 import { cartSubtotal } from "../price-cart-line";
 import { cleanListingTitle } from "../product-texts";
-import { AddressStep } from "./AddressStep";
 import { CheckoutCouponBox } from "./CheckoutCouponBox";
 import { CheckoutFrame } from "./CheckoutFrame";
 import { CheckoutParcelCard } from "./CheckoutParcelCard";
 import { CheckoutSkeleton, NoAnswer, NothingToOrder, SignInNotice } from "./CheckoutStates";
 import { CheckoutStep } from "./CheckoutStep";
 import { CheckoutSummary } from "./CheckoutSummary";
+import { DeliveryAddressStep } from "./DeliveryAddressStep";
 import { DeliveryInstructions } from "./DeliveryInstructions";
 import { INTERRUPTED } from "./InterruptedNotice";
 import { LeftOutLines } from "./LeftOutLines";
@@ -149,7 +149,7 @@ function Checkout({ search }: { search: string }) {
         >
           <div className="flex flex-col gap-4 lg:grid lg:grid-cols-[minmax(0,1fr)_22rem] lg:gap-6">
             <div className="grid content-start gap-4">
-              <AddressStep selection={addresses} />
+              <DeliveryAddressStep selection={addresses} />
               <PaymentStep value={method} onChange={setPayment} codBlocked={totals.codBlocked} />
               <CheckoutStep
                 number={3}

@@ -4,7 +4,7 @@ import { useBusy } from "../../lib/hooks";
 import { refuse } from "../../lib/result";
 import type { Sentence } from "../../lib/sentence";
 import { clearCart, removeCartLines } from "../cart";
-import { NO_ANSWER, placeV4ShopCartOrder } from "../checkout";
+import { CHECKOUT_UNANSWERED, placeV4ShopCartOrder } from "../checkout";
 import { orderPlacedUrl } from "../checkout-links";
 import type { ShopCheckoutRequest, ShopCheckoutResult } from "../operations";
 import { openOrderRequest } from "../order-request";
@@ -50,7 +50,7 @@ export function usePlaceOrder({ name, fromCart, onPlaced }: PlaceOrderOptions) {
       requestId: request.id(),
     });
     if (!result.ok) {
-      if (result.reason !== NO_ANSWER) request.settle();
+      if (result.reason !== CHECKOUT_UNANSWERED) request.settle();
       setFailure({ ...result, reason: result.reason || FALLBACK, sent: checkout });
       return;
     }

@@ -87,7 +87,10 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
       <CouponKindChoice mode={mode} value={form.kind} onChange={(kind) => change({ kind })} />
       <CouponFields mode={mode} form={form} onChange={change} />
       {form.kind === "category" && (
-        <CategoryChips chosen={form.categories} onChange={(categories) => change({ categories })} />
+        <CouponDepartments
+          chosen={form.categories}
+          onChange={(categories) => change({ categories })}
+        />
       )}
       <CheckboxField
         checked={form.isPublic}
@@ -124,10 +127,10 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
 
 const CATEGORIES = SHOP_DEPARTMENT_NAMES.filter((name) => name !== "Other");
 
-type CategoryChipsProps = { chosen: string[]; onChange: (chosen: string[]) => void };
+type CouponDepartmentsProps = { chosen: string[]; onChange: (chosen: string[]) => void };
 
 /** Departments to which a coupon is limited. */
-const CategoryChips = ({ chosen, onChange }: CategoryChipsProps) => (
+const CouponDepartments = ({ chosen, onChange }: CouponDepartmentsProps) => (
   <fieldset>
     <legend className="mb-1.5 font-semibold text-sm">Categories</legend>
     <div className="flex flex-wrap gap-2">

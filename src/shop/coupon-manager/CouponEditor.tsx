@@ -6,7 +6,7 @@ import type { Sentence } from "../../lib/sentence";
 import { counted } from "../../lib/words";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { ChangedMeanwhile } from "../../widgets/ChangedMeanwhile";
+import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { updateV4Coupon } from "../change-coupons";
@@ -70,7 +70,7 @@ export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
         Used {counted(coupon.usedCount, "time")} so far. Changes apply to the next order; placed
         orders keep their discount.
       </p>
-      <ChangedMeanwhile form={form} names={labels} />
+      <EditConflictNotice form={form} names={labels} />
       <Problem text={reason} />
       <div ref={focusForm} className="flex flex-wrap gap-2">
         <BusyButton type="submit" color="proxy" size="small" busy={busy} busyText="Saving…">

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import type { LiveList } from "../../platform/live";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -36,7 +36,7 @@ export function CouponManager({ mode, ownerId, coupons }: CouponManagerProps) {
           skeleton={<Skeleton className="mt-3 h-40" />}
           empty={<EmptyState title="No coupons yet." />}
         >
-          <ul ref={guardFingers} className="mt-2 divide-y divide-line">
+          <ul ref={ignoreDoubleTaps} className="mt-2 divide-y divide-line">
             {inOrder(coupons.rows).map((coupon) => (
               <CouponRow
                 key={coupon.id}

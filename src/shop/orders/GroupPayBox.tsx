@@ -1,4 +1,4 @@
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import type { ShopOrderGroup } from "../../order/order-group";
 import { Skeleton } from "../../widgets/ListStates";
 
@@ -10,7 +10,7 @@ export const needsPayment = ({ dueBdt, unpaid }: ShopOrderGroup): boolean =>
 /** The ways to pay for a checkout. Most have been paid, so they are fetched when one has not. */
 export function GroupPayBox({ group }: { group: ShopOrderGroup }) {
   const isWanted = needsPayment(group);
-  const box = useModule(loadBox, isWanted);
+  const box = useLazyModule(loadBox, isWanted);
   if (box) return <box.UnpaidGroupPayBox group={group} />;
   return isWanted && <Skeleton className="h-40 max-w-2xl" />;
 }

@@ -1,5 +1,5 @@
 import { useLang } from "../../base/lang";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { moneyBack, moneyNews } from "../../order/money-back";
 import type { Order } from "../../order/order";
 import { endedUnpaid } from "../../order/order-money";
@@ -33,7 +33,7 @@ type OrderCardProps = {
 export function OrderCard({ order, product, place, now }: OrderCardProps) {
   const { t } = useLang();
   const [money, news] = [moneyBack(order), moneyNews(order)];
-  const weighIn = useModule(loadWeighIn, order.weighIn !== null);
+  const weighIn = useLazyModule(loadWeighIn, order.weighIn !== null);
   return (
     <section
       id={orderCardId(order.id)}

@@ -1,8 +1,8 @@
 import { useLang } from "../../base/lang";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { HeldButtons } from "../../widgets/HeldButtons";
 import { Notice } from "../../widgets/Notice";
+import { StickyButtons } from "../../widgets/StickyButtons";
 import type { useAddToCart } from "../buying/use-add-to-cart";
 import { useBuyNow } from "../buying/use-buy-now";
 
@@ -28,7 +28,7 @@ export function BuyButtons({
   const buyNow = useBuyNow();
 
   return (
-    <HeldButtons reminder={reminder}>
+    <StickyButtons reminder={reminder}>
       <div className="grid gap-2 max-sm:grid-cols-2">
         <BusyButton
           busy={cart.adding}
@@ -54,6 +54,6 @@ export function BuyButtons({
           {say(cart.problem)}
         </Notice>
       )}
-    </HeldButtons>
+    </StickyButtons>
   );
 }

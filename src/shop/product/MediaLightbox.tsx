@@ -77,7 +77,7 @@ export function MediaLightbox({ items, title, start, onClose }: MediaLightboxPro
             </>
           )}
         </div>
-        {items.length > 1 && <Thumbnails items={items} index={index} onIndex={setIndex} />}
+        {items.length > 1 && <LightboxThumbnails items={items} index={index} onIndex={setIndex} />}
       </div>
     </Modal>
   );
@@ -119,7 +119,7 @@ function bringIntoView(thumbnail: HTMLElement | null) {
   thumbnail?.scrollIntoView?.({ block: "nearest", inline: "center" });
 }
 
-const Thumbnails = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => (
+const LightboxThumbnails = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => (
   <ul
     aria-label="All product media"
     className="mx-auto flex max-w-full gap-2 overflow-x-auto p-3 pb-[calc(0.75rem+env(safe-area-inset-bottom))]"

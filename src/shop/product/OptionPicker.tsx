@@ -2,7 +2,12 @@ import { useId } from "react";
 import { useLang } from "../../base/lang";
 import type { Bilingual, Sentence } from "../../lib/sentence";
 import type { ShopProduct } from "../shop-product";
-import { type OptionField, type Picked, type ValueState, valueStates } from "./product-choice";
+import {
+  type OptionField,
+  type PickedVariant,
+  type ValueState,
+  valueStates,
+} from "./product-choice";
 
 const AXES: [OptionField, Bilingual][] = [
   ["color", { en: "Colour", bn: "রং" }],
@@ -11,10 +16,10 @@ const AXES: [OptionField, Bilingual][] = [
 
 type OptionPickerProps = {
   product: ShopProduct;
-  picked: Picked;
+  picked: PickedVariant;
   /** The colour and size picked don't go together. */
   isMissing: boolean;
-  onPick: (picked: Picked) => void;
+  onPick: (picked: PickedVariant) => void;
 };
 
 /** The colours and sizes of a product, each with what is left of it. */

@@ -2,9 +2,9 @@ import { Heart, MessageCircle } from "lucide-react";
 import { Link } from "react-router";
 import { ProductShareButton } from "../../affiliate/share/ProductShareButton";
 import { serviceOfHost } from "../../base/app-links";
+import { useSignIn } from "../../base/history-state";
 import { useLang } from "../../base/lang";
 import { accountPaths, withQuery } from "../../base/paths";
-import { useSignIn } from "../../base/way-back";
 import { productTitle } from "../product-texts";
 import type { ShopProduct } from "../shop-product";
 import { isInWishlist, toggleWishlist, useWishlist } from "../wishlist";
@@ -16,7 +16,7 @@ function useHeart(productId: string) {
     isSaved,
     toggle() {
       // On a service's own host nobody is ever signed in, and the page's list ends with it.
-      if (serviceOfHost()) signIn({ press: { action: "save", productId } });
+      if (serviceOfHost()) signIn({ pendingAction: { action: "save", productId } });
       else toggleWishlist("shop", productId);
     },
   };

@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react";
 import { useLocation } from "react-router";
+import { useHistoryState } from "../../base/history-state";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
-import { useHistoryState } from "../../base/way-back";
 import { formatTaka } from "../../lib/money";
 import { useV4ReviewsForItem } from "../../order/live-reviews";
 import { useAuthUser } from "../../platform/session";
@@ -30,7 +30,7 @@ import { ProductQuestionsSection } from "./ProductQuestionsSection";
 import { ProductSummary } from "./ProductSummary";
 import { ProductTitleBlock } from "./ProductTitleBlock";
 import { ProductVideoPlayer } from "./ProductVideoPlayer";
-import { type Picked, readChoice, readPick } from "./product-choice";
+import { type PickedVariant, readChoice, readPick } from "./product-choice";
 import { RelatedProducts } from "./RelatedProducts";
 
 /** One product, ready to be bought. */
@@ -56,7 +56,7 @@ export function ProductDetailView({ product }: { product: ShopProduct }) {
   const video = parseVideoUrl(product.videoUrl);
   const [image] = product.images;
 
-  const pick = (next: Picked) => {
+  const pick = (next: PickedVariant) => {
     setPicked(next);
     setWanted(1);
     cart.clearProblem();

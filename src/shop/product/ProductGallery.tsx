@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { useLang } from "../../base/lang";
-import { useMediaQuery, useModule } from "../../lib/hooks";
+import { useLazyModule, useMediaQuery } from "../../lib/hooks";
 import type { ProductVideo } from "../product-video";
 import { GalleryStrip } from "./GalleryStrip";
 import { GalleryWithThumbnails } from "./GalleryWithThumbnails";
@@ -15,7 +15,7 @@ export function ProductGallery({ photos, video, title }: ProductGalleryProps) {
   const isWide = useMediaQuery("(min-width: 768px)");
   const [wanted, setWanted] = useState(0);
   const [isFullScreen, setIsFullScreen] = useState(false);
-  const viewer = useModule(loadViewer, isFullScreen);
+  const viewer = useLazyModule(loadViewer, isFullScreen);
 
   const { t } = useLang();
   const items = mediaOf(photos, video);

@@ -10,7 +10,7 @@ import {
 
 export type OptionField = "color" | "size";
 
-export type Picked = Record<OptionField, string>;
+export type PickedVariant = Record<OptionField, string>;
 
 const MAX_QUANTITY = 10;
 
@@ -25,13 +25,13 @@ const optionValues = ({ variants }: ShopProduct): Record<OptionField, string[]> 
 });
 
 /** The first colour and the first size, whether or not they go together. */
-export function firstPick(product: ShopProduct): Picked {
+export function firstPick(product: ShopProduct): PickedVariant {
   const { color, size } = optionValues(product);
   return { color: color[0] ?? "", size: size[0] ?? "" };
 }
 
 /** What was picked earlier, as far as the product still comes in it; else the first. */
-export function readPick(product: ShopProduct, earlier: unknown): Picked {
+export function readPick(product: ShopProduct, earlier: unknown): PickedVariant {
   const values = optionValues(product);
   const { color, size } = asRecord(earlier);
   const first = firstPick(product);
@@ -56,7 +56,7 @@ export type ProductChoice = {
 };
 
 /** What the buyer would get for the colour and size picked. */
-export function readChoice(product: ShopProduct, { color, size }: Picked): ProductChoice {
+export function readChoice(product: ShopProduct, { color, size }: PickedVariant): ProductChoice {
   const variant = findVariant(product, color, size);
   const isMissing = hasVariants(product) && !variant;
   const available = hasVariants(product) ? (variant?.stock ?? 0) : product.stock;
@@ -85,13 +85,13 @@ export type ValueState = {
 export function valueStates(
   product: ShopProduct,
   field: OptionField,
-  picked: Picked,
+  picked: PickedVariant,
 ): ValueState[] {
   return optionValues(product)[field].map((value) => {
     const stocks = product.variants
       .filter((variant) => variant[field] === value)
       .map(({ id }) => product.variantStock[id] ?? 0);
-    const pair: Picked = { ...picked, [field]: value };
+    const pair: PickedVariant = { ...picked, [field]: value };
     const stock = findVariant(product, pair.color, pair.size)?.stock ?? null;
     return {
       value,

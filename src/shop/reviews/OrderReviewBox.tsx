@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useV4UserProfile } from "../../account/live-profile";
 import { useLang } from "../../base/lang";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { useV4Review } from "../../order/live-reviews";
 import { isPaidOrder, type OrderReview } from "../../order/order-review";
 import { RATING_LEVEL_LABELS, ratingLevelOf } from "../../order/rating-levels";
@@ -40,7 +40,7 @@ function ReviewOffer({ order, uid, accountName }: ReviewOfferProps) {
   const [open, setOpen] = useState(false);
   // Outlives the form, so that what was written is there when it opens again.
   const [draft, setDraft] = useState({ rating: 5, comment: "", photos: [] as File[] });
-  const form = useModule(loadForm, open);
+  const form = useLazyModule(loadForm, open);
   if (!open || !form) {
     return (
       <button

@@ -1,6 +1,6 @@
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
-import { useBusy, useModule } from "../../lib/hooks";
+import { useBusy, useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { MAX_REVIEW_LENGTH, reviewerName } from "../../order/order-review";
 import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
@@ -38,7 +38,7 @@ export function OrderReviewForm({
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const { t } = useLang();
-  const sender = useModule(loadSender, true);
+  const sender = useLazyModule(loadSender, true);
 
   const submit = (event: FormEvent) => {
     event.preventDefault();

@@ -4,7 +4,7 @@ import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
 import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
-import { useDrawnRows } from "../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
@@ -34,7 +34,7 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   const chosen = useMemo(() => openChoices(wanted, departments), [wanted, departments]);
   const found = useMemo(() => findStoreGoods(products, chosen), [products, chosen]);
   const { t, say } = useLang();
-  const { drawn, end } = useDrawnRows(wanted, found.length);
+  const { drawn, end } = useIncrementalRows(wanted, found.length);
   return (
     <>
       <div className="grid grid-cols-[minmax(0,1fr)_minmax(0,9.5rem)] gap-2 sm:grid-cols-[minmax(0,1fr)_auto]">

@@ -22,7 +22,7 @@ export function WishlistCard({ item: { entry, product } }: { item: WishlistShopI
   const remove = () => removeFromWishlist("shop", entry.id);
   if (product.value) return <ProductWish product={product.value} onRemove={remove} />;
   return (
-    <Card>
+    <CardFrame>
       <p className="font-semibold">{t("No longer available", "এখন আর পাওয়া যাচ্ছে না")}</p>
       <p className="text-muted text-sm">
         {t(
@@ -33,13 +33,13 @@ export function WishlistCard({ item: { entry, product } }: { item: WishlistShopI
       <button type="button" onClick={remove} className={`mt-auto ${buttonClass("plain")}`}>
         {t("Remove", "মুছুন")}
       </button>
-    </Card>
+    </CardFrame>
   );
 }
 
 const { label, text, bg } = SERVICE_BADGES.shop;
 
-const Card = ({ photo, children }: { photo?: ReactNode; children: ReactNode }) => (
+const CardFrame = ({ photo, children }: { photo?: ReactNode; children: ReactNode }) => (
   <article className="relative flex gap-3 rounded-card border border-line p-3 sm:flex-col">
     {photo}
     <div className="flex min-w-0 flex-1 flex-col gap-1">
@@ -54,7 +54,7 @@ const Card = ({ photo, children }: { photo?: ReactNode; children: ReactNode }) =
   </article>
 );
 
-const Photo = ({ product: { images, title } }: { product: ShopProduct }) => (
+const WishlistPhoto = ({ product: { images, title } }: { product: ShopProduct }) => (
   <div className="flex aspect-square w-28 shrink-0 items-center justify-center self-start rounded-card bg-image-surface text-muted text-sm sm:w-full">
     {images[0] ? (
       <img src={images[0]} alt={title} loading="lazy" className="size-full object-contain p-2" />
@@ -84,7 +84,7 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
     });
 
   return (
-    <Card photo={<Photo product={product} />}>
+    <CardFrame photo={<WishlistPhoto product={product} />}>
       <button
         type="button"
         aria-label={t(`Remove ${title} from wishlist`, `উইশলিস্ট থেকে ${title} মুছুন`)}
@@ -114,6 +114,6 @@ function ProductWish({ product, onRemove }: { product: ShopProduct; onRemove: ()
       <p role="status" className="text-sm empty:hidden">
         {say(message)}
       </p>
-    </Card>
+    </CardFrame>
   );
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from "react";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { Skeleton } from "../../widgets/ListStates";
 
 export const WishlistGrid = ({ children }: { children: ReactNode }) => (
-  <div ref={guardFingers} className="mt-4 grid gap-3 sm:grid-cols-2 xl:grid-cols-4">
+  <div ref={ignoreDoubleTaps} className="mt-4 grid gap-3 sm:grid-cols-2 xl:grid-cols-4">
     {children}
   </div>
 );

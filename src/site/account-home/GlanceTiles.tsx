@@ -6,7 +6,13 @@ import { formatTaka } from "../../lib/money";
 import type { ShopOrderGroup } from "../../order/order-group";
 import type { LiveState } from "../../platform/live";
 import { Skeleton } from "../../widgets/ListStates";
-import { isWaitingQuote, needsPayment, type Overview, plural, stageOf } from "./overview";
+import {
+  groupStage,
+  isWaitingQuote,
+  type Overview,
+  overviewNeedsPayment,
+  withPlural,
+} from "./overview";
 import { OVERVIEW_TONES, type OverviewTone } from "./overview-colors";
 
 type Note = { text: string; isAlert?: boolean };
@@ -22,10 +28,10 @@ type GlanceTilesProps = { overview: Overview; groups: readonly ShopOrderGroup[];
 export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
   const { t } = useLang();
   const { orders, proxyRequests, bids, wallet } = overview;
-  const toPay = groups.filter((group) => needsPayment(group, now)).length;
+  const toPay = groups.filter((group) => overviewNeedsPayment(group, now)).length;
   const toConfirm = groups.filter(({ cod, unpaid }) => cod && unpaid.length > 0).length;
   const onTheWay = groups.filter((group) =>
-    ["progress", "shipped"].includes(stageOf(group, now).tone),
+    ["progress", "shipped"].includes(groupStage(group, now).tone),
   ).length;
   const quotes = proxyRequests.rows.filter(isWaitingQuote).length;
   const at = (position: string) => bids.rows.filter((row) => row.position === position).length;
@@ -63,7 +69,13 @@ export function GlanceTiles({ overview, groups, now }: GlanceTilesProps) {
         label={t("Proxy requests", "প্রক্সি রিকোয়েস্ট")}
         value={proxyRequests.rows.length}
         note={firstNote(
-          [[quotes, t(`${quotes} quote${plural(quotes)} ready`, `${quotes}টি কোটেশন এসেছে`), true]],
+          [
+            [
+              quotes,
+              t(`${quotes} quote${withPlural(quotes)} ready`, `${quotes}টি কোটেশন এসেছে`),
+              true,
+            ],
+          ],
           t("Buy from any Japanese store", "যেকোনো জাপানি শপ থেকে কিনুন"),
         )}
       />

@@ -9,9 +9,9 @@ import type { LiveList } from "../../platform/live";
 import type { ProxyRequest, ProxyRequestStatus } from "../../proxy/request";
 import { PROXY_REQUEST_STATUS_LABELS } from "../../proxy/request-status";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
+import { EmptyPanel, OverviewPanel, PanelSkeleton } from "./OverviewPanel";
 import { lotTitle } from "./overview";
 import { type OverviewTone, PILL_COLORS, type PillColor } from "./overview-colors";
-import { EmptyPanel, Panel, PanelSkeleton } from "./Panel";
 
 const SHOWN = 3;
 
@@ -37,7 +37,11 @@ function ListPanel<T>({
 }: ListPanelProps<T>) {
   const { t, say } = useLang();
   return (
-    <Panel {...panel} title={say(name)} all={{ to: allPath, text: t("View all", "সব দেখুন") }}>
+    <OverviewPanel
+      {...panel}
+      title={say(name)}
+      all={{ to: allPath, text: t("View all", "সব দেখুন") }}
+    >
       <WhenLoaded
         of={list}
         skeleton={<PanelSkeleton />}
@@ -68,7 +72,7 @@ function ListPanel<T>({
             ))}
         </ul>
       </WhenLoaded>
-    </Panel>
+    </OverviewPanel>
   );
 }
 

@@ -1,11 +1,11 @@
 import { type ReactNode, useId, useMemo } from "react";
 import { Link } from "react-router";
-import { countUnread } from "../../account/notifications";
+import { countUnreadNotifications } from "../../account/notifications";
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
 import { firstNameOf } from "../../lib/names";
 import { groupShopOrders } from "../../order/order-group";
-import { joinStates } from "../../platform/live";
+import { combineStates } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
 import { Skeleton } from "../../widgets/ListStates";
 import { AccountLinks } from "./AccountLinks";
@@ -13,7 +13,7 @@ import { AttentionList } from "./AttentionList";
 import { attentionItems } from "./attention";
 import { GlanceTiles } from "./GlanceTiles";
 import { BidsPanel, QuotesPanel } from "./ListPanel";
-import { type Overview, plural } from "./overview";
+import { type Overview, withPlural } from "./overview";
 import { RecentOrdersPanel } from "./RecentOrdersPanel";
 import { WalletSummaryPanel } from "./WalletSummaryPanel";
 
@@ -24,7 +24,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
   const groups = useMemo(() => groupShopOrders(orders.rows), [orders.rows]);
   const now = Date.now();
   const attention = {
-    ...joinStates(orders, japanOrders, proxyRequests, bids, wins, notifications, addresses),
+    ...combineStates(orders, japanOrders, proxyRequests, bids, wins, notifications, addresses),
     rows: attentionItems(
       {
         groups,
@@ -32,7 +32,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
         proxyRequests: proxyRequests.rows,
         bids: bids.rows,
         wins: wins.rows,
-        unread: countUnread(notifications.rows),
+        unread: countUnreadNotifications(notifications.rows),
         hasAddress: addresses.loading || addresses.failed || addresses.rows.length > 0,
       },
       now,
@@ -60,7 +60,7 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
             <p className="text-muted">
               {count > 0
                 ? t(
-                    `You have ${count} thing${plural(count)} to look at.`,
+                    `You have ${count} thing${withPlural(count)} to look at.`,
                     `${count}টি বিষয় দেখা দরকার।`,
                   )
                 : t("Everything is up to date.", "এখন কিছু বাকি নেই।")}
@@ -80,28 +80,28 @@ export function OverviewDashboard({ overview }: { overview: Overview }) {
           </Link>
         </div>
       </section>
-      <Section title={t("Needs your attention", "আপনার যা করা দরকার")}>
+      <OverviewSection title={t("Needs your attention", "আপনার যা করা দরকার")}>
         <AttentionList attention={attention} />
-      </Section>
+      </OverviewSection>
       {/* Nobody knows before how far down the rest begins. */}
       {attention.loading ? (
         <LoadingRest />
       ) : (
         <>
-          <Section title={t("At a glance", "এক নজরে")} isHidden>
+          <OverviewSection title={t("At a glance", "এক নজরে")} isHidden>
             <GlanceTiles overview={overview} groups={groups} now={now} />
-          </Section>
-          <Section title={t("Recent activity", "সাম্প্রতিক")}>
+          </OverviewSection>
+          <OverviewSection title={t("Recent activity", "সাম্প্রতিক")}>
             <div className="grid grid-cols-1 items-start gap-4 xl:grid-cols-2">
               <RecentOrdersPanel orders={orders} groups={groups} now={now} />
               <WalletSummaryPanel wallet={overview.wallet} ledger={overview.walletLedger} />
               <QuotesPanel requests={proxyRequests} />
               <BidsPanel bids={bids} />
             </div>
-          </Section>
-          <Section title={t("Your account", "আপনার অ্যাকাউন্ট")}>
+          </OverviewSection>
+          <OverviewSection title={t("Your account", "আপনার অ্যাকাউন্ট")}>
             <AccountLinks profile={profile} addresses={addresses} />
-          </Section>
+          </OverviewSection>
         </>
       )}
     </div>
@@ -117,9 +117,9 @@ const LoadingRest = () => (
   </div>
 );
 
-type SectionProps = { title: string; isHidden?: boolean; children: ReactNode };
+type OverviewSectionProps = { title: string; isHidden?: boolean; children: ReactNode };
 
-function Section({ title, isHidden = false, children }: SectionProps) {
+function OverviewSection({ title, isHidden = false, children }: OverviewSectionProps) {
   const id = useId();
   return (
     <section aria-labelledby={id} className="min-w-0">

@@ -9,8 +9,8 @@ import type { ShopOrderStage } from "../../order/order-stage";
 import type { LiveList } from "../../platform/live";
 import { useShopProductsById } from "../../shop/live-products";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { orderGroupTitle, stageOf } from "./overview";
-import { EmptyPanel, Panel, PanelSkeleton } from "./Panel";
+import { EmptyPanel, OverviewPanel, PanelSkeleton } from "./OverviewPanel";
+import { groupStage, orderGroupTitle } from "./overview";
 
 const SHOWN = 4;
 
@@ -38,7 +38,7 @@ export function RecentOrdersPanel({ orders, groups, now }: RecentOrdersPanelProp
   const photoOf = (group: ShopOrderGroup): string | undefined =>
     group.orders.map(({ itemId }) => products.get(itemId)?.images[0]).find(Boolean);
   return (
-    <Panel
+    <OverviewPanel
       tone="shop"
       Icon={ShoppingBag}
       title={t("Recent orders", "সাম্প্রতিক অর্ডার")}
@@ -61,12 +61,12 @@ export function RecentOrdersPanel({ orders, groups, now }: RecentOrdersPanelProp
         <ul className="divide-y divide-line">
           {latest.map((group) => (
             <li key={group.key}>
-              <OrderRow group={group} photo={photoOf(group)} stage={stageOf(group, now)} />
+              <OrderRow group={group} photo={photoOf(group)} stage={groupStage(group, now)} />
             </li>
           ))}
         </ul>
       </WhenLoaded>
-    </Panel>
+    </OverviewPanel>
   );
 }
 

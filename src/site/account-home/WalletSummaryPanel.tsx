@@ -12,7 +12,7 @@ import { formatTaka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import type { LiveDocument, LiveList } from "../../platform/live";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
-import { Panel, PanelSkeleton } from "./Panel";
+import { OverviewPanel, PanelSkeleton } from "./OverviewPanel";
 
 const SHOWN = 3;
 
@@ -46,7 +46,7 @@ export function WalletSummaryPanel({ wallet, ledger }: WalletSummaryPanelProps) 
   const { t } = useLang();
   const { balanceBdt = 0, liteBdt = 0, referralCode = "" } = wallet.value ?? {};
   return (
-    <Panel
+    <OverviewPanel
       tone="wallet"
       Icon={WalletIcon}
       title="Zem Wallet"
@@ -87,7 +87,7 @@ export function WalletSummaryPanel({ wallet, ledger }: WalletSummaryPanelProps) 
           </p>
         )}
       </WhenLoaded>
-    </Panel>
+    </OverviewPanel>
   );
 }
 

@@ -20,9 +20,9 @@ import {
   isWaitingQuote,
   isWinToComplete,
   lotTitle,
-  needsPayment,
   orderGroupTitle,
-  plural,
+  overviewNeedsPayment,
+  withPlural,
 } from "./overview";
 import type { OverviewTone } from "./overview-colors";
 
@@ -109,7 +109,7 @@ const unreadNews = (count: number): AttentionItem => ({
   tone: "neutral",
   Icon: Bell,
   title: {
-    en: `${count} unread notification${plural(count)}`,
+    en: `${count} unread notification${withPlural(count)}`,
     bn: `${count}টি নতুন নোটিফিকেশন`,
   },
   body: {
@@ -148,7 +148,7 @@ export function attentionItems(found: Found, now: number): AttentionItem[] {
   const { groups, japanOrders, proxyRequests, bids, wins, unread, hasAddress } = found;
   return [
     ...groups
-      .filter((group) => needsPayment(group, now))
+      .filter((group) => overviewNeedsPayment(group, now))
       .slice(0, 3)
       .map(payment),
     ...japanOrders

@@ -31,16 +31,16 @@ export type Overview = {
   addresses: LiveList<DeliveryAddress>;
 };
 
-export const plural = (count: number): string => (count === 1 ? "" : "s");
+export const withPlural = (count: number): string => (count === 1 ? "" : "s");
 
 /** Where a checkout stands: as its first unpaid order does, else as one that wasn't cancelled. */
-export function stageOf({ orders, unpaid }: ShopOrderGroup, now: number): ShopOrderStage {
+export function groupStage({ orders, unpaid }: ShopOrderGroup, now: number): ShopOrderStage {
   const shown = unpaid[0] ?? orders.find(({ status }) => status !== "cancelled") ?? orders[0];
   return shopOrderStatus(shown as Order, now);
 }
 
-export const needsPayment = (group: ShopOrderGroup, now: number): boolean =>
-  group.toPayBdt > 0 && stageOf(group, now).tone === "pay";
+export const overviewNeedsPayment = (group: ShopOrderGroup, now: number): boolean =>
+  group.toPayBdt > 0 && groupStage(group, now).tone === "pay";
 
 /** "Kettle + 2 more" */
 export function orderGroupTitle({ orders }: Pick<ShopOrderGroup, "orders">): Sentence {

@@ -27,7 +27,7 @@ const ARTICLE_BODY_STYLE = [
   "[&_code]:rounded [&_code]:bg-alt [&_code]:px-1.5 [&_code]:py-0.5 [&_code]:text-[0.9em]",
 ].join(" ");
 
-function headOf({ title, description, date, slug }: BlogPost) {
+function postHead({ title, description, date, slug }: BlogPost) {
   const url = sitePaths.blogPost(slug);
   return {
     title,
@@ -99,7 +99,7 @@ export function BlogPostV2() {
   const related = relatedPosts(getAllPosts(), post);
   return (
     <PageFrame>
-      <SeoHead {...headOf(post)} />
+      <SeoHead {...postHead(post)} />
       <BlogColumns
         side={
           <>

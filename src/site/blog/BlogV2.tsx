@@ -8,8 +8,8 @@ import { PageFrame } from "../../frame/PageFrame";
 import { fieldClass } from "../../widgets/Field";
 import { usePublicStories } from "../stories/use-public-stories";
 import { BlogColumns } from "./BlogColumns";
+import { BlogStories } from "./BlogStories";
 import { getAllPosts, getPostCategories } from "./blog";
-import { DeliveredStories } from "./DeliveredStories";
 import { ALL_TOPICS, findPosts } from "./find-posts";
 import { PostCard } from "./PostCard";
 import type { BlogPost } from "./read-posts";
@@ -113,7 +113,7 @@ export function BlogV2() {
           {topic !== STORIES &&
             (posts.length > 0 ? <Articles posts={posts} /> : <NoArticle search={search} />)}
           {hasStories && (
-            <DeliveredStories
+            <BlogStories
               stories={stories.slice(0, topic === STORIES ? MOST_STORIES : STORIES_BELOW_ALL)}
             />
           )}

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
-import { AUDIENCES, type Fact, REASONS, SOURCES, STEPS, TERMS } from "./b2b-facts";
+import { B2B_AUDIENCES, B2B_SOURCES, type Fact, REASONS, STEPS, TERMS } from "./b2b-facts";
 import { HELP_OPTIONS } from "./help-options";
 import { CARD, COLUMN } from "./look";
 import { Section, SectionHeading } from "./SectionHeading";
@@ -96,7 +96,7 @@ export function Help() {
   );
 }
 
-export function Steps() {
+export function B2BSteps() {
   const { t } = useLang();
   return (
     <Section
@@ -143,7 +143,7 @@ export function Sources() {
       className="border-b2b-hairline border-y bg-[#FAFAFA]"
     >
       <ul className="grid grid-cols-2 gap-3 md:grid-cols-3 lg:grid-cols-4">
-        {SOURCES.map(([name, Icon]) => (
+        {B2B_SOURCES.map(([name, Icon]) => (
           <li
             key={name.en}
             className={`flex items-center gap-3 p-3 font-semibold text-sm max-sm:flex-col max-sm:items-start md:p-4 ${CARD}`}
@@ -167,7 +167,7 @@ export function Sources() {
   );
 }
 
-export function Audience() {
+export function B2BAudience() {
   const { t } = useLang();
   return (
     <Section
@@ -179,7 +179,7 @@ export function Audience() {
       )}
     >
       <ul className="grid gap-4 sm:grid-cols-2 lg:grid-cols-5">
-        {AUDIENCES.map(({ Icon, ...audience }) => (
+        {B2B_AUDIENCES.map(({ Icon, ...audience }) => (
           <li key={audience.title.en} className={CARD}>
             <FactCard
               {...audience}

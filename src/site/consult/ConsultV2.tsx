@@ -7,7 +7,7 @@ import { FoldedQuestions } from "../../widgets/FoldedQuestions";
 import { RequestTerms, WhatsAppDesk } from "./B2BActions";
 import { BusinessEnquirySection } from "./BusinessEnquirySection";
 import { B2B_FAQ } from "./b2b-facts";
-import { Audience, Help, Reasons, Sources, Steps, Terms } from "./ConsultFacts";
+import { B2BAudience, B2BSteps, Help, Reasons, Sources, Terms } from "./ConsultFacts";
 import { ConsultHero } from "./ConsultHero";
 import { COLUMN, HEADING } from "./look";
 import { MinimumOrder } from "./MinimumOrder";
@@ -37,9 +37,9 @@ export const ConsultV2 = () => (
       <Terms />
       <MinimumOrder />
       <Help />
-      <Steps />
+      <B2BSteps />
       <Sources />
-      <Audience />
+      <B2BAudience />
       <Reasons />
       <BusinessEnquirySection />
       <ConsultQuestions />

@@ -113,7 +113,7 @@ export const STEPS: readonly Fact[] = [
   },
 ];
 
-export const SOURCES: readonly (readonly [name: Bilingual, Icon: LucideIcon])[] = [
+export const B2B_SOURCES: readonly (readonly [name: Bilingual, Icon: LucideIcon])[] = [
   [{ en: "Cosmetics & skincare", bn: "কসমেটিকস ও স্কিনকেয়ার" }, Sparkles],
   [{ en: "Electronics & gadgets", bn: "ইলেকট্রনিকস ও গ্যাজেট" }, Cpu],
   [{ en: "Auto parts (JDM)", bn: "গাড়ির পার্টস (JDM)" }, Car],
@@ -128,7 +128,7 @@ export const SOURCES: readonly (readonly [name: Bilingual, Icon: LucideIcon])[] 
   [{ en: "Anything legal to export", bn: "আইনত আনা যায় এমন সবকিছু" }, Globe],
 ];
 
-export const AUDIENCES: readonly Fact[] = [
+export const B2B_AUDIENCES: readonly Fact[] = [
   {
     Icon: Store,
     title: { en: "Shops & showrooms", bn: "দোকান ও শোরুম" },

@@ -1,5 +1,5 @@
 import { useLang } from "../../base/lang";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import type { FaqEntry } from "./faq";
 
 type Shown = Pick<FaqEntry, "q" | "a">;
@@ -9,7 +9,7 @@ const load = async () => (await import("./help-center-in-bengali")).ANSWERS_IN_B
 /** What a question and its answer read in the reader's language; English until the others are there. */
 export function useShownAnswer(wanted = true): (entry: FaqEntry) => Shown {
   const { bn } = useLang();
-  const inBengali = useModule(load, wanted && bn);
+  const inBengali = useLazyModule(load, wanted && bn);
   return (entry) => {
     const [q, a] = (bn && inBengali?.[entry.q]) || [entry.q, entry.a];
     return { q, a };

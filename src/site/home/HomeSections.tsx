@@ -1,5 +1,5 @@
 import type { AuctionListing } from "../../auction/auction-listing";
-import { DrawnWhenNear } from "../../widgets/DrawnWhenNear";
+import { RenderWhenNear } from "../../widgets/RenderWhenNear";
 import { ProxyPriceCalculator } from "./calculator/ProxyPriceCalculator";
 import { HomeClosing } from "./HomeClosing";
 import { HomeReviews } from "./HomeReviews";
@@ -16,16 +16,16 @@ type HomeSectionsProps = { openLots: readonly AuctionListing[]; isLoading: boole
 /** All that lies below the fold. */
 export const HomeSections = ({ openLots, isLoading, now }: HomeSectionsProps) => (
   <>
-    <DrawnWhenNear name="home-shop" className={ROW_HEIGHT}>
+    <RenderWhenNear name="home-shop" className={ROW_HEIGHT}>
       <ShopRow now={now} />
-    </DrawnWhenNear>
-    <DrawnWhenNear name="home-japan" className={ROW_HEIGHT}>
+    </RenderWhenNear>
+    <RenderWhenNear name="home-japan" className={ROW_HEIGHT}>
       <JapanRow />
-    </DrawnWhenNear>
-    <DrawnWhenNear name="home-auction" className={ROW_HEIGHT}>
+    </RenderWhenNear>
+    <RenderWhenNear name="home-auction" className={ROW_HEIGHT}>
       <AuctionRow openLots={openLots} isLoading={isLoading} now={now} />
-    </DrawnWhenNear>
-    <DrawnWhenNear
+    </RenderWhenNear>
+    <RenderWhenNear
       name="home-closing"
       className="[contain-intrinsic-size:auto_5450px] md:[contain-intrinsic-size:auto_2910px]"
     >
@@ -39,6 +39,6 @@ export const HomeSections = ({ openLots, isLoading, now }: HomeSectionsProps) =>
       <ServiceComparison />
       <HomeReviews />
       <HomeClosing />
-    </DrawnWhenNear>
+    </RenderWhenNear>
   </>
 );

@@ -3,7 +3,7 @@ import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
-import { useModule, useNow } from "../../lib/hooks";
+import { useLazyModule, useNow } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { HomeHero } from "./hero/HomeHero";
 import { IntroOverlay } from "./intro/IntroOverlay";
@@ -18,7 +18,7 @@ export function ZemoraV4Home() {
   const now = useNow(30 * SECOND_MS);
   const { rows, loading } = useOpenAuctionListings();
   const openLots = rows.filter(({ closesAt }) => closesAt > now);
-  const sections = useModule(loadSections, true);
+  const sections = useLazyModule(loadSections, true);
   return (
     <>
       <IntroOverlay />

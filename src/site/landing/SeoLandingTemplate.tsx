@@ -31,7 +31,11 @@ export type LandingPageData = {
   ctaHref: string;
 };
 
-const headOf = ({ seoTitle: title, seoDescription: description, ...page }: LandingPageData) => ({
+const landingHead = ({
+  seoTitle: title,
+  seoDescription: description,
+  ...page
+}: LandingPageData) => ({
   title,
   description,
   canonical: page.canonical,
@@ -61,7 +65,7 @@ const Links = ({ links }: { links: LandingLink[] }) => (
   </ul>
 );
 
-const Steps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> }) => (
+const LandingSteps = ({ steps }: { steps: NonNullable<LandingPageData["steps"]> }) => (
   <ol className="grid gap-3 sm:grid-cols-2">
     {steps.map(({ n, title, desc }) => (
       <li key={n} className={`p-5 ${PANEL}`}>
@@ -87,7 +91,7 @@ const LIGHT_GROUND =
 
 /** The page of those who come from a search engine: one shop, one kind of goods or one town. */
 export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
-  <InfoFrame head={headOf(page)} width="narrow">
+  <InfoFrame head={landingHead(page)} width="narrow">
     <div className={`mb-10 ${ON_BAND} ${LIGHT_GROUND}`}>
       <p className="font-bold text-[#4338CA] text-[11px] uppercase tracking-[0.15em]">
         {page.kicker}
@@ -99,7 +103,7 @@ export const SeoLandingTemplate = ({ page }: { page: LandingPageData }) => (
       <p className="mt-4 text-muted">{page.intro}</p>
     </div>
     <div className="grid gap-10">
-      {page.steps && <Steps steps={page.steps} />}
+      {page.steps && <LandingSteps steps={page.steps} />}
       {page.sections.map(({ heading, body }) => (
         <section key={heading}>
           <h2 className={SECTION_TITLE}>{heading}</h2>

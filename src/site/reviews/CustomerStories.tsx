@@ -4,7 +4,7 @@ import { sitePaths } from "../../base/paths";
 import { StoryCard, storyPerson } from "../stories/StoryCard";
 import { StoryVideo } from "../stories/StoryVideo";
 import type { PublicStory } from "../stories/story";
-import { SectionHeading } from "./SectionHeading";
+import { ReviewsHeading } from "./ReviewsHeading";
 
 type Stories = { stories: readonly PublicStory[] };
 
@@ -18,7 +18,7 @@ export function VideoStories({ stories }: Stories) {
   if (videos.length === 0) return null;
   return (
     <section aria-labelledby="videos-h">
-      <SectionHeading
+      <ReviewsHeading
         id="videos-h"
         title={t("Video reviews", "ভিডিও রিভিউ")}
         subtitle={t(
@@ -46,7 +46,7 @@ export function DeliveredStories({ stories }: Stories) {
   if (delivered.length === 0) return null;
   return (
     <section aria-labelledby="stories-h">
-      <SectionHeading
+      <ReviewsHeading
         id="stories-h"
         title={t("Delivered from Japan", "জাপান থেকে পৌঁছেছে")}
         subtitle={t(

@@ -8,7 +8,7 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import type { FacebookReviewsSummary } from "../stories/facebook-reviews";
 import { reviewMonth } from "./praising-reviews";
 import { QUOTE_GRID, QuoteSkeleton, ReviewQuote } from "./ReviewQuote";
-import { SectionHeading } from "./SectionHeading";
+import { ReviewsHeading } from "./ReviewsHeading";
 
 const SHOWN = 12;
 
@@ -86,7 +86,7 @@ export function FacebookReviews({ summary }: { summary: FacebookReviewsSummary |
   const { t, say } = useLang();
   return (
     <section aria-labelledby="fb-h">
-      <SectionHeading
+      <ReviewsHeading
         id="fb-h"
         title={t("On Facebook", "Facebook-এ")}
         subtitle={say(subtitleOf(summary))}

@@ -6,7 +6,7 @@ import { Stars } from "../../widgets/Stars";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { reviewMonth } from "./praising-reviews";
 import { QUOTE_GRID, QuoteSkeleton, ReviewQuote } from "./ReviewQuote";
-import { SectionHeading } from "./SectionHeading";
+import { ReviewsHeading } from "./ReviewsHeading";
 
 const SHOWN = 12;
 const TITLE_LENGTH = 50;
@@ -18,7 +18,7 @@ export function VerifiedReviews({ reviews }: { reviews: LiveList<OrderReview> })
   const { bn, t } = useLang();
   return (
     <section aria-labelledby="verified-h">
-      <SectionHeading
+      <ReviewsHeading
         id="verified-h"
         title={t("Verified Zemora buyers", "Zemora থেকে যাঁরা কিনেছেন")}
         subtitle={t("Left on real Zemora orders after delivery.", "আসল অর্ডার, ডেলিভারির পর লেখা।")}

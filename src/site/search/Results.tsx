@@ -10,7 +10,7 @@ import { useElapsed } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { useLivePicks } from "../../picks/live-picks";
 import { pickText } from "../../picks/pick-text";
-import { joinStates } from "../../platform/live";
+import { combineStates } from "../../platform/live";
 import { ShopBrowse } from "../../shop/browse/ShopBrowse";
 import { useActiveV4ShopProducts } from "../../shop/live-products";
 import { searchAddress } from "../../shop/search-address";
@@ -46,7 +46,7 @@ export function Results({ query, scope, isFromProxy }: ResultsProps) {
 
   // All three come together, or those that stand above would push the others away.
   const isLate = useElapsed(3 * SECOND_MS);
-  const isWaiting = scope === null && !isLate && joinStates(products, allPicks, allLots).loading;
+  const isWaiting = scope === null && !isLate && combineStates(products, allPicks, allLots).loading;
 
   if (!query) {
     return (

@@ -1,6 +1,6 @@
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
-import { useAnswer } from "../../platform/answer";
 import type { LiveDocument } from "../../platform/live";
+import { useRequest } from "../../platform/use-request";
 import { askWorker } from "../../platform/worker";
 
 /** What people say of the business on its Facebook page. */
@@ -33,7 +33,7 @@ const UNREACHABLE: FacebookReviewsSummary = {
 
 /** Never fails: without an answer the page itself can still be opened. */
 export const useFacebookReviews = (): LiveDocument<FacebookReviewsSummary> =>
-  useAnswer("all", async () => {
+  useRequest("all", async () => {
     const answer = await askWorker<FacebookReviewsSummary>("/fb-reviews", { method: "GET" });
     return { ok: true, data: answer.ok ? answer.data : UNREACHABLE };
   });

@@ -1,5 +1,5 @@
 import { isOwnPath } from "../../lib/links";
-import { type Field, flag, oneOf, type ReadBy, record } from "../../lib/record-table";
+import { type FieldReader, flag, oneOf, type ReadBy, record } from "../../lib/record-table";
 import { asList, asText, ownValue } from "../../lib/records";
 import { cutText } from "../../lib/words";
 import { storedFilePath } from "../../platform/stored-files";
@@ -9,11 +9,11 @@ const MAX_PHOTOS = 8;
 
 /** On one line, whatever was pasted. */
 const line =
-  (longest: number): Field<string> =>
+  (longest: number): FieldReader<string> =>
   (stored) =>
     cutText(asText(stored).replace(/\s+/g, " ").trim(), longest);
 
-const stars: Field<number | null> = (stored) => {
+const stars: FieldReader<number | null> = (stored) => {
   const rating = Math.round(Number(stored));
   return rating >= 1 && rating <= 5 ? rating : null;
 };

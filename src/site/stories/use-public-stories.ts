@@ -1,13 +1,13 @@
-import { useAnswer } from "../../platform/answer";
 import type { LiveDocument, LiveList } from "../../platform/live";
 import { callOperation } from "../../platform/operations";
+import { useRequest } from "../../platform/use-request";
 import type { PublicStory } from "./story";
 
 const NONE: PublicStory[] = [];
 
 /** The published stories. */
 export function usePublicStories(): LiveList<PublicStory> {
-  const { value, ...state } = useAnswer("all", () =>
+  const { value, ...state } = useRequest("all", () =>
     callOperation("publicStories", {}, { fallback: "" }),
   );
   return { rows: value?.stories ?? NONE, ...state };
@@ -15,7 +15,7 @@ export function usePublicStories(): LiveList<PublicStory> {
 
 /** One of them; null for one that isn't published. */
 export function usePublicStory(id: string | undefined): LiveDocument<PublicStory> {
-  const { value, ...state } = useAnswer(id, (asked) =>
+  const { value, ...state } = useRequest(id, (asked) =>
     callOperation("publicStories", { id: asked }, { fallback: "" }),
   );
   return { value: value?.story ?? null, ...state };

@@ -5,11 +5,11 @@ import { useLang } from "../../base/lang";
 import { accountPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { readStoredChat } from "../../chat/support/stored-chat";
 import { sessionStore } from "../../lib/browser-storage";
-import { useModule } from "../../lib/hooks";
+import { useLazyModule } from "../../lib/hooks";
 import { SECOND_MS } from "../../lib/time";
 import { AssistantMascot, type MascotHandle } from "./AssistantMascot";
 import type { PanelTab } from "./AssistantPanel";
-import { panelBox, type Side } from "./mascot-spot";
+import { type MascotSide, panelBox } from "./mascot-spot";
 import { useWindowResize } from "./useMascotPlace";
 
 /** Once a visit is enough. */
@@ -50,10 +50,10 @@ export function AssistantLauncher({ compact = false }: { compact?: boolean }) {
   const [open, setOpen] = useState(false);
   const [tab, setTab] = useState<PanelTab>("chat");
   const [unread, setUnread] = useState(0);
-  const [side, setSide] = useState<Side>("right");
+  const [side, setSide] = useState<MascotSide>("right");
   // Somebody who has a chat hears of replies without opening it.
   const [hasChat] = useState(() => Boolean(readStoredChat().id));
-  const panel = useModule(loadPanel, open || hasChat);
+  const panel = useLazyModule(loadPanel, open || hasChat);
   const mascot = useRef<MascotHandle>(null);
   const calmDown = useRef<ReturnType<typeof setTimeout>>(undefined);
 

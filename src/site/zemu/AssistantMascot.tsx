@@ -1,7 +1,7 @@
 import { X } from "lucide-react";
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
-import { bubbleHangs, type Side } from "./mascot-spot";
+import { bubbleHangs, type MascotSide } from "./mascot-spot";
 import { useLivelyEyes } from "./useLivelyEyes";
 import { useMascotMood } from "./useMascotMood";
 import { useMascotPlace } from "./useMascotPlace";
@@ -23,7 +23,7 @@ type AssistantMascotProps = {
   /** Smaller, for busy pages. */
   compact: boolean;
   onActivate: () => void;
-  onSide: (side: Side) => void;
+  onSide: (side: MascotSide) => void;
 };
 
 /** Zemu, floating in a corner of the page: opens the assistant's panel and can be dragged. */

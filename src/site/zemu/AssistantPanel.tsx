@@ -2,7 +2,7 @@ import { ArrowLeft, X } from "lucide-react";
 import { type ComponentProps, useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
 import { GeneralChatPanel } from "../../chat/support/GeneralChatPanel";
-import { useMediaQuery, useModule } from "../../lib/hooks";
+import { useLazyModule, useMediaQuery } from "../../lib/hooks";
 import { HelpTab, UnreadBadge } from "./HelpTab";
 import type { PanelBox } from "./mascot-spot";
 
@@ -32,7 +32,7 @@ export function AssistantPanel({
   chatEvents,
 }: AssistantPanelProps) {
   const { t } = useLang();
-  const faqs = useModule(loadFaqs, open) ?? [];
+  const faqs = useLazyModule(loadFaqs, open) ?? [];
   const panel = useRef<HTMLDivElement>(null);
   // On a phone the keyboard would cover what there is to read.
   const hasKeyboard = useMediaQuery("(pointer: fine)");

@@ -3,7 +3,7 @@ import { asRecord } from "../../lib/records";
 import type { Box } from "../../widgets/offset-to-clear";
 
 export type Spot = { x: number; y: number };
-export type Side = "left" | "right";
+export type MascotSide = "left" | "right";
 
 const SPOT_KEY = "zem_agent_spot";
 
@@ -19,7 +19,7 @@ export const mascotScale = (compact: boolean, viewportWidth: number): number => 
 export const mascotSize = (scale: number) => ({ width: WIDTH * scale, height: HEIGHT * scale });
 
 /** Where the mascot stands unless it was dragged elsewhere. */
-export function mascotDockSpot(side: Side, width: number, height: number): Spot {
+export function mascotDockSpot(side: MascotSide, width: number, height: number): Spot {
   const small = window.innerWidth < 640;
   const margin = small ? 12 : 35;
   return {
@@ -50,7 +50,7 @@ const BUBBLE = { width: 240, height: 140 };
 export const bubbleHangs = ({ y }: Spot): boolean => y < 120;
 
 /** What a speech bubble covers, at most, beside a mascot of this size. */
-export function bubbleBox(spot: Spot, side: Side, width: number, height: number): Box {
+export function bubbleBox(spot: Spot, side: MascotSide, width: number, height: number): Box {
   const x = side === "left" ? spot.x : spot.x + width - BUBBLE.width;
   const y = bubbleHangs(spot) ? spot.y + height : spot.y - BUBBLE.height;
   return boxAt({ x, y }, BUBBLE.width, BUBBLE.height);
@@ -65,13 +65,13 @@ export function readMascotSpot(): Spot | null {
 export const storeMascotSpot = ({ x, y }: Spot) => writeJson(localStore, SPOT_KEY, { x, y });
 
 export type PanelBox = Record<"bottom" | "height" | "width", number> &
-  Partial<Record<Side, number>>;
+  Partial<Record<MascotSide, number>>;
 
 /** A laptop at 200 %, or a phone on its side: above the mascot there is no room for messages. */
 export const isLowWindow = (): boolean => window.innerHeight < 560;
 
 /** The assistant's panel stands above the docked mascot, or in its place in a low window. */
-export function panelBox(side: Side, compact: boolean): PanelBox {
+export function panelBox(side: MascotSide, compact: boolean): PanelBox {
   const { innerWidth, innerHeight } = window;
   const small = innerWidth < 640;
   const mascot = mascotSize(mascotScale(compact, innerWidth));

@@ -5,11 +5,11 @@ import {
   boxAt,
   bubbleBox,
   isLowWindow,
+  type MascotSide,
   mascotDockSpot,
   mascotScale,
   mascotSize,
   readMascotSpot,
-  type Side,
   type Spot,
   spotInView,
   storeMascotSpot,
@@ -30,7 +30,7 @@ type Drag = {
 type MascotPlaceOptions = {
   open: boolean;
   compact: boolean;
-  onSide: (side: Side) => void;
+  onSide: (side: MascotSide) => void;
   onDragStart: () => void;
 };
 
@@ -56,7 +56,7 @@ export function useMascotPlace({ open, compact, onSide, onDragStart }: MascotPla
   const docksLeft = free
     ? free.x + width / 2 < window.innerWidth / 2
     : compact && window.innerWidth >= 1024;
-  const side: Side = docksLeft ? "left" : "right";
+  const side: MascotSide = docksLeft ? "left" : "right";
   const wanted = free && !open ? free : mascotDockSpot(side, width, height);
   const kept = useKeptClear();
   const aside = wanted.y < window.innerHeight / 2 ? "down" : "up";

@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 
 type PickTableProps = {
   /** `stays`: its cells do, too, at the right edge of a window that is narrower than the table. */
@@ -47,7 +47,7 @@ export const PickTable = ({ heads, all, children }: PickTableProps) => (
           ))}
         </tr>
       </thead>
-      <tbody ref={guardFingers} className="max-md:grid max-md:gap-2">
+      <tbody ref={ignoreDoubleTaps} className="max-md:grid max-md:gap-2">
         {children}
       </tbody>
     </table>

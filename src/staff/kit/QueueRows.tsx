@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { Skeleton } from "../../widgets/ListStates";
 import { Button } from "./Button";
 
 /** The cards of a queue. What gets the focus is never scrolled under the bar above them. */
 export const QueueRows = ({ children }: { children: ReactNode }) => (
-  <ul ref={guardFingers} className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
+  <ul ref={ignoreDoubleTaps} className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
     {children}
   </ul>
 );

@@ -2,7 +2,7 @@ import { cleanup, render, screen } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { useState } from "react";
 import { afterEach, expect, test, vi } from "vitest";
-import { guardFingers } from "../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { HOUR_MS } from "../../lib/time";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
@@ -170,7 +170,7 @@ function WeighCard() {
 
 test("nothing can be pressed for a moment when a button takes another step from now on", async () => {
   const button = (step: string) => (
-    <div ref={guardFingers} data-testid="steps">
+    <div ref={ignoreDoubleTaps} data-testid="steps">
       <button type="button" data-step={step} />
     </div>
   );

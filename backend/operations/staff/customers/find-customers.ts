@@ -4,7 +4,7 @@ import { asText } from "../../../../src/lib/records";
 import type { AdminSearchResult } from "../../../../src/staff/customer-record";
 import type { Plain } from "../../../platform/values";
 import type { Store } from "../../../store";
-import type { People } from "./people";
+import type { CustomerIndex } from "./people";
 import type { Search } from "./read-search";
 
 type Contact = {
@@ -34,7 +34,7 @@ export type FoundCustomer = AdminSearchResult["customers"][number] & Pick<Contac
 /** Everybody with an account, and whoever has only ordered, written or asked for a price. */
 export function findCustomers(
   { find }: Pick<Store, "find">,
-  { profiles, orders, keyOf }: People,
+  { profiles, orders, keyOf }: CustomerIndex,
   { inWords, inPhone }: Search,
 ): FoundCustomer[] {
   const accounts = new Map<string, Contact>();

@@ -17,7 +17,7 @@ const knownPhones = new Map<string, string>();
 const MOST_KNOWN = 100_000;
 
 /** The form in which phone numbers are compared; empty for what is none. */
-export function phoneKey(phone: unknown): string {
+export function customerPhoneKey(phone: unknown): string {
   const text = asText(phone);
   const known = knownPhones.get(text);
   if (known !== undefined) return known;
@@ -41,7 +41,7 @@ type PhoneBook = ReadonlyMap<string, readonly string[]>;
 function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRow[]): PhoneBook {
   const book = new Map<string, Map<string, number>>();
   const add = (phone: unknown, uid: string, evidence: number) => {
-    const key = uid && phoneKey(phone);
+    const key = uid && customerPhoneKey(phone);
     if (!key) return;
     const users = book.get(key) ?? new Map<string, number>();
     book.set(key, users.set(uid, Math.max(evidence, users.get(uid) ?? 0)));
@@ -63,7 +63,7 @@ function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRo
 }
 
 /** Everybody whom the records name, however they have bought or written. */
-export type People = {
+export type CustomerIndex = {
   orders: readonly StoredRow[];
   profiles: readonly StoredRow[];
   phoneBook: PhoneBook;
@@ -71,7 +71,7 @@ export type People = {
   keyOf: (named: Named) => string;
 };
 
-export function readPeople({ find }: Pick<Store, "find">): People {
+export function readPeople({ find }: Pick<Store, "find">): CustomerIndex {
   const orders = find({ collection: ORDERS });
   const profiles = ["v4Users", "users"].flatMap((collection) => find({ collection }));
   const phoneBook = readPhoneBook(profiles, orders);
@@ -80,7 +80,7 @@ export function readPeople({ find }: Pick<Store, "find">): People {
     profiles,
     phoneBook,
     keyOf({ uid, phone }) {
-      const key = phoneKey(phone);
+      const key = customerPhoneKey(phone);
       return accountId(uid) || phoneBook.get(key)?.[0] || (key && `${PHONE}${key}`);
     },
   };
@@ -105,7 +105,7 @@ function phoneOfKey(key: string, orders: readonly StoredRow[]): unknown {
 }
 
 /** One person, by whichever of their keys. */
-export function findPerson({ orders, phoneBook, keyOf }: People, anyKey: string): Person {
+export function findPerson({ orders, phoneBook, keyOf }: CustomerIndex, anyKey: string): Person {
   const uid = anyKey.startsWith(PHONE) ? "" : accountId(anyKey);
   const key = keyOf({ uid, phone: phoneOfKey(anyKey, orders) });
   if (!key) reject("not-found", "There is no customer with this number.");

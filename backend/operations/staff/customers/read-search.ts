@@ -2,7 +2,7 @@ import { webAddress } from "../../../../src/lib/links";
 import { digitsOf } from "../../../../src/lib/phone";
 import { asText } from "../../../../src/lib/records";
 import { comparable, matchesAllWords } from "../../../../src/lib/words";
-import { phoneKey } from "./people";
+import { customerPhoneKey } from "./people";
 
 /** How what staff have typed is looked for in a record. */
 export type Search = {
@@ -31,7 +31,7 @@ export function readSearch(typed: string): Search {
   const page = pageOf(typed);
   return {
     inWords: (...texts) => !page && matchesAllWords(comparable(texts.map(asText).join(" ")), words),
-    inPhone: (phone) => digits.length >= LEAST_LETTERS && phoneKey(phone).includes(digits),
+    inPhone: (phone) => digits.length >= LEAST_LETTERS && customerPhoneKey(phone).includes(digits),
     inNumber: (...numbers) =>
       number.length >= LEAST_LETTERS &&
       numbers.some((one) => asText(one).toUpperCase().startsWith(number)),

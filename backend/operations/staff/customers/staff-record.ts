@@ -1,4 +1,4 @@
-import { layNames } from "../../../../src/lib/record-edit";
+import { mergeNames } from "../../../../src/lib/record-edit";
 import { list, type ReadBy, record, text, texts, time } from "../../../../src/lib/record-table";
 import { asText, asTexts } from "../../../../src/lib/records";
 import { CUSTOMER_TAGS } from "../../../../src/staff/customer-record";
@@ -63,7 +63,7 @@ export function updateCustomer(
     if (unknown) reject("invalid-argument", `There is no tag “${unknown}”.`);
     if (tags) {
       const seen = change.seenTags ? asTexts(change.seenTags) : before.tags;
-      setTags(batch, person, layNames(before.tags, seen, tags));
+      setTags(batch, person, mergeNames(before.tags, seen, tags));
     }
     // The same words again are the same note.
     const [last] = before.notes;

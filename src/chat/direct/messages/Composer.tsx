@@ -6,7 +6,7 @@ import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { fieldClass } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
-import { useMessageName } from "../../message-name";
+import { useMessageId } from "../../use-message-id";
 import { MAX_DIRECT_MESSAGE_LENGTH } from "../direct-chat";
 import { maskContactDetails } from "../mask-contact-details";
 import { sendDirectMessage } from "../send-direct-message";
@@ -22,7 +22,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const { t } = useLang();
-  const { nameOf, settle } = useMessageName();
+  const { idOf, settle } = useMessageId();
 
   function send() {
     if (!text.trim() || isAddressAhead("chat", id)) return;
@@ -31,7 +31,7 @@ export function Composer({ conversation, onSent }: ComposerProps) {
       const result = await sendDirectMessage({
         toUid: other.uid,
         text,
-        messageId: nameOf(text),
+        messageId: idOf(text),
         ...(ref?.kind === "product" && { productId: ref.id }),
         ...(ref?.kind === "order" && { orderId: ref.id }),
         ...(!ref && chat && { chatId: chat.id }),

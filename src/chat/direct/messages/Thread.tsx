@@ -10,7 +10,7 @@ import { ROLE_NAMES, unreadOf } from "../direct-chat";
 import { useV4ChatMessages } from "../live-direct-chats";
 import { markDirectChatRead } from "../send-direct-message";
 import { Composer } from "./Composer";
-import { MessageBubble } from "./MessageBubble";
+import { DirectMessageBubble } from "./DirectMessageBubble";
 import type { OpenConversation } from "./use-open-conversation";
 
 type ThreadProps = { conversation: OpenConversation; uid: string };
@@ -85,7 +85,7 @@ export function Thread({ conversation, uid }: ThreadProps) {
         >
           <ol className="flex flex-col gap-3">
             {messages.rows.map((message, at) => (
-              <MessageBubble
+              <DirectMessageBubble
                 key={message.id}
                 message={message}
                 isOwn={message.senderId === uid}

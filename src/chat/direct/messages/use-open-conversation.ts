@@ -1,6 +1,6 @@
 import { useSearchParams } from "react-router";
 import { useV4Order } from "../../../order/live-orders";
-import { joinStates } from "../../../platform/live";
+import { combineStates } from "../../../platform/live";
 import { useV4ShopProduct } from "../../../shop/live-products";
 import {
   type ChatRef,
@@ -49,7 +49,7 @@ export function useOpenConversation(uid: string): OpenConversation | null {
   const ref = findRef();
   const stored = useV4Chat(id);
   const chat = stored.value;
-  const { loading } = joinStates(product, order, stored);
+  const { loading } = combineStates(product, order, stored);
   if (!id && !(to && (ref || loading))) return null;
   const role: OtherParty["role"] = order.value?.sellerId === uid ? "Buyer" : "Seller";
   const other = chat ? otherPartyOf(chat, uid) : { uid: to, name: role, role };

@@ -3,7 +3,7 @@ import { Link } from "react-router";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { useConsoleWork } from "../../frame/console-work";
 import type { ActNowItem } from "./act-now";
-import { EmptyLine, Panel } from "./Panel";
+import { DashboardPanel, EmptyLine } from "./DashboardPanel";
 
 const SHOWN = 7;
 
@@ -51,7 +51,10 @@ const More = ({ count, className }: { count: number; className: string }) =>
   );
 
 export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
-  <Panel title="Act now" aside={items.length > 0 ? "Most urgent first" : <NothingUrgent />}>
+  <DashboardPanel
+    title="Act now"
+    aside={items.length > 0 ? "Most urgent first" : <NothingUrgent />}
+  >
     {items.length === 0 && (
       <EmptyLine>No auctions ending, no old unpaid orders, no quotations waiting.</EmptyLine>
     )}
@@ -62,5 +65,5 @@ export const ActNowPanel = ({ items }: { items: readonly ActNowItem[] }) => (
     </ul>
     <More count={items.length - SHOWN_ON_PHONES} className="sm:hidden" />
     <More count={items.length - SHOWN} className="max-sm:hidden" />
-  </Panel>
+  </DashboardPanel>
 );

@@ -2,8 +2,8 @@ import { useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { formatNumber } from "../../../lib/numbers";
 import { RadioPills } from "../../../staff/kit/RadioPills";
+import { DashboardPanel } from "./DashboardPanel";
 import type { DailyBucket } from "./daily-buckets";
-import { Panel } from "./Panel";
 import { DASHBOARD_SERVICE_STYLES, type DashboardService } from "./service-styles";
 import { TurnableBarChart3D } from "./TurnableBarChart3D";
 import {
@@ -52,7 +52,7 @@ export function ChartPanel({ buckets, services, currency, money }: ChartPanelPro
     [services, buckets, figure],
   );
   return (
-    <Panel
+    <DashboardPanel
       title={`${name} · last ${days} days`}
       aside={
         <RadioPills
@@ -83,6 +83,6 @@ export function ChartPanel({ buckets, services, currency, money }: ChartPanelPro
         unit={measure === "orders" ? "orders" : currency}
         height={460}
       />
-    </Panel>
+    </DashboardPanel>
   );
 }

@@ -1,14 +1,17 @@
 import { Link } from "react-router";
 import type { StaffDesk } from "../../desks";
+import { DashboardPanel } from "./DashboardPanel";
 import { DESK_CHECKLISTS } from "./desk-checklists";
-import { Panel } from "./Panel";
 
 /** What the desk does every day, in its order. */
 export function DeskDay({ desk }: { desk: StaffDesk }) {
   const checklist = DESK_CHECKLISTS[desk.key];
   if (checklist.length === 0) return null;
   return (
-    <Panel title={`Your day · ${desk.label}`} aside="Same order every day keeps the queues short.">
+    <DashboardPanel
+      title={`Your day · ${desk.label}`}
+      aside="Same order every day keeps the queues short."
+    >
       <ol className="grid gap-2 md:grid-cols-2 xl:grid-cols-4">
         {checklist.map(({ when, text, to }, index) => (
           <li key={text}>
@@ -30,6 +33,6 @@ export function DeskDay({ desk }: { desk: StaffDesk }) {
           </li>
         ))}
       </ol>
-    </Panel>
+    </DashboardPanel>
   );
 }

@@ -1,8 +1,8 @@
 import { consolePaths } from "../../../base/paths";
 import type { Order } from "../../../order/order";
 import type { QuoteLead } from "../../../quotation/quote-lead";
+import { DashboardPanel, PanelLink } from "./DashboardPanel";
 import { quotationFunnel, weeksOrders } from "./funnel";
-import { Panel, PanelLink } from "./Panel";
 
 const BARS = [
   "from-[#BFDBFE] to-[#93C5FD]",
@@ -17,7 +17,7 @@ export function FunnelPanel({ leads, orders, now }: FunnelPanelProps) {
   const hasLeads = stages[0]?.n !== 0;
   const week = weeksOrders(orders, now);
   return (
-    <Panel
+    <DashboardPanel
       title="Quotation → order · 7 days"
       aside={<PanelLink to={consolePaths.quoteLeads}>All</PanelLink>}
     >
@@ -53,6 +53,6 @@ export function FunnelPanel({ leads, orders, now }: FunnelPanelProps) {
           paid · {week.share}%
         </p>
       </div>
-    </Panel>
+    </DashboardPanel>
   );
 }

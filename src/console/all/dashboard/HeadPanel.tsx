@@ -4,7 +4,7 @@ import { Link, useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import type { StaffDesk } from "../../desks";
 import { clockIn, greetingForTokyoHour } from "./dashboard-time";
-import { plural } from "./key-numbers";
+import { pluralOf } from "./key-numbers";
 import type { WaitingQueues } from "./queue-tiles";
 
 const LINKS = [
@@ -70,9 +70,9 @@ export function HeadPanel(props: HeadPanelProps) {
               </p>
             )}
             <p className="mt-1 text-sm text-white/70">
-              {due > 0 && `${plural(due, "thing")} with a deadline · `}
+              {due > 0 && `${pluralOf(due, "thing")} with a deadline · `}
               {waiting.items > 0
-                ? `${plural(waiting.items, "item")} waiting in ${plural(waiting.queues, "queue")}.`
+                ? `${pluralOf(waiting.items, "item")} waiting in ${pluralOf(waiting.queues, "queue")}.`
                 : waiting.isCounting
                   ? "Counting what waits…"
                   : "All queues are clear."}

@@ -8,8 +8,8 @@ import { isHeldForCustoms } from "../../../order/payable-orders";
 import { isAt, V4_ORDER_STATUS_LABELS, WITH_COURIER_STATUSES } from "../../../order/status";
 import { orderStatusStyle, orderStyle, type PillStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
+import { DashboardPanel, EmptyLine, PanelLink } from "./DashboardPanel";
 import { agoText } from "./dashboard-time";
-import { EmptyLine, Panel, PanelLink } from "./Panel";
 import { serviceStyle } from "./service-styles";
 import type { MoneyFormat } from "./view-choices";
 
@@ -39,7 +39,7 @@ type LatestOrdersProps = { orders: readonly Order[]; money: MoneyFormat; now: nu
 const COLUMNS = ["Order", "Service", "Buyer", "Total", "Status", "When"];
 
 export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
-  <Panel
+  <DashboardPanel
     title="Latest orders"
     aside={<PanelLink to={consolePaths.allOrders}>All orders</PanelLink>}
   >
@@ -92,5 +92,5 @@ export const LatestOrders = ({ orders, money, now }: LatestOrdersProps) => (
         </table>
       </div>
     )}
-  </Panel>
+  </DashboardPanel>
 );

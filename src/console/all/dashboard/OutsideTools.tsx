@@ -1,7 +1,7 @@
 import { ExternalLink as Mark } from "lucide-react";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL, setting } from "../../../platform/settings";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { Panel } from "./Panel";
+import { DashboardPanel } from "./DashboardPanel";
 
 const PROJECT = IS_LOCAL ? "" : `/project/${FIREBASE_WEB_CONFIG.projectId}/overview`;
 
@@ -16,7 +16,7 @@ const TOOLS = [
 ].filter(({ url }) => url);
 
 export const OutsideTools = ({ liveSellers }: { liveSellers: number }) => (
-  <Panel title="Outside tools">
+  <DashboardPanel title="Outside tools">
     <ul className="grid gap-2">
       {TOOLS.map(({ label, url }) => (
         <li key={label}>
@@ -33,5 +33,5 @@ export const OutsideTools = ({ liveSellers }: { liveSellers: number }) => (
     <p className="mt-3 text-sm text-white/70">
       <b className="text-white">{liveSellers}</b> live seller store{liveSellers === 1 ? "" : "s"}
     </p>
-  </Panel>
+  </DashboardPanel>
 );

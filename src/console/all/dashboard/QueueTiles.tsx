@@ -1,6 +1,6 @@
 import { Link } from "react-router";
 import { countText } from "../../counts";
-import { Panel } from "./Panel";
+import { DashboardPanel } from "./DashboardPanel";
 import type { QueueTile } from "./queue-tiles";
 
 function subtitle({ count, isCounting, money, body }: QueueTile): string {
@@ -50,11 +50,11 @@ type QueueTilesProps = { tiles: readonly QueueTile[] };
 
 /** Those of other desks, too. */
 export const QueueTiles = ({ tiles }: QueueTilesProps) => (
-  <Panel title="Today’s work" aside={note(tiles)}>
+  <DashboardPanel title="Today’s work" aside={note(tiles)}>
     <div className="grid gap-2 sm:grid-cols-2">
       {tiles.map((tile) => (
         <Tile key={tile.key} tile={tile} />
       ))}
     </div>
-  </Panel>
+  </DashboardPanel>
 );

@@ -1,12 +1,12 @@
 import { consolePaths } from "../../../base/paths";
+import { DashboardPanel, EmptyLine, PanelLink } from "./DashboardPanel";
 import { agoText } from "./dashboard-time";
-import { EmptyLine, Panel, PanelLink } from "./Panel";
 import type { AdminLogEntry } from "./use-dashboard-records";
 
 type RecentActionsProps = { entries: readonly AdminLogEntry[]; now: number };
 
 export const RecentActions = ({ entries, now }: RecentActionsProps) => (
-  <Panel
+  <DashboardPanel
     title="Recent admin actions"
     aside={<PanelLink to={consolePaths.auditLogs}>Audit log</PanelLink>}
   >
@@ -30,5 +30,5 @@ export const RecentActions = ({ entries, now }: RecentActionsProps) => (
         );
       })}
     </ul>
-  </Panel>
+  </DashboardPanel>
 );

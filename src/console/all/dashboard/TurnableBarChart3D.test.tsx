@@ -1,6 +1,6 @@
 import { cleanup, fireEvent, render, screen, within } from "@testing-library/react";
 import { afterEach, expect, test } from "vitest";
-import { barHeight, shadeColour, stageOf, turned } from "./chart-geometry";
+import { barHeight, chartStage, shadeColour, turned } from "./chart-geometry";
 import { TurnableBarChart3D } from "./TurnableBarChart3D";
 
 afterEach(cleanup);
@@ -62,9 +62,9 @@ test("tells screen readers every figure", () => {
 });
 
 test("small figures still rise, and many days grow narrow", () => {
-  const stage = stageOf(30, [[1000, 1, 0]], 360);
+  const stage = chartStage(30, [[1000, 1, 0]], 360);
   expect([1000, 1, 0].map((value) => barHeight(value, stage))).toEqual([180, 4, 2]);
-  expect([stage.column, stage.bar, stageOf(7, [], 360).bar]).toEqual([20, 12, 29]);
+  expect([stage.column, stage.bar, chartStage(7, [], 360).bar]).toEqual([20, 12, 29]);
   expect(turned({ tilt: 30, turn: 0 }, { tilt: -6, turn: 400 })).toEqual({ tilt: 28, turn: 400 });
   expect([shadeColour("#804020", 0.5), shadeColour("#804020", -0.5)]).toEqual([
     "#c0a090",

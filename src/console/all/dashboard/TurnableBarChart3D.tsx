@@ -4,7 +4,7 @@ import { sumOf } from "../../../lib/numbers";
 import { ChartBar } from "./ChartBar";
 import { ChartTable } from "./ChartTable";
 import type { ChartData } from "./chart-data";
-import { between, ROW_DEPTH, type Stage, shadeColour, stageOf } from "./chart-geometry";
+import { between, chartStage, ROW_DEPTH, type Stage, shadeColour } from "./chart-geometry";
 import { useTurning } from "./use-turning";
 
 type Point = { row: number; column: number };
@@ -21,7 +21,7 @@ export function TurnableBarChart3D({ height = 360, ...data }: ChartData & { heig
   const [width, setWidth] = useState<number | null>(null);
   const [point, setPoint] = useState<Point | null>(null);
   const { view, glides, reset, isDragging, handlers } = useTurning();
-  const stage = stageOf(columns.length, values, height);
+  const stage = chartStage(columns.length, values, height);
   const compact = width !== null && width < COMPACT_BELOW;
   const scale = width === null ? 1 : between(0.5, width / (stage.width * 1.25 + 120), MAX_SCALE);
 

@@ -2,15 +2,15 @@ import { Link2 } from "lucide-react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import type { ProxyRequest } from "../../../proxy/request";
+import { DashboardPanel, EmptyLine, PanelLink } from "./DashboardPanel";
 import { agoText } from "./dashboard-time";
-import { EmptyLine, Panel, PanelLink } from "./Panel";
 
 type WaitingForQuoteProps = { requests: readonly ProxyRequest[]; now: number };
 
 export function WaitingForQuote({ requests, now }: WaitingForQuoteProps) {
   const waiting = requests.filter(({ status }) => status === "pending_review").slice(0, 5);
   return (
-    <Panel
+    <DashboardPanel
       title="Waiting for a quote"
       aside={<PanelLink to={consolePaths.proxyRequests}>All</PanelLink>}
     >
@@ -34,6 +34,6 @@ export function WaitingForQuote({ requests, now }: WaitingForQuoteProps) {
           </li>
         ))}
       </ul>
-    </Panel>
+    </DashboardPanel>
   );
 }

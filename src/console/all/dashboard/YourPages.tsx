@@ -1,11 +1,11 @@
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useConsoleWork } from "../../frame/console-work";
-import { Panel } from "./Panel";
+import { DashboardPanel } from "./DashboardPanel";
 
 /** Stands in place of the marketplace's figures for members who may not see them. */
 export const YourPages = () => (
-  <Panel title="Your pages">
+  <DashboardPanel title="Your pages">
     <ul className="grid gap-2 sm:grid-cols-2">
       {useConsoleWork()
         .pages.filter(({ path }) => path !== consolePaths.home)
@@ -21,5 +21,5 @@ export const YourPages = () => (
           </li>
         ))}
     </ul>
-  </Panel>
+  </DashboardPanel>
 );

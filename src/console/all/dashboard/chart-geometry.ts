@@ -35,7 +35,7 @@ export type Stage = {
 };
 
 /** Sizes in pixels, before the stage is fitted into its place. */
-export function stageOf(
+export function chartStage(
   columns: number,
   values: readonly (readonly number[])[],
   height: number,

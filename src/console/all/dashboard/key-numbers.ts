@@ -19,7 +19,7 @@ export const isUnpaid = (order: Order): boolean =>
 export const stillToCome = (orders: readonly Order[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
 
-export const plural = (count: number, word: string): string =>
+export const pluralOf = (count: number, word: string): string =>
   `${count} ${word}${count === 1 ? "" : "s"}`;
 
 export type KeyNumber = {
@@ -50,7 +50,7 @@ function salesNote(sales: number, before: number, period: string): Partial<KeyNu
 }
 
 function waitingNote({ queues, isCounting }: WaitingQueues): string {
-  if (queues > 0) return `in ${plural(queues, "queue")}`;
+  if (queues > 0) return `in ${pluralOf(queues, "queue")}`;
   return isCounting ? "Not counted yet" : "All clear";
 }
 
@@ -93,12 +93,12 @@ export function keyNumbers(source: KeyNumberSource): KeyNumber[] {
     {
       label: `Avg. order · ${period}`,
       value: recent.length > 0 ? money(sales / recent.length) : "—",
-      note: plural(recent.length, "paid order"),
+      note: pluralOf(recent.length, "paid order"),
     },
     {
       label: "Waiting for payment",
       value: money(stillToCome(unpaid)),
-      note: `${plural(unpaid.length, "order")} · not COD`,
+      note: `${pluralOf(unpaid.length, "order")} · not COD`,
       valueColor: unpaid.length > 0 ? "#FCD34D" : undefined,
     },
     {

@@ -11,7 +11,7 @@ import {
   PHONE_BANNER_MAX_SIDE,
   prepareBannerImage,
 } from "../../../banners/banner-picture";
-import { type KeptFile, removeUnused, uploadBannerFile } from "../../../banners/banner-storage";
+import { type BannerFile, removeUnused, uploadBannerFile } from "../../../banners/banner-storage";
 import { videoPosterFrame, videoSize } from "../../../banners/banner-video";
 import { changeBanners } from "../../../banners/change-banners";
 import type { HeroBanner } from "../../../banners/hero-banner";
@@ -25,7 +25,7 @@ type EditorMessage = { isProblem: boolean; text: string } | null;
 export const slotType = (slot: BannerSlot, kind: HeroBanner["kind"]): BannerFileType =>
   slot === "poster" || kind === "image" ? "image" : "video";
 
-const slotFields = (slot: BannerSlot, { url, path }: KeptFile, size?: MediaSize) => ({
+const slotFields = (slot: BannerSlot, { url, path }: BannerFile, size?: MediaSize) => ({
   [`${slot}Url`]: url,
   [`${slot}Path`]: path,
   ...(size && slot !== "poster" && { [`${slot}W`]: size.width, [`${slot}H`]: size.height }),
@@ -56,7 +56,7 @@ export function useBannerUploads(
     };
   }, [id]);
 
-  async function keep(data: Blob, onProgress?: (percent: number) => void): Promise<KeptFile> {
+  async function keep(data: Blob, onProgress?: (percent: number) => void): Promise<BannerFile> {
     if (!isOpen.current) throw new Refused("");
     const file = await uploadBannerFile(data, onProgress);
     paths.current.push(file.path);

@@ -13,7 +13,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { AuctionCategoriesEditor } from "./AuctionCategoriesEditor";
 import { LotReviewCard } from "./LotReviewCard";
 import { countLots, LOT_SORTS, LOT_VIEWS, shownLots } from "./lot-list";
-import { markSeen } from "./mark-seen";
+import { markLotsSeen } from "./mark-lots-seen";
 
 const BULK_ACTIONS: BulkAction<AuctionListing>[] = [
   {
@@ -55,7 +55,7 @@ export function AdminAuctionModerationPage() {
     <QueuePage
       title="Auction lots review"
       subtitle="Lots are checked by the safety rules and the AI and go live by themselves in about a minute. Only lots they held come here: send it live, or ask the seller to fix it (the AI checks it again when they send it)."
-      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
+      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markLotsSeen(rows)} />}
       list={lots}
       view={view}
       tiles={LOT_VIEWS.flatMap((its) =>
@@ -76,7 +76,7 @@ export function AdminAuctionModerationPage() {
       {canManage && (
         <QueueBulkBar
           picks={picks}
-          onSeen={markSeen}
+          onSeen={markLotsSeen}
           actions={BULK_ACTIONS}
           nameOf={({ title }) => title || "Untitled lot"}
         />

@@ -18,9 +18,9 @@ import type { Decisions } from "../../../staff/kit/use-decisions";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { AskSellerForm } from "./AskSellerForm";
 import { LotDetails } from "./LotDetails";
-import { LotFacts } from "./LotFacts";
+import { LotReviewFacts } from "./LotReviewFacts";
 import { defaultNote } from "./lot-list";
-import { markSeen } from "./mark-seen";
+import { markLotsSeen } from "./mark-lots-seen";
 
 type LotReviewCardProps = {
   lot: AuctionListing;
@@ -52,7 +52,7 @@ export function LotReviewCard({
   const [isAsking, setIsAsking] = useState(false);
   const [hasDetails, setHasDetails] = useState(false);
   const { typed, type, forget } = useDraftTexts(`lot ${id}`, { note: defaultNote(lot) });
-  const see = () => canManage && markSeen([lot]);
+  const see = () => canManage && markLotsSeen([lot]);
 
   const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {
@@ -96,7 +96,7 @@ export function LotReviewCard({
         )
       }
     >
-      <LotFacts
+      <LotReviewFacts
         lot={lot}
         now={now}
         onPick={canManage ? (picked) => onPick(id, picked) : null}

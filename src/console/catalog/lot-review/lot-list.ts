@@ -57,7 +57,7 @@ export const LOT_VIEWS = [
   { key: "buynow", label: "Buy-it-now", has: ({ buyNowPriceBdt }) => buyNowPriceBdt !== null },
 ] as const satisfies readonly View[];
 
-export type LotView = (typeof LOT_VIEWS)[number]["key"];
+export type LotListView = (typeof LOT_VIEWS)[number]["key"];
 
 export const LOT_SORTS = [
   { key: "oldest", label: "Waiting longest first" },
@@ -79,14 +79,17 @@ const lotSearch = queueSearch<AuctionListing>((lot) => ({
 }));
 
 /** How many lots belong to each view. */
-export const countLots = (lots: readonly AuctionListing[], now: number): Record<LotView, number> =>
+export const countLots = (
+  lots: readonly AuctionListing[],
+  now: number,
+): Record<LotListView, number> =>
   Object.fromEntries(
     LOT_VIEWS.map((view: View) => [view.key, lots.filter((lot) => view.has(lot, now)).length]),
-  ) as Record<LotView, number>;
+  ) as Record<LotListView, number>;
 
 export function shownLots(
   lots: readonly AuctionListing[],
-  { view, sort, search, now }: { view: LotView; sort: LotSort; search: string; now: number },
+  { view, sort, search, now }: { view: LotListView; sort: LotSort; search: string; now: number },
 ): AuctionListing[] {
   const { has }: View = LOT_VIEWS.find(({ key }) => key === view) ?? LOT_VIEWS[0];
   const isFound = lotSearch.matcher(search);

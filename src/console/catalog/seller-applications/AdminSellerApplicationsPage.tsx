@@ -1,7 +1,7 @@
 import { useDeferredValue, useMemo } from "react";
 import { useAddressChoices } from "../../../base/address-choices";
-import { guardFingers } from "../../../lib/guard-fingers";
 import { useNow } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { useAdminV4SellerApplicants } from "../../../seller/review-application";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
@@ -131,7 +131,7 @@ export function AdminSellerApplicationsPage() {
             />
           )}
           {/* Whoever is decided about makes room for the next one, under a finger that may just be pressing. */}
-          <div ref={guardFingers} className="min-w-0">
+          <div ref={ignoreDoubleTaps} className="min-w-0">
             <div
               ref={panel}
               data-step={open?.uid}

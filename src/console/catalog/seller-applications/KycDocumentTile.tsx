@@ -1,6 +1,6 @@
 import { FileText } from "lucide-react";
 import { useState } from "react";
-import { useModule } from "../../../lib/hooks";
+import { useLazyModule } from "../../../lib/hooks";
 import { useKycDocumentUrl } from "../../../seller/review-application";
 import { Skeleton } from "../../../widgets/ListStates";
 
@@ -27,7 +27,7 @@ export function KycDocumentTile({ label, path }: { label: string; path: string }
 
 function Paper({ url, label, isPdf }: { url: string; label: string; isPdf: boolean }) {
   const [isOpen, setIsOpen] = useState(false);
-  const lightbox = useModule(loadLightbox, isOpen);
+  const lightbox = useLazyModule(loadLightbox, isOpen);
   if (isPdf) {
     return (
       <a

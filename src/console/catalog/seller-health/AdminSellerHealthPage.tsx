@@ -14,7 +14,7 @@ import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OlderOrders } from "../../orders/rules/OlderOrders";
-import { CatalogProblems } from "./CatalogProblems";
+import { CatalogProblemList } from "./CatalogProblemList";
 import { SELLER_HEALTH_STYLES } from "./health-styles";
 import { SellerHealthCard } from "./SellerHealthCard";
 import { computeSellerHealth, LATE_SHIP_DAYS, type SellerHealth } from "./seller-health";
@@ -80,7 +80,7 @@ export function AdminSellerHealthPage() {
           ]}
         />
         {tab === "catalog" && (
-          <CatalogProblems problems={problems} people={people.people} now={now} />
+          <CatalogProblemList problems={problems} people={people.people} now={now} />
         )}
         {tab === "sellers" && sellers.length === 0 && (
           <EmptyCard text="No sellers with listings or orders yet." />

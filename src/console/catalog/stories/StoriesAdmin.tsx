@@ -1,7 +1,7 @@
 import { useDraftState } from "../../../base/use-draft-state";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
-import { useAnswer } from "../../../platform/answer";
+import { useRequest } from "../../../platform/use-request";
 import {
   draftFromOrder,
   loadStories,
@@ -20,7 +20,7 @@ import { BLANK_STORY_FORM, formFromOrder, formFromStory, STORY_FORM, storyIn } f
 /** Here staff write down what customers have agreed to tell of their orders. */
 export function StoriesAdmin() {
   const { canManage } = useSectionAccess("marketing");
-  const { value, ...stories } = useAnswer("all", loadStories);
+  const { value, ...stories } = useRequest("all", loadStories);
   const { value: form, set: setForm } = useDraftState("story", STORY_FORM);
   const [message, report] = useDeskMessage();
   const { busy, run } = useBusy();

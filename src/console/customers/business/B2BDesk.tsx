@@ -1,5 +1,5 @@
 import { useNow } from "../../../lib/hooks";
-import { joinStates } from "../../../platform/live";
+import { combineStates } from "../../../platform/live";
 import {
   b2bReadProblem,
   MASTERS_ONLY,
@@ -26,7 +26,7 @@ export function B2BDesk() {
         <p role="alert">{failed ? b2bReadProblem(failed.error) : MASTERS_ONLY}</p>
       ) : (
         <DeskView
-          state={joinStates(enquiries, accounts, orders)}
+          state={combineStates(enquiries, accounts, orders)}
           enquiries={enquiries.rows}
           accounts={accounts.rows}
           orders={orders.rows}

@@ -3,13 +3,13 @@ import type { Sentence } from "../../../lib/sentence";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { Modal } from "../../../widgets/Modal";
 
-export type Outcome = { ok: boolean; text: Sentence };
+export type SaveOutcome = { ok: boolean; text: Sentence };
 
-export const NO_OUTCOME: Outcome = { ok: true, text: "" };
+export const NO_OUTCOME: SaveOutcome = { ok: true, text: "" };
 
 type DeskDialogProps = Omit<ComponentProps<typeof Modal>, "open" | "place" | "className"> & {
   /** What came of the last save, beside the buttons. */
-  outcome: Outcome;
+  outcome: SaveOutcome;
   /** Stands beside the form, on a phone below it. */
   aside: ReactNode;
 };
@@ -48,7 +48,7 @@ export const Group = ({ title, children }: GroupProps) => (
   </fieldset>
 );
 
-export const Panel = ({ title, children }: GroupProps) => (
+export const DialogPanel = ({ title, children }: GroupProps) => (
   <section className="grid grid-cols-1 gap-2 rounded-card border border-line bg-alt p-3">
     <h3 className="text-console-heading text-sm">{title}</h3>
     {children}

@@ -22,7 +22,7 @@ type DeskOverviewProps = DeskRecords & {
 /** What can't wait, how far enquiries come, and the latest quotes. */
 export const DeskOverview = ({ alerts, onOpen, figures, ...records }: DeskOverviewProps) => (
   <div className="grid items-start gap-4 lg:grid-cols-2">
-    <Part title="Needs attention">
+    <OverviewSection title="Needs attention">
       {alerts.length === 0 && (
         <p className="text-console-muted">
           Nothing waiting. New enquiries, expiring yen rates, old quotes and unpaid orders show up
@@ -45,19 +45,19 @@ export const DeskOverview = ({ alerts, onOpen, figures, ...records }: DeskOvervi
           </li>
         ))}
       </ul>
-    </Part>
+    </OverviewSection>
     <div className="grid gap-4">
-      <Part title="Enquiry → ordering">
+      <OverviewSection title="Enquiry → ordering">
         <Funnel {...records} figures={figures} />
-      </Part>
-      <Part title="Latest quotes & orders">
+      </OverviewSection>
+      <OverviewSection title="Latest quotes & orders">
         <LatestOrders orders={records.orders} onOpen={onOpen} />
-      </Part>
+      </OverviewSection>
     </div>
   </div>
 );
 
-const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+const OverviewSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <AdminCard>
     <h2 className="mb-2 text-base text-console-heading">{title}</h2>
     {children}

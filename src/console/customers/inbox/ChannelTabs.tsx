@@ -1,7 +1,7 @@
 import { CHANNEL_META } from "../../../chat/inbox/channels";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
 import { ChannelMark } from "../marks/ChannelMark";
-import { countUnread, INBOX_CHANNEL_TABS, type ThreadChoices } from "./thread-filters";
+import { countUnreadThreads, INBOX_CHANNEL_TABS, type ThreadChoices } from "./thread-filters";
 
 type ChannelTabsProps = {
   threads: readonly InboxThread[];
@@ -15,7 +15,7 @@ export const ChannelTabs = ({ threads, channel, onChoose }: ChannelTabsProps) =>
     className="zm-admin-scroll relative flex shrink-0 overflow-x-auto border-line border-b bg-white px-1"
   >
     {INBOX_CHANNEL_TABS.map(({ key, label }) => {
-      const unread = countUnread(threads, key);
+      const unread = countUnreadThreads(threads, key);
       const isChosen = key === channel;
       return (
         <button

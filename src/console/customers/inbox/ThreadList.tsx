@@ -2,9 +2,9 @@ import { type KeyboardEvent, type RefObject, useEffect, useRef } from "react";
 import type { InboxThread } from "../../../chat/inbox/inbox-thread";
 import { useInboxSearch } from "../../../chat/inbox/live-inbox";
 import { isFocusLost } from "../../../lib/focus";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { timeAgo } from "../../../lib/time-text";
-import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import type { LiveList } from "../../../platform/live";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { ThreadRow } from "./ThreadRow";
@@ -67,7 +67,7 @@ export function ThreadList({
   const found = chooseThreads(threads.rows, choices, me, ids);
   const hasOpen = found.some(({ id }) => id === openId);
   const list = useFocusBack(openId);
-  const { drawn, end } = useDrawnRows(`${channel} ${show} ${q}`, found.length);
+  const { drawn, end } = useIncrementalRows(`${channel} ${show} ${q}`, found.length);
   return (
     <>
       <div className="grid grid-cols-1 gap-2 border-line border-b p-3 lg:p-2.5">
@@ -95,7 +95,7 @@ export function ThreadList({
       </div>
       <div ref={list} className="relative min-h-0 grow overscroll-contain lg:overflow-y-auto">
         <ul
-          ref={guardFingers}
+          ref={ignoreDoubleTaps}
           aria-label="Conversations"
           onKeyDown={moveRowFocus}
           className="divide-y divide-line"

@@ -68,14 +68,14 @@ export const ThreadRow = memo(function ThreadRow({
             </span>
           )}
         </span>
-        <Marks thread={thread} />
+        <ThreadMarks thread={thread} />
       </span>
     </button>
   );
 });
 
 /** Why somebody should look at it, whose it is, and what is owed. */
-function Marks({ thread }: { thread: InboxThread }) {
+function ThreadMarks({ thread }: { thread: InboxThread }) {
   const { pending, money, labels, status, snoozeUntil, assignedTo, assignedName } = thread;
   return (
     <span className="mt-1 flex flex-wrap items-center gap-1 empty:hidden">

@@ -3,7 +3,7 @@ import { toInboxThread } from "../../../chat/inbox/inbox-thread";
 import {
   chooseThreads,
   countByFilter,
-  countUnread,
+  countUnreadThreads,
   START_CHOICES,
   type ThreadChoices,
 } from "./thread-filters";
@@ -65,6 +65,6 @@ test("the counts tell what waits, not all that is shown", () => {
     snoozed: 2,
     resolved: 1,
   });
-  expect(countUnread(THREADS, "all")).toBe(1);
-  expect(countUnread(THREADS, "whatsapp")).toBe(0);
+  expect(countUnreadThreads(THREADS, "all")).toBe(1);
+  expect(countUnreadThreads(THREADS, "whatsapp")).toBe(0);
 });

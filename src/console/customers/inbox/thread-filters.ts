@@ -60,7 +60,7 @@ const onChannel = (threads: readonly InboxThread[], tab: ChannelTab) =>
   threads.filter(({ channel }) => tab === "all" || channel === tab);
 
 /** How many conversations of a tab nobody of the team has read yet. */
-export const countUnread = (threads: readonly InboxThread[], tab: ChannelTab): number =>
+export const countUnreadThreads = (threads: readonly InboxThread[], tab: ChannelTab): number =>
   onChannel(threads, tab).filter(({ unread, status }) => unread > 0 && status !== "resolved")
     .length;
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatYenRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
@@ -77,7 +77,7 @@ export function DealAlertsDesk() {
           Tip: popular words are good ideas for Zem Shop stock and Facebook posts.
         </p>
       </AdminCard>
-      <div ref={guardFingers}>
+      <div ref={ignoreDoubleTaps}>
         <AdminTable
           rows={recent}
           rowKey={({ id }) => id}

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
-import { guardFingers } from "../../../lib/guard-fingers";
 import { useBusy } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { useRecentV4Reviews } from "../../../order/live-reviews";
 import { averageRating, type OrderReview, reviewPhotosToShow } from "../../../order/order-review";
 import { AdminCard } from "../../../staff/kit/AdminCard";
@@ -12,7 +12,7 @@ import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { moderate } from "../../../staff/moderate";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { ReviewRow, type ReviewStep } from "./ReviewRow";
+import { ModeratedReviewRow, type ModerateReview } from "./ModeratedReviewRow";
 
 const RECENT = 150;
 
@@ -37,7 +37,7 @@ type Filter = keyof typeof FILTERS;
 
 const FILTER_KEYS = Object.keys(FILTERS) as Filter[];
 
-const DONE: Record<ReviewStep, string> = {
+const DONE: Record<ModerateReview, string> = {
   hide: "Hidden from shoppers.",
   show: "Shown again.",
   feature: "Now on the homepage (with its photos).",
@@ -55,7 +55,7 @@ export function ReviewsDesk() {
   const shown = rows.filter(FILTERS[filter].has);
   const low = rows.filter(isLow).length;
 
-  function act(orderId: string, action: ReviewStep) {
+  function act(orderId: string, action: ModerateReview) {
     const reason = action === "hide" ? prompt("Why hide it? (only staff see this)") : "";
     if (reason === null) return;
     if (action === "delete" && !confirm("Delete this review for good?")) return;
@@ -85,9 +85,9 @@ export function ReviewsDesk() {
       <OutcomeText outcome={outcome} />
       <AdminCard className="">
         {shown.length > 0 ? (
-          <ul ref={guardFingers}>
+          <ul ref={ignoreDoubleTaps}>
             {shown.map((review) => (
-              <ReviewRow
+              <ModeratedReviewRow
                 key={review.orderId}
                 review={review}
                 busy={busy}

@@ -4,7 +4,7 @@ import { useAuctionListingsById } from "../../../auction/live-lots";
 import { auctionPaths, shopPaths } from "../../../base/paths";
 import { newestFirst, oldestFirst } from "../../../lib/time";
 import { db } from "../../../platform/handles";
-import { joinStates, type LiveList, useLiveQuery } from "../../../platform/live";
+import { combineStates, type LiveList, useLiveQuery } from "../../../platform/live";
 import { useShopProductsById } from "../../../shop/live-products";
 import { PRODUCT_QUESTION, type SellerQuestion } from "../../../shop/product-question";
 
@@ -46,7 +46,7 @@ export function useStaffQuestions(answered: boolean): LiveList<StaffQuestion> {
   const lots = useLiveQuery(questionsIn("v4AuctionQuestions", answered), toLotQuestion, saying);
   return {
     rows: [...products.rows, ...lots.rows].sort(answered ? newestFirst : oldestFirst),
-    ...joinStates(products, lots),
+    ...combineStates(products, lots),
   };
 }
 

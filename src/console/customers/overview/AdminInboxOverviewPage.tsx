@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useAddressChoices } from "../../../base/address-choices";
 import { useNow } from "../../../lib/hooks";
-import { joinStates } from "../../../platform/live";
+import { combineStates } from "../../../platform/live";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
@@ -35,7 +35,7 @@ export function AdminInboxOverviewPage() {
   const looked = countedDays(days, now);
   const firstLooked = looked.at(-1) ?? from;
   const counted = useDayThreads(looked);
-  const state = joinStates(...Object.values(data));
+  const state = combineStates(...Object.values(data));
 
   const isLoading = threads.loading || orders.loading;
   const ofDays = useMemo(() => ordersOf(orders.rows, { from, to }), [orders.rows, from, to]);

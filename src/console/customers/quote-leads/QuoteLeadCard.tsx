@@ -42,7 +42,7 @@ export function QuoteLeadCard({ lead, now, canManage }: QuoteLeadCardProps) {
             <div className="flex flex-wrap items-center gap-1.5">
               <h2 className="mr-1 text-base text-console-heading">{name}</h2>
               <Pill label={QUOTE_LEAD_STATUS_LABELS[status]} {...STATUS_COLORS[status]} />
-              <Marks lead={lead} />
+              <LeadMarks lead={lead} />
               {status === "new" && <LateBadge since={lead.createdAtMs} nowMs={now} />}
             </div>
             <p className="mt-1 text-console-muted">
@@ -105,7 +105,11 @@ const Contact = ({ href, children }: { href: string | null; children: ReactNode 
     </ExternalLink>
   );
 
-function Marks({ lead: { marketingOptIn, source, revision, ordered, uid } }: { lead: QuoteLead }) {
+function LeadMarks({
+  lead: { marketingOptIn, source, revision, ordered, uid },
+}: {
+  lead: QuoteLead;
+}) {
   const version = revision > 1 ? ` · v${revision}` : "";
   const marks = [
     marketingOptIn && "Friday offers ✓",

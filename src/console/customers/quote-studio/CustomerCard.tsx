@@ -1,7 +1,7 @@
 import { STUDIO_CHANNELS, type StudioQuoteState } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { ChannelChoice } from "../typed-order/ChannelChoice";
-import { CustomerFields } from "../typed-order/CustomerFields";
+import { ChannelChoice } from "../order-entry/ChannelChoice";
+import { CustomerFields } from "../order-entry/CustomerFields";
 
 export type QuoteFormProps = {
   quote: StudioQuoteState;

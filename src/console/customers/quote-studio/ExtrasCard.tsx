@@ -1,5 +1,5 @@
 import { X } from "lucide-react";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { roundHalfUp } from "../../../lib/money";
 import {
   type DISCOUNT_MODES,
@@ -85,7 +85,7 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
           (customs, packing, courier… use a minus for a reduction)
         </span>
       </h2>
-      <div ref={guardFingers} className="grid grid-cols-1 gap-2 empty:hidden">
+      <div ref={ignoreDoubleTaps} className="grid grid-cols-1 gap-2 empty:hidden">
         {extras.map(({ label, amountBdt }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a line has no other name.
           <div key={at} className="flex gap-2">

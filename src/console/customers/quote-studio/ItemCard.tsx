@@ -2,9 +2,9 @@ import type { StudioLine } from "../../../quotation/studio-pricing";
 import type { StudioItem } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { FormText } from "../../../staff/kit/FormText";
-import { ItemFields } from "../typed-order/ItemFields";
-import { ItemHead } from "../typed-order/ItemHead";
-import { ReadLink } from "../typed-order/ReadLink";
+import { ItemFields } from "../order-entry/ItemFields";
+import { ItemHead } from "../order-entry/ItemHead";
+import { ReadLink } from "../order-entry/ReadLink";
 import { LineOverrides } from "./LineOverrides";
 
 type ItemCardProps = {

@@ -10,9 +10,9 @@ import { AMBER, GREY } from "../../../staff/kit/pill-colors";
 import { CustomerCard } from "./CustomerCard";
 import { ExtrasCard } from "./ExtrasCard";
 import { ItemCard } from "./ItemCard";
-import { OrderCard } from "./OrderCard";
+import { QuoteOrderCard } from "./QuoteOrderCard";
 import { SendCard } from "./SendCard";
-import { addItem, changeItem, removeItem } from "./studio-draft";
+import { addStudioItem, changeStudioItem, removeStudioItem } from "./studio-draft";
 import { TotalsCard } from "./TotalsCard";
 import { type Studio, type StudioStart, useQuoteStudio } from "./use-quote-studio";
 
@@ -41,12 +41,14 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
                 at={at}
                 item={item}
                 line={lines[at] ?? null}
-                onChange={(changes) => edit((now) => changeItem(now, key, changes))}
-                onRemove={keys.length > 1 ? () => edit((now) => removeItem(now, key)) : undefined}
+                onChange={(changes) => edit((now) => changeStudioItem(now, key, changes))}
+                onRemove={
+                  keys.length > 1 ? () => edit((now) => removeStudioItem(now, key)) : undefined
+                }
               />
             );
           })}
-          <Button onClick={() => edit(addItem)} className="justify-self-start">
+          <Button onClick={() => edit(addStudioItem)} className="justify-self-start">
             Add item
           </Button>
           <ExtrasCard quote={quote} onChange={change} />
@@ -63,7 +65,7 @@ export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
         <div id="total" className="grid scroll-mt-4 grid-cols-1 gap-4 lg:sticky lg:top-bar">
           <TotalsCard studio={studio} todaysRate={todaysRate} />
           {isReady && <SendCard studio={studio} stored={stored} />}
-          {isReady && <OrderCard studio={studio} stored={stored} />}
+          {isReady && <QuoteOrderCard studio={studio} stored={stored} />}
           {stored && stored.versions.length > 0 && <VersionsCard versions={stored.versions} />}
         </div>
       </div>

@@ -4,7 +4,7 @@ import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
-import { Message } from "../typed-order/Message";
+import { Message } from "../order-entry/Message";
 import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type SendCardProps = { studio: Studio; stored: StoredQuote };

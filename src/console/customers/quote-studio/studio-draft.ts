@@ -26,12 +26,12 @@ const withItems = (
   keys: itemKeys,
 });
 
-export const addItem = (draft: StudioDraft): StudioDraft =>
+export const addStudioItem = (draft: StudioDraft): StudioDraft =>
   draft.keys.length < MAX_STUDIO_ITEMS
     ? withItems(draft, [...draft.quote.items, blankStudioItem()], [...draft.keys, newKey()])
     : draft;
 
-export function removeItem(draft: StudioDraft, key: number): StudioDraft {
+export function removeStudioItem(draft: StudioDraft, key: number): StudioDraft {
   const gone = draft.keys.indexOf(key);
   if (gone < 0 || draft.keys.length === 1) return draft;
   return withItems(
@@ -41,7 +41,7 @@ export function removeItem(draft: StudioDraft, key: number): StudioDraft {
   );
 }
 
-export const changeItem = (
+export const changeStudioItem = (
   draft: StudioDraft,
   key: number,
   changes: Partial<StudioItem>,

@@ -14,12 +14,12 @@ import { FormError } from "../../../widgets/FormError";
 import { Skeleton } from "../../../widgets/ListStates";
 import { RequestRow } from "./RequestRow";
 import {
+  findProductRequests,
   mostAsked,
-  REQUEST_FILTERS,
-  REQUEST_SORTS,
-  type RequestFilter,
+  PRODUCT_REQUEST_FILTERS,
+  PRODUCT_REQUEST_SORTS,
+  type ProductRequestFilter,
   requestsIn,
-  shownRequests,
 } from "./request-list";
 
 const TILES = [
@@ -40,17 +40,17 @@ export function ProductRequestsAdmin() {
   const { canManage } = useSectionAccess("requests");
   const requests = useProductRequests();
   const now = useNow();
-  const view = useQueueView({ filters: REQUEST_FILTERS, first: "new" });
+  const view = useQueueView({ filters: PRODUCT_REQUEST_FILTERS, first: "new" });
   const [sort, setSort] = useAddressChoice(
     "sort",
-    REQUEST_SORTS.map(({ key }) => key),
+    PRODUCT_REQUEST_SORTS.map(({ key }) => key),
   );
   const [problem, setProblem] = useState<Sentence>("");
   const { rows } = requests;
   const { filter, search, open } = view;
   const tab = filter === "email" || filter === "link" ? "new" : filter;
-  const shown = shownRequests(rows, { filter, sort, search });
-  const withCount = <Choice extends { key: RequestFilter }>(choice: Choice) => ({
+  const shown = findProductRequests(rows, { filter, sort, search });
+  const withCount = <Choice extends { key: ProductRequestFilter }>(choice: Choice) => ({
     ...choice,
     count: requestsIn(rows, choice.key).length,
   });
@@ -79,7 +79,7 @@ export function ProductRequestsAdmin() {
       placeholder="Search words, email or link…"
       sort={sort}
       onSort={setSort}
-      sorts={REQUEST_SORTS}
+      sorts={PRODUCT_REQUEST_SORTS}
       tabs={TABS.map(withCount)}
       tab={tab}
       notice={<FormError text={problem} />}

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 import { toProductRequest } from "../../../picks/product-request";
-import { mostAsked, requestsIn, shownRequests } from "./request-list";
+import { findProductRequests, mostAsked, requestsIn } from "./request-list";
 
 const wish = (searchTerm: string, createdAt: number, more: object = {}) =>
   toProductRequest({ id: String(createdAt), data: () => ({ searchTerm, createdAt, ...more }) });
@@ -14,7 +14,7 @@ const WISHES = [
 ];
 
 const found = (search: string, sort: "new" | "old" = "new") =>
-  shownRequests(WISHES, { filter: "all", sort, search }).map(({ id }) => Number(id));
+  findProductRequests(WISHES, { filter: "all", sort, search }).map(({ id }) => Number(id));
 
 test("equal wishes count together, under the newest words for them", () => {
   expect(mostAsked(WISHES)).toEqual([

@@ -4,11 +4,11 @@ import { comparable } from "../../../lib/words";
 import type { ProductRequest } from "../../../picks/product-request";
 
 /** Those with an address or a link to answer are parts of the new ones. */
-export const REQUEST_FILTERS = ["new", "email", "link", "done", "all"] as const;
+export const PRODUCT_REQUEST_FILTERS = ["new", "email", "link", "done", "all"] as const;
 
-export type RequestFilter = (typeof REQUEST_FILTERS)[number];
+export type ProductRequestFilter = (typeof PRODUCT_REQUEST_FILTERS)[number];
 
-export const REQUEST_SORTS = [
+export const PRODUCT_REQUEST_SORTS = [
   { key: "new", label: "Newest first" },
   { key: "old", label: "Oldest first" },
 ] as const;
@@ -16,7 +16,7 @@ export const REQUEST_SORTS = [
 /** What people type alike is one wish. */
 const plainTerm = (text: string): string => comparable(text.trim()).replace(/\s+/g, " ");
 
-const HOLDS: Record<RequestFilter, (request: ProductRequest) => boolean> = {
+const HOLDS: Record<ProductRequestFilter, (request: ProductRequest) => boolean> = {
   new: ({ status }) => status === "new",
   email: ({ status, email }) => status === "new" && Boolean(email),
   link: ({ status, link }) => status === "new" && Boolean(link),
@@ -26,16 +26,16 @@ const HOLDS: Record<RequestFilter, (request: ProductRequest) => boolean> = {
 
 export const requestsIn = (
   requests: readonly ProductRequest[],
-  filter: RequestFilter,
+  filter: ProductRequestFilter,
 ): ProductRequest[] => requests.filter(HOLDS[filter]);
 
 type Choices = {
-  filter: RequestFilter;
-  sort: (typeof REQUEST_SORTS)[number]["key"];
+  filter: ProductRequestFilter;
+  sort: (typeof PRODUCT_REQUEST_SORTS)[number]["key"];
   search: string;
 };
 
-export function shownRequests(
+export function findProductRequests(
   requests: readonly ProductRequest[],
   { filter, sort, search }: Choices,
 ): ProductRequest[] {

@@ -14,7 +14,7 @@ type FoundProps = { found: AdminSearchResult };
 export const FoundRecords = ({ found }: FoundProps) => (
   <div className="gap-4 *:mb-4 xl:columns-2">
     <Customers found={found} />
-    <Orders found={found} />
+    <MatchingOrders found={found} />
     <Quotations found={found} />
     <Bids found={found} />
     <Payments found={found} />
@@ -39,7 +39,7 @@ const Customers = ({ found: { customers } }: FoundProps) =>
     </RecordList>
   );
 
-const Orders = ({ found: { orders } }: FoundProps) =>
+const MatchingOrders = ({ found: { orders } }: FoundProps) =>
   orders.length > 0 && (
     <RecordList title="Orders" isWhole>
       {orders.map(({ id, ref, title, buyerName, buyerPhone, createdAtMs, trxId, ...order }) => (

@@ -10,7 +10,7 @@ import {
 import { documentOf } from "../../../lib/record-table";
 import { asNumber } from "../../../lib/records";
 import { db } from "../../../platform/handles";
-import { joinStates, useLiveDocument, useLiveQuery } from "../../../platform/live";
+import { combineStates, useLiveDocument, useLiveQuery } from "../../../platform/live";
 import { setLater } from "../../../platform/write-later";
 import { useAdminContext } from "../../../staff/context";
 import { STAFF_ALERT, visibleStaffAlerts } from "./staff-alert";
@@ -38,7 +38,7 @@ function useReadableAlerts(uid: string | undefined, isMaster: boolean) {
     useLiveQuery(isMember && NAMES_NOBODY, readAlert, TAG),
   ];
   const alerts = new Map(lists.flatMap(({ rows }) => rows.map((alert) => [alert.id, alert])));
-  return { rows: [...alerts.values()], ...joinStates(...lists) };
+  return { rows: [...alerts.values()], ...combineStates(...lists) };
 }
 
 /** The signed-in member's alerts, and which of them are new. */

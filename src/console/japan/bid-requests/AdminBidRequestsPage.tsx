@@ -9,7 +9,7 @@ import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { useSectionAccess } from "../../../staff/section-access";
 import { BidList } from "./BidList";
-import { cardId } from "./BidRequestCard";
+import { bidRequestCardId } from "./BidRequestCard";
 import {
   BID_FILTERS,
   BID_SORTS,
@@ -22,7 +22,7 @@ import {
   shownBids,
 } from "./bid-list";
 import { StaffLiveLotsPanel } from "./live-lots/StaffLiveLotsPanel";
-import { markSeen } from "./mark-seen";
+import { markBidsSeen } from "./mark-bids-seen";
 
 const TILES: { key: BidFilter; label: string; count: keyof BidCounts; tone: string }[] = [
   { key: "new", label: "New (not opened)", count: "new", tone: "#2563EB" },
@@ -49,7 +49,7 @@ export function AdminBidRequestsPage() {
   const focusId = useWantedCard({
     view,
     list: requests,
-    elementIdOf: cardId,
+    elementIdOf: bidRequestCardId,
     all: "all",
   });
 
@@ -65,7 +65,7 @@ export function AdminBidRequestsPage() {
     <QueuePage
       title="Auction bid requests"
       subtitle="Yahoo! Auctions & Mercari. Customers set a max and pay a deposit; bid from Zemora’s Japanese account — never above the max — ideally in the last minutes, then record the result. “Won” creates the final order (deposit taken off)."
-      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />}
+      actions={canManage && <MarkAllSeen count={counts.new} onClick={() => markBidsSeen(rows)} />}
       summary={<StaffLiveLotsPanel requests={rows} canManage={canManage} />}
       list={requests}
       view={view}

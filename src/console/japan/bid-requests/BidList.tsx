@@ -6,9 +6,9 @@ import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { type QueuePicks, useQueuePicks } from "../../../staff/kit/use-queue";
 import { BidRequestCard } from "./BidRequestCard";
-import { markSeen } from "./mark-seen";
+import { markBidsSeen } from "./mark-bids-seen";
 
-const Card = memo(BidRequestCard);
+const PickableBid = memo(BidRequestCard);
 
 type BidListProps = {
   shown: BidRequest[];
@@ -27,7 +27,7 @@ export const BidList = memo(({ shown, rivals, now, canManage, focusId, hold }: B
   const use = useCallback(
     (request: BidRequest) => {
       hold(request);
-      if (canManage) markSeen([request]);
+      if (canManage) markBidsSeen([request]);
     },
     [canManage, hold],
   );
@@ -36,7 +36,7 @@ export const BidList = memo(({ shown, rivals, now, canManage, focusId, hold }: B
       {canManage && <BidBulkBar picks={picks} />}
       <QueueRows>
         {shown.map((request) => (
-          <Card
+          <PickableBid
             key={request.id}
             request={request}
             rivals={rivals.get(request.id) ?? ""}
@@ -77,7 +77,7 @@ const ACTIONS: BulkAction<BidRequest>[] = [
 const BidBulkBar = ({ picks }: { picks: QueuePicks<BidRequest> }) => (
   <QueueBulkBar
     picks={picks}
-    onSeen={markSeen}
+    onSeen={markBidsSeen}
     actions={ACTIONS}
     nameOf={({ title, buyerName }) => `${title} (${buyerName || "Customer"})`}
   />

@@ -33,7 +33,7 @@ const EDGES: [color: string, applies: (request: BidRequest) => boolean][] = [
 const edgeOf = (request: BidRequest): string =>
   EDGES.find(([, applies]) => applies(request))?.[0] ?? "#D1D5DB";
 
-export const cardId = (requestId: string): string => `bid-${requestId}`;
+export const bidRequestCardId = (requestId: string): string => `bid-${requestId}`;
 
 type BidRequestCardProps = {
   request: BidRequest;
@@ -65,7 +65,12 @@ export function BidRequestCard({
   const [isOpened, setIsOpened] = useState<boolean | null>(null);
   const hasDetails = isOpened ?? isFocused;
   return (
-    <QueueCard id={cardId(id)} edge={edgeOf(request)} isFocused={isFocused} isPicked={isPicked}>
+    <QueueCard
+      id={bidRequestCardId(id)}
+      edge={edgeOf(request)}
+      isFocused={isFocused}
+      isPicked={isPicked}
+    >
       <div className="flex gap-3">
         {canManage && (
           <PickRow name={title} checked={isPicked} onChange={(checked) => onPick(id, checked)} />

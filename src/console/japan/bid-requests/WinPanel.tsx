@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from "react";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { type FinalBill, finalBill } from "../../../japan-bids/final-bill";
-import { readTaka, readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
+import { parseTypedTaka, parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { pricingCategoryLabel } from "../../../pricing/categories";
@@ -24,9 +24,9 @@ type Win = { wonPriceJpy: number; jpShippingJpy: number; deliveryBdt: number | n
 
 /** Null while there is no winning price, or while one of the sums isn't clear. */
 function readWin({ price, shipping, delivery }: WinForm): Win | null {
-  const wonPriceJpy = readYen(price);
-  const jpShippingJpy = shipping.trim() ? readYen(shipping) : 0;
-  const deliveryBdt = readTaka(delivery);
+  const wonPriceJpy = parseTypedYen(price);
+  const jpShippingJpy = shipping.trim() ? parseTypedYen(shipping) : 0;
+  const deliveryBdt = parseTypedTaka(delivery);
   const isDeliveryClear = !delivery.trim() || deliveryBdt !== null;
   return wonPriceJpy && jpShippingJpy !== null && isDeliveryClear
     ? { wonPriceJpy, jpShippingJpy, deliveryBdt }
@@ -90,7 +90,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
           autoFocus
           value={form.price}
           onChange={(price) => onChange({ ...form, price })}
-          problem={readYen(form.price) === null && UNCLEAR_YEN}
+          problem={parseTypedYen(form.price) === null && UNCLEAR_YEN}
         />
         {request.winnerPaysShipping && (
           <FormSum
@@ -98,7 +98,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
             placeholder="0"
             value={form.shipping}
             onChange={(shipping) => onChange({ ...form, shipping })}
-            problem={readYen(form.shipping) === null && UNCLEAR_YEN}
+            problem={parseTypedYen(form.shipping) === null && UNCLEAR_YEN}
           />
         )}
         <FormSum
@@ -106,7 +106,7 @@ export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinP
           placeholder={hasDelivery ? String(listedBdt) : "e.g. 3500"}
           value={form.delivery}
           onChange={(delivery) => onChange({ ...form, delivery })}
-          problem={readTaka(form.delivery) === null && UNCLEAR_TAKA}
+          problem={parseTypedTaka(form.delivery) === null && UNCLEAR_TAKA}
         />
       </div>
       {win && bill && <BillPreview bill={bill} isAboveMax={win.wonPriceJpy > request.maxBidJpy} />}

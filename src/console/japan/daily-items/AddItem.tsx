@@ -16,10 +16,10 @@ import {
   CATEGORY_OPTIONS,
   CONDITION_OPTIONS,
   formPickOffer,
-  isComplete,
+  isItemComplete,
   type Prices,
 } from "./daily-item-form";
-import { changeDraft, type FormChange, formOf, keptDraft, newDraft } from "./item-draft";
+import { changeDraft, type FormChange, itemFormOf, keptDraft, newDraft } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
 import { fillIn, readItemPage } from "./read-item-page";
 
@@ -38,7 +38,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
     forget,
   } = useDraftState("new pick", (kept) => keptDraft(kept) ?? newDraft());
   const { key, id } = draft;
-  const form = formOf(draft);
+  const form = itemFormOf(draft);
   const isUntouched = Object.keys(draft.typed).length === 0;
   const edit = (change: FormChange) => setDraft((now) => changeDraft(now, key, change));
 
@@ -105,7 +105,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
         />
         <PickOfferPreview offer={formPickOffer(form, prices)} />
         <div>
-          <ActionButton primary busyText="Adding…" disabled={!isComplete(form)} onClick={add}>
+          <ActionButton primary busyText="Adding…" disabled={!isItemComplete(form)} onClick={add}>
             Add Item
           </ActionButton>
         </div>

@@ -8,7 +8,7 @@ import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { AddPhotoTile } from "./AddPhotoTile";
 import { ItemPhoto } from "./ItemPhoto";
-import { addPhoto, type ItemPhotos, isFull, movePhoto, removePhoto } from "./item-photos";
+import { addPhoto, hasAllPhotos, type ItemPhotos, moveItemPhoto, removePhoto } from "./item-photos";
 
 type DailyItemImageManagerProps = {
   itemId: string;
@@ -56,7 +56,7 @@ export function DailyItemImageManager({
   async function upload(files: File[]) {
     setProblem("");
     for (const file of files) {
-      if (isFull(latest.current)) {
+      if (hasAllPhotos(latest.current)) {
         setProblem(`Max ${MAX_DAILY_ITEM_IMAGES} photos — the rest were skipped.`);
         break;
       }
@@ -87,7 +87,7 @@ export function DailyItemImageManager({
   function addAddress() {
     const text = address.trim();
     if (!text) return;
-    if (isFull(photos)) return setProblem(FULL);
+    if (hasAllPhotos(photos)) return setProblem(FULL);
     change((now) => addPhoto(now, text));
     setAddress("");
   }
@@ -113,11 +113,11 @@ export function DailyItemImageManager({
             at={at}
             isLast={at === images.length - 1}
             size={size}
-            onMove={(to) => change((now) => movePhoto(now, at, to))}
+            onMove={(to) => change((now) => moveItemPhoto(now, at, to))}
             onRemove={() => change((now) => removePhoto(now, at))}
           />
         ))}
-        {!isFull(photos) && (
+        {!hasAllPhotos(photos) && (
           <li>
             <AddPhotoTile ref={addTile} className={size} onFiles={upload} />
           </li>
@@ -127,7 +127,7 @@ export function DailyItemImageManager({
         <ActionButton
           onClick={fetchFromLink}
           busyText="Fetching…"
-          disabled={!link.trim() || isFull(photos)}
+          disabled={!link.trim() || hasAllPhotos(photos)}
         >
           Try to fetch from link
         </ActionButton>
@@ -142,7 +142,7 @@ export function DailyItemImageManager({
             onKeyDown={({ key }) => key === "Enter" && addAddress()}
             className={`${INPUT_CLASS} min-w-0`}
           />
-          <Button disabled={!address.trim() || isFull(photos)} onClick={addAddress}>
+          <Button disabled={!address.trim() || hasAllPhotos(photos)} onClick={addAddress}>
             Add image
           </Button>
         </div>

@@ -4,13 +4,13 @@ import { PRICING_CATEGORIES } from "../../../pricing/categories";
 import { BulkBar } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
 import { Choice } from "../../../staff/kit/Choice";
-import type { BulkAction } from "./change-daily-items";
+import type { DailyItemsAction } from "./change-daily-items";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
 
 type ItemBulkBarProps = {
   count: number;
   canManage: boolean;
-  onAct: (action: BulkAction) => Promise<void>;
+  onAct: (action: DailyItemsAction) => Promise<void>;
   onClear: () => void;
 };
 
@@ -25,7 +25,7 @@ const ACTIONS = [
 export function ItemBulkBar({ count, canManage, onAct, onClear }: ItemBulkBarProps) {
   const { busy, run } = useBusy();
   const [category, setCategory] = useState<string>(PRICING_CATEGORIES[0] ?? "default");
-  const button = (label: string, action: BulkAction) => (
+  const button = (label: string, action: DailyItemsAction) => (
     <Button key={label} disabled={busy || !canManage} onClick={() => run(() => onAct(action))}>
       {label}
     </Button>

@@ -7,7 +7,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import {
   applyDailyItemBulkAction,
   applyDailyItemRowAction,
-  type BulkAction,
+  type DailyItemsAction,
   type RowAction,
 } from "./change-daily-items";
 import type { Prices } from "./daily-item-form";
@@ -76,7 +76,7 @@ export function ItemList({
     [onRefusal],
   );
 
-  async function actOnAll(action: BulkAction) {
+  async function actOnAll(action: DailyItemsAction) {
     const chosen = items.filter(({ id }) => selected.has(id));
     const done = await applyDailyItemBulkAction(chosen, action);
     onRefusal(done.ok ? null : done);

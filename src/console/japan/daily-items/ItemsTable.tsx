@@ -1,9 +1,9 @@
 import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
+import { DailyItemEditor } from "./DailyItemEditor";
 import type { Prices } from "./daily-item-form";
 import { COLUMNS, ItemRow, type RowHandlers } from "./ItemRow";
 import type { FormChange, ItemDraft } from "./item-draft";
-import { RowEditor } from "./RowEditor";
 
 type ItemsTableProps = RowHandlers & {
   items: DailyItem[];
@@ -89,7 +89,7 @@ export function ItemsTable({
                   colSpan={HEADS.length + 1}
                   className="block bg-white p-4 max-2xl:rounded-2xl max-2xl:border max-2xl:border-console"
                 >
-                  <RowEditor
+                  <DailyItemEditor
                     item={item}
                     draft={draft}
                     prices={prices}

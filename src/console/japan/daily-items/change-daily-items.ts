@@ -19,7 +19,7 @@ import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
 import {
   type DailyItemForm,
   dailyItemRecordFields,
-  isComplete,
+  isItemComplete,
   type Prices,
 } from "./daily-item-form";
 
@@ -57,7 +57,7 @@ export async function addDailyItem(
   form: DailyItemForm,
   prices: Prices,
 ): Promise<Result<string>> {
-  if (!isComplete(form)) return refuse("Fill in link, name and price.");
+  if (!isItemComplete(form)) return refuse("Fill in link, name and price.");
   const fields = dailyItemRecordFields(form, prices);
   const added = await tryTo("Could not save item", () =>
     store(id, {
@@ -91,7 +91,7 @@ export async function saveDailyItemEdit(
   form: DailyItemForm,
   prices: Prices,
 ): Promise<Result> {
-  if (!isComplete(form)) return refuse("Link, name and price are required.");
+  if (!isItemComplete(form)) return refuse("Link, name and price are required.");
   const fields = dailyItemRecordFields(form, prices);
   const saved = await tryTo("Could not save changes", () => updateNow(itemRef(item.id), fields));
   if (!saved.ok) return saved;
@@ -151,12 +151,12 @@ export async function applyDailyItemRowAction(item: DailyItem, action: RowAction
   return changed;
 }
 
-export type BulkAction = Exclude<Change, "undo"> | "delete" | { category: string };
+export type DailyItemsAction = Exclude<Change, "undo"> | "delete" | { category: string };
 
 /** Does the same to all of these items. Answers whether it was done. */
 export async function applyDailyItemBulkAction(
   chosen: readonly DailyItem[],
-  action: BulkAction,
+  action: DailyItemsAction,
 ): Promise<Result<boolean>> {
   const count = `${chosen.length} item(s)`;
   if (chosen.length === 0) return { ok: true, data: false };

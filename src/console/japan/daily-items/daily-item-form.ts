@@ -165,5 +165,5 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
 }
 
 /** Whether there is enough to store. */
-export const isComplete = ({ link, name, priceJPY }: DailyItemForm): boolean =>
+export const isItemComplete = ({ link, name, priceJPY }: DailyItemForm): boolean =>
   link.trim() !== "" && name.trim() !== "" && positive(priceJPY) > 0;

@@ -42,7 +42,7 @@ export function keptDraft(kept: unknown): ItemDraft | null {
  * The whole form. Where staff have typed nothing, a listed item stays as it is by now: its shop may
  * have changed the price meanwhile, or a colleague the photos.
  */
-export const formOf = ({ typed }: ItemDraft, item?: DailyItem): DailyItemForm => ({
+export const itemFormOf = ({ typed }: ItemDraft, item?: DailyItem): DailyItemForm => ({
   ...(item ? dailyItemToForm(item) : emptyDailyItemForm()),
   ...typed,
 });
@@ -55,6 +55,6 @@ export function changeDraft<Draft extends ItemDraft | null>(
   item?: DailyItem,
 ): Draft {
   if (draft?.key !== key) return draft;
-  const changes = typeof change === "function" ? change(formOf(draft, item)) : change;
+  const changes = typeof change === "function" ? change(itemFormOf(draft, item)) : change;
   return { ...draft, typed: { ...draft.typed, ...changes } };
 }

@@ -4,10 +4,11 @@ import type { DailyItemForm } from "./daily-item-form";
 /** The photos of an item and their places, in the same order. */
 export type ItemPhotos = Pick<DailyItemForm, "images" | "imagePaths">;
 
-export const isFull = ({ images }: ItemPhotos): boolean => images.length >= MAX_DAILY_ITEM_IMAGES;
+export const hasAllPhotos = ({ images }: ItemPhotos): boolean =>
+  images.length >= MAX_DAILY_ITEM_IMAGES;
 
 export const addPhoto = (photos: ItemPhotos, address: string, path = ""): ItemPhotos =>
-  isFull(photos)
+  hasAllPhotos(photos)
     ? photos
     : { images: [...photos.images, address], imagePaths: [...photos.imagePaths, path] };
 
@@ -23,7 +24,7 @@ function moved<T>(list: readonly T[], from: number, to: number): T[] {
 }
 
 /** Those in between make room. */
-export const movePhoto = (
+export const moveItemPhoto = (
   { images, imagePaths }: ItemPhotos,
   from: number,
   to: number,

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
+import { parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { BusyButton } from "../../../widgets/BusyButton";
@@ -14,7 +14,7 @@ type TargetEditorProps = {
 /** Changes the price below which staff want to hear; an empty field takes it away. */
 export function TargetEditor({ targetJpy, busy, onSave }: TargetEditorProps) {
   const [typed, setTyped] = useState(targetJpy > 0 ? String(targetJpy) : "");
-  const target = readYen(typed);
+  const target = parseTypedYen(typed);
   const isClear = !typed.trim() || target !== null;
 
   function save(event: FormEvent) {

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
+import { parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { sendPriceWatchAction } from "../../../proxy/change-buying";
@@ -17,7 +17,7 @@ export function WatchForm() {
   const [target, setTarget] = useState("");
   // Its row stands somewhere in the list, by its name.
   const [outcome, setOutcome] = useState<{ ok: boolean; text: Sentence } | null>(null);
-  const isTargetClear = !target.trim() || readYen(target) !== null;
+  const isTargetClear = !target.trim() || parseTypedYen(target) !== null;
   const isReady = /^https?:\/\//i.test(url.trim()) && isTargetClear;
 
   function add(event: FormEvent) {
@@ -25,7 +25,7 @@ export function WatchForm() {
     if (!isReady) return;
     run(async () => {
       setOutcome(null);
-      const action = { action: "add", url, targetJpy: readYen(target) || null } as const;
+      const action = { action: "add", url, targetJpy: parseTypedYen(target) || null } as const;
       const added = await sendPriceWatchAction(action);
       if (!added.ok) return setOutcome({ ok: false, text: added.reason });
       setOutcome({ ok: true, text: "The item is watched now." });

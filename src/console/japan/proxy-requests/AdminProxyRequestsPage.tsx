@@ -7,9 +7,9 @@ import { MarkAllSeen } from "../../../staff/kit/QueueRows";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useSectionAccess } from "../../../staff/section-access";
 import { CloseOldButton } from "../../customers/quote-leads/CloseOldButton";
-import { RequestList } from "./RequestList";
 import {
   countRequests,
+  findProxyRequests,
   inOrder,
   REQUEST_FILTERS,
   REQUEST_SORTS,
@@ -17,9 +17,9 @@ import {
   type RequestFilter,
   requestSearch,
   requestTabs,
-  shownRequests,
 } from "./request-list";
-import { markSeen } from "./staff-actions";
+import { StaffRequestList } from "./StaffRequestList";
+import { markRequestsSeen } from "./staff-actions";
 
 const TILES: { key: RequestFilter; label: string; count: keyof RequestCounts; tone: string }[] = [
   { key: "new", label: "New (not opened)", count: "new", tone: "#1D4ED8" },
@@ -50,7 +50,7 @@ export function AdminProxyRequestsPage() {
   const counts = useMemo(() => countRequests(rows, now), [rows, now]);
   const sorted = useMemo(() => inOrder(rows, sort), [rows, sort]);
   const shown = useMemo(
-    () => shownRequests(sorted, { filter, search, now, held }),
+    () => findProxyRequests(sorted, { filter, search, now, held }),
     [sorted, filter, search, now, held],
   );
 
@@ -63,7 +63,7 @@ export function AdminProxyRequestsPage() {
       actions={
         canManage && (
           <>
-            <MarkAllSeen count={counts.new} onClick={() => markSeen(rows)} />
+            <MarkAllSeen count={counts.new} onClick={() => markRequestsSeen(rows)} />
             <CloseOldButton kind="request" days={7} />
           </>
         )
@@ -80,7 +80,7 @@ export function AdminProxyRequestsPage() {
       empty={shown.length === 0 && emptyText(filter, search)}
       resetText="Show what waits for us"
     >
-      <RequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
+      <StaffRequestList shown={shown} now={now} canManage={canManage} hold={view.hold} />
     </QueuePage>
   );
 }

@@ -3,7 +3,7 @@ import type { ProxyRequest } from "../../../proxy/request";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { isClosedRequest, isOpenRequest } from "./request-list";
-import { closeProxyRequest, markSeen, reportStaffDone, SOLD_OUT } from "./staff-actions";
+import { closeProxyRequest, markRequestsSeen, reportStaffDone, SOLD_OUT } from "./staff-actions";
 
 const ACTIONS: BulkAction<ProxyRequest>[] = [
   {
@@ -41,7 +41,7 @@ const ACTIONS: BulkAction<ProxyRequest>[] = [
 export const RequestBulkBar = ({ picks }: { picks: QueuePicks<ProxyRequest> }) => (
   <QueueBulkBar
     picks={picks}
-    onSeen={markSeen}
+    onSeen={markRequestsSeen}
     actions={ACTIONS}
     nameOf={({ productTitle }) => productTitle}
     backText="Cancel"

@@ -3,10 +3,10 @@ import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { type ProxyRequest, toProxyRequest } from "../../../proxy/request";
 import {
   countRequests,
+  findProxyRequests,
   inOrder,
   type RequestFilter,
   type RequestSort,
-  shownRequests,
 } from "./request-list";
 
 const now = Date.UTC(2026, 5, 3, 12);
@@ -29,7 +29,7 @@ const requests = [
 
 const none = new Set<string>();
 const shown = (filter: RequestFilter, search = "", held: ReadonlySet<string> = none) =>
-  shownRequests(requests, { filter, search, now, held }).map(({ id }) => id);
+  findProxyRequests(requests, { filter, search, now, held }).map(({ id }) => id);
 
 it("counts what is new, late and lately bought over all requests", () => {
   expect(countRequests(requests, now)).toMatchObject({

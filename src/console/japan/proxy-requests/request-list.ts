@@ -132,7 +132,7 @@ type Choice = {
   held: ReadonlySet<string>;
 };
 
-export function shownRequests(
+export function findProxyRequests(
   requests: readonly ProxyRequest[],
   { filter, search, now, held }: Choice,
 ): ProxyRequest[] {

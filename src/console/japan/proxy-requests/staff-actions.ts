@@ -7,7 +7,7 @@ import { isUnseenProxyRequest, type ProxyRequest } from "../../../proxy/request"
 export const SOLD_OUT = "The item is sold out in Japan.";
 
 /** Takes requests off the menu's count of new ones. Another look at them brings another try. */
-export function markSeen(requests: readonly ProxyRequest[]): void {
+export function markRequestsSeen(requests: readonly ProxyRequest[]): void {
   const ids = requests.filter(isUnseenProxyRequest).map(({ id }) => id);
   if (ids.length > 0) markV4ProxyRequestsSeen(ids).catch(() => {});
 }

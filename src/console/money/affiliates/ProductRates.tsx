@@ -9,7 +9,7 @@ import {
 } from "../../../affiliate/product-key";
 import { parseRatePct } from "../../../affiliate/rates";
 import { shopPaths } from "../../../base/paths";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { latinDigits } from "../../../lib/numbers";
 import { formatDateTime } from "../../../lib/time-text";
 import { comparable, counted } from "../../../lib/words";
@@ -50,7 +50,7 @@ export function ProductRates(desk: AffiliateDesk) {
         {found.length === 0 && (
           <p>{rates.length > 0 ? "No product found." : "No product has its own % yet."}</p>
         )}
-        <ul ref={guardFingers} className="divide-y divide-line">
+        <ul ref={ignoreDoubleTaps} className="divide-y divide-line">
           {found.map((rate) => (
             <li key={rate.key} className="py-3">
               <RateLine rate={rate} {...desk} />

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from "react";
 import type { AffiliateConfig } from "../../../affiliate/affiliate-config";
 import { changeAffiliates, loadAffiliateOverview } from "../../../affiliate/call-affiliate";
 import type { AffiliateDeskRequest, AffiliateOverview } from "../../../affiliate/operations";
-import { useAnswersInOrder, useBusy, useRefresh } from "../../../lib/hooks";
+import { useBusy, useLatestAnswer, useRefresh } from "../../../lib/hooks";
 import type { Edit } from "../../../lib/record-edit";
 import { DONE, type Result, refuse } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
@@ -31,7 +31,7 @@ export function useAffiliateDesk() {
   const [message, report] = useDeskMessage();
   const { busy, run } = useBusy();
 
-  const ask = useAnswersInOrder();
+  const ask = useLatestAnswer();
   const load = useCallback(async () => {
     const isNews = ask();
     setProblem("");

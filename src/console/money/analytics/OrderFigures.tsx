@@ -4,7 +4,7 @@ import type { Order } from "../../../order/order";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { FigureCard, FigureSection } from "./FigureSection";
-import { countStates, totalsOf } from "./order-totals";
+import { countStates, orderTotals } from "./order-totals";
 
 const SERVICES = [
   ["Zem Shop", "shop"],
@@ -19,7 +19,7 @@ type RevenueProps = {
 };
 
 export function Revenue({ paid, owed }: RevenueProps) {
-  const all = totalsOf(paid);
+  const all = orderTotals(paid);
   const owedBdt = sumOf(owed, ({ outstandingBdt }) => outstandingBdt);
   return (
     <FigureSection title="Revenue (confirmed orders)">
@@ -31,7 +31,7 @@ export function Revenue({ paid, owed }: RevenueProps) {
       </div>
       <div className="grid gap-2 md:grid-cols-2">
         {SERVICES.map(([title, service]) => {
-          const own = totalsOf(paid.filter(({ kind }) => kind === service));
+          const own = orderTotals(paid.filter(({ kind }) => kind === service));
           return (
             <FigureCard
               key={service}

@@ -4,14 +4,14 @@ import type { Order } from "../../../order/order";
 import { hasSeller } from "../../../order/seller-money";
 import type { SellerBalance } from "../../../seller/seller-balance";
 
-export const totalsOf = (orders: readonly Order[]) => ({
+export const orderTotals = (orders: readonly Order[]) => ({
   orders: orders.length,
   totalBdt: sumOf(orders, ({ totalBdt }) => totalBdt),
   zemoraFeeBdt: sumOf(orders, ({ zemoraFeeBdt }) => zemoraFeeBdt),
   sellerPayoutBdt: sumOf(orders, ({ sellerPayoutBdt }) => sellerPayoutBdt),
 });
 
-type TopSeller = ReturnType<typeof totalsOf> & { sellerId: string; owedBdt: number };
+type TopSeller = ReturnType<typeof orderTotals> & { sellerId: string; owedBdt: number };
 
 const MOST_SELLERS = 5;
 
@@ -23,7 +23,7 @@ export function topSellers(
   const owed = new Map(balances.map(({ sellerId, outstandingBdt }) => [sellerId, outstandingBdt]));
   return [...groupBy(paid.filter(hasSeller), ({ sellerId }) => sellerId)]
     .map(([sellerId, own]) => ({
-      ...totalsOf(own),
+      ...orderTotals(own),
       sellerId,
       owedBdt: owed.get(sellerId) ?? 0,
     }))

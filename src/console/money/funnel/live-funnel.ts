@@ -4,7 +4,7 @@ import { INBOX_THREADS } from "../../../chat/inbox/inbox-thread";
 import {
   anyNumber,
   documentOf,
-  type Field,
+  type FieldReader,
   number,
   record,
   text,
@@ -21,7 +21,7 @@ const MOST_READ = 3_000;
 const readChat = documentOf(record({ channel: text(), createdAt: anyNumber, orderIds: texts }));
 
 const wordOr =
-  (missing: string): Field<string> =>
+  (missing: string): FieldReader<string> =>
   (stored) =>
     asText(stored) || missing;
 

@@ -8,7 +8,7 @@ import { openDesk, signInSadia } from "../../../../backend/testing/staff";
 import { DAY_MS } from "../../../lib/time";
 import { NO_PERMISSIONS } from "../../../staff/rules";
 import { AdminSellerHealthPage } from "../../catalog/seller-health/AdminSellerHealthPage";
-import { AdminCustomersPage } from "../../customers/customers/AdminCustomersPage";
+import { AdminCustomersPage } from "../../customers/customer-list/AdminCustomersPage";
 import { AdminAnalyticsPage } from "../analytics/AdminAnalyticsPage";
 import { SalesFunnel } from "../funnel/SalesFunnel";
 import { AdminReportsPage } from "./AdminReportsPage";

@@ -4,7 +4,7 @@ import { toOrder } from "../../../order/order";
 import { findCatalogProblems } from "../../../shop/catalog-problems";
 import { toShopProduct } from "../../../shop/shop-product";
 import { computeSellerHealth } from "../../catalog/seller-health/seller-health";
-import { summarizeCustomers } from "../../customers/customers/customer-summary";
+import { summarizeCustomers } from "../../customers/customer-list/customer-summary";
 import { buildSalesReport } from "./sales-report";
 
 const NOW = new Date(2026, 5, 15, 14).getTime();

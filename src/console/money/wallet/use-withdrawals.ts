@@ -2,7 +2,7 @@ import { collection } from "firebase/firestore";
 import { useCallback, useEffect, useState } from "react";
 import { listWalletWithdrawals } from "../../../account/change-wallet";
 import type { DeskWithdrawal } from "../../../account/operations";
-import { useAnswersInOrder } from "../../../lib/hooks";
+import { useLatestAnswer } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
@@ -14,7 +14,7 @@ import { useLiveQuery } from "../../../platform/live";
 export function useWithdrawals() {
   const [rows, setRows] = useState<DeskWithdrawal[] | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
-  const ask = useAnswersInOrder();
+  const ask = useLatestAnswer();
   const load = useCallback(async () => {
     const isNews = ask();
     setProblem("");

@@ -1,6 +1,6 @@
 import type { User } from "firebase/auth";
 import { collection, doc, orderBy, query, serverTimestamp, Timestamp } from "firebase/firestore";
-import { attempt, itsMessageOr, type Result } from "../../../lib/result";
+import { attempt, messageOr, type Result } from "../../../lib/result";
 import {
   MESSENGER_REMINDERS,
   type MessengerReminder,
@@ -44,7 +44,7 @@ export async function saveMessengerReminder(reminder: NewReminder): Promise<Resu
       }),
     {
       tag: "[messenger] saveMessengerReminder failed:",
-      fallback: itsMessageOr("Failed to save reminder."),
+      fallback: messageOr("Failed to save reminder."),
     },
   );
   if (saved.ok) {

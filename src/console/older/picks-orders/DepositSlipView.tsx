@@ -1,22 +1,22 @@
 import { useEffect } from "react";
-import { attempt, itsMessageOr } from "../../../lib/result";
+import { attempt, messageOr } from "../../../lib/result";
 import { loadSlipObjectUrl } from "../../../older/picks/deposit-slip";
 import type { PicksOrder } from "../../../older/picks/picks-order";
-import { useAnswer } from "../../../platform/answer";
+import { useRequest } from "../../../platform/use-request";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { Problem } from "../../../widgets/FormError";
 
 const readSlip = (path: string) =>
   attempt(() => loadSlipObjectUrl(path), {
     tag: "[picks orders] slip could not be loaded:",
-    fallback: itsMessageOr("Could not load slip."),
+    fallback: messageOr("Could not load slip."),
   });
 
 /** The picture by which a deposit can be found in the bank. */
 export function DepositSlipView({ order }: { order: PicksOrder }) {
   const { slipUrl, slipPath } = order;
   // A later upload lies under the same path.
-  const slip = useAnswer(slipUrl ? null : slipPath, readSlip);
+  const slip = useRequest(slipUrl ? null : slipPath, readSlip);
   useEffect(() => () => URL.revokeObjectURL(slip.value ?? ""), [slip.value]);
 
   if (slipUrl) {

@@ -22,8 +22,8 @@ import { AMBER, BLUE, GREEN, GREY, INDIGO, RED, TEAL } from "../../../staff/kit/
 import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useStoredForm } from "../use-stored-form";
-import { OrderDetails } from "./OrderDetails";
 import { PaymentSettings, readOrderSettings } from "./PaymentSettings";
+import { PicksOrderDetails } from "./PicksOrderDetails";
 
 const PAYMENT_COLORS: Record<string, typeof GREY> = {
   awaiting_confirmation: GREY,
@@ -124,7 +124,7 @@ export function OrdersAdmin() {
             isDense
             below={(order) =>
               order.id === openId && (
-                <OrderDetails
+                <PicksOrderDetails
                   order={order}
                   payment={settings.loading || settings.failed ? null : settings.value.payment}
                   canManage={canManage}

@@ -13,7 +13,7 @@ const FEES = [
   ["pickupSurcharge", "Pickup Surcharge", "¥"],
 ] as const;
 
-const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+const PlatformSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section>
     <h2 className="mb-3 text-base text-console-heading">{title}</h2>
     <div className="grid grid-cols-1 gap-4 sm:grid-cols-2 xl:grid-cols-4">{children}</div>
@@ -62,7 +62,7 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
       savedText="Pricing updated successfully!"
       standard={{ text: "Reset", value: DEFAULT_PLATFORM_PRICING }}
     >
-      <Part title="Service Tier Rates (¥/kg)">
+      <PlatformSection title="Service Tier Rates (¥/kg)">
         {Object.entries(tiers).map(([key, { label, ratePerKg, description }]) => (
           <DeskNumber
             key={key}
@@ -73,8 +73,8 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
             onChange={(rate) => setTier(key, Math.trunc(rate))}
           />
         ))}
-      </Part>
-      <Part title="Fees & Surcharges">
+      </PlatformSection>
+      <PlatformSection title="Fees & Surcharges">
         {FEES.map(([name, label, unit]) => (
           <DeskNumber
             key={name}
@@ -84,8 +84,8 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
             onChange={(fee) => form.edit({ fees: { ...fees, [name]: Math.trunc(fee) } })}
           />
         ))}
-      </Part>
-      <Part title="Incentives & Scaling">
+      </PlatformSection>
+      <PlatformSection title="Incentives & Scaling">
         <Slider
           label="First-Time Discount (%)"
           shown={`${promotions.firstTimeDiscountPct}%`}
@@ -104,7 +104,7 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
             form.edit({ promotions: { ...promotions, surgeMultiplier } })
           }
         />
-      </Part>
+      </PlatformSection>
     </PriceCard>
   );
 }

@@ -1,13 +1,13 @@
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
-import type { QuotationBuilder } from "./use-quotation-builder";
+import type { QuotationBuilderState } from "./use-quotation-builder";
 
 /** "(v2)" after a space; the first version has no mark. */
 export const versionMark = (version: number): string => (version > 1 ? ` (v${version})` : "");
 
 /** Says which stored quotation stands in the form. */
-export function EditBanner({ builder }: { builder: QuotationBuilder }) {
+export function EditBanner({ builder }: { builder: QuotationBuilderState }) {
   const { edited, quoteNumber, revisionNote } = builder.form;
   if (!edited) return null;
   const { status, version } = edited;

@@ -1,13 +1,13 @@
 import { useState } from "react";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { counted } from "../../../lib/words";
 import { MAX_QUOTE_ITEMS } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { LineRow } from "./LineRow";
-import { addLine, isFull } from "./quote-lines";
-import type { QuotationBuilder } from "./use-quotation-builder";
+import { addLine, isLineListFull } from "./quote-lines";
+import type { QuotationBuilderState } from "./use-quotation-builder";
 
 /** The columns with their widths; the product's name has what is left. */
 const COLUMNS: [head: string, width?: string][] = [
@@ -25,7 +25,7 @@ const COLUMNS: [head: string, width?: string][] = [
   ["Row", "2.5rem"],
 ];
 
-type LinesTableProps = { builder: QuotationBuilder; report: Report };
+type LinesTableProps = { builder: QuotationBuilderState; report: Report };
 
 /** What is quoted. Twelve columns need a wide window: below that, each line is a card. */
 export function LinesTable({ builder, report }: LinesTableProps) {
@@ -38,7 +38,7 @@ export function LinesTable({ builder, report }: LinesTableProps) {
         <h2 className="text-base text-console-heading">
           Product(s) — {lines.length}/{MAX_QUOTE_ITEMS}
         </h2>
-        <Button disabled={isFull(lines)} onClick={() => editLines(addLine)}>
+        <Button disabled={isLineListFull(lines)} onClick={() => editLines(addLine)}>
           Add item
         </Button>
       </div>
@@ -56,7 +56,7 @@ export function LinesTable({ builder, report }: LinesTableProps) {
             ))}
           </tr>
         </thead>
-        <tbody ref={guardFingers} className="max-xl:grid max-xl:gap-3">
+        <tbody ref={ignoreDoubleTaps} className="max-xl:grid max-xl:gap-3">
           {lines.map((line, at) => (
             <LineRow
               key={line.id}
@@ -64,7 +64,7 @@ export function LinesTable({ builder, report }: LinesTableProps) {
               at={at}
               rate={rate}
               config={config}
-              mayAdd={!isFull(lines)}
+              mayAdd={!isLineListFull(lines)}
               mayDelete={lines.length > 1}
               isPasting={pastingInto === line.id}
               onPaste={setPastingInto}
@@ -80,7 +80,7 @@ export function LinesTable({ builder, report }: LinesTableProps) {
 }
 
 /** What staff should know of the lines before they send them. */
-function Remarks({ builder: { form, prices } }: { builder: QuotationBuilder }) {
+function Remarks({ builder: { form, prices } }: { builder: QuotationBuilderState }) {
   const unpriced = form.lines.filter((line, at) => !prices[at] && (line.name || line.link)).length;
   const remarks = [
     unpriced > 0 && `${counted(unpriced, "item")} without a price in Yen will be left out.`,

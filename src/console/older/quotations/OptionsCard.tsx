@@ -4,7 +4,7 @@ import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import type { DeliveryMethod } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { FormFigure, FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
-import type { QuotationBuilder } from "./use-quotation-builder";
+import type { QuotationBuilderState } from "./use-quotation-builder";
 
 const METHODS = Object.entries(BD_DELIVERY_METHODS).map(
   ([key, { label, cost }]) => [key as DeliveryMethod, `${label} (${formatTaka(cost)})`] as const,
@@ -16,7 +16,7 @@ const toSigned = (text: string): string =>
     .replace(/[^\d-]/g, "")
     .replace(/(?!^)-/g, "");
 
-export function OptionsCard({ builder }: { builder: QuotationBuilder }) {
+export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
   const { form, change, today } = builder;
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4 sm:grid-cols-2">

@@ -5,10 +5,10 @@ import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { EditBanner } from "./EditBanner";
 import { LinesTable } from "./LinesTable";
 import { OptionsCard } from "./OptionsCard";
-import type { QuotationCustomer } from "./quotation-form";
+import type { QuotationCustomer } from "./quotation-draft";
 import { SaveCard } from "./SaveCard";
 import { StagedItems } from "./StagedItems";
-import type { QuotationBuilder as Builder } from "./use-quotation-builder";
+import type { QuotationBuilderState as Builder } from "./use-quotation-builder";
 
 const SOURCES = QUOTE_SOURCES.map((source) => [source, source] as const);
 

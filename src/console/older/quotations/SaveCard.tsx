@@ -8,11 +8,11 @@ import { DetailRow } from "../../../staff/kit/DetailRow";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { versionMark } from "./EditBanner";
-import { type EditedQuotation, typedSums } from "./quotation-form";
-import type { QuotationBuilder } from "./use-quotation-builder";
+import { type EditedQuotation, typedSums } from "./quotation-draft";
+import type { QuotationBuilderState } from "./use-quotation-builder";
 import { paidFor } from "./version-rows";
 
-type SaveCardProps = { builder: QuotationBuilder };
+type SaveCardProps = { builder: QuotationBuilderState };
 
 /** What the quotation comes to; from here it is saved and sent. */
 export const SaveCard = ({ builder }: SaveCardProps) => (
@@ -26,7 +26,7 @@ export const SaveCard = ({ builder }: SaveCardProps) => (
   </AdminCard>
 );
 
-function Totals({ builder: { form, totals } }: { builder: QuotationBuilder }) {
+function Totals({ builder: { form, totals } }: { builder: QuotationBuilderState }) {
   const { deliveryFeeBDT, discountBDT } = typedSums(form);
   return (
     <div>
@@ -61,7 +61,7 @@ function Totals({ builder: { form, totals } }: { builder: QuotationBuilder }) {
   );
 }
 
-function SaveDraft({ builder }: { builder: QuotationBuilder }) {
+function SaveDraft({ builder }: { builder: QuotationBuilderState }) {
   const { form, running, isComplete, save, send } = builder;
   const isStored = form.edited !== null;
   return (

@@ -1,7 +1,7 @@
 import { Trash2 } from "lucide-react";
 import { useState } from "react";
-import { guardFingers } from "../../../lib/guard-fingers";
 import { useBusy } from "../../../lib/hooks";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatYen } from "../../../lib/money";
 import { counted } from "../../../lib/words";
 import { deleteStaged, markStagedUsed } from "../../../older/quotation/change-staged";
@@ -18,7 +18,7 @@ import { AMBER } from "../../../staff/kit/pill-colors";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { IconButton } from "../IconButton";
 import { addStaged } from "./quote-lines";
-import type { QuotationBuilder } from "./use-quotation-builder";
+import type { QuotationBuilderState } from "./use-quotation-builder";
 
 const LIMIT = `${MAX_QUOTE_ITEMS}-item limit`;
 
@@ -28,7 +28,7 @@ const outcomeOf = (taken: number, wanted: number) =>
     ? { ok: false, text: `Added ${taken} of ${wanted} selected — hit the ${LIMIT}.` }
     : { ok: true, text: `Added ${counted(taken, "staged item")} to the quotation.` };
 
-type StagedItemsProps = { builder: QuotationBuilder; report: Report };
+type StagedItemsProps = { builder: QuotationBuilderState; report: Report };
 
 /** What the team has sent here from shops' pages, to be put on this quotation. */
 export function StagedItems({ builder: { form, editLines }, report }: StagedItemsProps) {
@@ -84,7 +84,7 @@ export function StagedItems({ builder: { form, editLines }, report }: StagedItem
           }
         >
           <ul
-            ref={guardFingers}
+            ref={ignoreDoubleTaps}
             className="grid max-h-80 grid-cols-1 divide-y divide-line overflow-y-auto rounded-card border border-line"
           >
             {rows.map((item) => (

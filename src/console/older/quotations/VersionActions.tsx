@@ -3,7 +3,7 @@ import type { Quotation } from "../../../older/quotation/quotation";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
-import { downloadQuotation, resendQuotation } from "./quotation-steps";
+import { downloadOlderQuotation, resendQuotation } from "./quotation-steps";
 import type { VersionRow } from "./version-rows";
 
 type VersionActionsProps = {
@@ -37,7 +37,7 @@ export function VersionActions({
   return (
     <div className="flex flex-wrap gap-1.5">
       {isCurrent && canManage && <Button onClick={() => onEdit(quotation)}>Edit</Button>}
-      <ActionButton onClick={() => tell(downloadQuotation(quotation))}>
+      <ActionButton onClick={() => tell(downloadOlderQuotation(quotation))}>
         {isCurrent ? "Download" : "Download this version"}
       </ActionButton>
       {hasBill && (

@@ -22,7 +22,7 @@ import {
 } from "../../../older/quotation/quotation";
 import { type ActivityAction, logAdminActivity } from "../../../staff/activity";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
-import type { EditedQuotation } from "./quotation-form";
+import type { EditedQuotation } from "./quotation-draft";
 
 /** A quotation as it leaves the form. */
 export type WrittenQuotation = {
@@ -164,7 +164,7 @@ export const sendQuotation = (
     return { data, message: { ok: isSent, text } };
   });
 
-export const downloadQuotation = (quotation: Quotation): Promise<Result<string>> =>
+export const downloadOlderQuotation = (quotation: Quotation): Promise<Result<string>> =>
   tryTo("Could not download the PDF", async () => {
     const pdf = await drawQuotation(quotationToQuotationData(quotation));
     const fileName = quotationFileName(quotation.quoteNumber);

@@ -4,13 +4,13 @@ import { type StagedQuoteItem, stagedCategory } from "../../../older/quotation/s
 
 type Lines = QuoteFormLine[];
 
-export const isFull = (lines: Lines): boolean => lines.length >= MAX_QUOTE_ITEMS;
+export const isLineListFull = (lines: Lines): boolean => lines.length >= MAX_QUOTE_ITEMS;
 
 export const addLine = (lines: Lines): Lines =>
-  isFull(lines) ? lines : [...lines, newQuoteLine()];
+  isLineListFull(lines) ? lines : [...lines, newQuoteLine()];
 
 export const duplicateLine = (lines: Lines, id: string): Lines =>
-  isFull(lines)
+  isLineListFull(lines)
     ? lines
     : lines.flatMap((line) => (line.id === id ? [line, newQuoteLine(line)] : [line]));
 

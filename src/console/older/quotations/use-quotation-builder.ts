@@ -21,13 +21,13 @@ import {
   buildQuotationData,
   type EditedQuotation,
   hasOwnNumber,
-  isComplete,
+  isQuotationComplete,
   loadQuotation,
   newQuotationForm,
   type PricedQuotation,
-  type QuotationForm,
+  type QuotationDraft,
   typedSums,
-} from "./quotation-form";
+} from "./quotation-draft";
 import {
   reviseQuotationInPlace,
   type SavedQuotation,
@@ -37,7 +37,7 @@ import {
   type WrittenQuotation,
 } from "./quotation-steps";
 
-const openForm = (kept: unknown): QuotationForm =>
+const openForm = (kept: unknown): QuotationDraft =>
   isRecord(kept) ? { ...newQuotationForm(), ...kept } : newQuotationForm();
 
 const INCOMPLETE = "Fill in customer name, mobile, email and at least one item.";
@@ -59,7 +59,7 @@ export function useQuotationBuilder(report: Report) {
   const priced: PricedQuotation = { form, rate, prices, totals };
   const { edited, revisionNote } = form;
 
-  const change = (changes: Partial<QuotationForm>) => set((now) => ({ ...now, ...changes }));
+  const change = (changes: Partial<QuotationDraft>) => set((now) => ({ ...now, ...changes }));
 
   async function write(): Promise<WrittenQuotation> {
     const quoteNumber = hasOwnNumber(form) ? form.quoteNumber : await newQuoteNumber();
@@ -94,7 +94,7 @@ export function useQuotationBuilder(report: Report) {
   ) =>
     run(async () => {
       report(null);
-      if (!isComplete(priced)) return report({ ok: false, text: INCOMPLETE });
+      if (!isQuotationComplete(priced)) return report({ ok: false, text: INCOMPLETE });
       setRunning(step);
       const answer = await work();
       setRunning(null);
@@ -112,7 +112,7 @@ export function useQuotationBuilder(report: Report) {
         set((now) => ({ ...now, lines: edit(now.lines) })),
       [set],
     ),
-    isComplete: isComplete(priced),
+    isComplete: isQuotationComplete(priced),
     running,
     reset,
     load: (quotation: Quotation) => set(() => loadQuotation(quotation)),
@@ -133,4 +133,4 @@ export function useQuotationBuilder(report: Report) {
   };
 }
 
-export type QuotationBuilder = ReturnType<typeof useQuotationBuilder>;
+export type QuotationBuilderState = ReturnType<typeof useQuotationBuilder>;

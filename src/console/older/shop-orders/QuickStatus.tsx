@@ -4,7 +4,7 @@ import { Button } from "../../../staff/kit/Button";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { DrawerSection } from "./DrawerSection";
 import { cancelRequest, moveTo } from "./request-steps";
-import type { StepProps } from "./StepForms";
+import type { ShopOrderStepProps } from "./StepForms";
 
 const QUICK: [status: ShopRequestStatus, label: string][] = [
   ["in_transit", "🚀 In Transit"],
@@ -16,7 +16,7 @@ const QUICK: [status: ShopRequestStatus, label: string][] = [
 const WHY = "Reason for cancellation (shown to the customer in the email):";
 
 /** Moves a request there from wherever it is. */
-export function QuickStatus({ request, onStep }: StepProps) {
+export function QuickStatus({ request, onStep }: ShopOrderStepProps) {
   const { busy, run } = useBusy();
 
   function stepTo(status: ShopRequestStatus): Promise<DeskMessage> | null {

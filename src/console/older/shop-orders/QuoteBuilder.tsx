@@ -27,7 +27,7 @@ import { DrawerSection } from "./DrawerSection";
 import { QuoteCard } from "./QuoteCard";
 import { sendQuote } from "./request-steps";
 import { ShopPaymentRequest } from "./ShopPaymentRequest";
-import type { StepProps } from "./StepForms";
+import type { ShopOrderStepProps } from "./StepForms";
 import { NumberMissing } from "./WhatsAppButtons";
 import { WholeFigure } from "./WholeFigure";
 
@@ -49,7 +49,7 @@ const readyNote = ({ id, customerName }: ShopRequest, quote: CalculatedQuote): s
     `Questions? Reply here or call ${CONTACT_INFO.bdPhone}`,
   ].join("\n");
 
-type QuoteBuilderProps = StepProps & { rate: number; zemoraNumber: string };
+type QuoteBuilderProps = ShopOrderStepProps & { rate: number; zemoraNumber: string };
 
 /** Works out what a request costs, shows it as its customer will read it, and sends it. */
 export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuilderProps) {
@@ -161,7 +161,7 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
   );
 }
 
-type QuoteMessageProps = StepProps & { quote: CalculatedQuote; zemoraNumber: string };
+type QuoteMessageProps = ShopOrderStepProps & { quote: CalculatedQuote; zemoraNumber: string };
 
 /** The quote for WhatsApp, in Bengali. */
 function QuoteMessage({ request, quote, zemoraNumber, onStep }: QuoteMessageProps) {

@@ -12,9 +12,9 @@ import { HighValue } from "./HighValue";
 import { QuickStatus } from "./QuickStatus";
 import { QuoteBuilder } from "./QuoteBuilder";
 import { CustomerFacts, ProductFacts } from "./RequestFacts";
-import { NEXT_STEP, type StepProps } from "./StepForms";
+import { NEXT_STEP, type ShopOrderStepProps } from "./StepForms";
 
-type RequestDrawerProps = StepProps & {
+type RequestDrawerProps = ShopOrderStepProps & {
   zemoraNumber: string;
   /** Taka for a Yen; null until it is known. */
   rate: number | null;

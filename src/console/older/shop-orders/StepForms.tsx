@@ -8,7 +8,7 @@ import { DrawerSection } from "./DrawerSection";
 import { assignTraveler, confirmPayment, markPurchased, markShipped } from "./request-steps";
 import { WholeFigure } from "./WholeFigure";
 
-export type StepProps = {
+export type ShopOrderStepProps = {
   request: ShopRequest;
   /** Runs a step and shows what came of it. */
   onStep: (step: Promise<DeskMessage>) => Promise<void>;
@@ -21,7 +21,7 @@ const PAYMENT_METHODS = [
   ["bank", "Bank Transfer"],
 ] as const;
 
-function PaymentForm({ request, onStep }: StepProps) {
+function OrderPaymentForm({ request, onStep }: ShopOrderStepProps) {
   const { totalAmountBdt, paymentAmount } = request;
   const [payment, setPayment] = useState({
     method: request.paymentMethod || "bkash",
@@ -72,7 +72,7 @@ function PaymentForm({ request, onStep }: StepProps) {
   );
 }
 
-function TravelerForm({ request, onStep }: StepProps) {
+function TravelerForm({ request, onStep }: ShopOrderStepProps) {
   const [name, setName] = useState(request.travelerName);
   const [phone, setPhone] = useState(request.travelerPhone);
   return (
@@ -93,7 +93,7 @@ function TravelerForm({ request, onStep }: StepProps) {
   );
 }
 
-function PurchaseForm({ request, onStep }: StepProps) {
+function PurchaseForm({ request, onStep }: ShopOrderStepProps) {
   const [yen, setYen] = useState(request.purchasedPriceJpy ?? 0);
   return (
     <DrawerSection title="Mark as Purchased">
@@ -116,7 +116,7 @@ const COURIERS = [
   ["steadfast", "Steadfast"],
 ] as const;
 
-function ShippingForm({ request, onStep }: StepProps) {
+function ShippingForm({ request, onStep }: ShopOrderStepProps) {
   const [courier, setCourier] = useState(request.courierName);
   const [trackingNumber, setTrackingNumber] = useState(request.trackingNumber);
   return (
@@ -137,9 +137,9 @@ function ShippingForm({ request, onStep }: StepProps) {
 }
 
 /** What takes a request further from where it stands. */
-export const NEXT_STEP: Partial<Record<ShopRequestStatus, typeof PaymentForm>> = {
-  quote_sent: PaymentForm,
-  payment_pending: PaymentForm,
+export const NEXT_STEP: Partial<Record<ShopRequestStatus, typeof OrderPaymentForm>> = {
+  quote_sent: OrderPaymentForm,
+  payment_pending: OrderPaymentForm,
   payment_confirmed: TravelerForm,
   finding_traveler: TravelerForm,
   traveler_assigned: PurchaseForm,

@@ -19,7 +19,7 @@ import { DeskNotice, toMessage, useDeskMessage } from "../../../staff/kit/DeskNo
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { CheckboxField } from "../../../widgets/CheckboxField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import { UserProfile } from "./UserProfile";
+import { UserProfileCard } from "./UserProfileCard";
 import { UserTable } from "./UserTable";
 import { useUsers } from "./use-users";
 import type { UserStep } from "./user-steps";
@@ -100,7 +100,7 @@ export function UsersManagement() {
         />
       </WhenLoaded>
       {profile && (
-        <UserProfile
+        <UserProfileCard
           user={profile}
           notice={notice}
           onChange={(changes) => change(profile, changes)}

@@ -14,10 +14,10 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { orderSearch } from "../rules/order-list";
 import { ordersToCsv } from "../rules/orders-csv";
 import { OrderBulkBar } from "./OrderBulkBar";
-import { OrderDrawer } from "./OrderDrawer";
 import { OrderFilters } from "./OrderFilters";
+import { OrderSummaryDrawer } from "./OrderSummaryDrawer";
 import { OrderTable } from "./OrderTable";
-import { FIRST_FILTERS, findOrders, firstMoment, KNOWN_FILTERS } from "./order-filters";
+import { FIRST_FILTERS, firstMoment, KNOWN_FILTERS, ordersToShow } from "./order-filters";
 
 const NOBODY: ReadonlySet<string> = new Set();
 
@@ -32,7 +32,7 @@ export function AdminAllOrdersPage() {
   // What is typed shows at once, and the list follows.
   const wanted = useDeferredValue(filters);
   const { found, valueBdt, tabs } = useMemo(
-    () => findOrders(rows, wanted, now),
+    () => ordersToShow(rows, wanted, now),
     [rows, wanted, now],
   );
   useEffect(() => orderSearch.prepare(rows), [rows]);
@@ -85,7 +85,7 @@ export function AdminAllOrdersPage() {
         />
       </WhenLoaded>
       {open && (
-        <OrderDrawer
+        <OrderSummaryDrawer
           key={open.id}
           order={open}
           canManage={canManage}

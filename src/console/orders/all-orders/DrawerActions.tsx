@@ -9,7 +9,7 @@ import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_RED_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { moveOrder } from "../rules/move-order";
+import { advanceOrderStatus } from "../rules/advance-order-status";
 
 type DrawerActionsProps = {
   order: Order;
@@ -27,7 +27,7 @@ export function DrawerActions({ order, mayCancel, onDone }: DrawerActionsProps) 
   const cancel = () =>
     run(async () => {
       onDone("");
-      const answer = await moveOrder(order, "cancelled");
+      const answer = await advanceOrderStatus(order, "cancelled");
       onDone(answer.ok ? "Done." : inEnglish(answer.reason));
     });
 

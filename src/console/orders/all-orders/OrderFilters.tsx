@@ -1,7 +1,7 @@
 import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { SERVICE_CHOICES } from "../service-choices";
-import { DATE_RANGES, type Filters, SOURCES } from "./order-filters";
+import { DATE_RANGES, type Filters, ORDER_SOURCES } from "./order-filters";
 
 type OrderFiltersProps = { filters: Filters; onChange: (changes: Partial<Filters>) => void };
 
@@ -24,7 +24,7 @@ export const OrderFilters = ({ filters, onChange }: OrderFiltersProps) => (
     <Choice
       label="Where the order came from"
       value={filters.channel}
-      options={SOURCES}
+      options={ORDER_SOURCES}
       onChange={(channel) => onChange({ channel })}
     />
     <Choice

@@ -1,6 +1,6 @@
 import { memo, useCallback } from "react";
 import { formatTakaRounded } from "../../../lib/money";
-import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { EmptyState } from "../../../staff/kit/EmptyState";
@@ -44,7 +44,7 @@ export const OrderTable = memo(function OrderTable({
   onOpen,
 }: OrderTableProps) {
   const shown = found.slice(0, MOST_SHOWN);
-  const { drawn, end } = useDrawnRows(view, shown.length);
+  const { drawn, end } = useIncrementalRows(view, shown.length);
   const pick = useCallback(
     (id: string, isPicked: boolean) => onPick((before) => withPick(before, id, isPicked)),
     [onPick],

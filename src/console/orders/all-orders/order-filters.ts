@@ -14,7 +14,7 @@ export const DATE_RANGES = [
   ["all", "All time"],
 ] as const;
 
-export const SOURCES: readonly (readonly [OrderChannel | "all", string])[] = [
+export const ORDER_SOURCES: readonly (readonly [OrderChannel | "all", string])[] = [
   ["all", "All sources"],
   ["website", "Website"],
   ...ORDER_CHANNELS.filter((key) => key !== "website").map(
@@ -41,7 +41,7 @@ export const FIRST_FILTERS: Filters = {
 export const KNOWN_FILTERS = {
   group: ORDER_GROUPS,
   kind: SERVICE_CHOICES.map(([key]) => key),
-  channel: SOURCES.map(([key]) => key),
+  channel: ORDER_SOURCES.map(([key]) => key),
   days: DATE_RANGES.map(([key]) => key),
 };
 
@@ -50,7 +50,7 @@ export const firstMoment = (days: Filters["days"], now: number): number =>
   days === "all" ? 0 : now - Number(days) * DAY_MS;
 
 /** What the filters leave, and how much of it each group would have. */
-export function findOrders(orders: readonly Order[], filters: Filters, now: number) {
+export function ordersToShow(orders: readonly Order[], filters: Filters, now: number) {
   const { group, days, ...wanted } = filters;
   const base = filterOrders(orders, { ...wanted, fromMs: firstMoment(days, now) });
   const found = group === "all" ? base : filterOrders(base, { group });

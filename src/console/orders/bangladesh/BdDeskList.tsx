@@ -1,5 +1,5 @@
 import { memo, useState } from "react";
-import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import { counted } from "../../../lib/words";
 import type { Order } from "../../../order/order";
 import { BulkBar } from "../../../staff/kit/BulkBar";
@@ -33,7 +33,7 @@ export const BdDeskList = memo(
     const [openId, setOpenId] = useState("");
     const atWork = shown.filter((row) => row.id === openId || isPicked(row));
     useTakenParcels({ atWork, orders, isOwn: own.isOwn, report });
-    const { drawn, end } = useDrawnRows(step, shown.length);
+    const { drawn, end } = useIncrementalRows(step, shown.length);
     const moves = canManage ? own : null;
 
     const cards = (rows: readonly BdDeskRow[]) => (

@@ -5,7 +5,7 @@ import type { CarrierDetails } from "../../../order/staff-actions";
 import type { OrderStatus } from "../../../order/status";
 import { useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { stepMessage, undoMove } from "../rules/move-order";
+import { stepMessage, undoMove } from "../rules/advance-order-status";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
 /** Moves parcels on to the next step, one after the other. */

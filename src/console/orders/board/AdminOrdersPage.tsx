@@ -20,8 +20,8 @@ import { ordersToCsv } from "../rules/orders-csv";
 import { ORDER_STAGES } from "../rules/stages";
 import { SERVICE_CHOICES } from "../service-choices";
 import { BoardList } from "./BoardList";
+import { BoardOrderDrawer } from "./BoardOrderDrawer";
 import { CodBanner } from "./CodBanner";
-import { OrderDrawer } from "./OrderDrawer";
 import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
 
 /** Of the boxes above the board, one is open at a time. */
@@ -143,7 +143,7 @@ export function AdminOrdersPage() {
           </p>
         )}
       </WhenLoaded>
-      <OrderDrawer
+      <BoardOrderDrawer
         order={open}
         isPassedOn={isPassedOn}
         now={now}

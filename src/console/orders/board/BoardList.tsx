@@ -1,7 +1,7 @@
 import { memo, useCallback, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { refusedInTurn } from "../../../lib/result";
-import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import type { Order } from "../../../order/order";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import type { OrderStatus } from "../../../order/status";
@@ -11,7 +11,7 @@ import { EmptyCard } from "../../../staff/kit/EmptyCard";
 import { PickTable } from "../../../staff/kit/PickTable";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
-import { moveOrder, undoMove } from "../rules/move-order";
+import { advanceOrderStatus, undoMove } from "../rules/advance-order-status";
 import { bulkNextStep, type OrderStep } from "../rules/stages";
 import { BoardBulkBar } from "./BoardBulkBar";
 import { BoardRow } from "./BoardRow";
@@ -45,7 +45,7 @@ export const BoardList = memo(function BoardList({
   onOpen,
 }: BoardListProps) {
   const { picked, isPicked, pick, pickAll, clear } = useQueuePicks(shown);
-  const { drawn, end } = useDrawnRows(view, shown.length);
+  const { drawn, end } = useIncrementalRows(view, shown.length);
   const [shownStage, setShownStage] = useState(stage);
   const { busy, run } = useBusy();
   const [movingId, setMovingId] = useState("");
@@ -73,7 +73,7 @@ export const BoardList = memo(function BoardList({
       run(async () => {
         setMovingId(order.id);
         setMessage(null);
-        const answer = await moveOrder(order, target);
+        const answer = await advanceOrderStatus(order, target);
         setMovingId("");
         const undo = () => takeBack([order], target);
         const done = toMessage(answer, `${orderShortRef(order.id)} → ${label}`);
@@ -86,7 +86,7 @@ export const BoardList = memo(function BoardList({
   const moveAll = ({ target, label }: OrderStep) =>
     run(async () => {
       setMessage(null);
-      const refused = await refusedInTurn(picked, (order) => moveOrder(order, target));
+      const refused = await refusedInTurn(picked, (order) => advanceOrderStatus(order, target));
       const failed = refused.map(({ item }) => orderRef(item.id));
       const count = picked.length - failed.length;
       clear();

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { refundableByHandBdt } from "../../../order/order-money";
@@ -71,7 +71,7 @@ export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
 
   return (
     <div className="grid grid-cols-1 gap-3 has-[>:only-child:empty]:hidden">
-      <div ref={guardFingers} className="flex flex-wrap gap-2 empty:hidden">
+      <div ref={ignoreDoubleTaps} className="flex flex-wrap gap-2 empty:hidden">
         {next && next.target !== "confirmed" && next.target !== "shipped" && (
           <BusyButton
             data-step={next.target}

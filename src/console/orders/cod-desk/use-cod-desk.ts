@@ -3,7 +3,7 @@ import { otherOrdersFinder } from "../../../order/cod/cod-buyer-flags";
 import { countCodStages, groupCodCheckouts } from "../../../order/cod/cod-checkout";
 import { useCodCalls } from "../../../order/cod/live-cod-calls";
 import { useOrdersAtWork } from "../../../order/orders-at-work";
-import { joinStates } from "../../../platform/live";
+import { combineStates } from "../../../platform/live";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { sellerCodFeesOwed } from "../../../seller/seller-balance";
 
@@ -28,7 +28,7 @@ export function useCodDesk() {
     ),
     fees: useMemo(() => sellerCodFeesOwed(counting.balances), [counting.balances]),
     /** Of the checkouts, and of the fees. */
-    calling: joinStates(orders, called),
+    calling: combineStates(orders, called),
     counting,
   };
 }

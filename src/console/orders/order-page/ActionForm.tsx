@@ -2,16 +2,16 @@ import type { ReactNode } from "react";
 import type { Order } from "../../../order/order";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
-import type { OrderActions } from "./use-order-actions";
+import type { StaffOrderActions } from "./use-order-actions";
 
 /** What every form below the buttons gets. */
-export type ActionFormParts = { order: Order; actions: OrderActions; onClose: () => void };
+export type ActionFormParts = { order: Order; actions: StaffOrderActions; onClose: () => void };
 
 type ActionFormProps = {
   title: ReactNode;
   /** Names the action that it sends. */
   name: string;
-  actions: OrderActions;
+  actions: StaffOrderActions;
   /** Whether all that is needed has been typed. */
   isReady: boolean;
   onSubmit: () => void;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { Link } from "react-router";
 import { consolePaths, withQuery } from "../../../base/paths";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
@@ -22,9 +22,9 @@ import {
 } from "./next-step";
 import { PriceForm } from "./PriceForm";
 import { RefundForm } from "./RefundForm";
-import { type Parcel, ShipForm } from "./ShipForm";
+import { type Parcel, StaffShipForm } from "./StaffShipForm";
 import { UndoForm } from "./UndoForm";
-import type { OrderActions } from "./use-order-actions";
+import type { StaffOrderActions } from "./use-order-actions";
 
 /** As it was typed before, when a step was taken back. */
 const parcelOf = ({ tracking }: Order): Parcel => ({
@@ -35,7 +35,7 @@ const parcelOf = ({ tracking }: Order): Parcel => ({
 
 type FormKey = "ship" | "price" | "undo" | "cancel" | "refund";
 
-type OrderActionRowProps = { order: Order; actions: OrderActions; isMaster: boolean };
+type OrderActionRowProps = { order: Order; actions: StaffOrderActions; isMaster: boolean };
 
 /** The moves that the order's status allows, and what sets wrong ones right. */
 export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps) {
@@ -70,7 +70,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
   // Another person may have moved the order while a form was open.
   const forms: Record<FormKey, ReactNode> = {
     ship: movesOf(order).includes("shipped") && (
-      <ShipForm {...form} parcel={parcel} onChange={setParcel} />
+      <StaffShipForm {...form} parcel={parcel} onChange={setParcel} />
     ),
     price: canAdjustPrice(order) && <PriceForm {...form} />,
     undo: undo && <UndoForm {...form} undo={undo} />,
@@ -82,7 +82,7 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
 
   return (
     <>
-      <div ref={guardFingers} className="flex flex-wrap gap-2 empty:hidden">
+      <div ref={ignoreDoubleTaps} className="flex flex-wrap gap-2 empty:hidden">
         {awaitsPayment(order) && isCodOrder(order) && (
           <BusyButton
             busy={isRunning("pay")}

@@ -15,10 +15,10 @@ import { usePaidTogether } from "../payment-check/use-paid-together";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
 import { fittingMessage } from "./fitting-message";
 import { MoneyCard } from "./MoneyCard";
-import { NextStepCard } from "./NextStepCard";
 import { awaitsPayment, hasPaymentsCard } from "./next-step";
 import { OrderHeader } from "./OrderHeader";
 import { OrderPaymentsBox, type SavedPayment } from "./OrderPaymentsBox";
+import { StaffNextStepCard } from "./StaffNextStepCard";
 import { StaffNotesCard } from "./StaffNotesCard";
 import { TimelineCard } from "./TimelineCard";
 import { useOrderActions } from "./use-order-actions";
@@ -64,7 +64,12 @@ export function OrderDetails({ order }: { order: Order }) {
         className={`${COLUMN_CLASS} items-start lg:grid-cols-[minmax(0,1fr)_360px] print:[&_:is(button,textarea)]:hidden`}
       >
         <div className={COLUMN_CLASS}>
-          <NextStepCard order={order} actions={actions} canManage={canManage} isMaster={isMaster} />
+          <StaffNextStepCard
+            order={order}
+            actions={actions}
+            canManage={canManage}
+            isMaster={isMaster}
+          />
           <div ref={messagePanel} id="tell-customer" className="empty:hidden print:hidden">
             {canManage && kind && (
               <CustomerUpdate

@@ -20,9 +20,9 @@ import { awaitsCodCall } from "../rules/on-board";
 import { WeighInPanel } from "../weigh-in/WeighInPanel";
 import { CustomsConfirmBox } from "./CustomsConfirmBox";
 import { awaitsPayment } from "./next-step";
-import type { OrderActions } from "./use-order-actions";
+import type { StaffOrderActions } from "./use-order-actions";
 
-type PaymentBlocksProps = { order: Order; actions: OrderActions; canManage: boolean };
+type PaymentBlocksProps = { order: Order; actions: StaffOrderActions; canManage: boolean };
 
 /** How far the order is paid, and what staff do to get it paid. */
 export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps) {
@@ -61,7 +61,7 @@ export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps)
         </Done>
       )}
       {isToApprove && canManage && <PaymentApproveBox order={order} onDone={onApproved} />}
-      {!isWaiting && <ApprovalLine order={order} />}
+      {!isWaiting && <ApprovedPayment order={order} />}
       {backBdt > 0 && (
         <Notice tone="warning">
           {taka(backBdt)} has to go back to the buyer.{" "}
@@ -100,7 +100,7 @@ function ReportLine({ order }: { order: Order }) {
   );
 }
 
-function ApprovalLine({ order: { paymentApproval: approval } }: { order: Order }) {
+function ApprovedPayment({ order: { paymentApproval: approval } }: { order: Order }) {
   if (!approval) return null;
   const { byEmail, receivedBdt, verdict, note } = approval;
   const seen = receivedBdt > 0 ? `${taka(receivedBdt)} received` : "amount checked";

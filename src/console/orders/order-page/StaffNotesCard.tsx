@@ -7,9 +7,9 @@ import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-c
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
-import type { OrderActions } from "./use-order-actions";
+import type { StaffOrderActions } from "./use-order-actions";
 
-type StaffNotesCardProps = { orderId: string; actions: OrderActions; canManage: boolean };
+type StaffNotesCardProps = { orderId: string; actions: StaffOrderActions; canManage: boolean };
 
 /** What the team tells each other about an order. */
 export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardProps) {

@@ -1,13 +1,13 @@
 import { formatDateTime } from "../../../lib/time-text";
 import type { Order } from "../../../order/order";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { orderTimeline } from "./timeline";
+import { staffOrderTimeline } from "./timeline";
 
 export const TimelineCard = ({ order }: { order: Order }) => (
   <AdminCard>
     <h2 className="text-base text-console-heading">Timeline</h2>
     <ol className="mt-2 grid grid-cols-1 gap-3">
-      {orderTimeline(order).map(({ at, title, sub, tone }) => (
+      {staffOrderTimeline(order).map(({ at, title, sub, tone }) => (
         <li key={`${at} ${title} ${sub}`} className="flex gap-3">
           <span
             aria-hidden="true"

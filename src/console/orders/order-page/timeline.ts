@@ -33,7 +33,7 @@ function reported({ paymentReport: report }: Order): TimelineEntry[] {
 }
 
 /** All that has happened to an order, oldest first; what has no time comes last. */
-export function orderTimeline(order: Order): TimelineEntry[] {
+export function staffOrderTimeline(order: Order): TimelineEntry[] {
   const entries: TimelineEntry[] = [
     { at: order.createdAt, title: "Order placed", sub: origin(order), tone: TONES.placed },
     ...order.fulfillmentHistory.map((step) => ({

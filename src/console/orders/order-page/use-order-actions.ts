@@ -54,4 +54,4 @@ export function useOrderActions(orderId: string) {
   };
 }
 
-export type OrderActions = ReturnType<typeof useOrderActions>;
+export type StaffOrderActions = ReturnType<typeof useOrderActions>;

@@ -14,7 +14,7 @@ import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
 import { TimerBadge } from "../board/TimerBadge";
 import { RefundForm } from "../order-page/RefundForm";
-import { type OrderActions, useOrderActions } from "../order-page/use-order-actions";
+import { type StaffOrderActions, useOrderActions } from "../order-page/use-order-actions";
 
 type RefundDueProps = { order: Order; isMaster: boolean; report: Report };
 
@@ -23,7 +23,7 @@ export function RefundDue({ order, isMaster, report }: RefundDueProps) {
   const [isOpen, setIsOpen] = useState(false);
   const own = useOrderActions(order.id);
   // The card leaves with its refund, so the list above tells of it.
-  const actions: OrderActions = {
+  const actions: StaffOrderActions = {
     ...own,
     act: (key, request, text, onSaved) =>
       own.act(key, request, text, () => {

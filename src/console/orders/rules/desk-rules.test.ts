@@ -3,14 +3,14 @@ import { costOf } from "../../../../backend/testing/cost";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../lib/time";
 import { type Order, toOrder } from "../../../order/order";
 import type { OrderStatus } from "../../../order/status";
-import { findWinbackCustomers, winbackMessage } from "../../customers/customers/winback";
+import { findWinbackCustomers, winbackMessage } from "../../customers/customer-list/winback";
 import { buyerMessageTemplates } from "./buyer-messages";
 import {
+  type BoardFilter,
   boardOrders,
   countGroups,
   filterOrders,
   nextInLine,
-  type OrderFilter,
   stageSummary,
 } from "./order-list";
 import { ordersToCsv } from "./orders-csv";
@@ -106,7 +106,7 @@ const ORDERS = [
   order({ id: "AB12xx", itemTitle: "Kettle", buyerPhone: "+880 1712-345678", createdAt: 10 }),
 ];
 
-test.each<[OrderFilter, string[]]>([
+test.each<[BoardFilter, string[]]>([
   [{}, ["pen", "lamp", "AB12xx"]],
   [{ q: " #ab12 " }, ["AB12xx"]],
   [{ q: "1712" }, ["AB12xx"]],

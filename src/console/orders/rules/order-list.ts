@@ -62,7 +62,7 @@ export function countGroups(orders: readonly Order[]): OrderGroup[] {
   }));
 }
 
-export type OrderFilter = {
+export type BoardFilter = {
   q?: string;
   group?: OrderGroupKey;
   kind?: string;
@@ -100,7 +100,7 @@ export const channelOf = ({ channel }: Pick<Order, "channel">): OrderChannel =>
   normalizeOrderChannel(channel || "website");
 
 /** The orders that staff look for, newest first as all lists of orders come. */
-export function filterOrders(orders: readonly Order[], filter: OrderFilter): Order[] {
+export function filterOrders(orders: readonly Order[], filter: BoardFilter): Order[] {
   const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
   const isFound = searchMatcher(q);
   return orders.filter(

@@ -12,7 +12,7 @@ import { QueuePage } from "../../../staff/kit/QueuePage";
 import { useQueueView } from "../../../staff/kit/use-queue";
 import { useWantedCard } from "../../../staff/kit/use-wanted-card";
 import { JapanSellerParcels } from "./JapanSellerParcels";
-import { cardId } from "./ToBuyCard";
+import { toBuyCardId } from "./ToBuyCard";
 import { ToBuyList } from "./ToBuyList";
 import {
   countToBuy,
@@ -50,7 +50,7 @@ export function AdminToBuyPage() {
   const focusId = useWantedCard({
     view,
     list: queue,
-    elementIdOf: cardId,
+    elementIdOf: toBuyCardId,
     all: "all",
   });
 

@@ -1,5 +1,5 @@
 import type { FormEvent } from "react";
-import { readYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
+import { parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatYenRounded } from "../../../lib/money";
 import { type JapanBuyRow, paidJpy } from "../../../proxy/buy-row";
 import { FormButtons } from "../../../staff/kit/FormButtons";
@@ -20,7 +20,7 @@ type BoughtPanelProps = {
 /** Records what somebody has just bought in Japan. */
 export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: BoughtPanelProps) {
   const { busy, isSaving, firstBuyer, take, close } = steps;
-  const costJpy = readYen(cost);
+  const costJpy = parseTypedYen(cost);
   const expectedJpy = paidJpy(row);
   const extraJpy = costJpy && expectedJpy > 0 ? costJpy - expectedJpy : 0;
 

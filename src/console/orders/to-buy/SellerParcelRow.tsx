@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
-import { guardFingers } from "../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../lib/ignore-double-taps";
 import { formatYenRounded as yen } from "../../../lib/money";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
@@ -65,7 +65,7 @@ export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelR
         ))}
       <BankLine sellerId={sellerId} />
       {onMove && (
-        <div ref={guardFingers}>
+        <div ref={ignoreDoubleTaps}>
           <BusyButton
             key={payout}
             busy={isSaving}

@@ -5,7 +5,7 @@ import { useDraftTexts } from "../../../base/use-draft-state";
 import { LotThumb } from "../../../japan-bids/LotThumb";
 import { formatYenRounded } from "../../../lib/money";
 import { orderShortRef } from "../../../order/order-ref";
-import { buyPriceJpy, type JapanBuyRow, photoOf } from "../../../proxy/buy-row";
+import { buyPriceJpy, buyRowPhoto, type JapanBuyRow } from "../../../proxy/buy-row";
 import { Pill } from "../../../staff/kit/Pill";
 import { QueueCard } from "../../../staff/kit/QueueCard";
 import { PickRow } from "../../../staff/kit/QueueRows";
@@ -24,7 +24,7 @@ import { PROBLEM_EDGE, STAGE_STYLES } from "./to-buy-styles";
 import { useBuySteps, type WorkOnRow } from "./use-buy-steps";
 import { WeighPanel } from "./WeighPanel";
 
-export const cardId = (orderId: string): string => `o-${orderId}`;
+export const toBuyCardId = (orderId: string): string => `o-${orderId}`;
 
 /** Until somebody types another. */
 const PRICE_OF_SHOP = "as in the shop";
@@ -59,7 +59,7 @@ export function ToBuyCard({
   const { edge, ...pill } = STAGE_STYLES[stage];
   return (
     <QueueCard
-      id={cardId(id)}
+      id={toBuyCardId(id)}
       edge={isPriceProblem(row) ? PROBLEM_EDGE : edge}
       isFocused={isFocused}
       isPicked={isPicked}
@@ -72,7 +72,7 @@ export function ToBuyCard({
             onChange={(checked) => onPick(id, checked)}
           />
         )}
-        <LotThumb photo={photoOf(row)} size={64} />
+        <LotThumb photo={buyRowPhoto(row)} size={64} />
         <div className="wrap-anywhere min-w-0 flex-1">
           <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
             <h2 className="line-clamp-2 min-w-0 text-base text-console-heading">

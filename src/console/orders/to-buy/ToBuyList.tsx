@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import type { JapanBuyRow } from "../../../proxy/buy-row";
 import { QueueRows } from "../../../staff/kit/QueueRows";
 import { useQueuePicks } from "../../../staff/kit/use-queue";
@@ -22,7 +22,7 @@ type ToBuyListProps = WorkOnRow & {
 export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListProps) => {
   const onWay = shown.filter((row) => toBuyStage(row) === "way");
   const picks = useQueuePicks(onWay);
-  const { drawn, end } = useDrawnRows(filter, shown.length);
+  const { drawn, end } = useIncrementalRows(filter, shown.length);
   const focusAt = shown.findIndex(({ id }) => id === focusId);
   return (
     <>

@@ -1,7 +1,7 @@
 import { ChevronDown } from "lucide-react";
 import { useMemo, useState } from "react";
 import { useAddressChoices } from "../../../base/address-choices";
-import { useDrawnRows } from "../../../lib/use-drawn-rows";
+import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
@@ -81,7 +81,7 @@ export function ActivityLogAdmin() {
   const [filter, setFilter] = useAddressChoices(NO_FILTER);
   const [openId, setOpenId] = useState<string | null>(null);
   const shown = useMemo(() => filterActivity(log.rows, filter), [log.rows, filter]);
-  const { drawn, end } = useDrawnRows(filter, shown.length);
+  const { drawn, end } = useIncrementalRows(filter, shown.length);
 
   const detail: Column<ActivityLogEntry> = {
     cell: ({ id, before, after }) =>

@@ -17,7 +17,7 @@ import { isPending, PendingInvites } from "../team/members/PendingInvites";
 import { isSubAdmin, SubAdmins } from "../team/members/SubAdmins";
 import { RolesTab } from "../team/roles/RolesTab";
 import { ACCESS_PAGE } from "../team/team-pages";
-import { type Report, useTeamMessage } from "../team/use-team-message";
+import { type ReportResult, useTeamMessage } from "../team/use-team-message";
 import { type TeamRecords, useTeamRecords } from "../team/use-team-records";
 import { OperationalOverview } from "./OperationalOverview";
 import { MEMBERS_ANCHOR } from "./overview-tiles";
@@ -103,7 +103,7 @@ function AccessFigures({ records: { members, invites } }: { records: TeamRecords
 const MASTERS_NOTE =
   "Masters are a fixed identity allowlist (not a database record) — there is no add, edit, demote, or remove action for a master anywhere in this screen. One additional Zemora account (identified by its Firebase Auth UID, not shown here) is also recognized as master; masters can never be locked out even if every record below is missing or corrupted.";
 
-type AdminsTabProps = { records: TeamRecords; report: Report };
+type AdminsTabProps = { records: TeamRecords; report: ReportResult };
 
 const AdminsTab = ({ records, report }: AdminsTabProps) => (
   <>

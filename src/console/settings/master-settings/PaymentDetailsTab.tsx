@@ -4,7 +4,7 @@ import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
 import { SettingRow } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
-import { valueAt } from "./setting-paths";
+import { settingAt } from "./setting-paths";
 import type { SettingsForm } from "./use-settings-form";
 
 const FIELDS = [
@@ -30,7 +30,7 @@ export const PaymentDetailsTab = ({ form }: { form: SettingsForm }) => (
           type="text"
           aria-label={label}
           placeholder={placeholder}
-          value={asText(valueAt(form.edited.payment, path))}
+          value={asText(settingAt(form.edited.payment, path))}
           onChange={({ target }) => form.setPayment(path, target.value)}
           className={`${INPUT_CLASS} sm:w-72!`}
         />

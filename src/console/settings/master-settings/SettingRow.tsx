@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER } from "../../../staff/kit/pill-colors";
 import { SettingNumber } from "./SettingNumber";
-import { type FeePairPath, type NumberPath, valueAt } from "./setting-paths";
+import { type FeePairPath, type NumberPath, settingAt } from "./setting-paths";
 import type { SettingsForm } from "./use-settings-form";
 
 export const ChangedPill = () => <Pill label="changed" {...AMBER} />;
@@ -39,7 +39,7 @@ export const NumberRows = ({ form, settings }: RowsProps<NumberSetting>) =>
         label={label}
         before={before}
         after={after}
-        value={valueAt(form.edited.pricing, path) as number}
+        value={settingAt(form.edited.pricing, path) as number}
         onChange={(value) => form.setPrice(path, value ?? 0)}
       />
     </SettingRow>
@@ -50,7 +50,7 @@ export type FeePairSetting = { path: FeePairPath; label: string; note?: string }
 /** Two percentages: up to the expensive-item limit, and above it. */
 export const FeePairRows = ({ form, settings }: RowsProps<FeePairSetting>) =>
   settings.map(({ path, label, note }) => {
-    const [upTo, above] = valueAt(form.edited.pricing, path) as [number, number];
+    const [upTo, above] = settingAt(form.edited.pricing, path) as [number, number];
     return (
       <SettingRow key={path} label={label} note={note} changed={form.isChanged(`pricing.${path}`)}>
         <span className="flex flex-wrap items-center gap-2 text-console-muted">

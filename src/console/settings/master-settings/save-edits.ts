@@ -1,5 +1,5 @@
 import { attempt, type Result } from "../../../lib/result";
-import { diffPricing, isSameValue, layEdits } from "../../../pricing/pricing-changes";
+import { diffPricing, isSameValue, mergeEdits } from "../../../pricing/pricing-changes";
 import type { MasterSettings } from "../../../staff/master-settings";
 import type { SavedChanges } from "../../../staff/operations";
 import {
@@ -21,8 +21,8 @@ export async function saveEdits(
   });
   if (!latest.ok) return latest;
   const before = latest.data;
-  const pricing = layEdits(saved.pricing, edited.pricing, before.pricing);
-  const payment = layEdits(saved.payment, edited.payment, before.payment);
+  const pricing = mergeEdits(saved.pricing, edited.pricing, before.pricing);
+  const payment = mergeEdits(saved.payment, edited.payment, before.payment);
   const answer = await saveMasterSettings({
     ...(diffPricing(saved.pricing, edited.pricing).length > 0 && { pricing }),
     ...(!isSameValue(saved.payment, edited.payment) && { payment }),

@@ -1,4 +1,4 @@
-import { asRecord } from "../../../lib/records";
+import { valueAt, withValueAt } from "../../../lib/record-edit";
 import type { FeePair, MasterPricingConfig } from "../../../pricing/master-pricing";
 
 /** The dotted names of all values of one type, such as "proxy.minFeeBdt". */
@@ -15,13 +15,9 @@ type PathTo<Config, Value> = {
 export type NumberPath = PathTo<MasterPricingConfig, number>;
 export type FeePairPath = PathTo<MasterPricingConfig, FeePair>;
 
-export const valueAt = (config: unknown, path: string): unknown =>
-  path.split(".").reduce((value: unknown, key) => asRecord(value)[key], config);
+export const settingAt = (config: unknown, path: string): unknown =>
+  valueAt(config, path.split("."));
 
 /** A copy with another value at one place. */
-export function withValueAt<Config>(config: Config, path: string, value: unknown): Config {
-  const [key = "", ...rest] = path.split(".");
-  const fields = asRecord(config);
-  const next = rest.length > 0 ? withValueAt(fields[key], rest.join("."), value) : value;
-  return { ...fields, [key]: next } as Config;
-}
+export const withSettingAt = <Config>(config: Config, path: string, value: unknown): Config =>
+  withValueAt(config, path.split("."), value);

@@ -8,7 +8,7 @@ import { normalizeMasterPricing } from "../../../pricing/read-master-pricing";
 import type { MasterSettings } from "../../../staff/master-settings";
 import { loadMasterSettings } from "../../../staff/stored-settings";
 import { type EditedSettings, saveEdits } from "./save-edits";
-import { valueAt, withValueAt } from "./setting-paths";
+import { settingAt, withSettingAt } from "./setting-paths";
 
 /** The settings as they are edited, beside those that are saved. */
 export type SettingsForm = {
@@ -70,9 +70,9 @@ export function useSettingsForm() {
     saved,
     edited,
     ...compare(saved, edited),
-    isChanged: (path) => !isSameValue(valueAt(saved, path), valueAt(edited, path)),
-    setPrice: (path, value) => edit({ pricing: withValueAt(edited.pricing, path, value) }),
-    setPayment: (path, value) => edit({ payment: withValueAt(edited.payment, path, value) }),
+    isChanged: (path) => !isSameValue(settingAt(saved, path), settingAt(edited, path)),
+    setPrice: (path, value) => edit({ pricing: withSettingAt(edited.pricing, path, value) }),
+    setPayment: (path, value) => edit({ payment: withSettingAt(edited.payment, path, value) }),
   };
 
   return {

@@ -13,7 +13,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StaffPhoto } from "../StaffPhoto";
 import { StatusTag } from "../StatusTag";
 import { PhotoCapture } from "./PhotoCapture";
-import { type Report, useReported } from "./use-reported";
+import { type ReportMessage, useReported } from "./use-reported";
 
 const RECENT_DAYS = 14;
 
@@ -33,7 +33,7 @@ const COLUMNS: Column<AttendanceRecord>[] = [
   },
 ];
 
-type AttendanceTabProps = { actor: StaffActor; report: Report };
+type AttendanceTabProps = { actor: StaffActor; report: ReportMessage };
 
 export function AttendanceTab({ actor, report }: AttendanceTabProps) {
   const today = todayDateKey(new Date(useNow()));

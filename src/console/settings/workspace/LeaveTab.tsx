@@ -13,9 +13,9 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
 import { StatusTag } from "../StatusTag";
-import { type Report, useReported } from "./use-reported";
+import { type ReportMessage, useReported } from "./use-reported";
 
-type LeaveTabProps = { actor: StaffActor; report: Report };
+type LeaveTabProps = { actor: StaffActor; report: ReportMessage };
 
 export function LeaveTab({ actor, report }: LeaveTabProps) {
   const requests = useMyLeaveRequests(actor.uid);
@@ -96,7 +96,7 @@ function LeaveForm({ actor, report }: LeaveTabProps) {
   );
 }
 
-function RequestRow({ request, report }: { request: LeaveRequest; report: Report }) {
+function RequestRow({ request, report }: { request: LeaveRequest; report: ReportMessage }) {
   const { id, startDate, endDate, status, reason, reviewedBy } = request;
 
   async function withdraw() {

@@ -12,7 +12,7 @@ import { type StaffActor, staffActor } from "../../../staff/staff-actor";
 import { AttendanceTab } from "./AttendanceTab";
 import { LeaveTab } from "./LeaveTab";
 import { ProfileTab } from "./ProfileTab";
-import type { Report } from "./use-reported";
+import type { ReportMessage } from "./use-reported";
 
 const TABS = {
   attendance: { label: "Attendance", Content: AttendanceTab },
@@ -20,7 +20,7 @@ const TABS = {
   profile: { label: "Profile", Content: ProfileTab },
 } satisfies Record<
   string,
-  { label: string; Content: ComponentType<{ actor: StaffActor; report: Report }> }
+  { label: string; Content: ComponentType<{ actor: StaffActor; report: ReportMessage }> }
 >;
 
 type Tab = keyof typeof TABS;

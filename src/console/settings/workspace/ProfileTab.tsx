@@ -15,9 +15,9 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { PhotoInput } from "../../../widgets/PhotoInput";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
-import { type Report, useReported } from "./use-reported";
+import { type ReportMessage, useReported } from "./use-reported";
 
-export function ProfileTab({ actor, report }: { actor: StaffActor; report: Report }) {
+export function ProfileTab({ actor, report }: { actor: StaffActor; report: ReportMessage }) {
   const member = useLiveDocument(doc(members, actor.uid), toMember, {
     tag: "[team] the own profile could not be read:",
   });
@@ -43,7 +43,7 @@ export function ProfileTab({ actor, report }: { actor: StaffActor; report: Repor
   );
 }
 
-type MemberProps = { member: AdminUser; report: Report };
+type MemberProps = { member: AdminUser; report: ReportMessage };
 
 function Portrait({ member: { uid, name, email, shortId, photoURL }, report }: MemberProps) {
   const { busy, act } = useReported(report);

@@ -4,10 +4,10 @@ import { inEnglish } from "../../../lib/sentence";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 
 /** Shows how the last action went; nothing while one runs. */
-export type Report = (message: DeskMessage | null) => void;
+export type ReportMessage = (message: DeskMessage | null) => void;
 
 /** Does one thing at a time and announces how it went; `failed` opens the sentence of a failure. */
-export function useReported(report: Report) {
+export function useReported(report: ReportMessage) {
   const { busy, run } = useBusy();
   return {
     busy,

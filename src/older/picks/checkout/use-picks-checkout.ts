@@ -8,9 +8,9 @@ import { useBusy } from "../../../lib/hooks";
 import { latinDigits } from "../../../lib/numbers";
 import { asRecord, asText } from "../../../lib/records";
 import type { Sentence } from "../../../lib/sentence";
-import { useAnswer } from "../../../platform/answer";
 import { useAuthUser } from "../../../platform/session";
-import { handOver, keepLastOrder } from "../last-order";
+import { useRequest } from "../../../platform/use-request";
+import { keepLastOrder, rememberLastOrder } from "../last-order";
 import type { PicksOrderCustomer, PicksOrderLine } from "../picks-order";
 import { createPicksOrder } from "../place-order";
 
@@ -42,7 +42,7 @@ const isWhole = ({ mobile, ...texts }: PicksOrderCustomer): boolean =>
 export function usePicksCheckout() {
   const navigate = useNavigate();
   const { user, loading } = useAuthUser();
-  const { value: profile, loading: isAsking } = useAnswer(user?.uid, async (uid) => ({
+  const { value: profile, loading: isAsking } = useRequest(user?.uid, async (uid) => ({
     ok: true,
     data: await loadCustomerProfile(uid),
   }));
@@ -76,7 +76,9 @@ export function usePicksCheckout() {
       onPlaced?.(customer);
       keepLastOrder(order);
       forget();
-      await navigate(olderPaths.orderConfirmation(order.orderNumber), { state: handOver(order) });
+      await navigate(olderPaths.orderConfirmation(order.orderNumber), {
+        state: rememberLastOrder(order),
+      });
     });
 
   return {

@@ -9,7 +9,7 @@ import { buttonClass } from "../../../widgets/button-class";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { Notice } from "../../../widgets/Notice";
 import { Panel } from "../../../widgets/Panel";
-import { handOver, keepLastOrder, readHandOver, readLastOrder } from "../last-order";
+import { keepLastOrder, readHandOver, readLastOrder, rememberLastOrder } from "../last-order";
 import { useOwnPicksOrder } from "../live-order";
 import { PicksFrame } from "../PicksFrame";
 import { PicksHelp } from "../PicksHelp";
@@ -54,7 +54,7 @@ export function OrderConfirmationV2() {
         link/details. You pay only after we confirm — usually within 24 hours.
         <Link
           to={olderPaths.trackOrder(order.orderNumber)}
-          state={handOver(order)}
+          state={rememberLastOrder(order)}
           className={`mt-3 w-full ${buttonClass()}`}
         >
           Track Your Order →

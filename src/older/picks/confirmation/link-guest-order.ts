@@ -1,6 +1,6 @@
 import { doc } from "firebase/firestore";
 import { saveCustomerProfile } from "../../../account/keep-customer-profile";
-import { attempt, itsMessageOr, type Result } from "../../../lib/result";
+import { attempt, messageOr, type Result } from "../../../lib/result";
 import { db } from "../../../platform/handles";
 import { updateNow } from "../../../platform/write-now";
 import type { PicksOrder } from "../picks-order";
@@ -11,7 +11,7 @@ export async function linkGuestOrder({ id, customer }: PicksOrder, uid: string):
     () => updateNow(doc(db, "orders", id), { userId: uid, isGuest: false }),
     {
       tag: "[picks orders] link failed:",
-      fallback: itsMessageOr("Could not save the order to your account."),
+      fallback: messageOr("Could not save the order to your account."),
     },
   );
   if (!linked.ok) return linked;

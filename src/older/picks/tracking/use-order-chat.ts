@@ -1,5 +1,4 @@
 import { useEffect, useReducer, useState } from "react";
-import { useMessageName } from "../../../chat/message-name";
 import {
   ensureOrderChat,
   markAdminEmailed,
@@ -15,10 +14,11 @@ import {
   isStaffEmailDue,
   type SupportChatMessage,
 } from "../../../chat/support/support-chat";
+import { useMessageId } from "../../../chat/use-message-id";
 import { attempt } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { SECOND_MS } from "../../../lib/time";
-import { useAnswer } from "../../../platform/answer";
+import { useRequest } from "../../../platform/use-request";
 import { lastDigitsOf, type PicksOrder } from "../picks-order";
 
 export type OrderChat = {
@@ -44,7 +44,7 @@ const NOT_SENT = "Could not send message.";
 /** The chat of somebody's own order, followed in the database. */
 export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const { customer, orderNumber, userId } = order;
-  const opened = useAnswer(order.id, (id) =>
+  const opened = useRequest(order.id, (id) =>
     attempt(
       () =>
         ensureOrderChat(orderNumber, id, {
@@ -60,7 +60,7 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const [chat, setChat] = useState({ unread: 0, emailedAt: null as number | null });
   const [problem, setProblem] = useState<Sentence>("");
   const { value: chatId } = opened;
-  const { nameOf, settle } = useMessageName();
+  const { idOf, settle } = useMessageId();
 
   useEffect(() => {
     if (!chatId) return;
@@ -85,7 +85,7 @@ export function useOwnerChat(order: PicksOrder, isOpen: boolean): OrderChat {
     if (!chatId) return false;
     setProblem("");
     const sent = await attempt(
-      () => sendChatMessage(chatId, "customer", customer.name || CUSTOMER_NAME, text, nameOf(text)),
+      () => sendChatMessage(chatId, "customer", customer.name || CUSTOMER_NAME, text, idOf(text)),
       { tag: "[picks orders] message failed:", fallback: NOT_SENT },
     );
     if (!sent.ok) {
@@ -116,7 +116,7 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
   const [chat, setChat] = useState({ id: "", messages: [] as SupportChatMessage[], unread: 0 });
   const [problem, setProblem] = useState<Sentence>("");
   const [sentCount, countSent] = useReducer((count: number) => count + 1, 0);
-  const { nameOf, settle } = useMessageName();
+  const { idOf, settle } = useMessageId();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: after a message went out it asks at once.
   useEffect(() => {
@@ -138,7 +138,7 @@ export function useGuestChat(order: PicksOrder, isOpen: boolean): OrderChat {
   }, [orderNumber, digits, isOpen, sentCount]);
 
   async function send(text: string): Promise<boolean> {
-    const messageId = nameOf(text);
+    const messageId = idOf(text);
     const sent = await sendOrderChatMessage(orderNumber, digits, text, messageId);
     if (!sent.ok) {
       setProblem(sent.reason || NOT_SENT);

@@ -1,5 +1,5 @@
 import { useEffect, useState } from "react";
-import { attempt, itsMessageOr } from "../../../lib/result";
+import { attempt, messageOr } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { MAX_SLIP_BYTES, SLIP_TYPES, uploadPaymentSlip } from "../deposit-slip";
 
@@ -25,7 +25,7 @@ export function useSlip(orderId: string) {
       () => uploadPaymentSlip(orderId, file, (percent) => setComing({ preview, percent })),
       {
         tag: "[picks orders] slip upload failed:",
-        fallback: itsMessageOr("Upload failed. Please try again."),
+        fallback: messageOr("Upload failed. Please try again."),
       },
     );
     setComing(null);

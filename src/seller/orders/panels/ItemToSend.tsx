@@ -1,14 +1,14 @@
 import { Package } from "lucide-react";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Order } from "../../../order/order";
-import { Panel } from "./Panel";
+import { OrderPanel } from "./OrderPanel";
 
 /** What goes into the parcel. */
 export function ItemToSend({ order, photo }: { order: Order; photo: string | undefined }) {
   const { itemTitle, variantLabel, quantity, unitPriceBdt, category } = order;
   const isSeveral = quantity > 1;
   return (
-    <Panel title="Item to send">
+    <OrderPanel title="Item to send">
       <div className="flex gap-4">
         <span className="flex size-24 shrink-0 items-center justify-center rounded-card bg-image-surface text-muted">
           {photo ? (
@@ -35,6 +35,6 @@ export function ItemToSend({ order, photo }: { order: Order; photo: string | und
           Send {quantity} pieces — count them before you seal the box.
         </p>
       )}
-    </Panel>
+    </OrderPanel>
   );
 }

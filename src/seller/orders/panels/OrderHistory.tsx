@@ -3,7 +3,7 @@ import { formatDateTime } from "../../../lib/time-text";
 import type { Order } from "../../../order/order";
 import { isCodOrder } from "../../../order/payment-methods";
 import { sellerStatusLabel } from "../status-words";
-import { Panel } from "./Panel";
+import { OrderPanel } from "./OrderPanel";
 
 /** Whoever is not named here is the seller. */
 const ACTORS: Record<string, string> = { admin: "Zemora", buyer: "the buyer", system: "" };
@@ -35,13 +35,13 @@ function entriesOf(order: Order): Entry[] {
 }
 
 export const OrderHistory = ({ order }: { order: Order }) => (
-  <Panel title="Order history">
+  <OrderPanel title="Order history">
     <ol className="ml-1.5 grid gap-3 border-line border-l-2 text-sm">
       {entriesOf(order).map((entry) => (
         <OrderTimelineEntry key={`${entry.label} ${entry.atMs}`} {...entry} />
       ))}
     </ol>
-  </Panel>
+  </OrderPanel>
 );
 
 const OrderTimelineEntry = ({ label, atMs, actorRole, isQuiet = false }: Entry) => (

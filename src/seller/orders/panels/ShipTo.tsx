@@ -13,17 +13,17 @@ import {
   shippingLabelText,
 } from "../buyer-contact";
 import { isBuyerShown } from "../fulfilment";
-import { Panel } from "./Panel";
+import { OrderPanel } from "./OrderPanel";
 
 /** Whom the parcel is for, as soon as it may be sent. */
 export const ShipTo = ({ order, storeName }: { order: Order; storeName: string }) => (
-  <Panel title="Ship to">
+  <OrderPanel title="Ship to">
     {isBuyerShown(order) ? (
       <Receiver order={order} storeName={storeName} />
     ) : (
       <Hidden order={order} />
     )}
-  </Panel>
+  </OrderPanel>
 );
 
 const Receiver = ({ order, storeName }: { order: Order; storeName: string }) =>

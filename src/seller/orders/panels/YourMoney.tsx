@@ -5,7 +5,7 @@ import { sellerNetPayout } from "../../../order/seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import { type CodSummary, codSummary, earningText, feeText, restAfterCash } from "../parcel";
 import { YenPayout } from "../YenPayout";
-import { Panel } from "./Panel";
+import { OrderPanel } from "./OrderPanel";
 
 /** What the buyer pays, and what of it is the seller's. */
 export function YourMoney({ order }: { order: Order }) {
@@ -14,27 +14,27 @@ export function YourMoney({ order }: { order: Order }) {
 }
 
 const YenEarning = ({ order }: { order: Order }) => (
-  <Panel title="Your money">
+  <OrderPanel title="Your money">
     <dl className="keep-clear">
       <MoneyRow label="Your earning" amount={earningText(order)} isTotal />
     </dl>
     <p className="text-muted text-sm">
       <YenPayout order={order} />
     </p>
-  </Panel>
+  </OrderPanel>
 );
 
 /** The seller may still have the cash of an order that came back. */
 function NoMoney({ order }: { order: Order }) {
   const owedBdt = -sellerNetPayout(order);
   return (
-    <Panel title="Your money">
+    <OrderPanel title="Your money">
       <p>
         This order is closed and earns nothing.
         {owedBdt > 0 &&
           ` The ${taka(owedBdt)} that your courier collected for it is taken from your next payout.`}
       </p>
-    </Panel>
+    </OrderPanel>
   );
 }
 
@@ -42,7 +42,7 @@ function Earning({ order }: { order: Order }) {
   const cash = codSummary(order);
   const { zemoraFeeBdt, zemoraDiscountBdt } = order;
   return (
-    <Panel title="Your money">
+    <OrderPanel title="Your money">
       {cash && <CashBox order={order} cash={cash} />}
       <dl className="keep-clear grid gap-1.5">
         {isCodOrder(order) ? <CashRows order={order} /> : <PrepaidRows order={order} cash={cash} />}
@@ -55,7 +55,7 @@ function Earning({ order }: { order: Order }) {
       <p className="text-muted text-sm">
         {cash ? <CashNote cash={cash} /> : <PrepaidNote order={order} />}
       </p>
-    </Panel>
+    </OrderPanel>
   );
 }
 

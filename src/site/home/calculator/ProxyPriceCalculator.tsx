@@ -17,7 +17,7 @@ import { Spinner } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { fieldClass } from "../../../widgets/Field";
 import { QuoteBox } from "./QuoteBox";
-import { useLinkReading } from "./use-link-reading";
+import { useLinkPrice } from "./use-link-price";
 
 const LABEL = "mb-1.5 block font-semibold text-sm";
 
@@ -30,7 +30,7 @@ export function ProxyPriceCalculator() {
   const [link, setLink] = useState("");
   const [yen, setYen] = useState("10000");
   const [category, setCategory] = useState("default");
-  const { reading, read } = useLinkReading(link, (found) => {
+  const { reading, read } = useLinkPrice(link, (found) => {
     if (found.priceJpy > 0) setYen(String(found.priceJpy));
     setCategory(guessDraftCategory(pricing, found));
   });

@@ -1,5 +1,5 @@
 import { attempt } from "../../../../lib/result";
-import { useAnswer } from "../../../../platform/answer";
+import { useRequest } from "../../../../platform/use-request";
 import type { Audience } from "../../../../staff/broadcast";
 import { Pill } from "../../../../staff/kit/Pill";
 import { GREEN, GREY } from "../../../../staff/kit/pill-colors";
@@ -10,7 +10,7 @@ type AudienceCountProps = { audience: Audience; userIds: string };
 /** How many people a broadcast would reach. */
 export function AudienceCount({ audience, userIds }: AudienceCountProps) {
   const isTyped = audience === "targeted";
-  const { value, loading } = useAnswer(isTyped ? null : audience, () =>
+  const { value, loading } = useRequest(isTyped ? null : audience, () =>
     attempt(async () => (await resolveBroadcastAudience(audience, "")).ids.length, {
       tag: "[Broadcast] count failed:",
       fallback: "",

@@ -1,4 +1,4 @@
-import type { Offer } from "../../../../documents/offer-letter";
+import type { LetterOffer } from "../../../../documents/offer-letter";
 import { buildOfferLetter } from "../../../../documents/offer-letter";
 import { resolveHttpUrl } from "../../../../lib/links";
 import type { DailyItem } from "../../../../picks/daily-item";
@@ -25,7 +25,7 @@ export function offerPriceBdt(
 const pictureOf = ({ images }: DailyItem): string =>
   resolveHttpUrl(dailyItemImageSrc(images[0]), MAIN_SITE_ORIGIN) ?? "";
 
-export const offerOf = (texts: OfferTexts, picks: readonly OfferedPick[]): Offer => ({
+export const offerOf = (texts: OfferTexts, picks: readonly OfferedPick[]): LetterOffer => ({
   subject: texts.subject.trim(),
   headline: texts.headline.trim(),
   subheadline: texts.subheadline.trim(),
@@ -37,9 +37,9 @@ export const offerOf = (texts: OfferTexts, picks: readonly OfferedPick[]): Offer
   })),
 });
 
-export const buildOfferEmailHtml = (offer: Offer, email: string, token: string): string =>
+export const buildOfferEmailHtml = (offer: LetterOffer, email: string, token: string): string =>
   buildOfferLetter(offer, { email, token }).html;
 
 /** The same words about the same items are the same campaign, whoever sends it and whenever. */
-export const campaignName = ({ subject, headline, subheadline, items }: Offer): string =>
+export const campaignName = ({ subject, headline, subheadline, items }: LetterOffer): string =>
   JSON.stringify([subject, headline, subheadline, ...items.map(({ itemId }) => itemId).sort()]);

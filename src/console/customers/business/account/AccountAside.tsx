@@ -9,7 +9,7 @@ import {
   termsChecklist,
 } from "../../../../quotation/business/terms";
 import { DetailRow } from "../../../../staff/kit/DetailRow";
-import { Panel } from "../DeskDialog";
+import { DialogPanel } from "../DeskDialog";
 import { workedExample } from "./worked-example";
 
 type AccountAsideProps = { form: B2BAccountFields; account: B2BAccount | null; now: number };
@@ -21,13 +21,13 @@ export const AccountAside = ({ form: { company, terms }, account, now }: Account
       <p className="font-semibold text-live">The saved yen rate has expired — agree a new one.</p>
     )}
     <Example terms={terms} />
-    <Panel title="Price sheet message">
+    <DialogPanel title="Price sheet message">
       <p className="wrap-anywhere whitespace-pre-line text-xs">
         {priceSheetMessage(company, terms)}
       </p>
-    </Panel>
+    </DialogPanel>
     {account && account.termsHistory.length > 0 && (
-      <Panel title="Terms history">
+      <DialogPanel title="Terms history">
         <ul className="grid gap-1 text-xs tabular-nums">
           {account.termsHistory.slice(0, 6).map(({ atMs, by, terms: agreed }) => (
             <li key={atMs}>
@@ -36,7 +36,7 @@ export const AccountAside = ({ form: { company, terms }, account, now }: Account
             </li>
           ))}
         </ul>
-      </Panel>
+      </DialogPanel>
     )}
   </>
 );
@@ -45,18 +45,18 @@ function Example({ terms }: { terms: B2BTerms }) {
   const missing = termsChecklist(terms);
   if (missing.length > 0) {
     return (
-      <Panel title="Worked example">
+      <DialogPanel title="Worked example">
         <ul className="list-disc pl-4 font-medium text-live">
           {missing.map((text) => (
             <li key={text}>{text}</li>
           ))}
         </ul>
-      </Panel>
+      </DialogPanel>
     );
   }
   const { goodsJpy, weightKg, full, half } = workedExample(terms);
   return (
-    <Panel title="Worked example">
+    <DialogPanel title="Worked example">
       <div>
         <DetailRow
           label={`${formatYenRounded(goodsJpy)} goods, ${weightKg} kg`}
@@ -80,6 +80,6 @@ function Example({ terms }: { terms: B2BTerms }) {
           </>
         )}
       </div>
-    </Panel>
+    </DialogPanel>
   );
 }

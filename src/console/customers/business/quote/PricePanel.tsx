@@ -3,12 +3,12 @@ import { asMinimum } from "../../../../quotation/business/messages";
 import type { B2BQuote } from "../../../../quotation/business/quote";
 import type { B2BTerms } from "../../../../quotation/business/terms";
 import { DetailRow } from "../../../../staff/kit/DetailRow";
-import { Panel } from "../DeskDialog";
+import { DialogPanel } from "../DeskDialog";
 
 type PricePanelProps = { quote: B2BQuote; terms: B2BTerms };
 
 export const PricePanel = ({ quote, terms }: PricePanelProps) => (
-  <Panel title="Price">
+  <DialogPanel title="Price">
     <div>
       <DetailRow
         label={`Goods ${formatYenRounded(quote.goodsJpy)} × ৳${terms.yenRate}`}
@@ -36,5 +36,5 @@ export const PricePanel = ({ quote, terms }: PricePanelProps) => (
           Reaching it would save the customer {formatTakaRounded(quote.belowMinCostBdt)}.
         </p>
       ))}
-  </Panel>
+  </DialogPanel>
 );

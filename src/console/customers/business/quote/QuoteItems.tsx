@@ -5,7 +5,7 @@ import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FigureInput } from "../../../../staff/kit/FigureInput";
 import { FormText } from "../../../../staff/kit/FormText";
 import { Group } from "../DeskDialog";
-import { RowEditor } from "./RowEditor";
+import { QuoteRowEditor } from "./QuoteRowEditor";
 
 type QuoteItemsProps = {
   lines: readonly B2BOrderLine[];
@@ -17,7 +17,7 @@ type QuoteItemsProps = {
 export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
   <>
     <Group title="Items">
-      <RowEditor
+      <QuoteRowEditor
         rows={lines}
         blank={BLANK_LINE}
         onChange={(next) => onChange({ lines: next })}
@@ -68,7 +68,7 @@ export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
         </>
       }
     >
-      <RowEditor
+      <QuoteRowEditor
         rows={extras}
         blank={{ label: "", bdt: 0 }}
         onChange={(next) => onChange({ extras: next })}

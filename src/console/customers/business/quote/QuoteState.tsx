@@ -9,7 +9,7 @@ import type { B2BQuote } from "../../../../quotation/business/quote";
 import type { QuoteDraft } from "../../../../quotation/business/quote-draft";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
-import { Panel } from "../DeskDialog";
+import { DialogPanel } from "../DeskDialog";
 
 type QuoteStateProps = {
   draft: QuoteDraft;
@@ -23,7 +23,7 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
   const { status, paidBdt, trxIds, note } = draft;
   const dueBdt = b2bOrderDue({ status, paidBdt, quote });
   return (
-    <Panel title="Progress">
+    <DialogPanel title="Progress">
       <FormSelect
         label="Status"
         value={status}
@@ -56,6 +56,6 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
           account’s terms for new quotes.
         </p>
       )}
-    </Panel>
+    </DialogPanel>
   );
 }

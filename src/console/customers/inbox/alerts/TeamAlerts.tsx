@@ -71,7 +71,7 @@ export function TeamAlerts({ onChange }: { onChange: (state: AlertPermissionStat
 
   return (
     <div className="grid grid-cols-1 gap-6">
-      <Part title="This device">
+      <AlertSection title="This device">
         <p className="flex items-center gap-2 font-medium text-console-heading">
           <Dot isOn={state === "on"} />
           {STATES[state]}
@@ -108,8 +108,8 @@ export function TeamAlerts({ onChange }: { onChange: (state: AlertPermissionStat
           Safari → Share → <b>Add to Home Screen</b>, open Zem Team from there and turn alerts on.{" "}
           <b>Computer:</b> keep alerts on in Chrome; an open tab also chimes.
         </p>
-      </Part>
-      <Part title="How nobody is missed">
+      </AlertSection>
+      <AlertSection title="How nobody is missed">
         <ol className="grid list-decimal gap-1.5 pl-5">
           {REMINDERS.map(([when, what]) => (
             <li key={when}>
@@ -120,15 +120,15 @@ export function TeamAlerts({ onChange }: { onChange: (state: AlertPermissionStat
         <p className="text-console-muted text-xs">
           Any reply — yours, the AI's or an automatic message — stops the reminders.
         </p>
-      </Part>
-      <Part title="The team">
+      </AlertSection>
+      <AlertSection title="The team">
         <TeamDevices refreshKey={turnedOn} />
-      </Part>
+      </AlertSection>
     </div>
   );
 }
 
-const Part = ({ title, children }: { title: string; children: ReactNode }) => (
+const AlertSection = ({ title, children }: { title: string; children: ReactNode }) => (
   <section className="grid grid-cols-1 gap-2">
     <h3 className="font-body text-console-heading text-sm">{title}</h3>
     {children}

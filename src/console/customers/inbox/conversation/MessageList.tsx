@@ -1,6 +1,6 @@
 import { Fragment, memo, useMemo } from "react";
 import type { InboxMessage } from "../../../../chat/inbox/inbox-message";
-import { MessageBubble } from "./MessageBubble";
+import { InboxMessageBubble } from "./InboxMessageBubble";
 
 const dayOf = (at: number): string =>
   new Date(at).toLocaleDateString("en-GB", { weekday: "short", day: "numeric", month: "short" });
@@ -27,7 +27,7 @@ export const MessageList = memo(function MessageList({
               {days[at]}
             </li>
           )}
-          <MessageBubble
+          <InboxMessageBubble
             message={message}
             quote={(message.replyToMid && quotes.get(message.replyToMid)) || ""}
           />

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
-import { guardFingers } from "../../../../lib/guard-fingers";
+import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { counted } from "../../../../lib/words";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
@@ -41,7 +41,7 @@ export function PendingReplyApproval({
 
   return (
     // A new reply comes to where somebody may just be sending the old one.
-    <div ref={guardFingers}>
+    <div ref={ignoreDoubleTaps}>
       <section
         key={createdAt}
         aria-label="AI reply waiting for your OK"

@@ -5,7 +5,7 @@ import { useCustomerMemory } from "../../../../chat/inbox/live-inbox";
 import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff";
 import { threadDisplayName } from "../../../../chat/inbox/thread-name";
 import { timeAgo } from "../../../../lib/time-text";
-import { useAnswer } from "../../../../platform/answer";
+import { useRequest } from "../../../../platform/use-request";
 import { adminCustomer360 } from "../../../../staff/customer-tools";
 import { useDeskMessage } from "../../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
@@ -39,7 +39,7 @@ type CustomerPanelProps = {
 export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
   const [outcome, report] = useDeskMessage();
   const key = threadCustomerKey(thread);
-  const customer = useAnswer(key, adminCustomer360);
+  const customer = useRequest(key, adminCustomer360);
   const memory = useCustomerMemory(thread.customerKey);
   const { city = "", firstContactAt = 0 } = memory.value ?? {};
   const facts = [

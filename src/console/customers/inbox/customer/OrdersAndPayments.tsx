@@ -4,7 +4,7 @@ import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import { displayPhoneFromKey } from "../../../../chat/inbox/order-draft-handoff";
 import { formatTakaRounded } from "../../../../lib/money";
 import { formatDateTime } from "../../../../lib/time-text";
-import type { useAnswer } from "../../../../platform/answer";
+import type { useRequest } from "../../../../platform/use-request";
 import type { Customer360, CustomerOrder } from "../../../../staff/customer-record";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
@@ -23,7 +23,7 @@ type OrdersAndPaymentsProps = {
   thread: InboxThread;
   /** Whether anything tells whose orders to look for. */
   hasKey: boolean;
-  customer: ReturnType<typeof useAnswer<Customer360>>;
+  customer: ReturnType<typeof useRequest<Customer360>>;
   report: Report;
 };
 
@@ -45,7 +45,7 @@ export function OrdersAndPayments({ thread, hasKey, customer, report }: OrdersAn
       {!hasKey && <p className="text-console-muted">Add their phone to see orders.</p>}
       {hasKey && !value && !failed && <p className="text-console-muted">Loading…</p>}
       {failed && <Problem text={reason} />}
-      {value && <Orders customer={value} />}
+      {value && <ThreadOrders customer={value} />}
       <div className="flex flex-wrap gap-2">
         <Link to={withQuery(consolePaths.quotations, links)} className={BUTTON_SECONDARY_CLASS}>
           Quotation
@@ -68,7 +68,7 @@ const orderQuery = (thread: InboxThread, customer: Customer360 | null) => ({
   ch: thread.channel,
 });
 
-function Orders({ customer: { orders, stats } }: { customer: Customer360 }) {
+function ThreadOrders({ customer: { orders, stats } }: { customer: Customer360 }) {
   const dueBdt = totalDue(orders);
   return (
     <>

@@ -5,7 +5,7 @@ import { quotationToInvoiceData } from "../../../../documents/quotation";
 import { formatPaddedDate } from "../../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../../lib/money";
 import { formatNumber, sumOf } from "../../../../lib/numbers";
-import { attempt, itsMessageOr, type Result } from "../../../../lib/result";
+import { attempt, messageOr, type Result } from "../../../../lib/result";
 import { counted } from "../../../../lib/words";
 import {
   type Advance,
@@ -41,7 +41,7 @@ const hand = (
     },
     {
       tag: "[quotations] a document failed:",
-      fallback: itsMessageOr("Could not make the document."),
+      fallback: messageOr("Could not make the document."),
     },
   );
 

@@ -1,6 +1,6 @@
 import { Printer } from "lucide-react";
 import { type ReactNode, useState } from "react";
-import { useModule } from "../../../../lib/hooks";
+import { useLazyModule } from "../../../../lib/hooks";
 import type { Order } from "../../../../order/order";
 import { BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
 import { BusyButton } from "../../../../widgets/BusyButton";
@@ -15,7 +15,7 @@ type PrintLabelsButtonProps = { orders: readonly Order[]; children: ReactNode };
 export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) {
   const [printing, setPrinting] = useState<PackageLabel[] | null>(null);
   const [isTried, setIsTried] = useState(false);
-  const sheet = useModule(loadSheet, printing !== null);
+  const sheet = useLazyModule(loadSheet, printing !== null);
   // It goes away by itself as soon as what was missing is there.
   const faulty = isTried && orders.map(packageLabel).find(({ problem }) => problem);
   const which = faulty && orders.length > 1 ? `#${faulty.ref}: ` : "";

@@ -5,7 +5,7 @@ import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import type { AdminRole } from "../../../../staff/records";
 import { BusyButton } from "../../../../widgets/BusyButton";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 import { RoleSelect } from "./RoleSelect";
 
 type AddMemberFormProps = {
@@ -15,7 +15,7 @@ type AddMemberFormProps = {
   submitText: string;
   busyText: string;
   roles: readonly AdminRole[];
-  report: Report;
+  report: ReportResult;
   /** Answers whether it is done. */
   onAdd: (email: string, role: AdminRole) => Promise<boolean>;
 };

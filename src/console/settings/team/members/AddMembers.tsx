@@ -2,10 +2,10 @@ import { useState } from "react";
 import { inviteAdmin, newInviteToken } from "../../../../staff/invites";
 import { addAdminByEmail } from "../../../../staff/members";
 import type { AdminRole } from "../../../../staff/records";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 import { AddMemberForm } from "./AddMemberForm";
 
-type AddMembersProps = { roles: readonly AdminRole[]; report: Report };
+type AddMembersProps = { roles: readonly AdminRole[]; report: ReportResult };
 
 export function AddMembers({ roles, report }: AddMembersProps) {
   /** By address, of invitations whose answer was lost: sent again, they keep their link. */

@@ -1,5 +1,5 @@
 import { TEAM_PAGE } from "../team-pages";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 import type { TeamRecords } from "../use-team-records";
 import { AddMembers } from "./AddMembers";
 import { Masters } from "./Masters";
@@ -9,7 +9,7 @@ import { isSubAdmin, SubAdmins } from "./SubAdmins";
 const NO_MASTERS =
   "Master admins are defined by the fixed allowlist and don't need an adminUsers record — you're signed in as one.";
 
-type MembersTabProps = { records: TeamRecords; report: Report };
+type MembersTabProps = { records: TeamRecords; report: ReportResult };
 
 export function MembersTab({ records, report }: MembersTabProps) {
   const { roles, members, invites } = records;

@@ -9,9 +9,9 @@ import { AdminCard } from "../../../../staff/kit/AdminCard";
 import type { AdminInvite } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { knownCount } from "../known-count";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 
-type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: Report };
+type PendingInvitesProps = { invites: LiveList<AdminInvite>; report: ReportResult };
 
 export const isPending = ({ status }: AdminInvite): boolean => status === "pending";
 

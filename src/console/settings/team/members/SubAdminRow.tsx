@@ -8,14 +8,14 @@ import type { AdminRole, AdminUser } from "../../../../staff/records";
 import { BinButton } from "../BinButton";
 import { LEVEL_COLORS } from "../level-colors";
 import type { TeamPage } from "../team-pages";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 import { RoleSelect } from "./RoleSelect";
 
 type SubAdminRowProps = {
   page: TeamPage;
   member: AdminUser;
   roles: readonly AdminRole[];
-  report: Report;
+  report: ReportResult;
 };
 
 export function SubAdminRow({ page, member, roles, report }: SubAdminRowProps) {

@@ -5,14 +5,14 @@ import type { AdminRole, AdminUser } from "../../../../staff/records";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { knownCount } from "../known-count";
 import type { TeamPage } from "../team-pages";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 import { SubAdminRow } from "./SubAdminRow";
 
 type SubAdminsProps = {
   page: TeamPage;
   members: LiveList<AdminUser>;
   roles: readonly AdminRole[];
-  report: Report;
+  report: ReportResult;
 };
 
 export const isSubAdmin = ({ isMaster }: AdminUser): boolean => !isMaster;

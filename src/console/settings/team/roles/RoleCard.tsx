@@ -11,9 +11,9 @@ import {
 import { BinButton } from "../BinButton";
 import { LEVEL_COLORS } from "../level-colors";
 import type { TeamPage } from "../team-pages";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 
-type RoleCardProps = { page: TeamPage; role: AdminRole; report: Report; onEdit: () => void };
+type RoleCardProps = { page: TeamPage; role: AdminRole; report: ReportResult; onEdit: () => void };
 
 export function RoleCard({ page, role, report, onEdit }: RoleCardProps) {
   const { id, name, permissions } = role;

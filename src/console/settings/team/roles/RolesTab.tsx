@@ -11,12 +11,12 @@ import type { PermissionMap } from "../../../../staff/rules";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { knownCount } from "../known-count";
 import type { TeamPage } from "../team-pages";
-import type { Report } from "../use-team-message";
+import type { ReportResult } from "../use-team-message";
 import { NewRole, type RoleStart } from "./NewRole";
 import { RoleCard } from "./RoleCard";
 import { RoleEditor } from "./RoleEditor";
 
-type RolesTabProps = { page: TeamPage; roles: LiveList<AdminRole>; report: Report };
+type RolesTabProps = { page: TeamPage; roles: LiveList<AdminRole>; report: ReportResult };
 
 export function RolesTab({ page, roles, report }: RolesTabProps) {
   const [newRole, setNewRole] = useState<RoleStart | "choosing" | null>(null);

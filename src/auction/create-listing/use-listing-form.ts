@@ -1,0 +1,98 @@
+import { useMemo, useState } from "react";
+import { useDraftState } from "../../base/use-draft-state";
+import { newDraftFilesName, saveDraftFiles } from "../../lib/draft-files";
+import { asRecord, isRecord } from "../../lib/records";
+import { useDraftFiles } from "../../lib/use-draft-files";
+import { photoFiles, withKeptPhotos } from "../../widgets/listing-photos";
+import { useReleasedPhotos } from "../../widgets/use-released-photos";
+import { type LotPlace, newAuctionLotId } from "../change-lot";
+import type { ListingErrors } from "./listing-checks";
+import { changeListing, type ListingFormValues } from "./listing-form";
+
+type Changes = Partial<ListingFormValues>;
+
+type TextName = {
+  [Name in keyof ListingFormValues]: ListingFormValues[Name] extends string ? Name : never;
+}[keyof ListingFormValues];
+
+type Typed = {
+  values: ListingFormValues;
+  /** Under which the browser keeps the photos until they are uploaded. */
+  filesName: string;
+  /** How it was last sent. It keeps its id while it is sent again, because no answer has come. */
+  sent: { id: string; submit: boolean } | null;
+  /** Under which it was sent before it was changed: it may be there. */
+  earlierIds: readonly string[];
+};
+
+const toKept = ({ values, ...others }: Typed): unknown => ({
+  ...others,
+  values: { ...values, photos: values.photos.filter(({ file }) => !file) },
+});
+
+function startingWith(initial: ListingFormValues, kept: unknown): Typed {
+  const { values, filesName, sent = null, earlierIds = [] } = asRecord(kept) as Partial<Typed>;
+  return isRecord(values) && filesName
+    ? { values: { ...initial, ...values }, filesName, sent, earlierIds }
+    : { values: initial, filesName: newDraftFilesName(), sent: null, earlierIds };
+}
+
+/** What it is sent as from now on is another lot. */
+const anew = ({ sent, earlierIds }: Typed): Pick<Typed, "sent" | "earlierIds"> => ({
+  sent: null,
+  earlierIds: sent ? [...earlierIds, sent.id] : earlierIds,
+});
+
+/** The listing that is filled in, with what the last check found. */
+export function useListingForm(initial: ListingFormValues) {
+  const typed = useDraftState<Typed>("lot", (kept) => startingWith(initial, kept), toKept);
+  const { values, filesName, sent } = typed.value;
+  const [errors, setErrors] = useState<ListingErrors>({});
+  /** What depends on the present values, after something slow, comes as a function of them. */
+  const change = (changes: Changes | ((current: ListingFormValues) => Changes)) =>
+    typed.set((current) => ({
+      ...current,
+      ...anew(current),
+      values: changeListing(
+        current.values,
+        typeof changes === "function" ? changes(current.values) : changes,
+      ),
+    }));
+  const { photos } = values;
+  useReleasedPhotos(photos);
+  const files = useMemo(() => photoFiles(photos), [photos]);
+  useDraftFiles(filesName, files, (kept) =>
+    typed.set((current) => {
+      const photos = withKeptPhotos(current.values.photos, kept);
+      return { ...current, values: { ...current.values, photos } };
+    }),
+  );
+  return {
+    values,
+    sent,
+    errors,
+    setErrors,
+    change,
+    bind: (name: TextName) => ({
+      value: values[name],
+      onChange: ({ target }: { target: { value: string } }) => change({ [name]: target.value }),
+    }),
+    /** Where to save it, as a draft or as what is submitted. */
+    placeOf(submit: boolean): LotPlace {
+      if (sent?.submit === submit) return { id: sent.id, earlierIds: typed.value.earlierIds };
+      const id = newAuctionLotId();
+      const { earlierIds } = anew(typed.value);
+      typed.set((current) => ({ ...current, earlierIds, sent: { id, submit } }));
+      return { id, earlierIds };
+    },
+    /** It is saved, and isn't there again after a reload. */
+    forget() {
+      typed.set((current) => ({ ...current, sent: null, earlierIds: [] }));
+      typed.forget();
+      saveDraftFiles(filesName, []);
+    },
+  };
+}
+
+export type ListingForm = ReturnType<typeof useListingForm>;
+export type ListingTextName = TextName;

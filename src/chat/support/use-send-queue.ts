@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useRef, useState } from "react";
+
+type Written = { text: string; answer: (wasSent: boolean) => void };
+
+/**
+ * Hands texts on one after the other, however quickly they are written. When one can't be sent, those
+ * behind it come back with it. `waiting` are those that have not been handed on yet.
+ */
+export function useSendQueue(onSend: (text: string) => Promise<boolean>, sending: boolean) {
+  const line = useRef<Written[]>([]);
+  const isOut = useRef(false);
+  const [waiting, setWaiting] = useState<string[]>([]);
+  const draw = () => setWaiting(line.current.slice(isOut.current ? 1 : 0).map(({ text }) => text));
+
+  const sendNext = useEffectEvent(async () => {
+    const [next] = line.current;
+    if (!next || isOut.current || sending) return;
+    isOut.current = true;
+    draw();
+    const wasSent = await onSend(next.text);
+    isOut.current = false;
+    const settled = line.current.splice(0, wasSent ? 1 : line.current.length);
+    // The last first: each puts its text in front of what stands in the field by then.
+    for (const { answer } of settled.reverse()) answer(wasSent);
+    draw();
+  });
+  useEffect(() => {
+    sendNext();
+  });
+
+  /** What waits when the chat is left goes back to where it was written. */
+  const giveBack = useEffectEvent(() => {
+    const left = line.current.splice(isOut.current ? 1 : 0);
+    for (const { answer } of left.reverse()) answer(false);
+  });
+  useEffect(() => () => giveBack(), []);
+
+  const send = (text: string): Promise<boolean> =>
+    new Promise((answer) => {
+      line.current.push({ text, answer });
+      draw();
+    });
+  return { waiting, send };
+}

@@ -1,0 +1,61 @@
+import { useState } from "react";
+import { useDraftState } from "../../../base/use-draft-state";
+import { markChatOrderDraftDone, tellOrdered } from "../../../chat/inbox/order-drafts";
+import { useBusy } from "../../../lib/hooks";
+import { asRecord, asText } from "../../../lib/records";
+import type { Sentence } from "../../../lib/sentence";
+import { useCloseWarning } from "../../../lib/use-close-warning";
+import { createChatOrder } from "../../../order/chat-orders";
+import type { CreatedChatOrder } from "../../../order/operations";
+import type { MasterPricingConfig } from "../../../pricing/master-pricing";
+import {
+  openChatOrder,
+  reopenChatOrder,
+  type TypedChatOrder,
+  toChatOrderRequest,
+} from "./typed-chat-order";
+
+/** An order in the hands of staff, until it is made. */
+export function useChatOrder(search: string, pricing: MasterPricingConfig) {
+  const { value, set, forget } = useDraftState("chat order", (stored) => {
+    const { draft, requestId } = asRecord(stored);
+    return stored
+      ? { draft: reopenChatOrder(draft), requestId: asText(requestId), isTyped: true }
+      : { draft: openChatOrder(search, pricing), requestId: crypto.randomUUID(), isTyped: false };
+  });
+  const { draft, requestId, isTyped } = value;
+  const edit = (change: (now: TypedChatOrder) => TypedChatOrder) =>
+    set((now) => ({ ...now, draft: change(now.draft), isTyped: true }));
+  const [problem, setProblem] = useState<Sentence>("");
+  const [made, setMade] = useState<CreatedChatOrder | null>(null);
+  const { busy, run } = useBusy();
+  useCloseWarning(isTyped && !made);
+
+  async function create() {
+    setProblem("");
+    const request = toChatOrderRequest(draft);
+    if (request.items.length === 0) return setProblem("Add at least one item.");
+    const created = await createChatOrder(request, requestId);
+    if (!created.ok) return setProblem(created.reason);
+    const { orderIds } = created.data;
+    forget();
+    setMade(created.data);
+    const { threadId, draftId } = draft;
+    if (threadId) tellOrdered(threadId, request.customer.phone, orderIds);
+    if (draftId) markChatOrderDraftDone(draftId, orderIds);
+  }
+
+  return {
+    draft,
+    isTyped,
+    edit,
+    change: (changes: Partial<TypedChatOrder>) => edit((now) => ({ ...now, ...changes })),
+    busy,
+    create: () => run(create),
+    problem,
+    forgetProblem: () => setProblem(""),
+    made,
+  };
+}
+
+export type ChatOrder = ReturnType<typeof useChatOrder>;

@@ -1,0 +1,130 @@
+import { useState } from "react";
+import { formatTaka, formatYen } from "../../../lib/money";
+import { timeAgo } from "../../../lib/time-text";
+import { proxiedImageUrl } from "../../../platform/proxied-image";
+import {
+  isUnseenProxyRequest,
+  isWaitingForStaff,
+  type ProxyRequest,
+  quotedPrice,
+} from "../../../proxy/request";
+import { sampleOf } from "../../../proxy/shop-listing";
+import { LateBadge } from "../../../staff/kit/LateBadge";
+import { Pill } from "../../../staff/kit/Pill";
+import { QueueCard } from "../../../staff/kit/QueueCard";
+import { PickRow, RowTitle } from "../../../staff/kit/QueueRows";
+import { RequestActions } from "./RequestActions";
+import { RequestDetails } from "./RequestDetails";
+import { lastActivityMs } from "./request-list";
+import { NEW_EDGE, REQUEST_STATUS_STYLES } from "./request-status-styles";
+
+type StaffProxyRequestCardProps = {
+  request: ProxyRequest;
+  now: number;
+  canManage: boolean;
+  isPicked: boolean;
+  onPick: (id: string, isPicked: boolean) => void;
+  /** Somebody works on it. */
+  onUse: (request: ProxyRequest) => void;
+};
+
+/** One thing that a customer wants, and all that staff can do about it. */
+export function StaffProxyRequestCard({
+  request,
+  now,
+  canManage,
+  isPicked,
+  onPick,
+  onUse,
+}: StaffProxyRequestCardProps) {
+  const [hasDetails, setHasDetails] = useState(false);
+  const { imageUrl, status, customerQuestion } = request;
+  const title = sampleOf(request)?.title ?? request.productTitle;
+  const isNew = isUnseenProxyRequest(request);
+  const { edge, ...pill } = REQUEST_STATUS_STYLES[status];
+  return (
+    <QueueCard edge={isNew ? NEW_EDGE : edge} isPicked={isPicked}>
+      <div className="flex gap-3">
+        {canManage && (
+          <PickRow
+            name={title}
+            checked={isPicked}
+            onChange={(checked) => onPick(request.id, checked)}
+          />
+        )}
+        <div className="size-16 shrink-0 overflow-hidden rounded-[9px] bg-image-surface">
+          {imageUrl && (
+            <img
+              src={proxiedImageUrl(imageUrl)}
+              alt=""
+              loading="lazy"
+              className="size-full object-contain"
+            />
+          )}
+        </div>
+        <div className="wrap-anywhere min-w-0 flex-1">
+          <div className="flex flex-wrap items-center gap-x-2 gap-y-1">
+            <RowTitle title={title} isNew={isNew} />
+            <Pill {...pill} />
+          </div>
+          <p className="mt-1">{askedText(request)}</p>
+          <div className="flex flex-wrap items-center gap-x-2 gap-y-1 text-console-muted">
+            <span className="tabular-nums">
+              {[priceText(request), timeAgo(request.createdAt, now)].filter(Boolean).join(" · ")}
+            </span>
+            {isWaitingForStaff(request) && (
+              <LateBadge since={lastActivityMs(request)} nowMs={now} />
+            )}
+            <PricedByItself request={request} />
+          </div>
+          {status === "clarification_requested" && customerQuestion && (
+            <p className="mt-2 rounded-[9px] bg-[#FFF1F2] px-3 py-2">
+              <b className="text-console-heading">Customer asks:</b> {customerQuestion}
+            </p>
+          )}
+        </div>
+      </div>
+      <RequestActions
+        request={request}
+        canManage={canManage}
+        onUse={() => onUse(request)}
+        hasDetails={hasDetails}
+        onDetails={() => setHasDetails(!hasDetails)}
+      />
+      {hasDetails && <RequestDetails request={request} now={now} canManage={canManage} />}
+    </QueueCard>
+  );
+}
+
+function askedText(request: ProxyRequest): string {
+  const { buyerName, buyerPhone, marketplace, jpyPrice, quantity, batchSize } = request;
+  return [
+    buyerName || "Customer",
+    buyerPhone || "no phone",
+    marketplace,
+    `${formatYen(jpyPrice)} × ${quantity}`,
+    batchSize > 1 && `1 of ${batchSize} sent together`,
+  ]
+    .filter(Boolean)
+    .join(" · ");
+}
+
+function priceText(request: ProxyRequest): string {
+  const { estimate } = request;
+  const quote = quotedPrice(request);
+  if (quote) return `Quoted ${formatTaka(quote.subtotalBdt)}`;
+  if (!estimate) return "";
+  const open = estimate.deliveryBdt === null ? " (delivery to confirm)" : "";
+  return `Customer saw ${formatTaka(estimate.totalBdt)}${open}`;
+}
+
+/** What came of pricing it without a person. */
+function PricedByItself({ request: { autoQuote, status } }: { request: ProxyRequest }) {
+  if (autoQuote?.status === "quoted") return <span>Quoted automatically</span>;
+  if (autoQuote?.status !== "needs_admin" || status !== "pending_review") return null;
+  return (
+    <span className="font-medium text-warning">
+      Needs you: {autoQuote.reason || "could not be priced automatically"}
+    </span>
+  );
+}

@@ -1,0 +1,46 @@
+import { ActionForm, type ActionFormParts } from "./ActionForm";
+import { PlainInput } from "./PlainInput";
+
+export type Parcel = { carrierName: string; trackingNumber: string; trackingUrl: string };
+
+type StaffShipFormProps = ActionFormParts & { parcel: Parcel; onChange: (parcel: Parcel) => void };
+
+/** Who carries the parcel, and how it can be followed. */
+export const StaffShipForm = ({ actions, onClose, parcel, onChange }: StaffShipFormProps) => (
+  <ActionForm
+    title="Shipping details (the customer sees them)"
+    name="shipped"
+    actions={actions}
+    isReady={parcel.trackingNumber.trim() !== ""}
+    onSubmit={() =>
+      actions.act(
+        "shipped",
+        { action: "status", newStatus: "shipped", tracking: parcel },
+        "Marked shipped. The customer has the tracking details.",
+        onClose,
+      )
+    }
+    submitText="Mark shipped"
+    onClose={onClose}
+  >
+    <PlainInput
+      label="Carrier"
+      placeholder="Carrier or traveler — e.g. Pathao, Sundarban, Traveler: name (flight no.)"
+      value={parcel.carrierName}
+      onChange={(carrierName) => onChange({ ...parcel, carrierName })}
+    />
+    <PlainInput
+      label="Tracking number"
+      placeholder="Tracking number or reference *"
+      value={parcel.trackingNumber}
+      onChange={(trackingNumber) => onChange({ ...parcel, trackingNumber })}
+    />
+    <PlainInput
+      label="Tracking link"
+      placeholder="Tracking link (optional) https://…"
+      inputMode="url"
+      value={parcel.trackingUrl}
+      onChange={(trackingUrl) => onChange({ ...parcel, trackingUrl })}
+    />
+  </ActionForm>
+);

@@ -1,0 +1,57 @@
+import { DONE, type Result, refuse, refusedInTurn } from "../../../lib/result";
+import { inEnglish, type Sentence } from "../../../lib/sentence";
+import { counted } from "../../../lib/words";
+import { advanceV4ShopOrderFulfillment } from "../../../order/change-order";
+import type { Order } from "../../../order/order";
+import { orderShortRef } from "../../../order/order-ref";
+import type { CarrierDetails } from "../../../order/staff-actions";
+import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../order/status";
+import type { DeskMessage } from "../../../staff/kit/DeskNotice";
+import { adminOrderAction } from "./admin-order-action";
+
+/** Staff move an order on, or end it. */
+export async function advanceOrderStatus(
+  order: Pick<Order, "id" | "status">,
+  newStatus: OrderStatus,
+  tracking?: CarrierDetails,
+): Promise<Result> {
+  if (!isAt(UNPAID_ORDER_STATUSES, order)) {
+    return advanceV4ShopOrderFulfillment({
+      orderId: order.id,
+      newStatus,
+      ...(tracking && { tracking }),
+    });
+  }
+  if (newStatus !== "cancelled") {
+    return refuse("Use “Approve payment” in the order — type the amount you see in the account.");
+  }
+  const answer = await adminOrderAction(order.id, { action: "cancel" });
+  return answer.ok ? DONE : answer;
+}
+
+type OrderId = Pick<Order, "id">;
+
+/** Tells what came of a step of several orders: `done`, or how many could not take it, and why. */
+export function stepMessage(
+  orders: readonly OrderId[],
+  refused: readonly { item: OrderId; reason: Sentence }[],
+  done: string,
+): DeskMessage {
+  const [first] = refused;
+  if (!first) return { ok: true, text: done };
+  const why = `${orderShortRef(first.item.id)} — ${inEnglish(first.reason)}`;
+  const count = orders.length - refused.length;
+  return { ok: false, text: `${count} done, ${refused.length} not: ${why}` };
+}
+
+/** Takes back a step that was pressed by mistake; an order that has moved on since stays there. */
+export async function undoMove(
+  orders: readonly OrderId[],
+  from: OrderStatus,
+): Promise<DeskMessage> {
+  const refused = await refusedInTurn(orders, ({ id }) =>
+    adminOrderAction(id, { action: "undo_status", from, reason: "Pressed by mistake" }),
+  );
+  const done = `Taken back: ${counted(orders.length, "order")}. Nobody is told of that.`;
+  return stepMessage(orders, refused, done);
+}

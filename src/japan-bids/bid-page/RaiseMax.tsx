@@ -1,0 +1,72 @@
+import { type FormEvent, useState } from "react";
+import { useLang } from "../../base/lang";
+import { formatTakaRounded, formatYenRounded } from "../../lib/money";
+import { toBengaliDigits } from "../../lib/numbers";
+import { useMasterPricing } from "../../pricing/stored-pricing";
+import { BusyButton } from "../../widgets/BusyButton";
+import { fieldClass } from "../../widgets/Field";
+import type { BidRequest } from "../bid-request";
+import { lowestRaiseJpy } from "../bid-steps";
+import { raiseBidRequestMax } from "../change-bid-request";
+import { parseTypedYen } from "../typed-yen";
+import type { BidStep } from "../use-bid-step";
+
+/** Lets the customer pay more for the lot than was said before. */
+export function RaiseMax({ bid, step }: { bid: BidRequest; step: BidStep }) {
+  const { t } = useLang();
+  const { depositPct } = useMasterPricing().pricing.bid;
+  const [typed, setTyped] = useState("");
+  const deposit = formatTakaRounded(bid.depositBdt);
+
+  async function raise(event: FormEvent) {
+    event.preventDefault();
+    // What is no clear price the back end asks about.
+    const maxBidJpy = parseTypedYen(typed) ?? 0;
+    const max = formatYenRounded(maxBidJpy);
+    const isRaised = await step.take(
+      () => raiseBidRequestMax(bid.id, maxBidJpy),
+      ({ addBdt = 0 }) => {
+        const more = formatTakaRounded(addBdt);
+        return addBdt > 0
+          ? {
+              en: `Add ${more} to your deposit, and your max becomes ${max}.`,
+              bn: `ডিপোজিটে আরও ${more} যোগ করলে আপনার ম্যাক্স ${max} হবে।`,
+            }
+          : { en: `Max bid raised to ${max}.`, bn: `ম্যাক্স বিড বাড়িয়ে ${max} করা হয়েছে।` };
+      },
+    );
+    if (isRaised) setTyped("");
+  }
+
+  return (
+    <form onSubmit={raise}>
+      <label htmlFor="zembid-raise" className="mb-1.5 block font-semibold text-sm">
+        {t("Raise your max bid", "ম্যাক্স বিড বাড়ান")}
+      </label>
+      <div className="flex gap-2">
+        <input
+          id="zembid-raise"
+          type="text"
+          inputMode="numeric"
+          autoComplete="off"
+          placeholder={`${t("At least", "কমপক্ষে")} ${formatYenRounded(lowestRaiseJpy(bid))}`}
+          value={typed}
+          onChange={({ target }) => setTyped(target.value)}
+          aria-describedby="zembid-raise-hint"
+          className={`${fieldClass} tabular-nums`}
+        />
+        <BusyButton type="submit" busy={step.busy} disabled={!typed.trim()} color="auction">
+          {t("Raise", "বাড়ান")}
+        </BusyButton>
+      </div>
+      <p id="zembid-raise-hint" className="mt-1.5 text-muted text-sm">
+        {bid.depositPaid
+          ? t(
+              `Your ${deposit} deposit (${depositPct}% of your max bid) covers a higher max up to a point — if you go above it, we'll tell you how much to add.`,
+              `আপনার ${deposit} ডিপোজিটে (ম্যাক্স বিডের ${toBengaliDigits(depositPct)}%) ম্যাক্স কিছুটা বাড়ানো যায় — এর বেশি চাইলে আর কত দিতে হবে জানাব।`,
+            )
+          : t("The deposit is updated to match.", "ডিপোজিট সেই অনুযায়ী বদলাবে।")}
+      </p>
+    </form>
+  );
+}

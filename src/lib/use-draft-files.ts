@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent, useState } from "react";
+import { type DraftFile, readDraftFiles, saveDraftFiles } from "./draft-files";
+
+/** Picked files are there again after a reload, as what is typed beside them is. */
+export function useDraftFiles(
+  name: string,
+  files: readonly DraftFile[],
+  onKept: (kept: readonly DraftFile[]) => void,
+): void {
+  const [isRead, setIsRead] = useState(false);
+  const putBack = useEffectEvent(onKept);
+  useEffect(() => {
+    let isCurrent = true;
+    readDraftFiles(name).then((kept) => {
+      if (!isCurrent) return;
+      if (kept.length > 0) putBack(kept);
+      setIsRead(true);
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [name]);
+
+  useEffect(() => {
+    if (isRead) saveDraftFiles(name, files);
+  }, [isRead, name, files]);
+}

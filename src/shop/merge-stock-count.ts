@@ -1,0 +1,41 @@
+import { sumOf } from "../lib/numbers";
+import { ownValue } from "../lib/records";
+import type { ShopProduct } from "./shop-product";
+
+type Counts = Pick<ShopProduct, "stock" | "variantStock">;
+
+/** A product's pieces at some moment. */
+export type StockCounts = Counts & Pick<ShopProduct, "soldCount">;
+
+/** Whether all that is missing from some counts of options has been sold. */
+function isWhatIsLeft(left: Counts, { variantStock }: Counts, sold: number): boolean {
+  const missing = Object.entries(variantStock).map(
+    ([id, count]) => count - (ownValue(left.variantStock, id) ?? 0),
+  );
+  return missing.every((pieces) => pieces >= 0) && sumOf(missing, (pieces) => pieces) === sold;
+}
+
+/**
+ * What is in stock after a seller has counted. Orders may have taken pieces since the seller looked:
+ * a count that the seller has left alone stays as it is stored, another loses what was sold. The count
+ * may be stored already, because its answer was lost.
+ */
+export function mergeStockCount(wanted: Counts, seen: StockCounts, stored: StockCounts): Counts {
+  const sold = Math.max(0, stored.soldCount - seen.soldCount);
+  const options = Object.entries(wanted.variantStock);
+  if (options.length === 0) {
+    const isLeftAlone = wanted.stock === seen.stock;
+    const stock = isLeftAlone ? stored.stock : Math.max(0, wanted.stock - sold);
+    return { stock, variantStock: {} };
+  }
+
+  const before = [seen, wanted].find((counts) => isWhatIsLeft(stored, counts, sold)) ?? seen;
+  const countNow = (id: string, count: number) => {
+    const [then, now] = [before, stored].map(({ variantStock }) => ownValue(variantStock, id));
+    if (then === undefined || now === undefined) return count;
+    if (count === then) return now;
+    return Math.max(0, count - Math.min(sold, Math.max(0, then - now)));
+  };
+  const counted = options.map(([id, count]): [string, number] => [id, countNow(id, count)]);
+  return { variantStock: Object.fromEntries(counted), stock: sumOf(counted, ([, count]) => count) };
+}

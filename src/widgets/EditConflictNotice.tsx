@@ -1,0 +1,79 @@
+import { useLang } from "../base/lang";
+import type { ConflictChoices } from "../base/use-record-form";
+import { ignoreDoubleTaps } from "../lib/ignore-double-taps";
+import { formatNumber } from "../lib/numbers";
+import { isRecord } from "../lib/records";
+import { buttonClass } from "./button-class";
+import { Notice } from "./Notice";
+
+export type EditConflictNoticeProps = {
+  form: ConflictChoices;
+  /**
+   * What the form calls its fields: "title", or "terms.yenRate" inside of another. A value that doesn't
+   * speak for itself has a function beside its name, such as one that formats a date.
+   */
+  names: Record<string, string | readonly [name: string, show: (value: unknown) => string]>;
+  /** Classes of another look of the buttons. */
+  look?: string;
+};
+
+/** What somebody else has saved while a form was open, for its author to decide field by field. */
+export function EditConflictNotice({
+  form: { meanwhile, decide },
+  names,
+  look = buttonClass("plain", "small"),
+}: EditConflictNoticeProps) {
+  const { t } = useLang();
+  if (!meanwhile) return null;
+  const { by, clashes } = meanwhile;
+
+  const choices = [
+    [t("Keep mine", "আমারটা রাখুন"), true],
+    [t("Take this", "এটি নিন"), false],
+  ] as const;
+
+  function show(value: unknown): string {
+    if (typeof value === "boolean") return value ? t("yes", "হ্যাঁ") : t("no", "না");
+    if (typeof value === "number") return formatNumber(value);
+    if (isRecord(value)) return Object.values(value).map(show).join(" · ");
+    if (Array.isArray(value)) return value.map(show).join(", ") || show("");
+    return value ? String(value) : t("nothing", "কিছু নেই");
+  }
+
+  return (
+    <Notice tone="warning" role="alert" className="w-full">
+      <p className="font-semibold">
+        {by
+          ? t(`${by} has changed this meanwhile.`, `এর মধ্যে ${by} এটি বদলেছেন।`)
+          : t("This has been changed meanwhile.", "এর মধ্যে এটি অন্য জায়গা থেকে বদলানো হয়েছে।")}{" "}
+        {t("Choose what stays, then save again.", "কোনটি থাকবে বেছে নিয়ে আবার সেভ করুন।")}
+      </p>
+      <ul ref={ignoreDoubleTaps} className="asks-again">
+        {clashes.map((clash) => {
+          const place = clash.path.join(".");
+          const entry = names[place] ?? names[clash.path[0] ?? ""] ?? "";
+          const [name, format] = typeof entry === "string" ? [entry, show] : entry;
+          return (
+            <li key={place} className="mt-3 flex flex-wrap items-center gap-2">
+              <span className="wrap-anywhere min-w-0 grow basis-48 whitespace-pre-line">
+                {name && `${name}: `}
+                <b>{format(clash.value)}</b>
+              </span>
+              {choices.map(([text, staysMine]) => (
+                <button
+                  key={text}
+                  type="button"
+                  aria-label={name ? `${text}: ${name}` : text}
+                  onClick={() => decide(clash, staysMine)}
+                  className={look}
+                >
+                  {text}
+                </button>
+              ))}
+            </li>
+          );
+        })}
+      </ul>
+    </Notice>
+  );
+}
