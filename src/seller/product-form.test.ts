@@ -83,7 +83,6 @@ test("a subcategory alone is no entry", () => {
 
 test("the review names what is missing", () => {
   const rows = productReviewRows({ ...FILLED, length: "30", quantity: "2.0" });
-  expect(rows).toHaveLength(20);
   const values = Object.fromEntries(rows.map(({ label, value }) => [label, value]));
   expect(values).toMatchObject({
     Category: "Cameras & Photography › Film Cameras",

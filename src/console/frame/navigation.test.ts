@@ -1,7 +1,15 @@
 import { expect, test } from "vitest";
-import { NO_RIGHTS, OWNER_RIGHTS, rightsOfRecord, type StaffRights } from "../../staff/rules";
+import {
+  ALL_MANAGE_PERMISSIONS,
+  NO_RIGHTS,
+  OWNER_RIGHTS,
+  type PermissionSection,
+  rightsOfRecord,
+  type StaffRights,
+} from "../../staff/rules";
 import { countWaiting, NO_WORK } from "../counts";
 import { deskByKey, filterNavForDesk } from "../desks";
+import { NAV_ROWS } from "../pages";
 import {
   deskOnPage,
   deskTotals,
@@ -25,11 +33,48 @@ const at = (address: string): [pathname: string, search: string] => {
 };
 
 test("each sees the pages that they may open", () => {
-  expect(labels(OWNER_RIGHTS)).toHaveLength(58);
-  expect(labels(memberWith({ hero: "view" }))).toEqual(["Hero banners", "My Workspace"]);
+  expect(labels(OWNER_RIGHTS).sort()).toEqual(NAV_ROWS.map(({ label }) => label).sort());
   expect(labels(memberWith({ hero: "manage" }, "disabled"))).toEqual([]);
   expect(labels(NO_RIGHTS)).toEqual([]);
-  expect(labels(shopStaff)).not.toContain("Returns");
+});
+
+test.each<[PermissionSection, string[]]>([
+  ["orders", ["Zemora Picks Orders (old)"]],
+  ["products", ["Rudar'u Rovad (Japan items)"]],
+  ["quotations", ["Old quotation builder (old prices)"]],
+  ["pricing", ["Pricing & Tiers"]],
+  ["hero", ["Hero banners"]],
+  ["chats", ["Messages (website chat)"]],
+  ["reviews", ["Picks reviews & questions (old)"]],
+  ["marketing", ["Marketing", "Customer stories"]],
+  ["requests", ["Product Requests"]],
+  ["support", ["Support Tickets"]],
+  ["social", ["Social Media"]],
+])("who may only see %s opens %j", (section, pages) => {
+  const seen = labels(memberWith({ [section]: "view" }));
+  expect(seen.filter((label) => label !== "My Workspace")).toEqual(pages);
+});
+
+test("members of the team don't open what is the owners' alone, whatever else they may do", () => {
+  const members = new Set(labels(memberWith(ALL_MANAGE_PERMISSIONS)));
+  const owners = labels(OWNER_RIGHTS).filter((label) => !members.has(label));
+  expect(owners.sort()).toEqual([
+    "Activity Log",
+    "Admin Access",
+    "Audit Logs",
+    "B2B desk",
+    "Coupons",
+    "Master settings",
+    "Old Shop Orders",
+    "Push & Notifications",
+    "Returns",
+    "Seller Payouts",
+    "Settings",
+    "Tali khata (profit & loss)",
+    "Team",
+    "Team Activity",
+    "Users (old list)",
+  ]);
 });
 
 const leads = "/admin/marketplace/quote-leads";
