@@ -111,3 +111,5 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
     },
   };
 }
+
+export type RecordForm<T extends object> = ReturnType<typeof useRecordForm<T>>;

@@ -5,18 +5,23 @@ import {
   runTransaction,
   serverTimestamp,
 } from "firebase/firestore";
+import type { Edit } from "../../lib/record-edit";
 import { attempt, Refused, type Result, refuse } from "../../lib/result";
 import { db } from "../../platform/handles";
+import { saveEdit } from "../../platform/save-edit";
 import { addNow, updateNow } from "../../platform/write-now";
 import { callInboxAgent } from "./call-inbox-agent";
 import {
   AGENT_KNOWLEDGE,
   AGENT_UNANSWERED,
   cleanKnowledgeFields,
-  type KnowledgeContent,
   type KnowledgeDraft,
   type KnowledgeEntry,
-  normalizeKnowledgeEntry,
+  type KnowledgeForm,
+  knowledgeForm,
+  proposedContent,
+  normalizeKnowledgeEntry as readEntry,
+  readKnowledgeForm,
 } from "./knowledge";
 import { goLive, rollBack } from "./knowledge-versions";
 
@@ -38,7 +43,9 @@ const settle = (id: string, by: string, changes: { status: string; knowledgeId?:
 type Proposal = {
   /** Null for a new entry. */
   entryId: string | null;
-  content: KnowledgeContent;
+  form: KnowledgeForm;
+  /** What was changed of an entry that there is. */
+  edit: Edit<KnowledgeForm>;
   by: string;
   /** The question that the entry answers. */
   questionId?: string | null;
@@ -47,11 +54,12 @@ type Proposal = {
 /** Proposes what an entry should say; customers hear it once an owner has made it live. */
 export async function saveKnowledgeDraft({
   entryId,
-  content,
+  form,
+  edit,
   by,
   questionId,
 }: Proposal): Promise<Result<ReadDraft>> {
-  const clean = cleanKnowledgeFields(content);
+  const clean = cleanKnowledgeFields(readKnowledgeForm(form));
   if (!clean.title || !clean.body) return refuse("Give it a title and the answer.");
   const draft: KnowledgeDraft = { ...clean, by, at: Date.now() };
   const entries = collection(db, AGENT_KNOWLEDGE);
@@ -59,7 +67,16 @@ export async function saveKnowledgeDraft({
   const saved = await attempt(
     async () => {
       if (entryId) {
-        await updateNow(doc(entries, entryId), { draft, updatedAt });
+        await saveEdit(
+          {
+            record: doc(entries, entryId),
+            read: (entry) => knowledgeForm(proposedContent(readEntry(entry))),
+            write: () => ({ draft, updatedAt }),
+            signedBy: (entry) => readEntry(entry).draft?.by ?? "",
+            evenUnchanged: true,
+          },
+          edit,
+        );
         return entryId;
       }
       const entry = {
@@ -100,7 +117,7 @@ async function change(
         // The platform tries again when its answer was lost.
         const { version, activatedBy } = stored.data();
         if (sent.version && sent.version === version && sent.activatedBy === activatedBy) return;
-        sent = next(normalizeKnowledgeEntry(stored));
+        sent = next(readEntry(stored));
         transaction.update(entry, { ...sent, updatedAt: serverTimestamp() });
       }),
     { tag: `[knowledge] ${name} failed:`, fallback },

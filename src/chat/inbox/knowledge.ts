@@ -59,6 +59,25 @@ export const normalizeKnowledgeEntry = documentOf(KNOWLEDGE_ENTRY);
 
 export type KnowledgeEntry = ReturnType<typeof normalizeKnowledgeEntry>;
 
+/** What an entry says, or will say once an owner has made its draft live. */
+export const proposedContent = ({ draft, ...entry }: KnowledgeEntry): KnowledgeContent =>
+  CONTENT(draft ?? entry);
+
+/**
+ * An entry as it is typed. It is changed as one value: an owner who makes it live has read all of it,
+ * also what a colleague has proposed meanwhile.
+ */
+export type KnowledgeForm = { entry: [{ title: string; body: string; tags: string }] };
+
+export const knowledgeForm = ({ title, body, tags }: KnowledgeContent): KnowledgeForm => ({
+  entry: [{ title, body, tags: tags.join(", ") }],
+});
+
+export const readKnowledgeForm = ({ entry: [{ tags, ...texts }] }: KnowledgeForm) => ({
+  ...texts,
+  tags: tags.split(","),
+});
+
 /** The content as it is stored, whoever has typed it. */
 export function cleanKnowledgeFields({ title, body, tags }: KnowledgeContent): KnowledgeContent {
   const words = tags.map((tag) => tag.trim().toLowerCase()).filter(Boolean);

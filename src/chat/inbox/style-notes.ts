@@ -1,22 +1,33 @@
 import { collection, doc, runTransaction } from "firebase/firestore";
+import type { Edit } from "../../lib/record-edit";
 import { attempt, type Result } from "../../lib/result";
 import { db } from "../../platform/handles";
-import { AGENT_SETTINGS, LONGEST_STYLE_NOTES } from "./agent-settings";
+import { withEdit } from "../../platform/save-edit";
+import {
+  AGENT_SETTINGS,
+  type AgentSettings,
+  LONGEST_STYLE_NOTES,
+  normalizeAgentSettings,
+} from "./agent-settings";
 import { AGENT_STYLE_VERSIONS } from "./knowledge";
+
+type StyleNotes = Pick<AgentSettings, "styleNotes">;
 
 /**
  * Tells the assistant how to talk, and keeps it among the versions: both or neither. What it has been
  * told already is no new version.
  */
-export const saveStyleNotes = (text: string, by: string): Promise<Result> =>
+export const saveStyleNotes = (edit: Edit<StyleNotes>, by: string): Promise<Result> =>
   attempt(
     () => {
-      const styleNotes = text.slice(0, LONGEST_STYLE_NOTES);
       const at = Date.now();
-      const changes = { styleNotes, updatedAt: at, updatedBy: by };
       return runTransaction(db, async (transaction) => {
         const settings = await transaction.get(doc(db, AGENT_SETTINGS));
-        if (settings.get("styleNotes") === styleNotes) return;
+        const stored = normalizeAgentSettings(settings.data());
+        const { styleNotes: typed } = withEdit<StyleNotes>(stored, edit);
+        const styleNotes = typed.slice(0, LONGEST_STYLE_NOTES);
+        if (stored.styleNotes === styleNotes) return;
+        const changes = { styleNotes, updatedAt: at, updatedBy: by };
         transaction
           .set(settings.ref, changes, { merge: true })
           .set(doc(collection(db, AGENT_STYLE_VERSIONS)), { styleNotes, by, at });

@@ -95,6 +95,26 @@ test("an owner makes live what they have read, and no draft that came meanwhile"
   expect(entry()).toMatchObject({ body: "In four days.", history: [{ body: "In a year." }] });
 });
 
+test("a colleague's proposal is read before another one takes its place", async () => {
+  await signInSadia();
+  open("entries");
+  await press("Edit");
+  const answer = screen.getByLabelText(/^The answer/);
+  await userEvent.clear(answer);
+  await userEvent.type(answer, "In two days.");
+  backend.store.write((batch) =>
+    batch.update("agentKnowledge/sylhet", { draft: proposal("In a week.", 6) }),
+  );
+  await press("Save draft");
+  await screen.findByText(/^mitu has changed this meanwhile/);
+  expect(screen.getByText("Sylhet · In a week. · sylhet")).toBeDefined();
+  expect(entry()).toMatchObject({ draft: { body: "In a week." } });
+  await press("Keep mine: Entry");
+  await press("Save draft");
+  await screen.findByText("Draft saved. A master makes it live.");
+  expect(entry()).toMatchObject({ draft: { body: "In two days.", by: "sadia" } });
+});
+
 test("how the assistant talks is kept with its version, or not at all", async () => {
   const versions = () => find("agentSettingsVersions").map(({ styleNotes }) => styleNotes);
   const notes = () => screen.findByLabelText("How Zemora talks", { selector: "textarea" });
@@ -102,7 +122,7 @@ test("how the assistant talks is kept with its version, or not at all", async ()
   open("style");
   await userEvent.type(await notes(), " Always.");
   expect(buttons()).not.toContain("Make live");
-  expect(await saveStyleNotes("Be rude.", "sadia")).toMatchObject({ ok: false });
+  expect(await saveStyleNotes({ was: {}, now: { styleNotes: "Be rude." } }, "sadia")).toMatchObject({ ok: false });
   expect(backend.store.get("agentSettings/main")).toEqual({ styleNotes: "Be kind." });
   expect(versions()).toEqual([]);
   cleanup();

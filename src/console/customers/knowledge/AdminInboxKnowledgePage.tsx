@@ -1,9 +1,9 @@
 import type { User } from "firebase/auth";
 import { useState } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
-import { useDraftState } from "../../../base/use-draft-state";
+import { useRecordForm } from "../../../base/use-record-form";
+import { useAgentSettings } from "../../../chat/inbox/live-agent-settings";
 import { useKnowledgeEntries, useUnansweredQuestions } from "../../../chat/inbox/live-knowledge";
-import { asText } from "../../../lib/records";
 import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
@@ -32,7 +32,9 @@ export function AdminInboxKnowledgePage() {
   const [tab, setTab] = useAddressChoice("tab", TABS);
   const [editor, setEditor] = useState<EditorStart | null>(null);
   // A suggestion may come while somebody looks at another tab.
-  const notes = useDraftState("style-notes", (kept) => (kept === null ? null : asText(kept)));
+  const agent = useAgentSettings();
+  const { styleNotes } = agent.settings;
+  const notes = useRecordForm({ styleNotes }, "style-notes");
   const rights = { isMaster, canManage, handle: staffHandle(user) };
   const live = entries.rows.filter(({ status }) => status === "active");
 
@@ -73,9 +75,14 @@ export function AdminInboxKnowledgePage() {
       {tab === "questions" && (
         <UnansweredQuestions questions={questions} rights={rights} onTeach={setEditor} />
       )}
-      {tab === "style" && <StyleNotesPanel rights={rights} change={notes} />}
+      {tab === "style" && <StyleNotesPanel rights={rights} agent={agent} form={notes} />}
       {editor && (
-        <KnowledgeEntryEditor start={editor} rights={rights} onClose={() => setEditor(null)} />
+        <KnowledgeEntryEditor
+          start={editor}
+          entries={entries.rows}
+          rights={rights}
+          onClose={() => setEditor(null)}
+        />
       )}
     </AdminFrame>
   );

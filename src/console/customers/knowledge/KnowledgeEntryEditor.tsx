@@ -1,14 +1,25 @@
 import { useState } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import {
   makeKnowledgeLive,
   type ReadDraft,
   saveKnowledgeDraft,
 } from "../../../chat/inbox/change-knowledge";
-import { type KnowledgeContent, LONGEST_BODY, LONGEST_TITLE } from "../../../chat/inbox/knowledge";
+import {
+  cleanKnowledgeFields,
+  type KnowledgeContent,
+  type KnowledgeEntry,
+  knowledgeForm,
+  LONGEST_BODY,
+  LONGEST_TITLE,
+  proposedContent,
+  readKnowledgeForm,
+} from "../../../chat/inbox/knowledge";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { Button } from "../../../staff/kit/Button";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
@@ -30,35 +41,45 @@ export const NEW_ENTRY: EditorStart = {
   questionId: null,
 };
 
-const splitTags = (text: string): string[] =>
-  text
-    .split(",")
-    .map((tag) => tag.trim())
-    .filter(Boolean);
-
 type KnowledgeEntryEditorProps = {
   start: EditorStart;
+  entries: readonly KnowledgeEntry[];
   rights: BookRights;
   onClose: () => void;
 };
 
 /** Writes an entry. Whatever is saved is a draft, until an owner makes it live. */
-export function KnowledgeEntryEditor({ start, rights, onClose }: KnowledgeEntryEditorProps) {
+export function KnowledgeEntryEditor({
+  start,
+  entries,
+  rights,
+  onClose,
+}: KnowledgeEntryEditorProps) {
   const { isMaster, handle } = rights;
-  const [title, setTitle] = useState(start.content.title.slice(0, LONGEST_TITLE));
-  const [body, setBody] = useState(start.content.body);
-  const [tags, setTags] = useState(start.content.tags.join(", "));
   /** A new entry that is saved once more stays the same one. */
   const [savedId, setSavedId] = useState(start.entryId);
+  const stored = entries.find(({ id }) => id === savedId);
+  const form = useRecordForm(knowledgeForm(stored ? proposedContent(stored) : start.content));
+  const [typed] = form.typed.entry;
   const { busy, run } = useBusy();
   const [outcome, setOutcome] = useState<DeskMessage>({ ok: true, text: "" });
-  const content = { title, body, tags: splitTags(tags) };
+  const content = cleanKnowledgeFields(readKnowledgeForm(form.typed));
+  const change = (changes: Partial<typeof typed>) =>
+    form.change({ entry: [{ ...typed, ...changes }] });
 
   const save = (done: string, next?: (draft: ReadDraft) => Promise<Result>) =>
     run(async () => {
       setOutcome({ ok: true, text: "" });
       const questionId = savedId === start.entryId ? start.questionId : null;
-      const saved = await saveKnowledgeDraft({ entryId: savedId, content, by: handle, questionId });
+      const saved = await form.save((edit) =>
+        saveKnowledgeDraft({
+          entryId: savedId,
+          form: form.typed,
+          edit,
+          by: handle,
+          questionId,
+        }),
+      );
       if (saved.ok) setSavedId(saved.data.id);
       setOutcome(toMessage(saved.ok && next ? await next(saved.data) : saved, done));
     });
@@ -96,26 +117,27 @@ export function KnowledgeEntryEditor({ start, rights, onClose }: KnowledgeEntryE
       }
     >
       <div className="grid grid-cols-1 gap-4">
+        <ChangedByColleague form={form} names={{ entry: "Entry" }} />
         <FormText
           label="Title"
-          value={title}
-          onChange={setTitle}
+          value={typed.title}
+          onChange={(title) => change({ title })}
           maxLength={LONGEST_TITLE}
           placeholder="e.g. Delivery to Sylhet"
         />
         <FormTextArea
           label="The answer (facts only — the AI writes the reply in the customer's language)"
           rows={8}
-          value={body}
-          onChange={setBody}
+          value={typed.body}
+          onChange={(body) => change({ body })}
           maxLength={LONGEST_BODY}
           placeholder="e.g. We deliver to every district. Sylhet: 2–4 days by courier after the parcel reaches Dhaka. Charge: shown at checkout."
         />
         <FormText
           label="Tags (comma separated)"
           hint='Words customers use, in Bangla or English. Add "always" to send this entry with every chat.'
-          value={tags}
-          onChange={setTags}
+          value={typed.tags}
+          onChange={(tags) => change({ tags })}
           placeholder="sylhet, delivery, ডেলিভারি"
         />
         <ReplyPreviewBox tried={{ knowledge: [content], replaceIds: savedId ? [savedId] : [] }} />

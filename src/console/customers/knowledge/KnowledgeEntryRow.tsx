@@ -4,7 +4,7 @@ import {
   rollbackKnowledgeEntry,
   setKnowledgeArchived,
 } from "../../../chat/inbox/change-knowledge";
-import type { KnowledgeEntry } from "../../../chat/inbox/knowledge";
+import { type KnowledgeEntry, proposedContent } from "../../../chat/inbox/knowledge";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { formatDateTime, timeAgo } from "../../../lib/time-text";
@@ -66,7 +66,9 @@ export function KnowledgeEntryRow({ entry, now, rights, onEdit }: KnowledgeEntry
       <div className="flex flex-wrap gap-2 empty:hidden">
         {canManage && status !== "archived" && (
           <Button
-            onClick={() => onEdit({ entryId: id, content: draft ?? entry, questionId: null })}
+            onClick={() =>
+              onEdit({ entryId: id, content: proposedContent(entry), questionId: null })
+            }
           >
             Edit
           </Button>

@@ -1,11 +1,14 @@
 import { useState } from "react";
-import { LONGEST_STYLE_NOTES } from "../../../chat/inbox/agent-settings";
-import { useAgentSettings } from "../../../chat/inbox/live-agent-settings";
+import type { RecordForm } from "../../../base/use-record-form";
+import { type AgentSettings, LONGEST_STYLE_NOTES } from "../../../chat/inbox/agent-settings";
+import type { useAgentSettings } from "../../../chat/inbox/live-agent-settings";
 import { useStyleNoteVersions } from "../../../chat/inbox/live-knowledge";
 import { saveStyleNotes } from "../../../chat/inbox/style-notes";
 import { useBusy } from "../../../lib/hooks";
+import type { Result } from "../../../lib/result";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 import { FormTextArea } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
@@ -18,33 +21,28 @@ import { StyleVersions } from "./StyleVersions";
 
 type StyleNotesPanelProps = {
   rights: BookRights;
-  /** What somebody has written and not made live; null for nothing. */
-  change: {
-    value: string | null;
-    set: (next: (current: string | null) => string | null) => void;
-  };
+  agent: ReturnType<typeof useAgentSettings>;
+  /** What is live, or what somebody has written and not made live yet. */
+  form: RecordForm<Pick<AgentSettings, "styleNotes">>;
 };
 
 /** How the assistant talks. */
-export function StyleNotesPanel({ rights, change }: StyleNotesPanelProps) {
+export function StyleNotesPanel({ rights, agent, form }: StyleNotesPanelProps) {
   const { isMaster, handle } = rights;
-  const agent = useAgentSettings();
   const versions = useStyleNoteVersions();
   const { busy, run } = useBusy();
   const [outcome, setOutcome] = useState<DeskMessage>({ ok: true, text: "" });
-  const text = change.value ?? agent.settings.styleNotes;
+  const { styleNotes: live } = agent.settings;
+  const { styleNotes: text } = form.typed;
 
-  const save = (notes: string, onSaved?: () => void) =>
+  const save = (work: () => Promise<Result>) =>
     run(async () => {
       setOutcome({ ok: true, text: "" });
-      const saved = await saveStyleNotes(notes, handle);
-      if (saved.ok) onSaved?.();
-      setOutcome(toMessage(saved, "Live — used from the next message."));
+      setOutcome(toMessage(await work(), "Live — used from the next message."));
     });
-  const drop = () => change.set(() => null);
 
   function suggest(notes: string) {
-    change.set(() => notes.slice(0, LONGEST_STYLE_NOTES));
+    form.change({ styleNotes: notes.slice(0, LONGEST_STYLE_NOTES) });
     setOutcome({
       ok: true,
       text: "Suggested notes are in the box above. Read them, try them with sample messages, then Make live.",
@@ -65,33 +63,38 @@ export function StyleNotesPanel({ rights, change }: StyleNotesPanelProps) {
             rows={7}
             maxLength={LONGEST_STYLE_NOTES}
             value={text}
-            onChange={(next) => change.set(() => next)}
+            onChange={(styleNotes) => form.change({ styleNotes })}
           />
           <div className="flex flex-wrap items-center gap-2">
             {isMaster ? (
               <Button
                 primary
-                disabled={busy || change.value === null}
-                onClick={() =>
-                  // What is typed meanwhile is another change.
-                  save(text, () => change.set((now) => (now === text ? null : now)))
-                }
+                disabled={busy || !form.isChanged}
+                onClick={() => save(() => form.save((edit) => saveStyleNotes(edit, handle)))}
               >
                 Make live
               </Button>
             ) : (
               <p className="text-console-muted">Only a master admin can make this live.</p>
             )}
-            {change.value !== null && (
-              <Button disabled={busy} onClick={drop}>
+            {form.isChanged && (
+              <Button disabled={busy} onClick={form.discard}>
                 Discard changes
               </Button>
             )}
           </div>
+          <ChangedByColleague form={form} names={{}} />
           <OutcomeText outcome={outcome} />
           <ReplyPreviewBox tried={{ knowledge: [], replaceIds: [], styleNotes: text }} />
         </AdminCard>
-        <StyleVersions versions={versions} canPutBack={isMaster} busy={busy} onPutBack={save} />
+        <StyleVersions
+          versions={versions}
+          canPutBack={isMaster}
+          busy={busy}
+          onPutBack={(styleNotes) =>
+            save(() => saveStyleNotes({ was: { styleNotes: live }, now: { styleNotes } }, handle))
+          }
+        />
       </div>
     </WhenLoaded>
   );
