@@ -32,6 +32,8 @@ export type StoryDeskRequest =
       orderId: string;
       orderRef: string;
       story: StoryContent;
+      /** As the editor had read it: a colleague may have changed it since. */
+      before?: StoryContent;
       /** Else it is a draft from now on. */
       publish: boolean;
     }

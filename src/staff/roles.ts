@@ -6,11 +6,13 @@ import {
   serverTimestamp,
   where,
 } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import { Refused, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
+import { withEdit } from "../platform/save-edit";
 import { addNow } from "../platform/write-now";
 import { changeTeam } from "./change-team";
-import { members, roles, toGivenRole, toMember } from "./records";
+import { type AdminRole, members, roles, toGivenRole, toMember } from "./records";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
 
 /** Answers the new role's id. */
@@ -35,18 +37,18 @@ export const createAdminRole = (
 const membersWithRole = (roleId: string) =>
   getDocsFromServer(query(members, where("roleId", "==", roleId)));
 
+/** What owners change of a role. */
+export type RoleFields = Pick<AdminRole, "name" | "permissions">;
+
 /** Changes a role and the rights of everybody who has it, or nothing. */
-export const updateAdminRole = (
-  roleId: string,
-  name: string,
-  permissions: Partial<PermissionMap>,
-): Promise<Result> =>
+export const updateAdminRole = (roleId: string, edit: Edit<RoleFields>): Promise<Result> =>
   changeTeam(
     "updateAdminRole",
     async () => {
       const holders = await membersWithRole(roleId);
       await runTransaction(db, async (transaction) => {
-        toGivenRole(await transaction.get(doc(roles, roleId)));
+        const stored = toGivenRole(await transaction.get(doc(roles, roleId)));
+        const { name, permissions } = withEdit<RoleFields>(stored, edit);
         const found = await Promise.all(holders.docs.map(({ ref }) => transaction.get(ref)));
         transaction.update(doc(roles, roleId), { name: name.trim(), permissions });
         for (const holder of found) {

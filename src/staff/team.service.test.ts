@@ -11,7 +11,7 @@ import {
   revokeAdminInvite,
 } from "./invites";
 import { addAdminByEmail, changeAdminRole, removeAdmin, setAdminStatus } from "./members";
-import { createAdminRole, deleteAdminRole, updateAdminRole } from "./roles";
+import { createAdminRole, deleteAdminRole, type RoleFields, updateAdminRole } from "./roles";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
 
 const owner = OWNER_EMAILS[0] ?? "";
@@ -136,6 +136,30 @@ test("the log names whom an owner has invited, and never the key of the link", a
   );
 });
 
+const changeRole = (id: string, name: string, permissions: RoleFields["permissions"]) =>
+  updateAdminRole(id, {
+    was: backend.store.get(`adminRoles/${id}`) ?? {},
+    now: { name, permissions },
+  });
+
+test("of two owners who change a role, each keeps the other's rights", async () => {
+  const permissions = { ...ordersOnly, orders: "view" } as const;
+  const id = await createRole("Team", permissions);
+  const change = (changes: RoleFields["permissions"]) =>
+    updateAdminRole(id, {
+      was: { permissions },
+      now: { permissions: { ...permissions, ...changes } },
+    });
+  await change({ hero: "manage" });
+  await change({ orders: "manage" });
+  expect(backend.store.get(`adminRoles/${id}`)).toMatchObject({
+    permissions: { ...permissions, hero: "manage", orders: "manage" },
+  });
+  expect(await change({ orders: "none" })).toMatchObject({
+    meanwhile: { clashes: [{ path: ["permissions", "orders"], value: "manage" }] },
+  });
+});
+
 test("what another owner has deleted can't be given or changed", async () => {
   const { uid } = await createAccount("late@example.com");
   backend.store.write((batch) => batch.set(`adminUsers/${uid}`, { roleId, status: "active" }));
@@ -144,7 +168,7 @@ test("what another owner has deleted can't be given or changed", async () => {
   const roleIsGone = { ok: false, reason: "This role has been deleted in the meantime." };
   expect(await inviteAdmin("a@example.com", gone, "Gone")).toEqual(roleIsGone);
   expect(await changeAdminRole(uid, gone)).toEqual(roleIsGone);
-  expect(await updateAdminRole(gone, "Back", ordersOnly)).toEqual(roleIsGone);
+  expect(await changeRole(gone, "Back", ordersOnly)).toEqual(roleIsGone);
 
   await removeAdmin(uid);
   const memberIsGone = { ok: false, reason: "This member has been removed already." };
@@ -165,7 +189,7 @@ test("a role's new rights reach all who have it, in one write", async () => {
   const stop = backend.documents.onCommit((changes) => {
     commits.push(changes.map(({ path }) => path));
   });
-  await updateAdminRole(roleId, "Banners", heroOnly);
+  await changeRole(roleId, "Banners", heroOnly);
   stop();
   // What was done before may still be written down meanwhile.
   const isOfTheTeam = ([path = ""]: string[]) => !path.startsWith("adminActivityLog/");
@@ -214,7 +238,7 @@ test("nobody gets back by an unused link what an owner has taken from them", asy
   await acceptAdminInvite({ id: first });
 
   await signIn(owner);
-  await updateAdminRole(roleId, "Banners", heroOnly);
+  await changeRole(roleId, "Banners", heroOnly);
   await signIn("twice@example.com");
   expect(await acceptAdminInvite({ id: second })).toEqual({
     ok: false,
@@ -254,7 +278,7 @@ test("only owners run the team", async () => {
   await createAccount("plain@example.com");
   await signIn("plain@example.com");
   expect(await inviteAdmin("friend@example.com", roleId, "Orders")).toMatchObject({ ok: false });
-  expect(await updateAdminRole(roleId, "All", ordersOnly)).toMatchObject({
+  expect(await changeRole(roleId, "All", ordersOnly)).toMatchObject({
     reason: expect.stringMatching(/permission/i),
   });
 });

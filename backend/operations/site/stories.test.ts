@@ -108,3 +108,16 @@ test.each([null, "mina", "yuki"])("%s changes no story", async (uid) => {
     code: uid ? "permission-denied" : "unauthenticated",
   });
 });
+
+test("a published correction stays when a colleague changes only the city", async () => {
+  const { id = "" } = await save();
+  const before = told;
+  await save({ id, before }, { quote: "Just as in the photos, and early." });
+  await save({ id, before }, { city: "Sylhet" });
+  expect(await readAll()).toMatchObject([
+    { city: "Sylhet", quote: "Just as in the photos, and early." },
+  ]);
+  await expect(save({ id, before }, { quote: "Fine." })).rejects.toMatchObject({
+    details: { meanwhile: { clashes: [{ path: ["quote"] }] } },
+  });
+});

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from "node:util";
+import { editOf } from "../../../src/lib/record-edit";
 import { asText } from "../../../src/lib/records";
 import { orderRef } from "../../../src/order/order-ref";
 import { DELIVERED_ORDER_STATUSES, isAt } from "../../../src/order/status";
@@ -10,8 +11,10 @@ import {
   validateStory,
 } from "../../../src/site/stories/story";
 import { reject } from "../../errors";
-import { Time } from "../../platform/values";
+import { type Plain, Time } from "../../platform/values";
+import { staffNameOf } from "../../staff-name";
 import { newId, type Store, type StoredRow } from "../../store";
+import { acceptEdit } from "../accept-edit";
 import type { Handlers, OperationContext } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
 import { requireManager, requireViewer } from "../staff-call";
@@ -69,16 +72,22 @@ const findTwin = (store: Store, story: StoryContent, orderId: string): string | 
     })
     .find(({ data }) => isDeepStrictEqual(normalizeStory(data), story))?.id;
 
+const editorOf = ({ get }: Pick<Store, "get">, story: Plain | null): string =>
+  story ? staffNameOf({ uid: asText(story.updatedBy), read: get }) : "";
+
 function saveStory(request: Saved, { store, caller, now }: OperationContext): { id: string } {
-  const story = normalizeStory(request.story);
-  if (request.publish === true) {
-    const [problem] = validateStory(story);
-    if (problem) reject("failed-precondition", problem);
-  }
   const wanted = request.id ?? null;
   const before = isStoryId(wanted) ? store.get(storyPath(wanted)) : null;
   if (wanted !== null && !before) {
     reject("not-found", "This story was deleted. Press “New” to write it again.");
+  }
+  const stored = normalizeStory(before);
+  const typed = normalizeStory(request.story);
+  const read = before && request.before ? normalizeStory(request.before) : stored;
+  const story = acceptEdit(stored, editOf(read, typed), editorOf(store, before));
+  if (request.publish === true) {
+    const [problem] = validateStory(story);
+    if (problem) reject("failed-precondition", problem);
   }
   const order = storedOrder(store, asText(request.orderId) || asText(before?.orderId));
   if (request.publish === true && order && !isAt(DELIVERED_ORDER_STATUSES, order)) {

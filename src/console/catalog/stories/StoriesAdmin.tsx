@@ -1,4 +1,5 @@
 import { useDraftState } from "../../../base/use-draft-state";
+import { useRecordForm } from "../../../base/use-record-form";
 import { useBusy } from "../../../lib/hooks";
 import type { Result } from "../../../lib/result";
 import { useRequest } from "../../../platform/use-request";
@@ -15,13 +16,26 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { OrderPicker } from "./OrderPicker";
 import { StoryEditor } from "./StoryEditor";
 import { StoryList } from "./StoryList";
-import { BLANK_STORY_FORM, formFromOrder, formFromStory, STORY_FORM, storyIn } from "./story-form";
+import {
+  asTyped,
+  BLANK_STORY_FORM,
+  formFromOrder,
+  formFromStory,
+  STORY_FORM,
+  type StoryForm,
+  storyIn,
+} from "./story-form";
 
 /** Here staff write down what customers have agreed to tell of their orders. */
 export function StoriesAdmin() {
   const { canManage } = useSectionAccess("marketing");
   const { value, ...stories } = useRequest("all", loadStories);
-  const { value: form, set: setForm } = useDraftState("story", STORY_FORM);
+  const start = useDraftState("story-start", STORY_FORM);
+  const listed = value?.stories.find(({ id }) => id === start.value.id);
+  const form = useRecordForm(
+    listed ? { ...formFromStory(listed), photos: start.value.photos } : start.value,
+    "story",
+  );
   const [message, report] = useDeskMessage();
   const { busy, run } = useBusy();
 
@@ -34,11 +48,16 @@ export function StoriesAdmin() {
       if (done !== null) report(toMessage(answer, done));
     });
 
+  function begin(next: StoryForm) {
+    form.discard();
+    start.set(() => next);
+  }
+
   const loadOrder = (ref: string) =>
     step(
       () => draftFromOrder(ref),
       ({ draft }) => {
-        setForm(() => formFromOrder(draft));
+        begin(formFromOrder(draft));
         const { orderRef, status, quote } = draft;
         return `Loaded order #${orderRef} (${status}). ${quote ? "Their review text is filled in." : "No review on this order — paste the customer’s own words from their message."}`;
       },
@@ -46,12 +65,14 @@ export function StoriesAdmin() {
 
   const save = (publish: boolean) =>
     step(
-      () => {
-        const { id, orderId, orderRef } = form;
-        return saveStory({ id, orderId, orderRef, story: storyIn(form), publish });
-      },
+      () =>
+        form.save(async ({ was }) => {
+          const { id, orderId, orderRef } = form.typed;
+          const [story, before] = [storyIn(form.typed), storyIn({ ...form.typed, ...was })];
+          return asTyped(await saveStory({ id, orderId, orderRef, story, before, publish }));
+        }),
       ({ id }) => {
-        setForm((current) => ({ ...current, id }));
+        start.set(() => ({ ...form.typed, id }));
         stories.retry();
         return publish
           ? "Published — it is on the blog and the reviews page now."
@@ -63,14 +84,14 @@ export function StoriesAdmin() {
     step(
       () => removeStory(id),
       () => {
-        setForm((current) => (current.id === id ? BLANK_STORY_FORM : current));
+        if (form.typed.id === id) begin(BLANK_STORY_FORM);
         stories.retry();
         return null;
       },
     );
 
   const startNew = () => {
-    setForm(() => BLANK_STORY_FORM);
+    begin(BLANK_STORY_FORM);
     report(null);
   };
 
@@ -81,13 +102,7 @@ export function StoriesAdmin() {
         subtitle="Real deliveries and short video reviews for the blog and the reviews page. Start from an order number. Publish only after the customer said yes — only their first name and city are shown."
       />
       <DeskNotice message={message} onClose={() => report(null)} />
-      <StoryEditor
-        form={form}
-        onChange={(changes) => setForm((current) => ({ ...current, ...changes }))}
-        busy={busy}
-        canManage={canManage}
-        onSave={save}
-      >
+      <StoryEditor editor={form} busy={busy} canManage={canManage} onSave={save}>
         <OrderPicker busy={busy} onLoad={loadOrder} onNew={startNew} />
       </StoryEditor>
       <StoryList
@@ -96,7 +111,7 @@ export function StoriesAdmin() {
         busy={busy}
         canManage={canManage}
         onEdit={(story) => {
-          setForm(() => formFromStory(story));
+          begin(formFromStory(story));
           window.scrollTo({ top: 0, behavior: "smooth" });
         }}
         onRemove={remove}

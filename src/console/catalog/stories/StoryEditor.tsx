@@ -1,8 +1,16 @@
 import type { ReactNode } from "react";
-import { STORY_SERVICE_LABELS, validateStory } from "../../../site/stories/story";
+import type { RecordForm } from "../../../base/use-record-form";
+import { asList, asText } from "../../../lib/records";
+import { counted } from "../../../lib/words";
+import {
+  STORY_SERVICE_LABELS,
+  storyServiceLabel,
+  validateStory,
+} from "../../../site/stories/story";
 import { type StoryVideoKind, storyVideoKind } from "../../../site/stories/story-video";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { RadioPills } from "../../../staff/kit/RadioPills";
@@ -34,8 +42,7 @@ function videoHint(url: string, kind: StoryVideoKind | null): string {
 }
 
 type StoryEditorProps = {
-  form: StoryForm;
-  onChange: (changes: Partial<StoryForm>) => void;
+  editor: RecordForm<StoryForm>;
   busy: boolean;
   canManage: boolean;
   onSave: (publish: boolean) => Promise<void>;
@@ -43,14 +50,24 @@ type StoryEditorProps = {
   children: ReactNode;
 };
 
-export function StoryEditor({
-  form,
-  onChange,
-  busy,
-  canManage,
-  onSave,
-  children,
-}: StoryEditorProps) {
+/** What a colleague may have changed meanwhile. */
+const NAMES = {
+  kind: "Type",
+  title: "Title",
+  firstName: "Customer first name",
+  city: "City",
+  itemTitle: "Item",
+  service: ["Service", (service: unknown) => storyServiceLabel(asText(service))],
+  rating: "Stars",
+  quote: "Customer's own words",
+  pickedPhotos: ["Photos", (photos: unknown) => counted(asList(photos).length, "photo")],
+  videoUrl: "Video link",
+  consent: "The customer agreed",
+  consentHow: "How the customer agreed",
+} as const;
+
+export function StoryEditor({ editor, busy, canManage, onSave, children }: StoryEditorProps) {
+  const { typed: form, change: onChange } = editor;
   const isVideo = form.kind === "video";
   const problems = validateStory(storyIn(form));
   const bind = (name: "title" | "firstName" | "city" | "itemTitle" | "quote" | "videoUrl") => ({
@@ -122,6 +139,7 @@ export function StoryEditor({
           onChange={(consentHow) => onChange({ consentHow })}
         />
       </div>
+      <ChangedByColleague form={editor} names={NAMES} />
       {problems.length > 0 && (
         <ul className="list-disc pl-5 text-warning">
           {problems.map((problem) => (

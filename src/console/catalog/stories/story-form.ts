@@ -7,6 +7,7 @@ import {
   textOrNull,
   texts,
 } from "../../../lib/record-table";
+import type { Result } from "../../../lib/result";
 import { cutText } from "../../../lib/words";
 import type { StaffStory, StoryDraft } from "../../../site/operations";
 import { normalizeStory, type StoryContent } from "../../../site/stories/story";
@@ -43,7 +44,7 @@ export type StoryForm = ReadBy<typeof STORY_FORM>;
 
 export const BLANK_STORY_FORM = STORY_FORM(null);
 
-const ratingText = (rating: number | null): string => (rating === null ? "" : String(rating));
+const ratingText = (rating: unknown): string => (typeof rating === "number" ? String(rating) : "");
 
 export const storyIn = (form: StoryForm): StoryContent =>
   normalizeStory({ ...form, photos: form.pickedPhotos });
@@ -63,6 +64,17 @@ export const formFromOrder = ({ status, ...draft }: StoryDraft): StoryForm => {
 /** The back end remembers which order the story came from. */
 export const formFromStory = (story: StaffStory): StoryForm =>
   STORY_FORM({ ...story, rating: ratingText(story.rating), pickedPhotos: story.photos });
+
+/** The answer with what a colleague has changed as the form shows it. */
+export function asTyped<Data>(answer: Result<Data>): Result<Data> {
+  if (answer.ok || !answer.meanwhile) return answer;
+  const clashes = answer.meanwhile.clashes.map((clash) => {
+    const [field] = clash.path;
+    if (field === "photos") return { ...clash, path: ["pickedPhotos"] };
+    return field === "rating" ? { ...clash, value: ratingText(clash.value) } : clash;
+  });
+  return { ...answer, meanwhile: { ...answer.meanwhile, clashes } };
+}
 
 export const photosToPick = ({ photos, pickedPhotos }: StoryForm): string[] => [
   ...new Set([...photos, ...pickedPhotos]),

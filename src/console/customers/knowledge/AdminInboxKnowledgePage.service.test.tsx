@@ -122,7 +122,9 @@ test("how the assistant talks is kept with its version, or not at all", async ()
   open("style");
   await userEvent.type(await notes(), " Always.");
   expect(buttons()).not.toContain("Make live");
-  expect(await saveStyleNotes({ was: {}, now: { styleNotes: "Be rude." } }, "sadia")).toMatchObject({ ok: false });
+  expect(await saveStyleNotes({ was: {}, now: { styleNotes: "Be rude." } }, "sadia")).toMatchObject(
+    { ok: false },
+  );
   expect(backend.store.get("agentSettings/main")).toEqual({ styleNotes: "Be kind." });
   expect(versions()).toEqual([]);
   cleanup();

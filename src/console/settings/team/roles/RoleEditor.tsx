@@ -1,31 +1,47 @@
-import { type FormEvent, useState } from "react";
+import type { FormEvent } from "react";
+import { useRecordForm } from "../../../../base/use-record-form";
+import { useBusy } from "../../../../lib/hooks";
+import type { Edit } from "../../../../lib/record-edit";
+import type { Result } from "../../../../lib/result";
+import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
 import { FormButtons } from "../../../../staff/kit/FormButtons";
 import { FormText } from "../../../../staff/kit/FormText";
-import type { AdminRole } from "../../../../staff/records";
-import type { PermissionMap } from "../../../../staff/rules";
+import type { RoleFields } from "../../../../staff/roles";
+import { PERMISSION_SECTION_LABELS, PERMISSION_SECTIONS } from "../../../../staff/rules";
 import type { TeamPage } from "../team-pages";
 import { PermissionMatrix } from "./PermissionMatrix";
 
 type RoleEditorProps = {
   page: TeamPage;
   /** The role as it is stored, or what a new one starts from. */
-  role: Pick<AdminRole, "name" | "permissions">;
+  role: RoleFields;
   saveText: string;
-  saving: boolean;
-  onSave: (name: string, permissions: Partial<PermissionMap>) => void;
+  /** Gets the role as it is typed, and what was changed of it. */
+  onSave: (role: RoleFields, edit: Edit<RoleFields>) => Promise<Result<unknown>>;
   onCancel: () => void;
 };
 
-export function RoleEditor({ page, role, saveText, saving, onSave, onCancel }: RoleEditorProps) {
-  // Another owner may save the same role meanwhile: only what is changed here is laid over it.
-  const [typedName, setTypedName] = useState<string | null>(null);
-  const [changes, setChanges] = useState<Partial<PermissionMap>>({});
-  const name = typedName ?? role.name;
-  const permissions = { ...role.permissions, ...changes };
+const NAMES = {
+  name: "Role Name",
+  ...Object.fromEntries(
+    PERMISSION_SECTIONS.map((section) => [
+      `permissions.${section}`,
+      PERMISSION_SECTION_LABELS[section],
+    ]),
+  ),
+};
+
+export function RoleEditor({ page, role, saveText, onSave, onCancel }: RoleEditorProps) {
+  const form = useRecordForm<RoleFields>({ name: role.name, permissions: role.permissions });
+  const { name, permissions } = form.typed;
+  const { busy, run } = useBusy();
 
   function submit(event: FormEvent) {
     event.preventDefault();
-    if (name.trim()) onSave(name, permissions);
+    if (!name.trim()) return;
+    run(async () => {
+      await form.save((edit) => onSave(form.typed, edit));
+    });
   }
 
   return (
@@ -35,14 +51,17 @@ export function RoleEditor({ page, role, saveText, saving, onSave, onCancel }: R
         placeholder={page.roleExample}
         autoFocus={!role.name}
         value={name}
-        onChange={setTypedName}
+        onChange={(next) => form.change({ name: next })}
       />
       <PermissionMatrix
         permissions={permissions}
         focus={page.focus}
-        onChange={(section, level) => setChanges({ ...changes, [section]: level })}
+        onChange={(section, level) =>
+          form.change({ permissions: { ...permissions, [section]: level } })
+        }
       />
-      <FormButtons busy={saving} busyText="Saving…" disabled={!name.trim()} onClose={onCancel}>
+      <ChangedByColleague form={form} names={NAMES} />
+      <FormButtons busy={busy} busyText="Saving…" disabled={!name.trim()} onClose={onCancel}>
         {saveText}
       </FormButtons>
     </form>

@@ -1,13 +1,12 @@
 import { Plus } from "lucide-react";
 import { useState } from "react";
-import { useBusy } from "../../../../lib/hooks";
+import type { Edit } from "../../../../lib/record-edit";
 import type { LiveList } from "../../../../platform/live";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { Button } from "../../../../staff/kit/Button";
 import { EmptyCard } from "../../../../staff/kit/EmptyCard";
 import type { AdminRole } from "../../../../staff/records";
-import { createAdminRole, updateAdminRole } from "../../../../staff/roles";
-import type { PermissionMap } from "../../../../staff/rules";
+import { createAdminRole, type RoleFields, updateAdminRole } from "../../../../staff/roles";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { knownCount } from "../known-count";
 import type { TeamPage } from "../team-pages";
@@ -21,18 +20,17 @@ type RolesTabProps = { page: TeamPage; roles: LiveList<AdminRole>; report: Repor
 export function RolesTab({ page, roles, report }: RolesTabProps) {
   const [newRole, setNewRole] = useState<RoleStart | "choosing" | null>(null);
   const [editedId, setEditedId] = useState<string | null>(null);
-  const { busy: saving, run } = useBusy();
 
-  const create = (name: string, permissions: Partial<PermissionMap>) =>
-    run(async () => {
-      const created = await createAdminRole(name, permissions);
-      if (report(created, `Role "${name.trim()}" created.`)) setNewRole(null);
-    });
-  const update = (id: string, name: string, permissions: Partial<PermissionMap>) =>
-    run(async () => {
-      const updated = await updateAdminRole(id, name, permissions);
-      if (report(updated, page.roleUpdated(name.trim()))) setEditedId(null);
-    });
+  async function create({ name, permissions }: RoleFields) {
+    const created = await createAdminRole(name, permissions);
+    if (report(created, `Role "${name.trim()}" created.`)) setNewRole(null);
+    return created;
+  }
+  async function update(id: string, name: string, edit: Edit<RoleFields>) {
+    const updated = await updateAdminRole(id, edit);
+    if (report(updated, page.roleUpdated(name.trim()))) setEditedId(null);
+    return updated;
+  }
 
   return (
     <>
@@ -56,7 +54,6 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
             page={page}
             role={newRole}
             saveText="Create Role"
-            saving={saving}
             onSave={create}
             onCancel={() => setNewRole(null)}
           />
@@ -74,8 +71,7 @@ export function RolesTab({ page, roles, report }: RolesTabProps) {
                 page={page}
                 role={role}
                 saveText="Save Role"
-                saving={saving}
-                onSave={(name, permissions) => update(role.id, name, permissions)}
+                onSave={({ name }, edit) => update(role.id, name, edit)}
                 onCancel={() => setEditedId(null)}
               />
             </AdminCard>
