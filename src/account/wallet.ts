@@ -49,11 +49,14 @@ export const liteSentTodayBdt = (
 ): number => (liteSentDay === dhakaDayKey(now) ? liteSentTodayBdt : 0);
 
 export const WITHDRAW_STATUS_LABELS = {
-  requested: "Waiting — Zemora will send it",
-  paid: "Sent",
-  rejected: "Not sent — money back in Zem Money",
-  cancelled: "Cancelled — money back in Zem Money",
-} as const;
+  requested: { en: "Waiting — Zemora will send it", bn: "অপেক্ষায় — Zemora পাঠাবে" },
+  paid: { en: "Sent", bn: "পাঠানো হয়েছে" },
+  rejected: {
+    en: "Not sent — money back in Zem Money",
+    bn: "পাঠানো যায়নি — Zem Money-তে ফেরত",
+  },
+  cancelled: { en: "Cancelled — money back in Zem Money", bn: "বাতিল — Zem Money-তে ফেরত" },
+};
 
 export type WithdrawalStatus = keyof typeof WITHDRAW_STATUS_LABELS;
 

@@ -1,26 +1,27 @@
 import { list, number, type ReadBy, record, text, texts, time, word } from "../lib/record-table";
 import { asNumber } from "../lib/records";
+import type { Bilingual } from "../lib/sentence";
 
 export const RETURN_REASON_LABELS = {
-  damaged: "Arrived damaged",
-  wrong_item: "Wrong item sent",
-  not_as_described: "Not as described",
-  missing_parts: "Missing parts or accessories",
-  fake: "Not genuine / counterfeit",
-  not_working: "Doesn’t work",
-  other: "Other problem",
-} as const;
+  damaged: { en: "Arrived damaged", bn: "ভাঙা বা নষ্ট অবস্থায় এসেছে" },
+  wrong_item: { en: "Wrong item sent", bn: "ভুল পণ্য এসেছে" },
+  not_as_described: { en: "Not as described", bn: "বর্ণনার সাথে মেলে না" },
+  missing_parts: { en: "Missing parts or accessories", bn: "কিছু অংশ বা অ্যাকসেসরিজ নেই" },
+  fake: { en: "Not genuine / counterfeit", bn: "আসল নয়, নকল পণ্য" },
+  not_working: { en: "Doesn’t work", bn: "কাজ করে না" },
+  other: { en: "Other problem", bn: "অন্য সমস্যা" },
+};
 
 export type ReturnReason = keyof typeof RETURN_REASON_LABELS;
 
 export const RETURN_STATUS_LABELS = {
-  requested: "Waiting for seller",
-  zemora_review: "Zemora is reviewing",
-  approved: "Approved — refund in progress",
-  denied: "Not accepted",
-  refunded: "Refunded",
-  cancelled: "Withdrawn",
-} as const;
+  requested: { en: "Waiting for seller", bn: "বিক্রেতার উত্তরের অপেক্ষায়" },
+  zemora_review: { en: "Zemora is reviewing", bn: "Zemora যাচাই করছে" },
+  approved: { en: "Approved — refund in progress", bn: "কনফার্ম হয়েছে, রিফান্ড আসছে" },
+  denied: { en: "Not accepted", bn: "নেওয়া যায়নি" },
+  refunded: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" },
+  cancelled: { en: "Withdrawn", bn: "তুলে নিয়েছেন" },
+};
 
 export type ReturnStatus = keyof typeof RETURN_STATUS_LABELS;
 
@@ -28,13 +29,28 @@ export type ReturnStatus = keyof typeof RETURN_STATUS_LABELS;
 export const isReturnOpen = (status: ReturnStatus | null): boolean =>
   status !== null && ["requested", "zemora_review", "approved"].includes(status);
 
-export const RETURN_STATUS_HELP: Record<ReturnStatus, string> = {
-  requested: "The seller has 3 days to answer. If they don’t accept, Zemora decides.",
-  zemora_review: "The seller didn’t accept. Zemora is checking your photos and will decide soon.",
-  approved: "Zemora will contact you to collect the item, then send your refund by bKash.",
-  denied: "This return was not accepted. Contact Zemora support if you think this is wrong.",
-  refunded: "Your refund has been sent.",
-  cancelled: "You withdrew this return request.",
+export const RETURN_STATUS_HELP: Record<ReturnStatus, Bilingual> = {
+  requested: {
+    en: "The seller has 3 days to answer. If they don’t accept, Zemora decides.",
+    bn: "উত্তর দিতে বিক্রেতার হাতে ৩ দিন আছে। তিনি রাজি না হলে Zemora দেখবে।",
+  },
+  zemora_review: {
+    en: "The seller didn’t accept. Zemora is checking your photos and will decide soon.",
+    bn: "বিক্রেতা রাজি হননি। Zemora আপনার ছবি দেখছে, শিগগির জানাবে।",
+  },
+  approved: {
+    en: "Zemora will contact you to collect the item, then send your refund by bKash.",
+    bn: "পণ্যটি নিতে Zemora যোগাযোগ করবে, তারপর বিকাশে রিফান্ড পাঠাবে।",
+  },
+  denied: {
+    en: "This return was not accepted. Contact Zemora support if you think this is wrong.",
+    bn: "দুঃখিত, রিটার্নটি নেওয়া যায়নি। ভুল মনে হলে Zemora সাপোর্টে জানান।",
+  },
+  refunded: { en: "Your refund has been sent.", bn: "আপনার রিফান্ড পাঠানো হয়েছে।" },
+  cancelled: {
+    en: "You withdrew this return request.",
+    bn: "আপনি রিটার্নের রিকোয়েস্ট তুলে নিয়েছেন।",
+  },
 };
 
 const RETURN_STEP = record({

@@ -1,3 +1,5 @@
+import type { Bilingual } from "../lib/sentence";
+
 /**
  * How far an order is, with the statuses of each phase, in the order in which it comes to them. A new
  * status stands here; tables that only ask how far an order is have a row for each phase.
@@ -70,18 +72,18 @@ export const isAt = (
 export const phaseOf = (order: { status: OrderStatus }): OrderPhase | undefined =>
   ORDER_PHASES.find((phase) => isAt(PHASES[phase], order));
 
-export const V4_ORDER_STATUS_LABELS: Record<OrderStatus, string> = {
-  awaiting_bkash_confirmation: "Payment required",
-  awaiting_shurjopay: "Payment required",
-  confirmed: "Order confirmed",
-  processing: "Seller processing",
-  ready_to_ship: "Ready to ship",
-  shipped: "Shipped",
-  in_transit: "In transit",
-  delivered: "Delivered",
-  completed: "Completed",
-  cancelled: "Cancelled",
-  refunded: "Refunded",
+export const V4_ORDER_STATUS_LABELS: Record<OrderStatus, Bilingual> = {
+  awaiting_bkash_confirmation: { en: "Payment required", bn: "পেমেন্ট বাকি" },
+  awaiting_shurjopay: { en: "Payment required", bn: "পেমেন্ট বাকি" },
+  confirmed: { en: "Order confirmed", bn: "অর্ডার কনফার্ম হয়েছে" },
+  processing: { en: "Seller processing", bn: "বিক্রেতা প্যাক করছেন" },
+  ready_to_ship: { en: "Ready to ship", bn: "পাঠানোর জন্য তৈরি" },
+  shipped: { en: "Shipped", bn: "পাঠানো হয়েছে" },
+  in_transit: { en: "In transit", bn: "আপনার কাছে আসছে" },
+  delivered: { en: "Delivered", bn: "ডেলিভারি হয়েছে" },
+  completed: { en: "Completed", bn: "সম্পন্ন" },
+  cancelled: { en: "Cancelled", bn: "বাতিল" },
+  refunded: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" },
 };
 
 /** Where an order may go from each status; as a rule, to the last one that doesn't end it. */

@@ -8,6 +8,6 @@ export function whoWasFirst(order: Order, hasParcel: boolean): string {
   const first = latestStep(order)?.byName;
   const marked = first ? `${first} has marked this order` : "This order was marked";
   const parcel = hasParcel && [carrierName, trackingNumber].filter(Boolean).join(" · ");
-  const state = V4_ORDER_STATUS_LABELS[order.status].toLowerCase();
+  const state = V4_ORDER_STATUS_LABELS[order.status].en.toLowerCase();
   return `${marked} ${state} already${parcel ? `: ${parcel}` : ""}.`;
 }

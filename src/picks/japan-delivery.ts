@@ -7,8 +7,10 @@ import { DAY_MS } from "../lib/time";
 export const JAPAN_DAYS = [25, 30] as const;
 
 const range = JAPAN_DAYS.join("–");
-export const JAPAN_DELIVERY_DAYS = `${range} days`;
-export const JAPAN_DELIVERY_DAYS_BN = `${toBengaliDigits(range)} দিন`;
+export const JAPAN_DELIVERY_DAYS = {
+  en: `${range} days`,
+  bn: `${toBengaliDigits(range)} দিন`,
+};
 
 /** Between which days something arrives that is ordered in Japan at this time: "5 Mar" or "৫ মার্চ". */
 export const deliveryWindow = (start: number, bn = false): { from: string; to: string } => ({

@@ -80,7 +80,7 @@ it.each([
   ["New, unused", null],
   ["", null],
 ])("labels the condition %j as %s", (condition, label) => {
-  expect(conditionBadgeLabel(condition)).toBe(label);
+  expect(conditionBadgeLabel(condition)?.en ?? null).toBe(label);
 });
 
 it("says from when the options differ in price", () => {

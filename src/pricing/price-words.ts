@@ -1,10 +1,12 @@
+import type { Bilingual } from "../lib/sentence";
+
+export const PRE_OWNED = { en: "Pre-owned", bn: "ব্যবহৃত" };
+
 /** What a badge says of an item's condition; null for a new item or an unclear text. */
-export function conditionBadgeLabel(
-  condition: string | null | undefined,
-): "Refurbished" | "Pre-owned" | null {
+export function conditionBadgeLabel(condition: string | null | undefined): Bilingual | null {
   const text = condition?.trim().toLowerCase() ?? "";
-  if (text.includes("refurb")) return "Refurbished";
-  return /\bused|pre[- ]?owned|second|like new|中古/.test(text) ? "Pre-owned" : null;
+  if (text.includes("refurb")) return { en: "Refurbished", bn: "রিফারবিশড" };
+  return /\bused|pre[- ]?owned|second|like new|中古/.test(text) ? PRE_OWNED : null;
 }
 
 export const PRICE_ON_REQUEST = { en: "Price on request", bn: "দাম জানতে যোগাযোগ করুন" };

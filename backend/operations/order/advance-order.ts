@@ -1,6 +1,6 @@
 import { safeHttpUrl } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
-import { asRecord, asText } from "../../../src/lib/records";
+import { asRecord, asText, ownValue } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
 import { HAND_DELIVERY } from "../../../src/order/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
@@ -63,7 +63,9 @@ function readTracking(sent: unknown, isByStaff: boolean): Plain | string {
 function obstacle(order: Order, newStatus: OrderStatus): string | null {
   if (isAt(UNPAID_ORDER_STATUSES, order)) return "This order is still waiting for its payment.";
   if (!mayMove(order.status, newStatus)) {
-    const [from, to] = [order.status, newStatus].map((status) => V4_ORDER_STATUS_LABELS[status]);
+    const [from, to] = [order.status, newStatus].map(
+      (status) => ownValue(V4_ORDER_STATUS_LABELS, status)?.en,
+    );
     return `An order can’t go from “${from}” to “${to ?? newStatus}”. Refresh and try again.`;
   }
   // Otherwise its buyer would read that it was bought, and nobody would buy it.

@@ -111,7 +111,7 @@ export function updateReturn(
         entityType: "order",
         entityId: order.id,
         now,
-        summary: `Return “${RETURN_STATUS_LABELS[to]}”: ${orderShortRef(order.id)} ${order.itemTitle}`,
+        summary: `Return “${RETURN_STATUS_LABELS[to].en}”: ${orderShortRef(order.id)} ${order.itemTitle}`,
       });
     }
   });

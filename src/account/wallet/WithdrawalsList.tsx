@@ -4,13 +4,14 @@ import { formatDhakaDate } from "../../lib/dhaka-dates";
 import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import { ownValue } from "../../lib/records";
+import type { Sentence } from "../../lib/sentence";
 import { formatDateTime } from "../../lib/time-text";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Panel } from "../../widgets/Panel";
 import { walletWithdrawCancel } from "../change-wallet";
 import { withdrawMethodLabel } from "../payout-account";
-import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS, type WithdrawalStatus } from "../wallet";
+import { type WalletWithdrawal, WITHDRAW_STATUS_LABELS } from "../wallet";
 import { ReplyLine, type WalletReply } from "./ReplyLine";
 
 const SHOWN = 10;
@@ -18,13 +19,6 @@ const SHOWN = 10;
 const PILLS: Record<string, string> = {
   paid: "bg-[#E8F5EC] text-wallet-green",
   requested: "bg-wallet-soft text-[#7A5A00]",
-};
-
-const STATUSES_BN: Record<WithdrawalStatus, string> = {
-  requested: "অপেক্ষায় — Zemora পাঠাবে",
-  paid: "পাঠানো হয়েছে",
-  rejected: "পাঠানো যায়নি — Zem Money-তে ফেরত",
-  cancelled: "বাতিল — Zem Money-তে ফেরত",
 };
 
 const OTHER_PILL = "bg-[#F3F4F6] text-[#4B5563]";
@@ -77,10 +71,7 @@ function WithdrawalRow({ withdrawal, onReply }: WithdrawalRowProps) {
         <span
           className={`rounded-full px-3 py-1 font-semibold text-xs ${ownValue(PILLS, status) ?? OTHER_PILL}`}
         >
-          {t(
-            ownValue(WITHDRAW_STATUS_LABELS, status) ?? status,
-            ownValue(STATUSES_BN, status) ?? status,
-          )}
+          {say(ownValue<Sentence>(WITHDRAW_STATUS_LABELS, status) ?? status)}
         </span>
         {status === "requested" && (
           <BusyButton busy={busy} onClick={cancel} look={buttonClass("plain", "small")}>

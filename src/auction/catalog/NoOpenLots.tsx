@@ -8,29 +8,32 @@ import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
 
 const STEPS = [
-  [
-    "Bid",
-    "Set the most you will pay. Zemora bids for you, one step at a time.",
-    "বিড করুন",
-    "সর্বোচ্চ কত দেবেন ঠিক করুন। Zemora ধাপে ধাপে আপনার হয়ে বিড করবে।",
-  ],
-  [
-    "Win & pay",
-    "Pay within 3 days of winning. Zemora confirms the payment.",
-    "জিতুন ও পেমেন্ট করুন",
-    "জেতার ৩ দিনের মধ্যে পেমেন্ট করুন।",
-  ],
-  [
-    "Delivered",
-    "Zem Logistics brings it to your door anywhere in Bangladesh.",
-    "ডেলিভারি",
-    "Zem Logistics সারা দেশে আপনার দরজায় পৌঁছে দেবে।",
-  ],
-] as const;
+  {
+    title: { en: "Bid", bn: "বিড করুন" },
+    text: {
+      en: "Set the most you will pay. Zemora bids for you, one step at a time.",
+      bn: "সর্বোচ্চ কত দেবেন ঠিক করুন। Zemora ধাপে ধাপে আপনার হয়ে বিড করবে।",
+    },
+  },
+  {
+    title: { en: "Win & pay", bn: "জিতুন ও পেমেন্ট করুন" },
+    text: {
+      en: "Pay within 3 days of winning. Zemora confirms the payment.",
+      bn: "জেতার ৩ দিনের মধ্যে পেমেন্ট করুন।",
+    },
+  },
+  {
+    title: { en: "Delivered", bn: "ডেলিভারি" },
+    text: {
+      en: "Zem Logistics brings it to your door anywhere in Bangladesh.",
+      bn: "Zem Logistics সারা দেশে আপনার দরজায় পৌঁছে দেবে।",
+    },
+  },
+];
 
 /** While nothing is up for auction: how it works, and what is sold here. */
 export function NoOpenLots() {
-  const { t } = useLang();
+  const { t, say } = useLang();
   return (
     <div className="grid grid-cols-1 gap-10">
       <div className="rounded-card border border-line-strong border-dashed">
@@ -55,14 +58,14 @@ export function NoOpenLots() {
           {t("How a Zem Auction lot works", "Zem Auction যেভাবে চলে")}
         </h2>
         <ol className="grid gap-3 md:grid-cols-3 md:gap-4">
-          {STEPS.map(([title, text, titleBn, textBn], at) => (
-            <li key={title} className="flex gap-4 rounded-card border border-line p-4">
+          {STEPS.map(({ title, text }, at) => (
+            <li key={title.en} className="flex gap-4 rounded-card border border-line p-4">
               <b className="flex size-9 shrink-0 items-center justify-center rounded-full bg-auction text-auction-on">
                 {at + 1}
               </b>
               <div>
-                <h3 className="text-base">{t(title, titleBn)}</h3>
-                <p className="mt-1 text-muted text-sm">{t(text, textBn)}</p>
+                <h3 className="text-base">{say(title)}</h3>
+                <p className="mt-1 text-muted text-sm">{say(text)}</p>
               </div>
             </li>
           ))}

@@ -4,25 +4,19 @@ import { Problem } from "../../widgets/FormError";
 import { ChatThread } from "./ChatThread";
 import { useGeneralChat } from "./useGeneralChat";
 
-const ASSISTANT_INTRO = `Hi! I’m Zemu, Zemora’s AI assistant 👋
+const ASSISTANT_INTRO = {
+  en: `Hi! I’m Zemu, Zemora’s AI assistant 👋
 Ask me about prices, orders or delivery — or paste a Japanese product link and I’ll tell you the price in Taka.
-আপনি বাংলায়ও লিখতে পারেন।`;
-
-const ASSISTANT_INTRO_BN = `হাই! আমি Zemu, Zemora-র AI সহকারী 👋
-দাম, অর্ডার বা ডেলিভারি নিয়ে জিজ্ঞেস করুন — অথবা জাপানি পণ্যের লিংক দিন, টাকায় দাম বলে দেব।`;
+আপনি বাংলায়ও লিখতে পারেন।`,
+  bn: `হাই! আমি Zemu, Zemora-র AI সহকারী 👋
+দাম, অর্ডার বা ডেলিভারি নিয়ে জিজ্ঞেস করুন — অথবা জাপানি পণ্যের লিংক দিন, টাকায় দাম বলে দেব।`,
+};
 
 const ASSISTANT_SUGGESTIONS = [
-  "Track my order",
-  "Price for a Japanese link",
-  "How does Zem Proxy work?",
-  "Talk to a person",
-];
-
-const ASSISTANT_SUGGESTIONS_BN = [
-  "আমার অর্ডার কোথায়?",
-  "জাপানি লিংকের দাম",
-  "Zem Proxy কীভাবে কাজ করে?",
-  "প্রতিনিধির সাথে কথা বলব",
+  { en: "Track my order", bn: "আমার অর্ডার কোথায়?" },
+  { en: "Price for a Japanese link", bn: "জাপানি লিংকের দাম" },
+  { en: "How does Zem Proxy work?", bn: "Zem Proxy কীভাবে কাজ করে?" },
+  { en: "Talk to a person", bn: "প্রতিনিধির সাথে কথা বলব" },
 ];
 
 type GeneralChatPanelProps = {
@@ -44,7 +38,7 @@ export function GeneralChatPanel({
   onSent,
   onReply,
 }: GeneralChatPanelProps) {
-  const { bn } = useLang();
+  const { t, say } = useLang();
   const { messages, sending, unread, typing, error, send } = useGeneralChat(active);
 
   const reportUnread = useEffectEvent((count: number) => onUnreadChange?.(count));
@@ -81,11 +75,11 @@ export function GeneralChatPanel({
           sending={sending}
           compact
           typing={typing}
-          intro={messages.length === 0 ? (bn ? ASSISTANT_INTRO_BN : ASSISTANT_INTRO) : undefined}
-          suggestions={bn ? ASSISTANT_SUGGESTIONS_BN : ASSISTANT_SUGGESTIONS}
+          intro={messages.length === 0 ? say(ASSISTANT_INTRO) : undefined}
+          suggestions={ASSISTANT_SUGGESTIONS.map(say)}
           replyNote={false}
           otherName="Zemu"
-          placeholder={bn ? "Zemu-কে লিখুন" : "Message Zemu"}
+          placeholder={t("Message Zemu", "Zemu-কে লিখুন")}
         />
       </div>
     </div>

@@ -15,7 +15,7 @@ import {
 import { ownValue } from "../../lib/records";
 import { todayDateKey } from "../../lib/time";
 import type { DailyItem } from "../../picks/daily-item";
-import { BD_DELIVERY_METHODS } from "../pricing/shipping-costs";
+import { BD_DELIVERY_METHODS, type BdDeliveryMethod } from "../pricing/shipping-costs";
 
 /** How an order comes along, in this order. */
 export const PICKS_ORDER_STEPS = [
@@ -123,7 +123,7 @@ export const toPicksOrder = (id: string, stored: unknown): PicksOrder => ({
 });
 
 export const deliveryOf = (method: string) =>
-  ownValue<{ label: string; cost: number }>(BD_DELIVERY_METHODS, method);
+  ownValue<BdDeliveryMethod>(BD_DELIVERY_METHODS, method);
 
 export type NewPicksOrder = Pick<
   PicksOrder,

@@ -3,32 +3,32 @@
  * quotation pages show it. Always works with the built-in table of `./tiered-pricing`.
  */
 import { ownValue } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import { OFFICE_AREA } from "../../platform/operator";
 import type { PricingCategory } from "../../pricing/categories";
 import { LEGACY_TIER_CONFIG, legacyTieredPrice } from "./tiered-pricing";
 
-export type BdDeliveryMethod = { label: string; labelBn: string; cost: number };
+export type BdDeliveryMethod = { label: Bilingual; cost: number };
 
 /** Delivery inside Bangladesh, in Taka. */
 export const BD_DELIVERY_METHODS = {
   hub_collect: {
-    label: `Hub Collect (${OFFICE_AREA.en} Office)`,
-    labelBn: `হাব কালেক্ট (${OFFICE_AREA.bn} অফিস)`,
+    label: {
+      en: `Hub Collect (${OFFICE_AREA.en} Office)`,
+      bn: `হাব কালেক্ট (${OFFICE_AREA.bn} অফিস)`,
+    },
     cost: 0,
   },
   courier_dhaka: {
-    label: "Courier - Inside Dhaka",
-    labelBn: "কুরিয়ার - ঢাকার ভিতরে",
+    label: { en: "Courier - Inside Dhaka", bn: "কুরিয়ার - ঢাকার ভিতরে" },
     cost: 120,
   },
   courier_outside: {
-    label: "Courier - Outside Dhaka",
-    labelBn: "কুরিয়ার - ঢাকার বাইরে",
+    label: { en: "Courier - Outside Dhaka", bn: "কুরিয়ার - ঢাকার বাইরে" },
     cost: 250,
   },
   direct_delivery: {
-    label: "Direct Hand Delivery",
-    labelBn: "সরাসরি হ্যান্ড ডেলিভারি",
+    label: { en: "Direct Hand Delivery", bn: "সরাসরি হ্যান্ড ডেলিভারি" },
     cost: 500,
   },
 } satisfies Record<string, BdDeliveryMethod>;

@@ -12,9 +12,9 @@ import { updateV4Return } from "../change-return";
 import { useV4Return } from "../live-returns";
 import type { Order } from "../order";
 import type { ReturnStatus, ReturnStep } from "../return-request";
+import { RETURN_STATUS_HELP, RETURN_STATUS_LABELS } from "../return-request";
 import { canRequestReturn, daysLeftToAsk, returnDeadlineMs } from "../return-window";
 import { hasSeller } from "../seller-money";
-import { RETURN_HELP, RETURN_STATUSES } from "./return-words";
 
 const loadForm = () => import("./ReturnRequestForm");
 
@@ -65,7 +65,7 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
   const current = request?.status ?? status;
-  if (!RETURN_STATUSES[current]) return null;
+  if (!RETURN_STATUS_LABELS[current]) return null;
   const lastNote = request?.history.findLast(({ note }) => note);
 
   const withdraw = () =>
@@ -78,7 +78,7 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   return (
     <div ref={answer} className="max-w-xl rounded-card border border-line p-4 text-sm">
       <b>
-        {t("Return:", "রিটার্ন:")} {say(RETURN_STATUSES[current])}
+        {t("Return:", "রিটার্ন:")} {say(RETURN_STATUS_LABELS[current])}
       </b>
       <p className="mt-1 text-muted">
         {current === "zemora_review" && !hasSeller(order)
@@ -86,7 +86,7 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
               "Zemora is checking your photos and will decide soon.",
               "Zemora আপনার ছবি দেখছে, শিগগির জানাবে।",
             )
-          : say(RETURN_HELP[current])}
+          : say(RETURN_STATUS_HELP[current])}
       </p>
       {current !== "requested" && lastNote && <LastNote {...lastNote} />}
       {OPEN_TO_BUYER.includes(current) && (

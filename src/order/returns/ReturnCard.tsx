@@ -3,6 +3,7 @@ import { Link } from "react-router";
 import { consolePaths, sellerPaths } from "../../base/paths";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
+import type { Bilingual } from "../../lib/sentence";
 import { formatDateTime } from "../../lib/time-text";
 import { PhotoStrip } from "../../widgets/PhotoStrip";
 import { orderShortRef } from "../order-ref";
@@ -28,10 +29,10 @@ type ReturnCardProps = {
   showParties?: boolean;
 };
 
-const PARTIES = { buyer: "Buyer", seller: "Seller", admin: "Zemora" };
+const PARTIES: Record<string, string> = { buyer: "Buyer", seller: "Seller", admin: "Zemora" };
 
-const labelOf = (labels: Record<string, string>, key: string): string =>
-  ownValue(labels, key) ?? key;
+const labelOf = (labels: Record<string, Bilingual>, key: string): string =>
+  ownValue(labels, key)?.en ?? key;
 
 const dateOf = (ms: number): string => (ms ? formatDateTime(ms) : "");
 
@@ -84,7 +85,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
         <ul className="grid gap-1 text-muted">
           {history.slice(1).map(({ by, status: reached, at, note }) => (
             <li key={`${at} ${reached}`}>
-              {labelOf(PARTIES, by)} → {labelOf(RETURN_STATUS_LABELS, reached)}
+              {ownValue(PARTIES, by) ?? by} → {labelOf(RETURN_STATUS_LABELS, reached)}
               {at > 0 && ` · ${dateOf(at)}`}
               {note && ` — “${note}”`}
             </li>

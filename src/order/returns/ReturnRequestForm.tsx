@@ -14,13 +14,13 @@ import { Problem } from "../../widgets/FormError";
 import { PhotoInput } from "../../widgets/PhotoInput";
 import { requestV4Return } from "../change-return";
 import type { ReturnReason } from "../return-request";
+import { RETURN_REASON_LABELS } from "../return-request";
 import {
   MAX_RETURN_DETAILS,
   MAX_RETURN_PHOTOS,
   MIN_RETURN_DETAILS,
   RETURN_WINDOW_DAYS,
 } from "../return-window";
-import { RETURN_REASONS } from "./return-words";
 
 type Draft = { reason: string; details: string; photos: File[] };
 
@@ -127,7 +127,7 @@ export function ReturnRequestForm({
             onChange={({ target }) => onDraft({ ...draft, reason: target.value })}
           >
             <option value="">{t("Choose a reason", "বেছে নিন")}</option>
-            {Object.entries(RETURN_REASONS).map(([reason, label]) => (
+            {Object.entries(RETURN_REASON_LABELS).map(([reason, label]) => (
               <option key={reason} value={reason}>
                 {say(label)}
               </option>

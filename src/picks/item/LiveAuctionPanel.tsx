@@ -11,7 +11,7 @@ import { Problem } from "../../widgets/FormError";
 import { Skeleton } from "../../widgets/ListStates";
 import { formatAuctionCountdown, formatSecondsAgo } from "../auction-clock";
 import type { DailyItem } from "../daily-item";
-import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../japan-delivery";
+import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
 import type { LiveAuctionView } from "../live-auction";
 import { useLiveAuctionPick } from "./use-live-auction-pick";
 
@@ -99,8 +99,8 @@ export function LiveAuctionPanel({ item, estimateBdt }: LiveAuctionPanelProps) {
           </Link>
           <p className="text-muted text-sm">
             {t(
-              `Tell Zemora your maximum bid — we bid for you in Japan and never go over it. Delivery ${JAPAN_DELIVERY_DAYS} after you win.`,
-              `আপনার ম্যাক্স বিড জানান। জাপানে আপনার হয়ে বিড করব, কখনোই এর বেশি নয়। জেতার পর ডেলিভারি ${JAPAN_DELIVERY_DAYS_BN}ে।`,
+              `Tell Zemora your maximum bid — we bid for you in Japan and never go over it. Delivery ${JAPAN_DELIVERY_DAYS.en} after you win.`,
+              `আপনার ম্যাক্স বিড জানান। জাপানে আপনার হয়ে বিড করব, কখনোই এর বেশি নয়। জেতার পর ডেলিভারি ${JAPAN_DELIVERY_DAYS.bn}ে।`,
             )}
           </p>
         </div>

@@ -6,7 +6,6 @@ import { ExternalLink } from "../../widgets/ExternalLink";
 import {
   deliveryWindow,
   JAPAN_DELIVERY_DAYS,
-  JAPAN_DELIVERY_DAYS_BN,
   type JapanOrderStep,
   japanOrderSteps,
 } from "../japan-delivery";
@@ -30,7 +29,7 @@ export function PickDeliveryCard({ isAuction = false, askLink }: PickDeliveryCar
       <div>
         <p className="font-semibold text-muted text-xs">{t("Delivery", "ডেলিভারি")}</p>
         <h2 id="delivery" className="text-lg">
-          {t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)}
+          {say(JAPAN_DELIVERY_DAYS)}
         </h2>
         <p className="mt-1 text-sm">
           {isAuction

@@ -5,7 +5,7 @@ import { sitePaths, withQuery } from "../../base/paths";
 import { formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import type { DailyItem } from "../daily-item";
-import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../japan-delivery";
+import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
 import { CONDITION_DESCRIPTIONS, categoryLabel, conditionLabel } from "./texts";
 
 const KEYWORDS_SHOWN = 12;
@@ -121,7 +121,7 @@ type PickSpecificationsProps = { item: DailyItem; isAuction: boolean };
 
 export function PickSpecifications({ item, isAuction }: PickSpecificationsProps) {
   const { weightKg, priceJPY } = item;
-  const { t, named } = useLang();
+  const { t, named, say } = useLang();
   const rows: [label: string, value: string][] = [
     [t("Category", "ক্যাটাগরি"), named(categoryLabel(item))],
     [t("Condition", "অবস্থা"), named(conditionLabel(item))],
@@ -133,7 +133,7 @@ export function PickSpecifications({ item, isAuction }: PickSpecificationsProps)
       isAuction ? t("Current price in Japan", "জাপানে এখনকার দাম") : t("Price in Japan", "জাপানে দাম"),
       formatYen(priceJPY),
     ],
-    [t("Delivery", "ডেলিভারি"), t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)],
+    [t("Delivery", "ডেলিভারি"), say(JAPAN_DELIVERY_DAYS)],
   ];
   return (
     <section className="min-w-0">

@@ -132,7 +132,7 @@ function PickHead({ item, info: { offer, sold } }: { item: DailyItem; info: Pick
   return (
     <SeoHead
       title={`${name} — From Japan`}
-      description={`${name} from Japan — ${price}. Checked with the seller before you pay. Delivered in ${JAPAN_DELIVERY_DAYS}.`}
+      description={`${name} from Japan — ${price}. Checked with the seller before you pay. Delivered in ${JAPAN_DELIVERY_DAYS.en}.`}
       canonical={proxyPaths.pick(id)}
       ogImage={dailyItemImageSrc(images[0]) || undefined}
       noindex={sold}

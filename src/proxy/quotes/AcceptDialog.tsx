@@ -3,7 +3,7 @@ import { useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
-import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { CheckboxField } from "../../widgets/CheckboxField";
 import { Notice } from "../../widgets/Notice";
 import { TextField } from "../../widgets/TextField";
@@ -101,7 +101,7 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
             </div>
           )}
           <p className="text-sm">{say(ACCEPTING_MEANS)}</p>
-          <p className="text-sm">{t(WEIGHT_PROMISE, WEIGHT_PROMISE_BN)}</p>
+          <p className="text-sm">{say(WEIGHT_PROMISE)}</p>
           <div ref={agreement}>
             <CheckboxField
               checked={isAgreed}

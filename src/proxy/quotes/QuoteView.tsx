@@ -4,7 +4,7 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { useLazyModule } from "../../lib/hooks";
 import { formatYen } from "../../lib/money";
 import { storedSentence } from "../../lib/sentence";
-import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { type ProxyRequest, quotedPrice } from "../request";
@@ -77,7 +77,7 @@ function QuotedItem({ request }: { request: ProxyRequest }) {
                 {say(storedSentence(quoteNote, quoteNoteBn))}
               </p>
             )}
-            <p className="mt-3 text-muted text-sm">{t(WEIGHT_PROMISE, WEIGHT_PROMISE_BN)}</p>
+            <p className="mt-3 text-muted text-sm">{say(WEIGHT_PROMISE)}</p>
           </>
         ) : (
           <p className="text-muted text-sm">

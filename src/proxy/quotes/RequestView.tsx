@@ -5,7 +5,7 @@ import { accountPaths, proxyPaths } from "../../base/paths";
 import { SERVICE_BADGES } from "../../base/tokens";
 import { formatYen } from "../../lib/money";
 import { ownValue } from "../../lib/records";
-import { storedSentence } from "../../lib/sentence";
+import { type Bilingual, storedSentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Notice } from "../../widgets/Notice";
 import { isWaitingForCustomer, type ProxyRequest, quotedPrice } from "../request";
@@ -170,10 +170,10 @@ const STEP_ICONS: Record<StepState, { Icon: LucideIcon; color: string }> = {
   Upcoming: { Icon: Circle, color: "text-muted" },
 };
 
-const STEP_STATES_BN: Record<StepState, string> = {
-  Completed: "হয়ে গেছে",
-  Next: "এখন",
-  Upcoming: "এরপর",
+const STEP_STATES: Record<StepState, Bilingual> = {
+  Completed: { en: "Status: Completed", bn: "হয়ে গেছে" },
+  Next: { en: "Status: Next", bn: "এখন" },
+  Upcoming: { en: "Status: Upcoming", bn: "এরপর" },
 };
 
 function WhatHappensNext({ request }: { request: ProxyRequest }) {
@@ -191,9 +191,7 @@ function WhatHappensNext({ request }: { request: ProxyRequest }) {
                 <h3 className="text-sm">
                   {at + 1}. {say(title)}
                 </h3>
-                <p className="font-medium text-muted">
-                  {t(`Status: ${state}`, STEP_STATES_BN[state])}
-                </p>
+                <p className="font-medium text-muted">{say(STEP_STATES[state])}</p>
                 <p className="text-muted">{say(text)}</p>
               </div>
             </li>

@@ -12,14 +12,6 @@ import {
   resultCountLabel,
 } from "./browse-filters";
 
-const SORTS_BN: Record<BrowseSort, string> = {
-  featured: "বাছাই করা",
-  best: "বেশি বিক্রি",
-  new: "নতুন আগে",
-  "price-asc": "দাম: কম থেকে বেশি",
-  "price-desc": "দাম: বেশি থেকে কম",
-};
-
 type BrowseToolbarProps = {
   filters: BrowseFilters;
   /** What was searched instead of Bengali in Latin letters. */
@@ -41,7 +33,7 @@ export function BrowseToolbar({
   onSort,
   onFilters,
 }: BrowseToolbarProps) {
-  const { bn, t } = useLang();
+  const { bn, t, say } = useLang();
   const q = filters.q.trim();
   return (
     <div className="mb-4 flex flex-wrap items-center gap-2">
@@ -93,7 +85,7 @@ export function BrowseToolbar({
         >
           {BROWSE_SORTS.map((sort) => (
             <option key={sort} value={sort}>
-              {t(BROWSE_SORT_LABELS[sort], SORTS_BN[sort])}
+              {say(BROWSE_SORT_LABELS[sort])}
             </option>
           ))}
         </select>

@@ -3,12 +3,12 @@ import { formatNumber } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
 
 export const BROWSE_SORT_LABELS = {
-  featured: "Featured",
-  best: "Best selling",
-  new: "Newest arrivals",
-  "price-asc": "Price: low to high",
-  "price-desc": "Price: high to low",
-} as const;
+  featured: { en: "Featured", bn: "বাছাই করা" },
+  best: { en: "Best selling", bn: "বেশি বিক্রি" },
+  new: { en: "Newest arrivals", bn: "নতুন আগে" },
+  "price-asc": { en: "Price: low to high", bn: "দাম: কম থেকে বেশি" },
+  "price-desc": { en: "Price: high to low", bn: "দাম: বেশি থেকে কম" },
+};
 
 export type BrowseSort = keyof typeof BROWSE_SORT_LABELS;
 

@@ -5,7 +5,7 @@ import { proxyPaths, shopPaths, withQuery } from "../../base/paths";
 import { useReducedMotion } from "../../lib/hooks";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { formatTakaRounded } from "../../lib/money";
-import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
+import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import { useAuthUser } from "../../platform/session";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
@@ -61,7 +61,7 @@ export function JapanCartSection({ buyKey, isWanted, onOrdered }: JapanCartSecti
         <h2 id="from-japan" className="text-lg">
           {t("From Japan", "জাপান থেকে")}{" "}
           <span className="font-body font-normal text-base text-muted">
-            · {t(`delivered in ${JAPAN_DELIVERY_DAYS}`, `${JAPAN_DELIVERY_DAYS_BN}ে ডেলিভারি`)}
+            · {t(`delivered in ${JAPAN_DELIVERY_DAYS.en}`, `${JAPAN_DELIVERY_DAYS.bn}ে ডেলিভারি`)}
           </span>
         </h2>
         <Link

@@ -4,11 +4,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { eitherOf } from "../../lib/words";
 import { SEND_NAMES } from "../../order/payment-methods";
 import { BeforeYouPay } from "../../picks/BeforeYouPay";
-import {
-  deliveryWindow,
-  JAPAN_DELIVERY_DAYS,
-  JAPAN_DELIVERY_DAYS_BN,
-} from "../../picks/japan-delivery";
+import { deliveryWindow, JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import type { JapanBasket } from "./use-japan-basket";
 import type { JapanCoupon } from "./use-japan-coupon";
 
@@ -106,8 +102,8 @@ export function JapanOrderSteps({ mayNeedCustoms }: { mayNeedCustoms: boolean })
       </ol>
       <p>
         {t(
-          `Delivered in ${JAPAN_DELIVERY_DAYS} — order today, arrives about`,
-          `ডেলিভারি ${JAPAN_DELIVERY_DAYS_BN}ে। আজ অর্ডার করলে পৌঁছাবে আনুমানিক`,
+          `Delivered in ${JAPAN_DELIVERY_DAYS.en} — order today, arrives about`,
+          `ডেলিভারি ${JAPAN_DELIVERY_DAYS.bn}ে। আজ অর্ডার করলে পৌঁছাবে আনুমানিক`,
         )}{" "}
         <b className="whitespace-nowrap">
           {from} – {to}

@@ -17,7 +17,7 @@ import { PayReportBox } from "../../order/paying/PayReportBox";
 import { orderPaymentLabel } from "../../order/payment-methods";
 import { CustomsHoldNote } from "../../order/progress/CustomsHoldNote";
 import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
-import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
+import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { Notice } from "../../widgets/Notice";
@@ -85,7 +85,7 @@ function Headline({ orders, step }: OrdersProps & { step: NextStep }) {
           <b>{t("Estimated delivery", "সম্ভাব্য ডেলিভারি")}</b>:{" "}
           <span className="whitespace-nowrap">
             {first.kind === "proxy"
-              ? t(JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN)
+              ? say(JAPAN_DELIVERY_DAYS)
               : formatDeliveryRange(earliest, latest, bn)}
           </span>
           {!isPaid && t(" (after payment)", " (পেমেন্টের পর)")}

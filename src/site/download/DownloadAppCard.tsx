@@ -52,7 +52,7 @@ function WebLink({ href, label }: { href: string; label: Bilingual }) {
 /** One app: what it does, and every way to get it. */
 export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }) {
   const { bn, t, say } = useLang();
-  const { kind, name, tagline, taglineBn, accent, tint, image, Icon, features, web } = app;
+  const { kind, name, tagline, accent, tint, image, Icon, features, web } = app;
   const { url, ready } = useAppDownload(kind);
   return (
     <section
@@ -72,10 +72,10 @@ export function DownloadAppCard({ app }: { app: (typeof DOWNLOAD_APPS)[number] }
         )}
         <div className="min-w-0">
           <h2 className="text-lg">{name}</h2>
-          <p className="text-sm">{t(tagline, taglineBn)}</p>
+          <p className="text-sm">{say(tagline)}</p>
           {!bn && (
             <p lang="bn" className="text-muted text-sm">
-              {taglineBn}
+              {tagline.bn}
             </p>
           )}
         </div>

@@ -26,8 +26,7 @@ type DownloadApp = {
   /** Also the id of its card, which other pages link to. */
   kind: AppKind;
   name: string;
-  tagline: string;
-  taglineBn: string;
+  tagline: Bilingual;
   accent: string;
   tint: string;
   image?: string;
@@ -40,8 +39,7 @@ export const DOWNLOAD_APPS: DownloadApp[] = [
   {
     kind: "customer",
     name: "Zemora",
-    tagline: "Buy from Japan on your phone",
-    taglineBn: "জাপান থেকে কেনাকাটা — এক অ্যাপে",
+    tagline: { en: "Buy from Japan on your phone", bn: "জাপান থেকে কেনাকাটা — এক অ্যাপে" },
     accent: "#1E40AF",
     tint: "#F0F6FF",
     image: "/icon-192.png",
@@ -85,8 +83,7 @@ export const DOWNLOAD_APPS: DownloadApp[] = [
   {
     kind: "seller",
     name: "Zemora Seller",
-    tagline: "Run your shop from your phone",
-    taglineBn: "মোবাইল থেকেই আপনার দোকান চালান",
+    tagline: { en: "Run your shop from your phone", bn: "মোবাইল থেকেই আপনার দোকান চালান" },
     accent: "#8A5300",
     tint: "#FFF9E3",
     Icon: Store,
@@ -132,8 +129,7 @@ export const DOWNLOAD_APPS: DownloadApp[] = [
   {
     kind: "affiliate",
     name: "Zem Affiliate",
-    tagline: "Share products, earn on every order",
-    taglineBn: "শেয়ার করুন, প্রতিটি অর্ডারে আয় করুন",
+    tagline: { en: "Share products, earn on every order", bn: "শেয়ার করুন, প্রতিটি অর্ডারে আয় করুন" },
     accent: "#146B52",
     tint: "#EDF7F2",
     image: "/apps/affiliate-192.png",
@@ -180,8 +176,7 @@ export const DOWNLOAD_APPS: DownloadApp[] = [
   {
     kind: "wallet",
     name: "Zem Wallet",
-    tagline: "Your Zemora money in one place",
-    taglineBn: "আপনার Zemora টাকা — এক জায়গায়",
+    tagline: { en: "Your Zemora money in one place", bn: "আপনার Zemora টাকা — এক জায়গায়" },
     accent: "#0A0A0A",
     tint: "#FFF6B3",
     image: "/apps/wallet-192.png",

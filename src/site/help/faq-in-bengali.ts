@@ -1,7 +1,7 @@
 import { OFFICE_ADDRESS } from "../../base/contact-info";
 import { sitePaths } from "../../base/paths";
 import { toBengaliDigits as bn } from "../../lib/numbers";
-import { WEIGHT_PROMISE_BN } from "../../order/weight-promise";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { OFFICE_AREA } from "../../platform/operator";
 import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { FIGURES } from "../pages/figures";
@@ -69,7 +69,7 @@ export const FAQS_IN_BENGALI: InBengali = {
   ],
   "Are there limits on weight and size?": [
     "ওজন বা সাইজের কোনো সীমা আছে?",
-    `প্রায় নেই। ${WEIGHT_PROMISE_BN}`,
+    `প্রায় নেই। ${WEIGHT_PROMISE.bn}`,
   ],
   "Can you combine several items into one shipment?": [
     "কয়েকটি পণ্য একসাথে পাঠানো যায়?",

@@ -68,7 +68,7 @@ const ANSWERS: Record<string, [question: string, answer: string][]> = {
       "How long does a Zem Shop order take?",
       `Usually ${delivery.shopDays} days after your payment is confirmed, because the goods are already in Bangladesh. The product page shows the seller's own estimate.`,
     ],
-    ["Are there limits on weight and size?", `Hardly any. ${WEIGHT_PROMISE}`],
+    ["Are there limits on weight and size?", `Hardly any. ${WEIGHT_PROMISE.en}`],
     [
       "Can you combine several items into one shipment?",
       "Yes. Items that you order together are collected at our address in Japan and travel together where that is possible. The saving is shown in your price.",

@@ -9,7 +9,7 @@ import {
 } from "../../banners/marketing-samples";
 import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths } from "../../base/paths";
-import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../picks/japan-delivery";
+import { JAPAN_DELIVERY_DAYS } from "../../picks/japan-delivery";
 import { useLivePicks } from "../../picks/live-picks";
 import { CategoryChips } from "../../shop/cards/CategoryChips";
 import { useNewestV4ShopProducts } from "../../shop/live-products";
@@ -73,8 +73,8 @@ export function JapanRow() {
                 "জাপানি শপের আসল পণ্য — টাকার দামে বাংলাদেশে ডেলিভারি যুক্ত, তাই এখনই কিনতে পারবেন। অন্য কিছু চাইলে লিংক পাঠান।",
               )
             : t(
-                `Example items with today’s Taka price before delivery. For anything else, send us the link — about ${JAPAN_DELIVERY_DAYS} to your door.`,
-                `উদাহরণ পণ্য, আজকের রেটে টাকায় দাম (ডেলিভারি ছাড়া)। অন্য কিছু চাইলে লিংক পাঠান — দরজায় পৌঁছাতে প্রায় ${JAPAN_DELIVERY_DAYS_BN}।`,
+                `Example items with today’s Taka price before delivery. For anything else, send us the link — about ${JAPAN_DELIVERY_DAYS.en} to your door.`,
+                `উদাহরণ পণ্য, আজকের রেটে টাকায় দাম (ডেলিভারি ছাড়া)। অন্য কিছু চাইলে লিংক পাঠান — দরজায় পৌঁছাতে প্রায় ${JAPAN_DELIVERY_DAYS.bn}।`,
               )
         }
         actions={

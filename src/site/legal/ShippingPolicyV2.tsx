@@ -69,7 +69,7 @@ const SECTIONS: LegalText[] = [
         </li>
         <li>
           <strong>Zem Proxy:</strong> your quote already includes delivery from Japan.{" "}
-          {WEIGHT_PROMISE} See <LegalLink to={sitePaths.pricing}>Pricing</LegalLink>.
+          {WEIGHT_PROMISE.en} See <LegalLink to={sitePaths.pricing}>Pricing</LegalLink>.
         </li>
         <li>
           <strong>Zem Auction:</strong> shown on the order of the lot that you won, before you pay.

@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../base/paths";
 import { breadcrumbJsonLd, faqPageJsonLd, webPageJsonLd } from "../../base/structured-data";
 import { toBengaliDigits } from "../../lib/numbers";
-import { WEIGHT_PROMISE, WEIGHT_PROMISE_BN } from "../../order/weight-promise";
+import { WEIGHT_PROMISE } from "../../order/weight-promise";
 import { PRICING_CATEGORIES, PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { deliveryRange } from "../../pricing/delivery-range";
 import { MASTER_PRICING_DEFAULTS } from "../../pricing/master-pricing";
@@ -143,8 +143,8 @@ export function PricingV2() {
           </h2>
           <p className="mt-2 text-page-muted">
             {t(
-              `What Zemora charges to bring an item from Japan to Bangladesh, by type. It is already included in Zem Proxy quotes and Zemora Picks prices, with the way to your door. ${WEIGHT_PROMISE}`,
-              `জাপান থেকে বাংলাদেশে আনতে Zemora কোন ধরনের পণ্যে কত নেয়। Zem Proxy-র কোটেশনে আর Zemora Picks-এর দামে এটি ধরাই আছে, আপনার দরজা পর্যন্ত। ${WEIGHT_PROMISE_BN}`,
+              `What Zemora charges to bring an item from Japan to Bangladesh, by type. It is already included in Zem Proxy quotes and Zemora Picks prices, with the way to your door. ${WEIGHT_PROMISE.en}`,
+              `জাপান থেকে বাংলাদেশে আনতে Zemora কোন ধরনের পণ্যে কত নেয়। Zem Proxy-র কোটেশনে আর Zemora Picks-এর দামে এটি ধরাই আছে, আপনার দরজা পর্যন্ত। ${WEIGHT_PROMISE.bn}`,
             )}
           </p>
           <PriceTable

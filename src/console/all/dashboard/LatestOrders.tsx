@@ -30,7 +30,7 @@ function orderStatusPill(order: Order): PillStyle {
   const isOnTheWay = isAt(WITH_COURIER_STATUSES, { status });
   return {
     ...orderStatusStyle(isOnTheWay ? "processing" : status),
-    label: ownValue<string>(V4_ORDER_STATUS_LABELS, status) ?? status,
+    label: ownValue(V4_ORDER_STATUS_LABELS, status)?.en ?? status,
   };
 }
 

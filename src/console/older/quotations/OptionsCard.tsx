@@ -7,7 +7,7 @@ import { FormFigure, FormSelect, FormText, FormTextArea } from "../../../staff/k
 import type { QuotationBuilderState } from "./use-quotation-builder";
 
 const METHODS = Object.entries(BD_DELIVERY_METHODS).map(
-  ([key, { label, cost }]) => [key as DeliveryMethod, `${label} (${formatTaka(cost)})`] as const,
+  ([key, { label, cost }]) => [key as DeliveryMethod, `${label.en} (${formatTaka(cost)})`] as const,
 );
 
 /** Digits, and a sign before them. */

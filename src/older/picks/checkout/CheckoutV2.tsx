@@ -90,7 +90,7 @@ function Summary({ lines, excluded, deliveryMethod }: SummaryProps) {
       )}
       <PicksLines items={lines} />
       <PicksSums
-        delivery={deliveryOf(deliveryMethod)?.label}
+        delivery={deliveryOf(deliveryMethod)?.label.en}
         total="Estimated Total"
         sums={picksTotals(lines, deliveryMethod)}
       />

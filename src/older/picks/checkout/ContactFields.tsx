@@ -87,7 +87,7 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
 
 const DELIVERY_CHOICES = Object.entries(BD_DELIVERY_METHODS).map(([value, { label, cost }]) => ({
   value,
-  label: `${label} — ${cost === 0 ? "Free" : formatTakaRounded(cost)}`,
+  label: `${label.en} — ${cost === 0 ? "Free" : formatTakaRounded(cost)}`,
 }));
 
 export const DeliveryChoice = ({

@@ -26,7 +26,7 @@ export function OrderSummary({ order }: { order: PicksOrder }) {
     <Panel title="Order Summary">
       <PicksLines items={order.items} />
       <PicksSums
-        delivery={deliveryOf(order.deliveryMethod)?.label ?? order.deliveryMethod}
+        delivery={deliveryOf(order.deliveryMethod)?.label.en ?? order.deliveryMethod}
         total="Total"
         sums={order}
       />

@@ -71,7 +71,7 @@ function ToBuyerStep({ order, moves }: StepProps) {
         <div className="flex flex-wrap gap-2">
           {next.map((status) => (
             <StepButton key={status} moves={moves} to={status}>
-              Mark {V4_ORDER_STATUS_LABELS[status].toLowerCase()}
+              Mark {V4_ORDER_STATUS_LABELS[status].en.toLowerCase()}
             </StepButton>
           ))}
           <button

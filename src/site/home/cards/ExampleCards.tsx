@@ -7,7 +7,7 @@ import type {
 import { useLang } from "../../../base/lang";
 import { auctionPaths, proxyRequestLink } from "../../../base/paths";
 import { formatYenRounded } from "../../../lib/money";
-import { JAPAN_DELIVERY_DAYS, JAPAN_DELIVERY_DAYS_BN } from "../../../picks/japan-delivery";
+import { JAPAN_DELIVERY_DAYS } from "../../../picks/japan-delivery";
 import { useFormatDisplayPrice } from "../../../pricing/display-currency";
 import { useEffectiveYenRate } from "../../../pricing/stored-pricing";
 import { buttonClass } from "../../../widgets/button-class";
@@ -79,8 +79,8 @@ export function ProxyExampleCard({ item }: ExampleProps<typeof HOME_SAMPLE_PROXY
           "পণ্যের দাম + Zemora ফি, ডেলিভারি বাদে",
         )}
         note={t(
-          `Excl. delivery · ~${JAPAN_DELIVERY_DAYS}`,
-          `ডেলিভারি বাদে · প্রায় ${JAPAN_DELIVERY_DAYS_BN}`,
+          `Excl. delivery · ~${JAPAN_DELIVERY_DAYS.en}`,
+          `ডেলিভারি বাদে · প্রায় ${JAPAN_DELIVERY_DAYS.bn}`,
         )}
       />
     </GoodsCard>
