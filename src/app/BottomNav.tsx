@@ -65,10 +65,11 @@ const loadForStaff = () => import("../staff/ForStaff");
 
 function StaffTab() {
   const staff = useLazyModule(loadForStaff, true);
+  const { t } = useLang();
   return (
     staff && (
       <staff.ForStaff>
-        <Tab Icon={ShieldCheck} label="Admin" to={consolePaths.home} />
+        <Tab Icon={ShieldCheck} label={t("Admin", "অ্যাডমিন")} to={consolePaths.home} />
       </staff.ForStaff>
     )
   );

@@ -22,7 +22,9 @@ export function NotFound() {
       <div
         className={`flex min-h-[70dvh] flex-1 flex-col items-center justify-center px-4 py-16 text-center ${isDark ? "bg-ink text-white" : "bg-white text-ink"}`}
       >
-        <p className="font-semibold text-sm tracking-widest opacity-70">ERROR 404</p>
+        <p className="font-semibold text-sm tracking-widest opacity-70">
+          {t("ERROR 404", "এরর 404")}
+        </p>
         <h1 className="mt-3 text-xl sm:text-2xl">{t("Page not found", "পেজটি পাওয়া যায়নি")}</h1>
         <p className="mt-3 max-w-md opacity-80">
           {t(

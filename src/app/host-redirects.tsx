@@ -22,7 +22,7 @@ function HandOver({ path }: { path: string }) {
   useEffect(() => {
     if (toMainSite) forgetCartLines();
   }, [toMainSite]);
-  return <RedirectNotice href={href} label="Opening Zemora" />;
+  return <RedirectNotice href={href} name="Zemora" />;
 }
 
 /** A service's sub-host shows that service alone and hands every other path over to its own host. */
@@ -38,11 +38,11 @@ export function SellerHostRedirect({ children }: { children: ReactNode }) {
   const { pathname, search } = useLocation();
   if (!isMainHost()) return children;
   const href = SELLER_SITE_ORIGIN + sellerHostPath(pathname) + search;
-  return <RedirectNotice href={href} label="Opening Zemora Seller Center" />;
+  return <RedirectNotice href={href} name="Zemora Seller Center" />;
 }
 
 /** Answers every path that the seller host doesn't know. */
 export function MainSiteRedirect() {
   const { pathname, search, hash } = useLocation();
-  return <RedirectNotice href={mainSiteUrl(pathname + search + hash)} label="Opening Zemora" />;
+  return <RedirectNotice href={mainSiteUrl(pathname + search + hash)} name="Zemora" />;
 }

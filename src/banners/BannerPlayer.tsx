@@ -1,4 +1,5 @@
 import { X } from "lucide-react";
+import { useLang } from "../base/lang";
 import { bannerCover, bannerMedia, type HeroBanner } from "./hero-banner";
 import { youtubeEmbedUrl } from "./youtube";
 
@@ -6,12 +7,13 @@ type BannerPlayerProps = { banner: HeroBanner; onClose: () => void };
 
 /** Covers the slide with a film that has sound. */
 export function BannerPlayer({ banner, onClose }: BannerPlayerProps) {
+  const { t } = useLang();
   return (
     <div className="absolute inset-0 z-3 bg-black">
       {banner.kind === "youtube" ? (
         <iframe
           src={youtubeEmbedUrl(banner.youtubeId)}
-          title="Video"
+          title={t("Video", "ভিডিও")}
           allow="autoplay; encrypted-media; picture-in-picture; fullscreen"
           allowFullScreen
           referrerPolicy="strict-origin-when-cross-origin"
@@ -33,7 +35,7 @@ export function BannerPlayer({ banner, onClose }: BannerPlayerProps) {
         type="button"
         // The button that opened the player is gone, and the focus with it.
         ref={(element) => element?.focus({ preventScroll: true })}
-        aria-label="Close video"
+        aria-label={t("Close video", "ভিডিও বন্ধ করুন")}
         onClick={onClose}
         className="absolute top-2 right-2 flex size-11 items-center justify-center rounded-full bg-black/60 text-white hover:bg-black"
       >

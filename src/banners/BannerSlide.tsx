@@ -53,7 +53,7 @@ export function BannerSlide({
     // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
     <div
       role="group"
-      aria-roledescription="slide"
+      aria-roledescription={t("slide", "স্লাইড")}
       aria-label={label}
       aria-hidden={!isCurrent}
       inert={!isCurrent}
@@ -81,7 +81,7 @@ export function BannerSlide({
       {isFilm && !isPlaying && (
         <button
           type="button"
-          aria-label="Play video"
+          aria-label={t("Play video", "ভিডিও চালান")}
           disabled={!player}
           onClick={() => onPlay(true)}
           className="absolute right-4 bottom-14 flex size-14 items-center justify-center rounded-full bg-white text-ink shadow-lg transition-transform hover:scale-105 md:bottom-4"

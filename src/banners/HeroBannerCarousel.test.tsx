@@ -133,7 +133,7 @@ test("the first headline of the home page names it, in Bengali where there is on
   const slide = () => within(screen.getByRole("group"));
   expect(slide().getByRole("heading", { level: 1, name: "Film cameras" })).toBeDefined();
   expect(slide().getByText("পরীক্ষা করা")).toBeDefined();
-  press("Next slide");
+  press("পরের স্লাইড");
   expect(slide().getByRole("heading", { level: 2 }).textContent).toBe("Headline b");
 });
 

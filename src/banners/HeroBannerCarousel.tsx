@@ -1,4 +1,5 @@
 import { useRef, useState } from "react";
+import { useLang } from "../base/lang";
 import { useMediaQuery } from "../lib/hooks";
 import { Skeleton } from "../widgets/ListStates";
 import { SlideControls, SlideDots } from "../widgets/SlideControls";
@@ -67,6 +68,7 @@ function Carousel({
   isPhone: isForPhone,
 }: HeroBannerCarouselProps) {
   const count = banners.length;
+  const { t } = useLang();
   const place = useRef<HTMLElement>(null);
   const isNarrow = useMediaQuery("(max-width: 767px)");
   const isPhone = isForPhone ?? isNarrow;
@@ -108,7 +110,7 @@ function Carousel({
     <section
       ref={place}
       aria-label={label}
-      aria-roledescription="carousel"
+      aria-roledescription={t("carousel", "স্লাইড শো")}
       style={{ maxWidth }}
       // Else the browser takes a swipe to the right for its own way back.
       className="-outline-offset-2 mx-auto w-full touch-pan-y touch-pinch-zoom"
@@ -134,7 +136,7 @@ function Carousel({
           <BannerSlide
             key={banner.id}
             banner={banner}
-            label={`${at + 1} of ${count}`}
+            label={t(`${at + 1} of ${count}`, `${count}টির ${at + 1} নম্বর`)}
             variant={variant}
             isFirst={at === 0}
             isCurrent={at === shown}

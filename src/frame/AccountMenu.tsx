@@ -88,7 +88,7 @@ export function AccountMenu({ uid, email, onClose }: AccountMenuProps) {
         <span className="min-w-0 flex-1">
           <b className="block truncate">{name}</b>
           <span className="block h-5 font-semibold text-sm" style={{ color }}>
-            {isKnown && `${standing.rank.label} Member`}
+            {isKnown && t(`${standing.rank.label} Member`, `${standing.rank.label} মেম্বার`)}
           </span>
         </span>
         <Link to={accountPaths.home} onClick={onClose} className="font-semibold text-sm underline">

@@ -51,7 +51,7 @@ export function FooterLinks() {
             href={auctionPaths.japan}
             color={DOT_COLORS.auction}
             name="Zem Bid"
-            note="Yahoo! Auctions & Mercari"
+            note={t("Yahoo! Auctions & Mercari", "Yahoo! Auctions ও Mercari")}
           />
         </ul>
       </FooterColumn>

@@ -4,6 +4,7 @@ import { useLang } from "../base/lang";
 import { PrivateHead } from "../base/PrivateHead";
 import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
+import { LoadingStatus } from "../widgets/ListStates";
 import { SignInPrompt } from "../widgets/SignInPrompt";
 import { AccountLayout } from "./AccountLayout";
 
@@ -39,7 +40,7 @@ type LoadingAccountProps = {
   title: string;
   description: string;
   heading: string;
-  /** What screen readers say meanwhile. */
+  /** What screen readers say meanwhile, in English. */
   status?: string;
   /** Grey shapes in the form of the page. */
   children: ReactNode;
@@ -55,11 +56,7 @@ export const LoadingAccount = ({
   <div aria-busy="true">
     <PrivateHead title={title} description={description} />
     <h1 className="sr-only">{heading}</h1>
-    {status && (
-      <p role="status" className="sr-only">
-        {status}
-      </p>
-    )}
+    {status && <LoadingStatus en={status} />}
     {children}
   </div>
 );

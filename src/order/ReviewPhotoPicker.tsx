@@ -40,6 +40,7 @@ export function ReviewPhotoPicker({
 type ThumbnailProps = { photo: File; number: number; onRemove: () => void };
 
 function Thumbnail({ photo, number, onRemove }: ThumbnailProps) {
+  const { t } = useLang();
   const [address, setAddress] = useState("");
   const [isReadable, setIsReadable] = useState(true);
   useEffect(() => {
@@ -47,7 +48,7 @@ function Thumbnail({ photo, number, onRemove }: ThumbnailProps) {
     setAddress(url);
     return () => URL.revokeObjectURL(url);
   }, [photo]);
-  const name = `Your photo ${number}`;
+  const name = t(`Your photo ${number}`, `আপনার ${number} নম্বর ছবি`);
   return (
     <span className="relative flex size-16 items-center justify-center rounded-card bg-image-surface text-muted">
       {address && isReadable && (
@@ -62,7 +63,7 @@ function Thumbnail({ photo, number, onRemove }: ThumbnailProps) {
       {!isReadable && <Image role="img" aria-label={name} />}
       <button
         type="button"
-        aria-label={`Remove photo ${number}`}
+        aria-label={t(`Remove photo ${number}`, `${number} নম্বর ছবি বাদ দিন`)}
         onClick={onRemove}
         className="-right-3 -top-3 absolute flex size-11 items-center justify-center"
       >

@@ -49,7 +49,7 @@ export function StoreHeader({
   heading: Heading = "h1",
 }: StoreHeaderProps) {
   const { t } = useLang();
-  const shownName = name.trim() || "Your store name";
+  const shownName = name.trim() || t("Your store name", "আপনার স্টোরের নাম");
   const initials = storeInitials(shownName);
   const place = location.trim();
   return (
@@ -65,7 +65,11 @@ export function StoreHeader({
               className="absolute top-3 right-3 inline-flex min-h-11 items-center gap-2 rounded-full bg-white px-4 font-semibold text-sm shadow-md hover:bg-alt disabled:text-muted"
             >
               <Camera size={18} aria-hidden="true" />
-              {busy.cover ? "Uploading…" : bannerUrl ? "Change cover" : "Add cover photo"}
+              {busy.cover
+                ? t("Uploading…", "আপলোড হচ্ছে…")
+                : bannerUrl
+                  ? t("Change cover", "কভার বদলান")
+                  : t("Add cover photo", "কভার ছবি দিন")}
             </button>
           )}
         </div>
@@ -75,7 +79,7 @@ export function StoreHeader({
             {onEditLogo && (
               <button
                 type="button"
-                aria-label="Change profile picture"
+                aria-label={t("Change profile picture", "প্রোফাইল ছবি বদলান")}
                 disabled={busy.logo}
                 onClick={onEditLogo}
                 className="absolute -right-3 -bottom-3 flex size-11 items-center justify-center rounded-full border border-line bg-white shadow-md hover:bg-alt disabled:text-muted"
@@ -153,9 +157,16 @@ function Cover({ bannerUrl, initials }: CoverProps) {
 type LogoProps = { logoUrl: string | undefined; name: string; initials: string };
 
 function Logo({ logoUrl, name, initials }: LogoProps) {
+  const { t } = useLang();
   const look = "size-full rounded-full ring-4 ring-white";
   if (logoUrl) {
-    return <img src={logoUrl} alt={`${name} logo`} className={`bg-white object-cover ${look}`} />;
+    return (
+      <img
+        src={logoUrl}
+        alt={t(`${name} logo`, `${name}-এর লোগো`)}
+        className={`bg-white object-cover ${look}`}
+      />
+    );
   }
   return (
     <span

@@ -13,6 +13,16 @@ export function Skeleton({ className = "" }: { className?: string }) {
   );
 }
 
+/** What screen readers say while grey shapes stand there. */
+export function LoadingStatus({ en = "Loading…" }: { en?: string }) {
+  const { t } = useLang();
+  return (
+    <p role="status" className="sr-only">
+      {t(en, "লোড হচ্ছে…")}
+    </p>
+  );
+}
+
 type EmptyStateProps = {
   icon?: ReactNode;
   title: string;

@@ -1,5 +1,6 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
 import { useRef, useState } from "react";
+import { useLang } from "../base/lang";
 import { Modal } from "./Modal";
 import { useArrowKeys } from "./use-arrow-keys";
 import { usePhotoGestures } from "./use-photo-gestures";
@@ -18,6 +19,7 @@ const ROUND =
 
 /** Photos over the whole screen, to be looked at closely. */
 export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: PhotoLightboxProps) {
+  const { t } = useLang();
   const [wanted, setWanted] = useState(start);
   const index = Math.min(wanted, photos.length - 1);
   const area = useRef<HTMLDivElement>(null);
@@ -53,7 +55,7 @@ export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: Phot
       </div>
       <button
         type="button"
-        aria-label="Close"
+        aria-label={t("Close", "বন্ধ করুন")}
         onClick={onClose}
         className={`${ROUND} top-3 right-3`}
       >
@@ -66,7 +68,7 @@ export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: Phot
           </p>
           <button
             type="button"
-            aria-label="Previous photo"
+            aria-label={t("Previous photo", "আগের ছবি")}
             onClick={() => turn(-1)}
             className={`${ROUND} top-1/2 left-3 -translate-y-1/2 max-sm:hidden`}
           >
@@ -74,7 +76,7 @@ export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: Phot
           </button>
           <button
             type="button"
-            aria-label="Next photo"
+            aria-label={t("Next photo", "পরের ছবি")}
             onClick={() => turn(1)}
             className={`${ROUND} top-1/2 right-3 -translate-y-1/2 max-sm:hidden`}
           >
@@ -84,7 +86,10 @@ export function PhotoLightbox({ photos, alt, title = alt, start, onClose }: Phot
       )}
       {!isZoomed && (
         <p className="pointer-events-none absolute inset-x-0 bottom-4 text-center text-white/70 text-xs max-sm:hidden">
-          Scroll to zoom · Drag to pan · Esc to close
+          {t(
+            "Scroll to zoom · Drag to pan · Esc to close",
+            "স্ক্রল করলে বড় হবে · টেনে সরান · Esc চাপলে বন্ধ",
+          )}
         </p>
       )}
     </Modal>

@@ -1,30 +1,33 @@
 import { useState } from "react";
+import { useLang } from "../base/lang";
 import { useLazyModule } from "../lib/hooks";
 
 const loadLightbox = () => import("./PhotoLightbox");
 
 type PhotoStripProps = {
   photos: readonly string[];
-  /** What one of them is called, such as "Buyer's photo". */
+  /** What they are called, such as "Buyer's photos". */
   name?: string;
   /** Classes for the size of each. */
   size?: string;
 };
 
 /** Small photos in a row; each opens over the whole screen. */
-export function PhotoStrip({ photos, name = "Photo", size = "size-20" }: PhotoStripProps) {
+export function PhotoStrip({ photos, name, size = "size-20" }: PhotoStripProps) {
   const [shown, setShown] = useState<number | null>(null);
   const lightbox = useLazyModule(loadLightbox, shown !== null);
+  const { t } = useLang();
   if (photos.length === 0) return null;
+  const label = name ?? t("Photos", "ছবি");
   return (
     <>
-      <ul aria-label={`${name}s`} className="flex flex-wrap gap-2">
+      <ul aria-label={label} className="flex flex-wrap gap-2">
         {photos.map((photo, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: somebody may have added a photo twice.
           <li key={at}>
             <button
               type="button"
-              aria-label={`Open photo ${at + 1}`}
+              aria-label={t(`Open photo ${at + 1}`, `${at + 1} নম্বর ছবি বড় করুন`)}
               onClick={() => setShown(at)}
               className={`block overflow-hidden rounded-card border border-line bg-image-surface ${size}`}
             >
@@ -36,8 +39,7 @@ export function PhotoStrip({ photos, name = "Photo", size = "size-20" }: PhotoSt
       {lightbox && shown !== null && (
         <lightbox.PhotoLightbox
           photos={photos}
-          title="Photo"
-          alt={`${name}, enlarged`}
+          alt={label}
           start={shown}
           onClose={() => setShown(null)}
         />

@@ -1,5 +1,6 @@
 import { ChevronLeft, ChevronRight, Pause, Play } from "lucide-react";
 import type { ReactNode } from "react";
+import { useLang } from "../base/lang";
 
 type SlideDotsProps = {
   count: number;
@@ -10,26 +11,29 @@ type SlideDotsProps = {
 };
 
 /** One for each slide; they lead there. */
-export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => (
-  <div className="flex justify-center">
-    {Array.from({ length: count }, (_, at) => (
-      <button
-        // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
-        key={at}
-        type="button"
-        aria-label={`Show slide ${at + 1}`}
-        aria-current={at === shown ? "true" : undefined}
-        onClick={() => onGo(at)}
-        className="flex h-11 items-center px-2"
-      >
-        <span
-          className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-50"}`}
-          style={at === shown ? { color } : undefined}
-        />
-      </button>
-    ))}
-  </div>
-);
+export const SlideDots = ({ count, shown, onGo, color }: SlideDotsProps) => {
+  const { t } = useLang();
+  return (
+    <div className="flex justify-center">
+      {Array.from({ length: count }, (_, at) => (
+        <button
+          // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place.
+          key={at}
+          type="button"
+          aria-label={t(`Show slide ${at + 1}`, `${at + 1} নম্বর স্লাইড`)}
+          aria-current={at === shown ? "true" : undefined}
+          onClick={() => onGo(at)}
+          className="flex h-11 items-center px-2"
+        >
+          <span
+            className={`h-2 rounded-full bg-current transition-all ${at === shown ? "w-6" : "w-2 opacity-50"}`}
+            style={at === shown ? { color } : undefined}
+          />
+        </button>
+      ))}
+    </div>
+  );
+};
 
 type SlideControlsProps = SlideDotsProps & {
   /** What the buttons to and fro are called. */
@@ -41,30 +45,37 @@ type SlideControlsProps = SlideDotsProps & {
 };
 
 export const SlideControls = ({
-  names: [previous, next] = ["Previous slide", "Next slide"],
+  names,
   isPaused = false,
   onPause,
   className = "",
   ...dots
-}: SlideControlsProps) => (
-  <div className={`flex items-center ${className}`}>
-    <Control label={previous} onPress={() => dots.onGo(dots.shown - 1)}>
-      <ChevronLeft size={20} />
-    </Control>
-    <SlideDots {...dots} />
-    <Control label={next} onPress={() => dots.onGo(dots.shown + 1)}>
-      <ChevronRight size={20} />
-    </Control>
-    {onPause && (
-      <Control
-        label={isPaused ? "Play slideshow" : "Pause slideshow"}
-        onPress={() => onPause(!isPaused)}
-      >
-        {isPaused ? <Play size={16} /> : <Pause size={16} />}
+}: SlideControlsProps) => {
+  const { t } = useLang();
+  const [previous, next] = names ?? [
+    t("Previous slide", "আগের স্লাইড"),
+    t("Next slide", "পরের স্লাইড"),
+  ];
+  return (
+    <div className={`flex items-center ${className}`}>
+      <Control label={previous} onPress={() => dots.onGo(dots.shown - 1)}>
+        <ChevronLeft size={20} />
       </Control>
-    )}
-  </div>
-);
+      <SlideDots {...dots} />
+      <Control label={next} onPress={() => dots.onGo(dots.shown + 1)}>
+        <ChevronRight size={20} />
+      </Control>
+      {onPause && (
+        <Control
+          label={isPaused ? t("Play slideshow", "স্লাইড চালু করুন") : t("Pause slideshow", "স্লাইড থামান")}
+          onPress={() => onPause(!isPaused)}
+        >
+          {isPaused ? <Play size={16} /> : <Pause size={16} />}
+        </Control>
+      )}
+    </div>
+  );
+};
 
 type ControlProps = { label: string; onPress: () => void; children: ReactNode };
 

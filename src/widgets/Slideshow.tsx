@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from "react";
+import { useLang } from "../base/lang";
 import { COLORS } from "../base/tokens";
 import { useReducedMotion } from "../lib/hooks";
 import { SlideControls } from "./SlideControls";
@@ -25,6 +26,7 @@ type SlideshowProps = {
  */
 export function Slideshow({ label, slides, color = COLORS.textPrimary }: SlideshowProps) {
   const [isHeld, setIsHeld] = useState(false);
+  const { t } = useLang();
   const wantsStillness = useReducedMotion();
   const seconds = slides.map((slide) => slide.seconds);
   const { shown, go, isPaused, setIsPaused, touch } = useSlides(seconds, isHeld || wantsStillness);
@@ -33,7 +35,7 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
   return (
     <section
       aria-label={label}
-      aria-roledescription="carousel"
+      aria-roledescription={t("carousel", "স্লাইড শো")}
       // Else the browser takes a swipe to the right for its own way back.
       className="relative touch-pan-y touch-pinch-zoom"
       onMouseEnter={() => setIsHeld(true)}
@@ -48,8 +50,8 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
           <div
             key={key}
             role="group"
-            aria-roledescription="slide"
-            aria-label={`${at + 1} of ${count}`}
+            aria-roledescription={t("slide", "স্লাইড")}
+            aria-label={t(`${at + 1} of ${count}`, `${count}টির ${at + 1} নম্বর`)}
             inert={at !== shown}
             className={`col-start-1 row-start-1 grid min-w-0 transition-opacity duration-500 ${at === shown ? "z-1" : "opacity-0"}`}
           >
@@ -59,7 +61,7 @@ export function Slideshow({ label, slides, color = COLORS.textPrimary }: Slidesh
       </div>
       {count > 1 && (
         <SlideControls
-          names={["Previous", "Next"]}
+          names={[t("Previous", "আগেরটি"), t("Next", "পরেরটি")]}
           count={count}
           shown={shown}
           onGo={go}

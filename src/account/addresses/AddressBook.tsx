@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import type { Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { AddressDialog } from "../AddressDialog";
@@ -107,9 +107,7 @@ export function AddressesHeading({ onAdd }: AddProps) {
 
 export const AddressesSkeleton = () => (
   <div aria-busy="true">
-    <p role="status" className="sr-only">
-      Loading delivery addresses…
-    </p>
+    <LoadingStatus en="Loading delivery addresses…" />
     <div className={GRID}>
       <Skeleton className="h-48" />
       <Skeleton className="h-48" />

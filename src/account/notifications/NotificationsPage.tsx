@@ -6,7 +6,7 @@ import { accountPaths } from "../../base/paths";
 import { MemberFrame } from "../../frame/MemberFrame";
 import { buttonClass } from "../../widgets/button-class";
 import { CheckboxField } from "../../widgets/CheckboxField";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { isNoticeSoundOn, playNoticeChime, setNoticeSound } from "../notice-sound";
@@ -74,9 +74,7 @@ function Heading() {
 
 const LoadingCards = () => (
   <>
-    <p role="status" className="sr-only">
-      Loading…
-    </p>
+    <LoadingStatus />
     <div aria-hidden="true" className="grid gap-2">
       <Skeleton className="h-24" />
       <Skeleton className="h-24" />

@@ -41,17 +41,20 @@ function StoredProfile({ user }: { user: User }) {
   );
 }
 
-const LoadingProfile = () => (
-  <LoadingAccount
-    title="Loading Profile Settings — Zemora"
-    description="Loading your profile settings."
-    heading="Profile Settings"
-    status="Loading profile settings…"
-  >
-    <div className="grid gap-4">
-      <Skeleton className="h-14" />
-      <Skeleton className="h-96" />
-      <Skeleton className="h-40" />
-    </div>
-  </LoadingAccount>
-);
+const LoadingProfile = () => {
+  const { t } = useLang();
+  return (
+    <LoadingAccount
+      title="Loading Profile Settings — Zemora"
+      description="Loading your profile settings."
+      heading={t("Profile Settings", "প্রোফাইল সেটিংস")}
+      status="Loading profile settings…"
+    >
+      <div className="grid gap-4">
+        <Skeleton className="h-14" />
+        <Skeleton className="h-96" />
+        <Skeleton className="h-40" />
+      </div>
+    </LoadingAccount>
+  );
+};

@@ -66,7 +66,9 @@ function PocketPictures() {
     <div aria-hidden="true" className="relative h-72 max-lg:hidden">
       <div className={`-rotate-6 absolute top-2 left-2 h-44 bg-wallet-ink text-white ${CARD}`}>
         <p className="font-bold font-display text-lg text-wallet">Zem Money</p>
-        <p className="mt-2 text-sm">{t("Withdraw to", "তুলুন")} bKash · Nagad · Rocket · Bank</p>
+        <p className="mt-2 text-sm">
+          {t("Withdraw to bKash · Nagad · Rocket · Bank", "বিকাশ · নগদ · রকেট · ব্যাংকে তুলুন")}
+        </p>
       </div>
       <div className={`absolute right-2 bottom-0 h-44 rotate-3 bg-white ${CARD}`}>
         <p className="font-bold font-display text-lg">Zem Lite</p>

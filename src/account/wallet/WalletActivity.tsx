@@ -96,7 +96,7 @@ function PocketTabs({ value, onChange }: PocketTabsProps) {
 }
 
 function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
-  const { bn, say } = useLang();
+  const { bn, t, say } = useLang();
   const { type, amountBdt, pocket, note, noteBn, createdAt } = entry;
   const isLite = pocket === "lite";
   const isCredit = amountBdt >= 0;
@@ -110,7 +110,7 @@ function EntryRow({ entry }: { entry: WalletLedgerEntry }) {
         <p className="font-medium">
           {say(ledgerTypeLabel(type))}{" "}
           <span className="ml-1 rounded-full bg-alt px-2 py-0.5 text-muted text-xs">
-            {isLite ? "Lite" : "Money"}
+            {isLite ? t("Lite", "Zem Lite") : t("Money", "Zem Money")}
           </span>
         </p>
         <p className="text-muted text-sm">

@@ -129,7 +129,7 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
           <>
             <TextField
               label={t("Bank", "ব্যাংক")}
-              placeholder="Dutch-Bangla Bank"
+              placeholder={t("Dutch-Bangla Bank", "ডাচ্-বাংলা ব্যাংক")}
               {...bind("bankName")}
             />
             <TextField label={t("Branch", "শাখা")} {...bind("branch")} />

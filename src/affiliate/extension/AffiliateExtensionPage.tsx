@@ -278,13 +278,13 @@ const installSteps = ({ bn, t }: Language) => [
     title: t("Load it in Chrome", "Chrome-এ যোগ করুন"),
     text: bn ? (
       <>
-        <ExtensionsPageAddress /> খুলুন। উপরে ডান পাশে <b>Developer mode</b> চালু করুন, তারপর{" "}
-        <b>Load unpacked</b> চেপে ফোল্ডারটি বেছে নিন।
+        <ExtensionsPageAddress /> খুলুন। উপরে ডান পাশে <b lang="en">Developer mode</b> চালু করুন, তারপর{" "}
+        <b lang="en">Load unpacked</b> চেপে ফোল্ডারটি বেছে নিন।
       </>
     ) : (
       <>
-        Open <ExtensionsPageAddress />, turn on <b>Developer mode</b> (top right), press{" "}
-        <b>Load unpacked</b> and choose the folder.
+        Open <ExtensionsPageAddress />, turn on <b lang="en">Developer mode</b> (top right), press{" "}
+        <b lang="en">Load unpacked</b> and choose the folder.
       </>
     ),
   },

@@ -11,6 +11,7 @@ const BUTTON = "flex-1 rounded-card border border-[#5b21b6] py-2 text-center fon
 /** The extension's panel as it stands beside a shop's page: a picture, for wide screens alone. */
 export const ExtensionPanelPreview = () => (
   <div
+    lang="en"
     aria-hidden="true"
     className="select-none rounded-card border border-line-strong bg-alt p-4 text-xs max-lg:hidden"
   >

@@ -26,7 +26,7 @@ export function AuctionBidsPage() {
           title="Loading Auction Activity — Zemora"
           description="Loading your Zem Auction activity."
           heading={name}
-          status={t("Loading your auction activity…", "আপনার বিড লোড হচ্ছে…")}
+          status="Loading your auction activity…"
         >
           <ListSkeleton />
         </LoadingAccount>

@@ -7,7 +7,7 @@ import { useV4Order } from "../../order/live-orders";
 import { useV4Review } from "../../order/live-reviews";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
-import { Skeleton } from "../../widgets/ListStates";
+import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { DealView } from "./DealView";
 
@@ -42,9 +42,7 @@ export function AuctionDealPage() {
 const LoadingDeal = () => (
   <div className="grid gap-4">
     <PrivateHead title="Loading — Zemora" />
-    <p role="status" className="sr-only">
-      Loading…
-    </p>
+    <LoadingStatus />
     <Skeleton className="h-20" />
     <Skeleton className="h-14" />
     <Skeleton className="h-72" />

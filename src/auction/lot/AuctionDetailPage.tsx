@@ -6,7 +6,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
 import { buttonClass } from "../../widgets/button-class";
-import { Skeleton } from "../../widgets/ListStates";
+import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { useAuctionListing } from "../live-lots";
 import { LotView } from "./LotView";
 
@@ -29,9 +29,7 @@ const LotSkeleton = () => (
     aria-busy="true"
     className="mx-auto grid w-full max-w-content gap-6 px-4 py-11 md:px-6 lg:grid-cols-[minmax(0,1fr)_380px]"
   >
-    <p role="status" className="sr-only">
-      Loading
-    </p>
+    <LoadingStatus />
     <Skeleton className="aspect-square lg:aspect-4/3" />
     <div className="grid content-start gap-4">
       <Skeleton className="h-14" />

@@ -40,7 +40,7 @@ export function LotGallery({ photos, title }: LotGalleryProps) {
         >
           <img
             src={photos[index]}
-            alt={(title || "Lot") + (count > 1 ? ` (${index + 1} of ${count})` : "")}
+            alt={title + (count > 1 ? ` (${index + 1}/${count})` : "")}
             fetchPriority="high"
             className="size-full object-contain"
           />
@@ -80,7 +80,7 @@ export function LotGallery({ photos, title }: LotGalleryProps) {
       {isFullScreen && lightbox && (
         <lightbox.PhotoLightbox
           photos={photos}
-          alt={title || "Lot"}
+          alt={title}
           start={index}
           onClose={() => setIsFullScreen(false)}
         />

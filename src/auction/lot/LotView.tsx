@@ -82,21 +82,21 @@ export function LotView({ lot }: { lot: AuctionListing }) {
         />
         <div className="grid grid-cols-1 gap-6 lg:grid-cols-[minmax(0,1fr)_380px] lg:grid-rows-[auto_1fr] lg:gap-x-8">
           <div>
-            <LotGallery photos={lot.images} title={lot.title} />
+            <LotGallery photos={lot.images} title={title} />
           </div>
           <div className="grid content-start gap-4 lg:row-span-2">
             <div className="flex items-start justify-between gap-3">
               <h1 className="min-w-0 text-pretty text-lg">{title}</h1>
               <ProductShareButton
                 productKey={`auction:${lot.id}`}
-                title={lot.title || "Auction lot"}
+                title={title}
                 className="-mt-1.5 shrink-0 hover:underline"
               />
             </div>
             {isOpen && (
               <SiteStripe
                 productKey={`auction:${lot.id}`}
-                title={lot.title || "Auction lot"}
+                title={title}
                 baseBdt={lot.currentBidBdt}
                 imageUrl={lot.images[0] ?? null}
               />

@@ -8,7 +8,7 @@ import { refusalOf } from "../../seller/seller-application";
 import { sellerApplyPath } from "../../seller/seller-sections";
 import { WelcomeOfferBanner } from "../../seller/WelcomeOfferBanner";
 import { buttonClass } from "../../widgets/button-class";
-import { FailedState, Skeleton } from "../../widgets/ListStates";
+import { FailedState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
 
@@ -81,9 +81,7 @@ export function SellerAccessGate({ children }: { children: ReactNode }) {
 
 const Waiting = () => (
   <div className="grid gap-4">
-    <p role="status" className="sr-only">
-      Loading Seller Center…
-    </p>
+    <LoadingStatus en="Loading Seller Center…" />
     <Skeleton className="h-12" />
     <Skeleton className="h-72" />
   </div>

@@ -5,7 +5,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
 import { formatYenRounded } from "../../lib/money";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { BackToZemBid } from "../BackToZemBid";
 import { useZemBidLot } from "../live-zem-bid-lots";
 import { auctionSourceLabel } from "../marketplace";
@@ -48,9 +48,7 @@ const COLUMNS =
 
 const LoadingLot = () => (
   <div aria-busy="true" className={COLUMNS}>
-    <p role="status" className="sr-only">
-      Loading…
-    </p>
+    <LoadingStatus />
     <Skeleton className="aspect-square max-h-[28rem] w-full" />
     <Skeleton className="h-72" />
   </div>

@@ -14,6 +14,7 @@ import { InvoiceTotals } from "./InvoiceTotals";
 export function InvoiceSheet({ invoice }: { invoice: InvoiceData }) {
   return (
     <article
+      lang="en"
       aria-label={`Invoice ${invoice.invoiceNumber}`}
       className="grid grid-cols-1 gap-6 rounded-card border border-line bg-white p-5 text-sm [print-color-adjust:exact] sm:p-8 print:rounded-none print:border-0 print:p-0"
     >
@@ -69,7 +70,7 @@ function Head({ invoice }: { invoice: InvoiceData }) {
 }
 
 function BillTo({ invoice: { customer, deliveredLabel } }: { invoice: InvoiceData }) {
-  const { t } = useLang();
+  const { bn, t } = useLang();
   return (
     <section className="flex flex-wrap items-start justify-between gap-4">
       <div className="min-w-0">
@@ -79,7 +80,10 @@ function BillTo({ invoice: { customer, deliveredLabel } }: { invoice: InvoiceDat
         {customer.address && <p>{customer.address}</p>}
       </div>
       <div className="flex flex-col items-start gap-2 sm:items-end">
-        <p className="inline-flex items-center gap-2 rounded-full bg-accent-surface px-3 py-1 text-accent text-xs print:hidden">
+        <p
+          lang={bn ? "bn" : "en"}
+          className="inline-flex items-center gap-2 rounded-full bg-accent-surface px-3 py-1 text-accent text-xs print:hidden"
+        >
           <span aria-hidden="true" className="size-2 animate-pulse rounded-full bg-accent" />
           {t("Live — updates as your order moves", "লাইভ — অর্ডার এগোলে ইনভয়েসও বদলায়")}
         </p>

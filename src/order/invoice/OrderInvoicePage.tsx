@@ -6,7 +6,7 @@ import { accountPaths, buyerOrderPath } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { ShopOrderGroup } from "../order-group";
@@ -60,9 +60,7 @@ const Box = ({ children }: { children: ReactNode }) => (
 
 const InvoiceSkeleton = () => (
   <>
-    <p role="status" className="sr-only">
-      Loading your invoice…
-    </p>
+    <LoadingStatus en="Loading your invoice…" />
     <Skeleton className="h-[70dvh] bg-white!" />
   </>
 );

@@ -39,10 +39,11 @@ function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingSt
 
 /** The way of an order, step by step; nothing for one that has ended. */
 export function OrderTrackingSteps({ order }: { order: Order }) {
+  const { t } = useLang();
   if (isAt(ENDED_ORDER_STATUSES, order)) return null;
   const steps = orderTimeline(order);
   return (
-    <ol aria-label="Tracking">
+    <ol aria-label={t("Tracking", "অর্ডারের অগ্রগতি")}>
       {steps.map((step, at) => (
         <TrackingStep key={step.key} step={step} next={steps[at + 1]} />
       ))}

@@ -79,7 +79,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
       <div className="grid grid-cols-1 gap-2 rounded-card bg-alt p-3">
         <b>{labelOf(RETURN_REASON_LABELS, reason)}</b>
         <p className="whitespace-pre-line">{details}</p>
-        <PhotoStrip photos={photos} name="Buyer's photo" />
+        <PhotoStrip photos={photos} name="Buyer's photos" />
       </div>
       {history.length > 1 && (
         <ul className="grid gap-1 text-muted">

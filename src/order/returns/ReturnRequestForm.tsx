@@ -191,7 +191,7 @@ function PhotoList({ photos, onChange }: { photos: File[]; onChange: (photos: Fi
             {shortName(photo.name)}
             <button
               type="button"
-              aria-label={`Remove ${photo.name}`}
+              aria-label={t(`Remove ${photo.name}`, `বাদ দিন: ${photo.name}`)}
               onClick={() => onChange(photos.filter((_, other) => other !== at))}
               className="flex size-11 items-center justify-center"
             >

@@ -6,7 +6,7 @@ import { formatNumber } from "../../lib/numbers";
 import { asNumber, asRecord, asText } from "../../lib/records";
 import type { LiveList } from "../../platform/live";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus } from "../../widgets/ListStates";
 import { ProductCardSkeleton } from "../../widgets/ProductCardSkeleton";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import type { DailyItem } from "../daily-item";
@@ -120,9 +120,7 @@ const FIRST_PHOTO = (
 
 const CardSkeletons = () => (
   <>
-    <p role="status" className="sr-only">
-      Loading items from Japan…
-    </p>
+    <LoadingStatus en="Loading items from Japan…" />
     <div className={`${GRID} pt-8`}>
       <ProductCardSkeleton photo={FIRST_PHOTO} />
       {[2, 3, 4, 5, 6, 7, 8].map((card) => (

@@ -5,7 +5,7 @@ import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useShownPick } from "../shown-pick";
 import { PickView } from "./PickView";
@@ -30,9 +30,7 @@ export function DailyItemDetail() {
 /** The page shell puts title and photo into their places as soon as it knows them. */
 const ItemSkeleton = () => (
   <div className="mx-auto grid w-full max-w-content gap-6 px-4 py-11 md:grid-cols-2 md:px-6 lg:grid-cols-[minmax(0,1fr)_minmax(0,1fr)_300px]">
-    <p role="status" className="sr-only">
-      Loading
-    </p>
+    <LoadingStatus />
     <div
       data-early="picture"
       className="aspect-square overflow-hidden rounded-card bg-image-surface"

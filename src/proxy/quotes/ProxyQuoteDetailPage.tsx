@@ -5,7 +5,7 @@ import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../frame/AccountLayout";
 import { SignInRequired } from "../../frame/MemberFrame";
 import { useAuthUser } from "../../platform/session";
-import { Skeleton } from "../../widgets/ListStates";
+import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { useV4ProxyRequest } from "../live-requests";
 import { requestTitle } from "../shop-listing";
 import { BackToRequests } from "./BackToRequests";
@@ -46,9 +46,7 @@ export function ProxyQuoteDetailPage() {
 const LoadingQuote = () => (
   <div aria-busy="true" className="grid gap-4">
     <PrivateHead title="Loading Quote — Zemora" description="Loading your quote." />
-    <p role="status" className="sr-only">
-      Loading the Proxy quote…
-    </p>
+    <LoadingStatus en="Loading the Proxy quote…" />
     <Skeleton className="h-9 w-2/3" />
     <Skeleton className="h-6 w-1/2" />
     <Skeleton className="h-6 w-1/3" />

@@ -5,7 +5,7 @@ import { proxyPaths, sitePaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { Crumbs } from "../../widgets/ServiceBand";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { useV4ProxyRequest } from "../live-requests";
@@ -75,9 +75,7 @@ export function ProxyRequestReceivedPage() {
 
 const LoadingRequest = () => (
   <div aria-busy="true" className="grid gap-4">
-    <p role="status" className="sr-only">
-      Loading the sourcing request…
-    </p>
+    <LoadingStatus en="Loading the sourcing request…" />
     <Skeleton className="h-10 w-2/3" />
     <Skeleton className="h-6 w-1/2" />
     <Skeleton className="h-20" />

@@ -6,7 +6,7 @@ import { proxyPaths } from "../../base/paths";
 import { PageFrame } from "../../frame/PageFrame";
 import { asRecord } from "../../lib/records";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import type { ProxyQuote } from "../quotation";
 import { readQuotation } from "../read-quotation";
 import { quoteShareText } from "../share-quotation";
@@ -88,9 +88,7 @@ export function ProxyQuotePage() {
 
 const LoadingQuotation = () => (
   <div aria-busy="true" className="grid gap-4 md:grid-cols-[1fr_22rem] md:gap-6">
-    <p role="status" className="sr-only">
-      Loading the quotation…
-    </p>
+    <LoadingStatus en="Loading the quotation…" />
     <div className="grid content-start gap-4">
       <Skeleton className="h-16" />
       <Skeleton className="h-24" />

@@ -1,7 +1,7 @@
 import { useV4UserProfile } from "../../account/live-profile";
 import { SellerFrame } from "../../frame/seller/SellerFrame";
 import { useAuthUser } from "../../platform/session";
-import { Skeleton } from "../../widgets/ListStates";
+import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useV4SellerStore } from "../own-store";
@@ -81,9 +81,7 @@ export function SellerStoreSettingsPage() {
 const SettingsSkeleton = () => (
   <div className="grid gap-3">
     <h1 className="sr-only">Store Settings</h1>
-    <p role="status" className="sr-only">
-      Loading store settings…
-    </p>
+    <LoadingStatus en="Loading store settings…" />
     <Skeleton className="h-12" />
     <Skeleton className="h-9 w-2/3" />
     <Skeleton className="h-5 w-1/2" />

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 import { useLocation } from "react-router";
-import { Skeleton } from "../../widgets/ListStates";
+import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { ProductCardSkeleton } from "../../widgets/ProductCardSkeleton";
 import { BROWSE_PAGE_SIZE, openPages } from "./browse-filters";
 
@@ -20,9 +20,7 @@ export function BrowseSkeleton({ children }: { children?: ReactNode }) {
   const pages = openPages(useLocation().search);
   return (
     <div className={BROWSE_LAYOUT}>
-      <p role="status" className="sr-only">
-        Loading Zem Shop products…
-      </p>
+      <LoadingStatus en="Loading Zem Shop products…" />
       <div className="space-y-4 max-lg:hidden">
         {times(6).map((bar) => (
           <Skeleton key={bar} className="h-8" />

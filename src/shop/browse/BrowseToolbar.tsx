@@ -39,12 +39,20 @@ export function BrowseToolbar({
     <div className="mb-4 flex flex-wrap items-center gap-2">
       <div role="status" className="mr-auto min-w-0 text-sm max-lg:basis-full">
         <p>
-          {q && bn && <b>“{q}”: </b>}
-          {t(resultCountLabel(shown, total), `${formatNumber(total)}টি পণ্য`)}
-          {q && !bn && (
+          {bn ? (
             <>
-              {" "}
-              for <b>“{q}”</b>
+              {q && <b>“{q}”: </b>}
+              {formatNumber(total)}টি পণ্য
+            </>
+          ) : (
+            <>
+              {resultCountLabel(shown, total)}
+              {q && (
+                <>
+                  {" "}
+                  for <b>“{q}”</b>
+                </>
+              )}
             </>
           )}
         </p>

@@ -60,7 +60,7 @@ export function JapanCouponBox({ coupon, disabled }: { coupon: JapanCoupon; disa
             <BusyButton
               type="submit"
               busy={checking}
-              busyText={<span className="sr-only">Checking</span>}
+              busyText={<span className="sr-only">{t("Checking", "দেখা হচ্ছে")}</span>}
               look={`${buttonClass("plain")} shrink-0`}
               disabled={disabled || !typed.trim()}
             >

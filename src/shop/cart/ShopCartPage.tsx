@@ -9,7 +9,7 @@ import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { removeJapanCartItems, useJapanCart } from "../../picks/japan-cart";
 import { useAuthUser } from "../../platform/session";
 import { buttonClass } from "../../widgets/button-class";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { CART_STORAGE_NOTE } from "../cart";
 import { orderPlacedUrl } from "../checkout-links";
@@ -134,9 +134,7 @@ function ShopCart({ lines, hasHeading, isSignedOut }: ShopCartProps) {
 
 const CartSkeleton = () => (
   <div className="grid gap-4">
-    <p role="status" className="sr-only">
-      Loading your cart…
-    </p>
+    <LoadingStatus en="Loading your cart…" />
     <Skeleton className="h-32" />
     <Skeleton className="h-32" />
     <Skeleton className="h-32" />

@@ -166,7 +166,7 @@ export function CheckoutCouponBox({
 type AppliedRowProps = { coupon: AppliedCoupon; onRemove: (code: string) => void };
 
 function AppliedRow({ coupon, onRemove }: AppliedRowProps) {
-  const { bn, say } = useLang();
+  const { bn, t, say } = useLang();
   const { code, scope, title, discountBdt } = coupon;
   const { label, Icon, tint } = COUPON_SCOPES[scope];
   return (
@@ -181,7 +181,7 @@ function AppliedRow({ coupon, onRemove }: AppliedRowProps) {
       <b className="text-success tabular-nums">−{formatTaka(discountBdt)}</b>
       <button
         type="button"
-        aria-label={`Remove ${code}`}
+        aria-label={t(`Remove ${code}`, `বাদ দিন: ${code}`)}
         onClick={() => onRemove(code)}
         className="flex size-11 shrink-0 items-center justify-center rounded-card text-ink hover:bg-white/60"
       >

@@ -7,7 +7,7 @@ import { AccountLayout } from "../../frame/AccountLayout";
 import { orderShortRef } from "../../order/order-ref";
 import { useOrderGroup } from "../../order/use-order-group";
 import { useAuthUser } from "../../platform/session";
-import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { SignInPrompt } from "../../widgets/SignInPrompt";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { OrderGroupDetails } from "./OrderGroupDetails";
@@ -59,9 +59,7 @@ export function ShopOrderDetailPage() {
 
 const DetailsSkeleton = () => (
   <div className="grid gap-4">
-    <p role="status" className="sr-only">
-      Loading your order…
-    </p>
+    <LoadingStatus en="Loading your order…" />
     <Skeleton className="h-12 w-64" />
     <Skeleton className="h-40" />
     <Skeleton className="h-72" />

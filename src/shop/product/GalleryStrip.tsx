@@ -39,19 +39,19 @@ export function GalleryStrip({
       <div className="relative">
         <ul
           ref={strip}
-          aria-label="Product media"
+          aria-label={t("Product media", "পণ্যের ছবি ও ভিডিও")}
           onScroll={({ currentTarget }) => followSwipe(currentTarget)}
           className="flex snap-x snap-mandatory overflow-x-auto rounded-card bg-image-surface [scrollbar-width:none]"
         >
           {items.map((item, at) => {
-            const label = mediaLabel(items, at).toLowerCase();
+            const label = mediaLabel(items, at, t).toLowerCase();
             return (
               // biome-ignore lint/suspicious/noArrayIndexKey: a photo may stand there twice.
               <li key={at} className="aspect-square w-full shrink-0 snap-center snap-always">
                 {item.kind === "photo" ? (
                   <button
                     type="button"
-                    aria-label={`Open ${label} full screen`}
+                    aria-label={t(`Open ${label} full screen`, `বড় করে দেখুন: ${label}`)}
                     onClick={() => {
                       onIndex(at);
                       onFullScreen();
@@ -97,27 +97,31 @@ export function GalleryStrip({
   );
 }
 
-const Dots = ({ items, index, onIndex }: GalleryProps) => (
-  <div className="flex justify-center">
-    {items.map((item, at) => {
-      const isCurrent = at === index;
-      return (
-        <button
-          // biome-ignore lint/suspicious/noArrayIndexKey: a photo may stand there twice.
-          key={at}
-          type="button"
-          aria-label={`Show ${mediaLabel(items, at).toLowerCase()}`}
-          aria-current={isCurrent ? "true" : undefined}
-          onClick={() => onIndex(at)}
-          className={`flex h-11 min-w-0 max-w-7 flex-1 items-center justify-center ${isCurrent ? "text-ink" : "text-line-strong"}`}
-        >
-          {item.kind === "video" ? (
-            <Play size={12} fill="currentColor" aria-hidden="true" />
-          ) : (
-            <span className="size-2 rounded-full bg-current" />
-          )}
-        </button>
-      );
-    })}
-  </div>
-);
+const Dots = ({ items, index, onIndex }: GalleryProps) => {
+  const { t } = useLang();
+  return (
+    <div className="flex justify-center">
+      {items.map((item, at) => {
+        const isCurrent = at === index;
+        const label = mediaLabel(items, at, t);
+        return (
+          <button
+            // biome-ignore lint/suspicious/noArrayIndexKey: a photo may stand there twice.
+            key={at}
+            type="button"
+            aria-label={t(`Show ${label.toLowerCase()}`, label)}
+            aria-current={isCurrent ? "true" : undefined}
+            onClick={() => onIndex(at)}
+            className={`flex h-11 min-w-0 max-w-7 flex-1 items-center justify-center ${isCurrent ? "text-ink" : "text-line-strong"}`}
+          >
+            {item.kind === "video" ? (
+              <Play size={12} fill="currentColor" aria-hidden="true" />
+            ) : (
+              <span className="size-2 rounded-full bg-current" />
+            )}
+          </button>
+        );
+      })}
+    </div>
+  );
+};

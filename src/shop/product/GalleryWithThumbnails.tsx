@@ -15,7 +15,7 @@ export function GalleryWithThumbnails({
 }: GalleryProps & { onFullScreen: () => void }) {
   const item = items[index];
   const { t } = useLang();
-  const label = mediaLabel(items, index);
+  const label = mediaLabel(items, index, t);
   return (
     <div className="flex items-start gap-3">
       {items.length > 1 && (
@@ -27,7 +27,7 @@ export function GalleryWithThumbnails({
           <ZoomedPhoto
             src={item.src}
             alt={`${title} — ${label.toLowerCase()}`}
-            label={`Open ${label.toLowerCase()} full screen`}
+            label={t(`Open ${label.toLowerCase()} full screen`, `বড় করে দেখুন: ${label}`)}
             hint={t("Hover to zoom · click for full view", "মাউস রাখলে বড় দেখাবে, চাপলে পুরোটা")}
             scale={GALLERY_ZOOM_SCALE}
             onPress={onFullScreen}
@@ -39,6 +39,7 @@ export function GalleryWithThumbnails({
 }
 
 function Thumbnails({ items, index, onIndex }: GalleryProps) {
+  const { t } = useLang();
   const show = (item: MediaItem) =>
     item.kind === "photo" ? (
       <img src={item.src} alt="" className="size-full object-contain" />
@@ -47,7 +48,7 @@ function Thumbnails({ items, index, onIndex }: GalleryProps) {
     );
   return (
     <ul
-      aria-label="Product media"
+      aria-label={t("Product media", "পণ্যের ছবি ও ভিডিও")}
       className="flex max-h-[560px] shrink-0 flex-col gap-2 overflow-y-auto"
     >
       {items.map((item, at) => (
@@ -55,7 +56,7 @@ function Thumbnails({ items, index, onIndex }: GalleryProps) {
         <li key={at}>
           <button
             type="button"
-            aria-label={mediaLabel(items, at)}
+            aria-label={mediaLabel(items, at, t)}
             aria-current={at === index ? "true" : undefined}
             onClick={() => onIndex(at)}
             onMouseEnter={item.kind === "photo" ? () => onIndex(at) : undefined}

@@ -1,5 +1,6 @@
 import { ChevronLeft, ChevronRight, X } from "lucide-react";
 import { type TouchEvent, useRef, useState } from "react";
+import { useLang } from "../../base/lang";
 import { Modal } from "../../widgets/Modal";
 import { useArrowKeys } from "../../widgets/use-arrow-keys";
 import { ProductVideoPlayer, VideoThumb } from "./ProductVideoPlayer";
@@ -19,12 +20,13 @@ type MediaLightboxProps = Pick<GalleryProps, "items" | "title"> & {
 
 /** Photos and video over the whole screen. */
 export function MediaLightbox({ items, title, start, onClose }: MediaLightboxProps) {
+  const { t } = useLang();
   const [wanted, setIndex] = useState(start);
   // The seller may have taken photos away meanwhile.
   const index = Math.min(wanted, items.length - 1);
   const turn = (by: number) => setIndex(wrapIndex(index + by, items.length));
   const item = items[index];
-  const label = mediaLabel(items, index);
+  const label = mediaLabel(items, index, t);
   useArrowKeys(turn);
 
   const close = () => onClose(index);
@@ -44,7 +46,7 @@ export function MediaLightbox({ items, title, start, onClose }: MediaLightboxPro
           </span>
           <button
             type="button"
-            aria-label="Close full screen view"
+            aria-label={t("Close full screen view", "বড় ছবি বন্ধ করুন")}
             onClick={close}
             className={roundButton}
           >
@@ -60,7 +62,7 @@ export function MediaLightbox({ items, title, start, onClose }: MediaLightboxPro
             <>
               <button
                 type="button"
-                aria-label="Previous"
+                aria-label={t("Previous", "আগেরটি")}
                 onClick={() => turn(-1)}
                 className={`absolute left-3 ${roundButton}`}
               >
@@ -68,7 +70,7 @@ export function MediaLightbox({ items, title, start, onClose }: MediaLightboxPro
               </button>
               <button
                 type="button"
-                aria-label="Next"
+                aria-label={t("Next", "পরেরটি")}
                 onClick={() => turn(1)}
                 className={`absolute right-3 ${roundButton}`}
               >
@@ -119,29 +121,32 @@ function bringIntoView(thumbnail: HTMLElement | null) {
   thumbnail?.scrollIntoView?.({ block: "nearest", inline: "center" });
 }
 
-const LightboxThumbnails = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => (
-  <ul
-    aria-label="All product media"
-    className="mx-auto flex max-w-full gap-2 overflow-x-auto p-3 pb-[calc(0.75rem+env(safe-area-inset-bottom))]"
-  >
-    {items.map((item, at) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a photo may stand there twice.
-      <li key={at}>
-        <button
-          ref={at === index ? bringIntoView : undefined}
-          type="button"
-          aria-label={mediaLabel(items, at)}
-          aria-current={at === index ? "true" : undefined}
-          onClick={() => onIndex(at)}
-          className={`block size-14 overflow-hidden rounded-card border-2 bg-white ${at === index ? "border-white" : "border-transparent opacity-60"}`}
-        >
-          {item.kind === "photo" ? (
-            <img src={item.src} alt="" className="size-full object-contain" />
-          ) : (
-            <VideoThumb video={item.video} size={24} />
-          )}
-        </button>
-      </li>
-    ))}
-  </ul>
-);
+const LightboxThumbnails = ({ items, index, onIndex }: Omit<GalleryProps, "title">) => {
+  const { t } = useLang();
+  return (
+    <ul
+      aria-label={t("All product media", "পণ্যের সব ছবি ও ভিডিও")}
+      className="mx-auto flex max-w-full gap-2 overflow-x-auto p-3 pb-[calc(0.75rem+env(safe-area-inset-bottom))]"
+    >
+      {items.map((item, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a photo may stand there twice.
+        <li key={at}>
+          <button
+            ref={at === index ? bringIntoView : undefined}
+            type="button"
+            aria-label={mediaLabel(items, at, t)}
+            aria-current={at === index ? "true" : undefined}
+            onClick={() => onIndex(at)}
+            className={`block size-14 overflow-hidden rounded-card border-2 bg-white ${at === index ? "border-white" : "border-transparent opacity-60"}`}
+          >
+            {item.kind === "photo" ? (
+              <img src={item.src} alt="" className="size-full object-contain" />
+            ) : (
+              <VideoThumb video={item.video} size={24} />
+            )}
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+};

@@ -1,10 +1,12 @@
 import { Play } from "lucide-react";
+import { useLang } from "../../base/lang";
 import type { ProductVideo } from "../product-video";
 
 type ProductVideoPlayerProps = { video: ProductVideo; title: string; autoplay?: boolean };
 
 /** Fills its box. */
 export function ProductVideoPlayer({ video, title, autoplay = false }: ProductVideoPlayerProps) {
+  const { t } = useLang();
   if (video.kind === "file") {
     return (
       <video
@@ -22,7 +24,7 @@ export function ProductVideoPlayer({ video, title, autoplay = false }: ProductVi
   return (
     <iframe
       src={autoplay ? `${video.embedUrl}&autoplay=1` : video.embedUrl}
-      title={`${title} — product video`}
+      title={`${title} — ${t("product video", "পণ্যের ভিডিও")}`}
       allow="accelerometer; autoplay; encrypted-media; gyroscope; picture-in-picture"
       allowFullScreen
       loading="lazy"

@@ -1,3 +1,4 @@
+import type { Lang } from "../../base/lang";
 import type { ProductVideo } from "../product-video";
 
 export type MediaItem = { kind: "photo"; src: string } | { kind: "video"; video: ProductVideo };
@@ -9,10 +10,10 @@ export const mediaOf = (photos: readonly string[], video: ProductVideo | null): 
 ];
 
 /** "Photo 2 of 3", or "Product video". */
-export function mediaLabel(items: readonly MediaItem[], at: number): string {
-  if (items[at]?.kind === "video") return "Product video";
+export function mediaLabel(items: readonly MediaItem[], at: number, t: Lang["t"]): string {
+  if (items[at]?.kind === "video") return t("Product video", "পণ্যের ভিডিও");
   const photos = items.filter(({ kind }) => kind === "photo").length;
-  return `Photo ${at + 1} of ${photos}`;
+  return t(`Photo ${at + 1} of ${photos}`, `${photos}টি ছবির ${at + 1} নম্বর`);
 }
 
 /** Past the last item comes the first, and before the first the last. */

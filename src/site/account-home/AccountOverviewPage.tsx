@@ -4,6 +4,7 @@ import { useV4UserProfile } from "../../account/live-profile";
 import { useV4Wallet, useV4WalletLedger } from "../../account/live-wallet";
 import { useV4Notifications } from "../../account/notifications";
 import { useMyAuctionActivity } from "../../auction/bidder-activity";
+import { useLang } from "../../base/lang";
 import { PrivateHead } from "../../base/PrivateHead";
 import { LoadingAccount, MemberFrame, SignInRequired } from "../../frame/MemberFrame";
 import { useMyV4Orders } from "../../order/live-orders";
@@ -12,37 +13,40 @@ import { Skeleton } from "../../widgets/ListStates";
 import { OverviewDashboard } from "./OverviewDashboard";
 
 /** What a customer has with Zemora, and what waits for them. */
-export const AccountOverviewPage = () => (
-  <MemberFrame
-    active="overview"
-    loading={
-      <LoadingAccount
-        title="Loading Account — Zemora"
-        description="Loading your Zemora account."
-        heading="Account Overview"
-        status="Loading account overview…"
-      >
-        <div className="grid gap-4">
-          <Skeleton className="h-9 w-64" />
-          <Skeleton className="h-5 w-48" />
-          <Skeleton className="h-11 w-full" />
-          <Skeleton className="h-64" />
-        </div>
-      </LoadingAccount>
-    }
-    signedOut={
-      <SignInRequired
-        description="Sign in is required to view your Zemora account."
-        text={{
-          en: "Sign in to view your Zemora account.",
-          bn: "আপনার Zemora অ্যাকাউন্ট দেখতে সাইন ইন করুন।",
-        }}
-      />
-    }
-  >
-    {(user) => <OwnOverview user={user} />}
-  </MemberFrame>
-);
+export const AccountOverviewPage = () => {
+  const { t } = useLang();
+  return (
+    <MemberFrame
+      active="overview"
+      loading={
+        <LoadingAccount
+          title="Loading Account — Zemora"
+          description="Loading your Zemora account."
+          heading={t("Account Overview", "আমার অ্যাকাউন্ট")}
+          status="Loading account overview…"
+        >
+          <div className="grid gap-4">
+            <Skeleton className="h-9 w-64" />
+            <Skeleton className="h-5 w-48" />
+            <Skeleton className="h-11 w-full" />
+            <Skeleton className="h-64" />
+          </div>
+        </LoadingAccount>
+      }
+      signedOut={
+        <SignInRequired
+          description="Sign in is required to view your Zemora account."
+          text={{
+            en: "Sign in to view your Zemora account.",
+            bn: "আপনার Zemora অ্যাকাউন্ট দেখতে সাইন ইন করুন।",
+          }}
+        />
+      }
+    >
+      {(user) => <OwnOverview user={user} />}
+    </MemberFrame>
+  );
+};
 
 function OwnOverview({ user: { uid, displayName } }: { user: User }) {
   const overview = {

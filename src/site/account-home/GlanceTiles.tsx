@@ -127,6 +127,7 @@ type GlanceTileProps = {
 };
 
 function GlanceTile({ of: source, to, tone, Icon, label, value, note }: GlanceTileProps) {
+  const { t } = useLang();
   const colors = OVERVIEW_TONES[tone];
   return (
     <Link
@@ -150,7 +151,7 @@ function GlanceTile({ of: source, to, tone, Icon, label, value, note }: GlanceTi
               className={`text-sm ${note.isAlert ? "font-bold" : "text-muted"}`}
               style={note.isAlert ? { color: colors.ink } : undefined}
             >
-              {source.failed ? "Could not be loaded" : note.text}
+              {source.failed ? t("Could not be loaded", "লোড করা যায়নি") : note.text}
             </span>
           </>
         )}

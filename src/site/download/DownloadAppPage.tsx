@@ -119,7 +119,7 @@ export function DownloadAppPage() {
             <Topic title="iPhone">
               <p className="mt-2 text-muted">
                 {t("Open the app’s page in Safari, tap", "Safari-তে অ্যাপের পেজ খুলুন, তারপর")}{" "}
-                <strong>Share</strong> → <strong>Add to Home Screen</strong>
+                <strong lang="en">Share</strong> → <strong lang="en">Add to Home Screen</strong>
                 {t(". It opens like an app.", " চাপুন। অ্যাপের মতোই খুলবে।")}
               </p>
               <ul className="mt-3 grid gap-2">

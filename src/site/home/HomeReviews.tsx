@@ -88,6 +88,7 @@ const PHOTO_COLUMNS = ["", "", "grid-cols-2", "grid-cols-3"];
 type ReviewCardProps = { review: ReturnType<typeof pickHomepageReviews>[number] };
 
 function ReviewCard({ review }: ReviewCardProps) {
+  const { t } = useLang();
   const { shownPhotos, buyerName, itemTitle, rating, kind } = review;
   const comment = review.comment.trim();
   return (
@@ -98,8 +99,7 @@ function ReviewCard({ review }: ReviewCardProps) {
             <img
               key={photo}
               src={photo}
-              // biome-ignore lint/a11y/noRedundantAlt: it says that a buyer took it, not the shop.
-              alt={`Photo from ${buyerName}${at > 0 ? ` (${at + 1})` : ""}: ${itemTitle}`}
+              alt={`${t(`Photo from ${buyerName}`, `${buyerName}-এর তোলা ছবি`)}${at > 0 ? ` (${at + 1})` : ""}: ${itemTitle}`}
               loading="lazy"
               decoding="async"
               className="aspect-square w-full rounded-lg bg-image-surface object-cover"

@@ -23,7 +23,7 @@ export function SupportedStores() {
             >
               <img
                 src={logo}
-                alt={`${name} logo`}
+                alt={t(`${name} logo`, `${name}-এর লোগো`)}
                 loading="lazy"
                 className="h-9 w-full object-contain"
               />

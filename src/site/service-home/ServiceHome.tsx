@@ -40,7 +40,7 @@ export function ServiceHome({ site }: { site?: ServiceKind }) {
   const service = site ?? readScope(kind) ?? "shop";
   if (!site && isMainHost()) {
     const { label } = SERVICE_HOME_CONTENT[service];
-    return <RedirectNotice href={serviceHomeUrl(service)} label={`Opening ${label}`} />;
+    return <RedirectNotice href={serviceHomeUrl(service)} name={label} />;
   }
   return <ServiceHomeView key={service} service={service} />;
 }

@@ -2,6 +2,7 @@ import { PackageCheck } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { FACEBOOK_REVIEWS_PAGE_URL } from "../../base/contact-info";
+import { useLang } from "../../base/lang";
 import { proxyPaths, sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { cutText } from "../../lib/words";
@@ -22,7 +23,9 @@ const descriptionOf = ({ itemTitle, firstName, city, quote }: PublicStory): stri
 export function StoryArticle({ story }: { story: PublicStory }) {
   const { id, kind, title, itemTitle, service, quote, rating, photos, videoUrl } = story;
   const [chosen, choose] = useState(0);
+  const { t, place } = useLang();
   const photo = photos[chosen] ?? photos[0];
+  const person = place(storyPerson(story));
   const hasVideo = kind === "video" && videoUrl !== "";
   return (
     <article className="wrap-anywhere grid grid-cols-1 gap-8">
@@ -34,12 +37,12 @@ export function StoryArticle({ story }: { story: PublicStory }) {
       />
       <header className="grid gap-3">
         <p className="font-semibold text-muted text-xs uppercase tracking-wide">
-          {storyServiceLabel(service)} · Delivered from Japan
+          {storyServiceLabel(service)} · {t("Delivered from Japan", "জাপান থেকে এসেছে")}
         </p>
         <h1 className="text-xl sm:text-2xl">{title}</h1>
         <p className="flex items-start gap-2 text-muted">
           <PackageCheck size={20} aria-hidden="true" className="mt-0.5 shrink-0" />
-          {[storyPerson(story), itemTitle].filter(Boolean).join(" · ")}
+          {[person, itemTitle].filter(Boolean).join(" · ")}
         </p>
       </header>
       <div
@@ -58,16 +61,16 @@ export function StoryArticle({ story }: { story: PublicStory }) {
         )}
         {quote && <blockquote className="text-lg">“{quote}”</blockquote>}
         <figcaption className="text-muted text-sm">
-          — {storyPerson(story)}. Shared with permission.
+          — {t(`${person}. Shared with permission.`, `${person}। অনুমতি নিয়ে প্রকাশিত।`)}
         </figcaption>
       </figure>
       <div className="flex flex-wrap gap-3">
         <Link to={proxyPaths.request} className={buttonClass()}>
-          Order from Japan
+          {t("Order from Japan", "জাপান থেকে অর্ডার করুন")}
         </Link>
         {FACEBOOK_REVIEWS_PAGE_URL && (
           <ExternalLink href={FACEBOOK_REVIEWS_PAGE_URL} className={buttonClass("plain")}>
-            Reviews on Facebook
+            {t("Reviews on Facebook", "Facebook-এর রিভিউ")}
           </ExternalLink>
         )}
       </div>

@@ -22,7 +22,7 @@ export function StoryCard({ s: story }: { s: PublicStory }) {
         {photos[0] && (
           <img
             src={dailyItemImageSrc(photos[0])}
-            alt={`${itemTitle} delivered to ${firstName}`}
+            alt={t(`${itemTitle} delivered to ${firstName}`, `${firstName}-এর হাতে ${itemTitle}`)}
             loading="lazy"
             className="absolute inset-0 size-full object-cover"
           />

@@ -1,5 +1,6 @@
 import { ArrowLeft } from "lucide-react";
 import { Link, useParams } from "react-router";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { PageFrame } from "../../frame/PageFrame";
@@ -13,6 +14,7 @@ import { usePublicStory } from "./use-public-stories";
 /** One parcel that has arrived, as its buyer tells of it. */
 export function StoryPage() {
   const { id } = useParams();
+  const { t } = useLang();
   const { value: story, loading, failed, retry } = usePublicStory(id);
   if (!loading && !story) return <MissingStory onRetry={failed ? retry : undefined} />;
   return (
@@ -23,7 +25,7 @@ export function StoryPage() {
             to={sitePaths.blog}
             className="mb-2 inline-flex min-h-11 items-center gap-1.5 font-semibold text-sm hover:underline"
           >
-            <ArrowLeft size={16} aria-hidden="true" /> Blog
+            <ArrowLeft size={16} aria-hidden="true" /> {t("Blog", "ব্লগ")}
           </Link>
           <StoryArticle key={story.id} story={story} />
         </BlogColumns>
@@ -37,21 +39,24 @@ export function StoryPage() {
 }
 
 /** `onRetry`: nobody has answered, so it may be there after all. */
-const MissingStory = ({ onRetry }: { onRetry?: () => void }) => (
-  <PageFrame>
-    <SeoHead title="Story not found" description="This Zemora story is not available." noindex />
-    <div className="mx-auto grid w-full max-w-[640px] flex-1 content-center justify-items-center gap-6 px-4 py-16 text-center">
-      <h1 className="text-xl">This story isn't available</h1>
-      <div className="flex flex-wrap justify-center gap-3">
-        <Link to={sitePaths.blog} className={buttonClass()}>
-          Back to the blog
-        </Link>
-        {onRetry && (
-          <button type="button" onClick={onRetry} className={buttonClass("plain")}>
-            Try again
-          </button>
-        )}
+const MissingStory = ({ onRetry }: { onRetry?: () => void }) => {
+  const { t } = useLang();
+  return (
+    <PageFrame>
+      <SeoHead title="Story not found" description="This Zemora story is not available." noindex />
+      <div className="mx-auto grid w-full max-w-[640px] flex-1 content-center justify-items-center gap-6 px-4 py-16 text-center">
+        <h1 className="text-xl">{t("This story isn't available", "এই গল্পটি এখন নেই")}</h1>
+        <div className="flex flex-wrap justify-center gap-3">
+          <Link to={sitePaths.blog} className={buttonClass()}>
+            {t("Back to the blog", "ব্লগে ফিরে যান")}
+          </Link>
+          {onRetry && (
+            <button type="button" onClick={onRetry} className={buttonClass("plain")}>
+              {t("Try again", "আবার চেষ্টা করুন")}
+            </button>
+          )}
+        </div>
       </div>
-    </div>
-  </PageFrame>
-);
+    </PageFrame>
+  );
+};

@@ -1,3 +1,4 @@
+import { useLang } from "../../base/lang";
 import { dailyItemImageSrc } from "../../platform/daily-item-image";
 
 type StoryPhotosProps = {
@@ -9,7 +10,8 @@ type StoryPhotosProps = {
 
 /** One photo at a time, and the way to the others. */
 export const StoryPhotos = ({ photos, chosen, onChoose, itemTitle }: StoryPhotosProps) => {
-  const alt = `${itemTitle} — photo from the order`;
+  const { t } = useLang();
+  const alt = t(`${itemTitle} — photo from the order`, `${itemTitle} — অর্ডারের ছবি`);
   return (
     <figure className="grid grid-cols-1 gap-3">
       <img
@@ -23,7 +25,7 @@ export const StoryPhotos = ({ photos, chosen, onChoose, itemTitle }: StoryPhotos
             <button
               key={photo}
               type="button"
-              aria-label={`Photo ${at + 1}`}
+              aria-label={t(`Photo ${at + 1}`, `ছবি ${at + 1}`)}
               aria-pressed={photo === chosen}
               onClick={() => onChoose(at)}
               className="size-20 shrink-0 overflow-hidden rounded-card border-2 border-line bg-image-surface aria-pressed:border-ink"
@@ -39,7 +41,10 @@ export const StoryPhotos = ({ photos, chosen, onChoose, itemTitle }: StoryPhotos
         </div>
       )}
       <figcaption className="text-muted text-sm">
-        Photos from the order — taken at the Zemora Japan office or by the customer.
+        {t(
+          "Photos from the order — taken at the Zemora Japan office or by the customer.",
+          "অর্ডারের ছবি: Zemora-র জাপান অফিসে বা কাস্টমারের তোলা।",
+        )}
       </figcaption>
     </figure>
   );

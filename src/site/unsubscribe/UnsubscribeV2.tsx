@@ -1,6 +1,7 @@
 import { CircleAlert, CircleCheck } from "lucide-react";
 import { useEffect, useState } from "react";
 import { Link, useLocation, useNavigate } from "react-router";
+import { useLang } from "../../base/lang";
 import { sitePaths } from "../../base/paths";
 import { SeoHead } from "../../base/SeoHead";
 import { unsubscribeFromNewsletter } from "../../documents/newsletter";
@@ -29,6 +30,7 @@ function useLetterLink(): { email: string; token: string } {
 
 export function UnsubscribeV2() {
   const { email, token } = useLetterLink();
+  const { t } = useLang();
   const [state, setState] = useState<"pending" | "done" | "error">("pending");
 
   useEffect(() => {
@@ -49,29 +51,36 @@ export function UnsubscribeV2() {
           {state === "pending" && (
             <>
               <Spinner />
-              <span className="sr-only">One moment…</span>
+              <span className="sr-only">{t("One moment…", "একটু অপেক্ষা করুন…")}</span>
             </>
           )}
           {state === "done" && (
             <>
               <CircleCheck size={48} aria-hidden="true" className="text-success" />
-              <h1 className="text-xl">You're unsubscribed</h1>
-              <p className="text-muted">{email} won't receive Zemora marketing emails anymore.</p>
+              <h1 className="text-xl">{t("You're unsubscribed", "আর ইমেইল পাবেন না")}</h1>
+              <p className="text-muted">
+                {t(
+                  `${email} won't receive Zemora marketing emails anymore.`,
+                  `${email} ঠিকানায় Zemora আর অফারের ইমেইল পাঠাবে না।`,
+                )}
+              </p>
             </>
           )}
           {state === "error" && (
             <>
               <CircleAlert size={48} aria-hidden="true" className="text-live" />
-              <h1 className="text-xl">Couldn't process this link</h1>
+              <h1 className="text-xl">{t("Couldn't process this link", "লিংকটি কাজ করছে না")}</h1>
               <p className="text-muted">
-                This unsubscribe link is invalid or already used. Contact us if you keep receiving
-                emails you didn't ask for.
+                {t(
+                  "This unsubscribe link is invalid or already used. Contact us if you keep receiving emails you didn't ask for.",
+                  "লিংকটি ভুল, বা আগেই ব্যবহার করা হয়েছে। না চাইলেও ইমেইল এলে আমাদের জানান।",
+                )}
               </p>
             </>
           )}
         </div>
         <Link to={sitePaths.home} className={buttonClass("plain")}>
-          Back to Zemora
+          {t("Back to Zemora", "Zemora-এ ফিরে যান")}
         </Link>
       </div>
     </PageFrame>

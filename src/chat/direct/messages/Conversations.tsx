@@ -1,6 +1,6 @@
 import { MessageSquare } from "lucide-react";
 import { useLang } from "../../../base/lang";
-import { EmptyState, Skeleton } from "../../../widgets/ListStates";
+import { EmptyState, LoadingStatus, Skeleton } from "../../../widgets/ListStates";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useMyV4Chats } from "../live-direct-chats";
 import { ConversationRow } from "./ConversationRow";
@@ -57,9 +57,7 @@ export function Conversations({ uid }: { uid: string }) {
 
 const LoadingRows = () => (
   <div className="grid gap-2 p-2">
-    <p role="status" className="sr-only">
-      Loading…
-    </p>
+    <LoadingStatus />
     <Skeleton className="h-20" />
     <Skeleton className="h-20" />
     <Skeleton className="h-20" />

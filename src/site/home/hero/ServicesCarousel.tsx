@@ -1,5 +1,6 @@
 import { BadgeCheck, Banknote, type LucideIcon, Truck } from "lucide-react";
 import { useDeferredValue, useEffect, useRef, useState } from "react";
+import { useLang } from "../../../base/lang";
 import { SERVICE_THEME } from "../../../base/tokens";
 import { useReducedMotion } from "../../../lib/hooks";
 import { SECOND_MS } from "../../../lib/time";
@@ -21,6 +22,7 @@ const PROMISES: [LucideIcon, string][] = [
 /** The three services, one after another, in the colours of each. */
 export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }) {
   const [current, setCurrent] = useState(FIRST_SEEN);
+  const { t } = useLang();
   const isPointedAt = useRef(false);
   const hasFocus = useRef(false);
   const wantsStillness = useReducedMotion();
@@ -44,8 +46,8 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
   const colors = SERVICE_THEME[slides[current]?.service ?? "proxy"];
   return (
     <section
-      aria-label="Zemora services"
-      aria-roledescription="carousel"
+      aria-label={t("Zemora services", "Zemora-র সার্ভিস")}
+      aria-roledescription={t("carousel", "স্লাইড শো")}
       className="touch-pan-y touch-pinch-zoom border-b transition-colors duration-500"
       style={{ background: colors.tint, borderColor: colors.border }}
       onMouseEnter={() => {
@@ -71,8 +73,8 @@ export function ServicesCarousel({ slides }: { slides: readonly ServiceSlide[] }
                 <div
                   key={slide.service}
                   role="group"
-                  aria-roledescription="slide"
-                  aria-label={`${at + 1} of ${count}`}
+                  aria-roledescription={t("slide", "স্লাইড")}
+                  aria-label={t(`${at + 1} of ${count}`, `${count}টির ${at + 1} নম্বর`)}
                   inert={at !== current}
                   className={`col-start-1 row-start-1 grid min-w-0 transition-opacity duration-500 ${at === current ? "z-1" : "opacity-0"}`}
                 >

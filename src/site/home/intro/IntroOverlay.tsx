@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from "react";
 import { useNavigationType } from "react-router";
+import { useLang } from "../../../base/lang";
 import { SECOND_MS } from "../../../lib/time";
 import { buttonClass } from "../../../widgets/button-class";
 import { Modal } from "../../../widgets/Modal";
@@ -18,6 +19,7 @@ export function IntroOverlay() {
   const [phase, setPhase] = useState<"off" | "on" | "leaving">("off");
   const isAsked = useRef(false);
   const navigation = useNavigationType();
+  const { t } = useLang();
   const leave = () => setPhase("leaving");
 
   useEffect(() => {
@@ -43,7 +45,7 @@ export function IntroOverlay() {
     <Modal
       open={phase !== "off"}
       onClose={leave}
-      title="Welcome to Zemora"
+      title={t("Welcome to Zemora", "Zemora-এ স্বাগতম")}
       place="screen"
       className={`zmi-overlay ${phase === "leaving" ? "zmi-out" : ""}`}
     >
@@ -59,7 +61,7 @@ export function IntroOverlay() {
           onClick={leave}
           className={`zmi-skip absolute top-4 right-4 ${buttonClass("plain", "small")}`}
         >
-          Skip
+          {t("Skip", "বাদ দিন")}
         </button>
         <IntroStage onChoose={leave} />
       </div>

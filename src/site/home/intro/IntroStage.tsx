@@ -2,6 +2,7 @@ import { Gavel, type LucideIcon, ShoppingBag, ShoppingCart } from "lucide-react"
 import type { CSSProperties } from "react";
 import { Link } from "react-router";
 import { SERVICE_HOME_PATHS } from "../../../base/app-links";
+import { useLang } from "../../../base/lang";
 import type { ServiceKind } from "../../../base/services";
 import { SERVICE_BADGES, SERVICE_THEME } from "../../../base/tokens";
 
@@ -15,50 +16,56 @@ const INTRO_PILLS: IntroPill[] = [
 ];
 
 /** The logo's bag opens and lets the three services out; motion.css moves them. */
-export const IntroStage = ({ onChoose }: { onChoose: () => void }) => (
-  // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
-  <div
-    role="group"
-    aria-label="Zemora — Zem Proxy, Zem Shop and Zem Auction"
-    className="zmi-stage flex flex-col items-center pt-[calc(var(--side)*0.24)]"
-  >
-    <OpeningBag />
-    <p
-      aria-hidden="true"
-      className="zmi-word relative z-1 mt-3 font-display font-extrabold text-2xl"
+export const IntroStage = ({ onChoose }: { onChoose: () => void }) => {
+  const { t } = useLang();
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form.
+    <div
+      role="group"
+      aria-label={t(
+        "Zemora — Zem Proxy, Zem Shop and Zem Auction",
+        "Zemora — Zem Proxy, Zem Shop ও Zem Auction",
+      )}
+      className="zmi-stage flex flex-col items-center pt-[calc(var(--side)*0.24)]"
     >
-      Zemora
-    </p>
-    <p aria-hidden="true" className="zmi-tag relative z-1 mt-1 text-muted text-sm">
-      Shop Japan · Deliver Bangladesh
-    </p>
-    {INTRO_PILLS.map(({ service, icon: Icon, bx, by, fx }, turn) => {
-      const { tint, ink, border } = SERVICE_THEME[service];
-      return (
-        <Link
-          key={service}
-          to={SERVICE_HOME_PATHS[service]}
-          onClick={onChoose}
-          className="zmi-pill flex h-11 items-center gap-1.5 whitespace-nowrap rounded-full border px-2.5 font-semibold text-xs sm:px-4 sm:text-sm"
-          style={
-            {
-              background: tint,
-              borderColor: border,
-              color: ink,
-              "--bx": bx,
-              "--by": by,
-              "--fx": fx,
-              "--turn": turn,
-            } as CSSProperties
-          }
-        >
-          <Icon size={16} aria-hidden="true" />
-          {SERVICE_BADGES[service].label}
-        </Link>
-      );
-    })}
-  </div>
-);
+      <OpeningBag />
+      <p
+        aria-hidden="true"
+        className="zmi-word relative z-1 mt-3 font-display font-extrabold text-2xl"
+      >
+        Zemora
+      </p>
+      <p aria-hidden="true" className="zmi-tag relative z-1 mt-1 text-muted text-sm">
+        {t("Shop Japan · Deliver Bangladesh", "জাপান থেকে কিনুন · বাংলাদেশে পান")}
+      </p>
+      {INTRO_PILLS.map(({ service, icon: Icon, bx, by, fx }, turn) => {
+        const { tint, ink, border } = SERVICE_THEME[service];
+        return (
+          <Link
+            key={service}
+            to={SERVICE_HOME_PATHS[service]}
+            onClick={onChoose}
+            className="zmi-pill flex h-11 items-center gap-1.5 whitespace-nowrap rounded-full border px-2.5 font-semibold text-xs sm:px-4 sm:text-sm"
+            style={
+              {
+                background: tint,
+                borderColor: border,
+                color: ink,
+                "--bx": bx,
+                "--by": by,
+                "--fx": fx,
+                "--turn": turn,
+              } as CSSProperties
+            }
+          >
+            <Icon size={16} aria-hidden="true" />
+            {SERVICE_BADGES[service].label}
+          </Link>
+        );
+      })}
+    </div>
+  );
+};
 
 /** The logo's mark, cut so that the lid can open. */
 const OpeningBag = () => (
