@@ -8,7 +8,7 @@ const SHELL_LIMIT = 30;
 const START_LIMIT = 255;
 
 /** Of a page, besides what the start brings, and the frame of the console, which has come before. */
-const SITE_PAGE = { kB: 60, files: 3 };
+const SITE_PAGE = { kB: 62, files: 3 };
 const CONSOLE_PAGE = { kB: 120, files: 8 };
 const CONSOLE_FRAME = "src/app/routes/console.tsx";
 

@@ -1,4 +1,5 @@
-import { EDIT_CONFLICT, type Edit, mergeEdit } from "../../src/lib/record-edit";
+import { EDIT_CONFLICT } from "../../src/lib/edit-conflicts";
+import { type Edit, mergeEdit } from "../../src/lib/record-edit";
 import { reject } from "../errors";
 
 /**

@@ -1,14 +1,6 @@
 import { useState } from "react";
-import {
-  type Edit,
-  type EditConflict,
-  type EditConflicts,
-  editOf,
-  isSame,
-  mergeEdit,
-  valueAt,
-  withValueAt,
-} from "../lib/record-edit";
+import type { EditConflict, EditConflicts } from "../lib/edit-conflicts";
+import { type Edit, editOf, isSame, mergeEdit, valueAt, withValueAt } from "../lib/record-edit";
 import { isRecord } from "../lib/records";
 import type { Result } from "../lib/result";
 import { useDraftState } from "./use-draft-state";

@@ -1,4 +1,4 @@
-import type { EditConflicts } from "./record-edit";
+import type { EditConflicts } from "./edit-conflicts";
 import { inEnglish, type Sentence } from "./sentence";
 
 export type Refusal = {

@@ -1,4 +1,4 @@
-import { readEditConflicts } from "../lib/record-edit";
+import { readEditConflicts } from "../lib/edit-conflicts";
 import { asRecord, isRecord } from "../lib/records";
 import { offlineText, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";

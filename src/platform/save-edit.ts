@@ -5,7 +5,8 @@ import {
   runTransaction,
   type Transaction,
 } from "firebase/firestore";
-import { changedFields, EDIT_CONFLICT, type Edit, mergeEdit } from "../lib/record-edit";
+import { EDIT_CONFLICT } from "../lib/edit-conflicts";
+import { changedFields, type Edit, mergeEdit } from "../lib/record-edit";
 import { asText } from "../lib/records";
 import { Refused } from "../lib/result";
 import { db } from "./handles";
