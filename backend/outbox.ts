@@ -1,6 +1,6 @@
 import type { Sql } from "./data-folder";
 
-export type Letter = {
+export type OutgoingLetter = {
   to: string;
   subject: string;
   /** A whole page or a part of one; without it people read `text`. */
@@ -11,7 +11,7 @@ export type Letter = {
   attachment?: { name: string; pdf: Buffer };
 };
 
-export type SentLetter = Omit<Letter, "attachment"> & {
+export type SentLetter = Omit<OutgoingLetter, "attachment"> & {
   id: number;
   sentAt: number;
   /** Name of the file that went along. */
@@ -41,7 +41,7 @@ export function createOutbox(sql: Sql) {
   ];
 
   return {
-    send({ attachment: file, subject, ...letter }: Letter): void {
+    send({ attachment: file, subject, ...letter }: OutgoingLetter): void {
       // A line break would begin another line of the letter's head.
       const content = { ...letter, subject: subject.replace(/\s+/g, " ").trim() };
       const { lastInsertRowid } = insert.run(Date.now(), JSON.stringify(content));

@@ -10,7 +10,7 @@ import {
   changesOnly,
   fits,
   isNow,
-  isSame,
+  isUnchanged,
   keeps,
   master,
   moves,
@@ -86,7 +86,7 @@ const tellsWhoSells = all(
 /** Money is sent there, so it is exactly what the form would have kept. */
 const namesBank = all(ownId, approvedSeller, ({ after }: RequestedWrite) => {
   const { updatedAt, ...account } = after;
-  return isNow(updatedAt) && isSame(account, readJapanBank(account).value);
+  return isNow(updatedAt) && isUnchanged(account, readJapanBank(account).value);
 });
 
 const decidesOnSeller = signed(

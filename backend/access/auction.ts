@@ -17,7 +17,7 @@ import {
   changesOnly,
   fits,
   isNow,
-  isSame,
+  isUnchanged,
   leavesOrdersAlone,
   moves,
   own,
@@ -115,8 +115,8 @@ const approves = all(
 function asksForChange({ before, after }: RequestedWrite): boolean {
   const { askSeller: earlier, ...known } = asRecord(before.moderation);
   const { askSeller, ...rest } = asRecord(after.moderation);
-  if (!isSame(known, rest)) return false;
-  if (isSame(earlier, askSeller)) return true;
+  if (!isUnchanged(known, rest)) return false;
+  if (isUnchanged(earlier, askSeller)) return true;
   const { id, text, at } = asRecord(askSeller);
   return asText(id) !== "" && asText(text).length >= 5 && asText(text).length <= 700 && isNow(at);
 }

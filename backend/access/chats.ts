@@ -17,7 +17,7 @@ import {
   changesOnly,
   fits,
   isNow,
-  isSame,
+  isUnchanged,
   own,
   type RequestedWrite,
   staff,
@@ -50,7 +50,7 @@ function startsEmpty(change: RequestedWrite): boolean {
     (subject.type === "order" || email === "" || email === visitor.email) &&
     isNow(after.createdAt) &&
     [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
-    isSame(after, newChat(subject, person, after.createdAt))
+    isUnchanged(after, newChat(subject, person, after.createdAt))
   );
 }
 

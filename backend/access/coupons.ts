@@ -8,7 +8,7 @@ import {
   approvedSeller,
   changesOnly,
   isNow,
-  isSame,
+  isUnchanged,
   master,
   own,
   type RequestedWrite,
@@ -32,7 +32,7 @@ const STATE = ["active", "isPublic", "updatedAt"];
 const startsSound = all(startsNow, ({ id, after }: RequestedWrite) => {
   const { id: ownId, createdAt, updatedAt, expiresAt, ...fields } = after;
   const made = newCoupon(asText(after.sellerId) || null, toCoupon(id, after));
-  const isSound = made.ok && isSame(fields, made.fields);
+  const isSound = made.ok && isUnchanged(fields, made.fields);
   return ownId === id && isNow(updatedAt) && isSound && (!expiresAt || expiresAt instanceof Time);
 });
 

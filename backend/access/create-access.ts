@@ -4,7 +4,7 @@ import {
   type AccessTable,
   allows,
   type CollectionAccess,
-  isSame,
+  isUnchanged,
   type RequestedWrite,
 } from "./rules";
 import { type Read, Visitor } from "./visitor";
@@ -63,7 +63,7 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
         before: old,
         after: next,
         changed: [...fields].filter(
-          (field) => !isSame(ownValue(old, field), ownValue(next, field)),
+          (field) => !isUnchanged(ownValue(old, field), ownValue(next, field)),
         ),
         read: readBefore,
         readAfter,

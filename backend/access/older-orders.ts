@@ -13,7 +13,7 @@ import {
   anyone,
   changesOnly,
   isNow,
-  isSame,
+  isUnchanged,
   own,
   type RequestedWrite,
   staff,
@@ -31,7 +31,7 @@ function placesPicksOrder({ uid, id, after }: RequestedWrite): boolean {
     wanted.items.every(({ qty, unitBDT, lineBDT }) => unitBDT > 0 && lineBDT === unitBDT * qty) &&
     wanted.advancePct >= 0 &&
     wanted.advancePct <= 100 &&
-    isSame(order, newPicksOrder(wanted, wanted.orderNumber, uid))
+    isUnchanged(order, newPicksOrder(wanted, wanted.orderNumber, uid))
   );
 }
 

@@ -16,7 +16,7 @@ import {
   all,
   fits,
   isNow,
-  isSame,
+  isUnchanged,
   master,
   moves,
   own,
@@ -35,7 +35,7 @@ function acceptsOwnQuote({ uid, id, after, read, readAfter }: RequestedWrite): b
   return (
     isNow(createdAt) &&
     isNow(updatedAt) &&
-    isSame(order, newOrderFields(acceptedQuoteInput(id, request), id, null, Date.now())) &&
+    isUnchanged(order, newOrderFields(acceptedQuoteInput(id, request), id, null, Date.now())) &&
     readAfter(`v4ProxyRequests/${id}`)?.status === "accepted"
   );
 }
@@ -49,7 +49,7 @@ function isOrderOfLot({ id, after, read }: RequestedWrite): boolean {
   const sale = { bidderId: asText(after.buyerId), amountBdt: asNumber(after.subtotalBdt) };
   const made = newOrderFields(auctionOrderInput(lot, sale), id, approvedAt, Date.now());
   const japanSale = japanSaleFields(lot, made, storedPricing({ get: read }));
-  return isNow(createdAt) && isNow(updatedAt) && isSame(order, { ...made, ...japanSale });
+  return isNow(createdAt) && isNow(updatedAt) && isUnchanged(order, { ...made, ...japanSale });
 }
 
 /** Staff pass a lot on whose winner didn't pay; the winner's order ends in the same write. */

@@ -67,7 +67,7 @@ const fieldOf = (data: Plain, field: string): unknown =>
   field.split(".").reduce<unknown>((value, name) => (value as Plain | undefined)?.[name], data);
 
 const isOneOf = (value: unknown, values: unknown[]): boolean =>
-  values.some((one) => isSame(one, value));
+  values.some((one) => isUnchanged(one, value));
 
 const provesOneOf = (claim: QueryClaim, field: string, values: unknown[]): boolean =>
   claim.filters.some((filter) => {
@@ -168,7 +168,7 @@ function isReadAs(read: unknown, value: unknown): boolean {
   }
   return isMap(value) && isMap(read)
     ? Object.keys(value).every((name) => isReadAs(ownValue(read, name), value[name]))
-    : isSame(read, value);
+    : isUnchanged(read, value);
 }
 
 /**
@@ -233,7 +233,7 @@ export const leavesOrdersAlone = ({ id, read }: RequestedWrite): boolean =>
 export const startsNow = ({ after }: RequestedWrite): boolean => isNow(after.createdAt);
 
 /** Whether two stored values are equal, in whatever order their fields were written. */
-export const isSame = (a: unknown, b: unknown): boolean =>
+export const isUnchanged = (a: unknown, b: unknown): boolean =>
   a === b || (a !== undefined && b !== undefined && compareValues(a, b) === 0);
 
 /** Whether the rule holds for a change. */

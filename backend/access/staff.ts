@@ -26,7 +26,7 @@ import {
   changesOnly,
   fits,
   isNow,
-  isSame,
+  isUnchanged,
   master,
   moves,
   own,
@@ -61,7 +61,7 @@ function acceptsInvite(change: RequestedWrite): boolean {
   const number = nextStaffNumber(read(COUNTER));
   return (
     isSameAddress(invite.email, visitor.email) &&
-    isSame(member, memberFromInvite(token, invite, account, number)) &&
+    isUnchanged(member, memberFromInvite(token, invite, account, number)) &&
     isNow(createdAt) &&
     readAfter(COUNTER)?.subAdminSeq === number &&
     used?.status === "accepted" &&
@@ -126,7 +126,7 @@ const checksIn = all(activeStaff, (change) => {
     isTodaySomewhere(date, Date.now()) &&
     isNow(checkInAt) &&
     isPhotoOf(actor.uid, photo) &&
-    isSame(record, checkInFields(actor, date, asText(photo)))
+    isUnchanged(record, checkInFields(actor, date, asText(photo)))
   );
 });
 
@@ -147,7 +147,7 @@ const asksForLeave = all(activeStaff, (change) => {
   return (
     isNow(requestedAt) &&
     leaveProblem(draft) === null &&
-    isSame(request, newLeaveFields(actorOf(change), draft))
+    isUnchanged(request, newLeaveFields(actorOf(change), draft))
   );
 });
 

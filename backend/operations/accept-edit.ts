@@ -7,7 +7,7 @@ import { reject } from "../errors";
  * says who: the form's author reads to what, and decides.
  */
 export function acceptEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
-  const { record, clashes } = mergeEdit(stored, edit);
-  if (clashes.length > 0) reject("aborted", EDIT_CONFLICT, { meanwhile: { by, clashes } });
+  const { record, conflicts } = mergeEdit(stored, edit);
+  if (conflicts.length > 0) reject("aborted", EDIT_CONFLICT, { meanwhile: { by, conflicts } });
   return record;
 }

@@ -5,7 +5,7 @@ import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { toProxyRequest } from "../../src/proxy/request";
 import { lineSums } from "../operations/proxy/line-sums";
 import { priceRequest } from "../operations/proxy/price-request";
-import { DELIVERY_UNKNOWN } from "../operations/proxy/publish-item";
+import { UNPRICED_LISTING } from "../operations/proxy/publish-item";
 import { type Plain, Time } from "../platform/values";
 import { findItem } from "../pretend-japan/find-item";
 import { toProduct } from "../pretend-japan/to-product";
@@ -140,7 +140,7 @@ export function requestDocument(
       ...asked,
       estimate: { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt, rate },
       autoQuote: { status: priced.obstacle ? "needs_admin" : "quoted", reason: priced.obstacle },
-      ...(deliveryMode !== "instant" && { listing: DELIVERY_UNKNOWN }),
+      ...(deliveryMode !== "instant" && { listing: UNPRICED_LISTING }),
       ...(QUOTED.includes(String(asked.status)) && { quoteNote: "", ...sums, ...more }),
     },
   ];

@@ -1,6 +1,6 @@
 import type { Refusal } from "../lib/result";
-import type { OneShop } from "../order/one-shop";
 import type { WithdrawMethod } from "../order/payment-methods";
+import type { SingleSellerBuyers } from "../order/single-seller-buyers";
 import type { PayoutAccount } from "./payout-account";
 import type { WalletWithdrawal } from "./wallet";
 
@@ -17,7 +17,7 @@ export type DeskWithdrawal = Omit<WalletWithdrawal, "createdAt" | "doneAt"> & {
   createdAtMs: number;
   doneAtMs: number;
   /** Told while it waits. */
-  newCustomersShop: OneShop | null;
+  newCustomersShop: SingleSellerBuyers | null;
 };
 
 export type WithdrawalDeskRequest =

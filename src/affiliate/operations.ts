@@ -1,4 +1,4 @@
-import type { OneShop } from "../order/one-shop";
+import type { SingleSellerBuyers } from "../order/single-seller-buyers";
 import type {
   AffiliateAccount,
   AffiliateApplication,
@@ -106,7 +106,7 @@ export type AffiliateOverview = {
   payouts: (AffiliatePayout & {
     name: string;
     /** Told while it waits. */
-    newCustomersShop: OneShop | null;
+    newCustomersShop: SingleSellerBuyers | null;
   })[];
   rates: ProductRate[];
   commissions: (AffiliateEarning & { affiliateUid: string; code: string })[];

@@ -10,7 +10,7 @@ import { ToastHost } from "./ToastHost";
 /** What the site as a whole tells search engines; a sub-host names the company alone. */
 const siteData = isSellerHost() || serviceOfHost() ? organizationJsonLd() : siteJsonLd();
 
-/** What goes along with every page and isn't needed for its first picture. */
+/** What every page has, but doesn't need for its first paint. */
 export function DeferredWidgets() {
   usePanelHistory();
   return (

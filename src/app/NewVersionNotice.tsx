@@ -4,7 +4,7 @@ import { buttonClass } from "../widgets/button-class";
 import { needsReload } from "./chunk-reload";
 import { TOP_LINE } from "./NoConnectionNotice";
 
-/** Answers a button whose part of the site is gone since a new release. What was typed stays. */
+/** Asks for a reload when a new release has removed a module that this page needs. Typed text stays. */
 export function NewVersionNotice() {
   const { t } = useLang();
   return (

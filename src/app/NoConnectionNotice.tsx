@@ -7,7 +7,7 @@ import { useStore } from "../lib/hooks";
 export const TOP_LINE =
   "fixed inset-x-0 top-0 z-60 flex items-center justify-center gap-2 bg-warning-tint px-4 pt-[max(0.5rem,env(safe-area-inset-top))] pb-2 text-center font-medium text-sm shadow-md";
 
-/** Says why a page that was tapped doesn't open yet. */
+/** Says that the site can't be reached, while a tapped link waits for the connection. */
 export function NoConnectionNotice() {
   const { t } = useLang();
   return (

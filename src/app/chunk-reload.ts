@@ -65,7 +65,7 @@ export function installPreloadGuard(): void {
   });
 }
 
-/** Fetches a page's module. Without a connection it waits for one, and the page before stays. */
+/** Loads a page's module. Without a connection it waits for one, and the previous page stays. */
 export async function fetchWhenOnline<T>(fetch: () => Promise<T>): Promise<T> {
   pagesAwaited++;
   try {

@@ -14,19 +14,19 @@ import {
 import { SERVICE_HOSTS } from "../platform/settings";
 
 /**
- * Each of the site's hosts has a storage and a history of its own. What a visitor takes along to
- * another one travels in the fragment of the address.
+ * Takes a visitor's language, cart and chat along to another host of the site, in the fragment of the
+ * address: each host has its own storage and history.
  */
 
 const MARK = "hand-over=";
 
-type Journey = {
+type HostTransfer = {
   /** The cart has its page there, and nowhere else. */
   toMainSite: boolean;
   wayBack: WayBack | undefined;
 };
 
-export function withHostTransfer(href: string, { toMainSite, wayBack }: Journey): string {
+export function withHostTransfer(href: string, { toMainSite, wayBack }: HostTransfer): string {
   const lines = japanCartLines();
   const chat = readStoredChat();
   const text = JSON.stringify({
@@ -40,11 +40,11 @@ export function withHostTransfer(href: string, { toMainSite, wayBack }: Journey)
   return `${href}${href.includes("#") ? "&" : "#"}${MARK}${encodeURIComponent(text)}`;
 }
 
-/** Forgets the lines that have moved, so that the next hand-over doesn't add them again. */
+/** Removes the lines that were transferred, so that the next transfer doesn't add them again. */
 export const forgetCartLines = (): void =>
   removeJapanCartItems(japanCartLines().map(({ key }) => key));
 
-/** Takes what came with the page's address out of it, before the page is drawn. */
+/** Reads what another host has sent, and removes it from the address. Call it before the page renders. */
 export function receiveHostTransfer(): void {
   const { pathname, search, hash } = location;
   const start = hash.indexOf(MARK);

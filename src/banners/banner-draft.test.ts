@@ -67,5 +67,5 @@ test("a banner's pictures are changed as one", () => {
     headlineEn: "Mine",
     endAt: 5,
   });
-  expect(change({ mediaPath: "hero-banners/mine.webp" }).clashes).toHaveLength(1);
+  expect(change({ mediaPath: "hero-banners/mine.webp" }).conflicts).toHaveLength(1);
 });

@@ -7,8 +7,8 @@ import { entryKey, onReturnToEntry } from "./entry-key";
 import { signInPath } from "./paths";
 
 /**
- * A page's entry in the browser's history holds what was chosen there. No link can set that: so it
- * may name any page to go back to, and what is still to be done on it.
+ * What a page keeps in its entry of the browser history. No link can set it, so it may name any page to
+ * return to and an action to finish there.
  */
 export type EntryState = {
   /** What `useHistoryState` keeps, by name. */
@@ -17,7 +17,7 @@ export type EntryState = {
   typedAt?: string;
   /** How far the page was scrolled when its reader went to sign in. */
   top?: number;
-  /** What was pressed before signing in, and is to be done on this page now. */
+  /** The button that was pressed before signing in. The page finishes its action now. */
   pendingAction?: PendingAction;
   /** On the sign-in pages: where one goes on afterwards. */
   wayBack?: WayBack;
@@ -40,8 +40,8 @@ const changeEntry = (change: EntryState): void =>
   history.replaceState({ ...history.state, usr: { ...entryState(), ...change } }, "");
 
 /**
- * State that stays with its page: it is there again after going back, after a reload and after
- * signing in. `read` makes it of what was kept, or of nothing.
+ * State that survives going back, a reload and signing in. `read` makes it from the kept value, which is
+ * undefined at first.
  */
 export function useHistoryState<T>(
   name: string,
@@ -58,7 +58,7 @@ export function useHistoryState<T>(
   return [value, setValue];
 }
 
-/** What was pressed before signing in. It is done once: the entry forgets it. */
+/** The action to finish after signing in. It is returned once. */
 export function usePendingAction(): PendingAction | null {
   const { state } = useLocation();
   const pendingAction = (asRecord(state) as EntryState).pendingAction ?? null;

@@ -18,8 +18,8 @@ type Versions<T> = {
 /** What is typed stays, all else is as it is stored by now. */
 function follow<T extends object>(versions: Versions<T>, stored: T): Versions<T> {
   const { read, typed } = versions;
-  const { record, clashes } = mergeEdit(stored, editOf(read, typed));
-  const seen = clashes.reduce(
+  const { record, conflicts } = mergeEdit(stored, editOf(read, typed));
+  const seen = conflicts.reduce(
     (all, { path }) => withValueAt(all, path, valueAt(read, path)),
     stored,
   );
@@ -33,12 +33,12 @@ function start<T extends object>(given: T, kept: unknown): Versions<T> {
   return follow({ ...versions, read: { ...given, ...was }, typed: { ...given, ...now } }, given);
 }
 
-/** What has to be decided before a form can be saved. */
+/** The conflicts that a form's author has to decide before saving. */
 export type ConflictChoices = {
   /** Null while there is nothing to decide. */
   meanwhile: EditConflicts | null;
   /** Whether what is typed stays, or what somebody else has saved. */
-  decide: (clash: EditConflict, staysMine: boolean) => void;
+  decide: (conflict: EditConflict, staysMine: boolean) => void;
 };
 
 /**
@@ -90,16 +90,16 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
     },
 
     meanwhile,
-    decide(clash: EditConflict, staysMine: boolean) {
-      const { path, value } = clash;
+    decide(conflict: EditConflict, staysMine: boolean) {
+      const { path, value } = conflict;
       draft.set((now) => ({
         ...now,
         stored: withValueAt(now.stored, path, value),
         read: withValueAt(now.read, path, value),
         typed: staysMine ? now.typed : withValueAt(now.typed, path, value),
       }));
-      const left = meanwhile?.clashes.filter((other) => other !== clash) ?? [];
-      setMeanwhile(meanwhile && left.length > 0 ? { ...meanwhile, clashes: left } : null);
+      const left = meanwhile?.conflicts.filter((other) => other !== conflict) ?? [];
+      setMeanwhile(meanwhile && left.length > 0 ? { ...meanwhile, conflicts: left } : null);
     },
   };
 }

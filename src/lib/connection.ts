@@ -14,7 +14,7 @@ export const isSiteReachable = (): Promise<boolean> =>
   );
 
 /** A moment after which something may be tried again; it ends when there is a network again. */
-export const pause = (): Promise<unknown> =>
+export const retryDelay = (): Promise<unknown> =>
   new Promise((resolve) => {
     setTimeout(resolve, PAUSE_MS);
     window.addEventListener("online", resolve, { once: true });
@@ -24,7 +24,7 @@ export const pause = (): Promise<unknown> =>
 export async function waitForConnection(): Promise<boolean> {
   if (await isSiteReachable()) return false;
   isUnreachable.set(true);
-  do await pause();
+  do await retryDelay();
   while (!(await isSiteReachable()));
   isUnreachable.set(false);
   return true;

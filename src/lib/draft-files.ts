@@ -1,8 +1,8 @@
 import { DAY_MS } from "./time";
 
 /**
- * Files that somebody has picked and that are still to be uploaded, kept by the browser while the
- * page may be dropped and loaded again. Where it keeps nothing, they are picked again.
+ * Keeps picked files in IndexedDB until they are uploaded: phones drop a page from memory while the
+ * camera is open. Without IndexedDB people have to pick them again.
  */
 const DATABASE = "zemora-files";
 const STORE = "files";
@@ -33,11 +33,11 @@ async function inStore<T>(
 
 export type DraftFile = { id: string; file: File };
 
-/** A name under which files are kept for a day. */
+/** A new name for `saveDraftFiles`. The browser deletes its files after a day. */
 export const newDraftFilesName = (): string =>
   `${Date.now()}-${Math.random().toString(36).slice(2)}`;
 
-/** Puts these files in the place of those that were kept under the name. */
+/** Replaces the files of this name. */
 export async function saveDraftFiles(name: string, files: readonly DraftFile[]): Promise<void> {
   await inStore("readwrite", (store) => {
     // Names begin with their time: whoever has left them behind doesn't come back for them.

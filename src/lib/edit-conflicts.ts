@@ -1,22 +1,22 @@
 import { type FieldReader, list, record, text, texts } from "./record-table";
 import type { Sentence } from "./sentence";
 
-/** Leads to a value inside a record, such as `["terms", "yenRate"]`. An entry of a list goes by its id. */
+/** The path to a value inside a record, such as `["terms", "yenRate"]`. A list entry is named by its id. */
 export type FieldPath = readonly string[];
 
-/** A field that somebody else has changed as well, with what is stored there by now. */
+/** A field that two people have changed, with the value that is stored now. */
 export type EditConflict = { path: FieldPath; value?: unknown };
 
-/** What somebody else has changed of the same fields; `by` is empty where no record says who it was. */
-export type EditConflicts = { by: string; clashes: readonly EditConflict[] };
+/** All conflicts of one edit. `by` is the name of the other person, or empty if nobody knows it. */
+export type EditConflicts = { by: string; conflicts: readonly EditConflict[] };
 
-/** Reads it from a refusal of the back end. */
+/** Reads the conflicts from a refusal of the back end. */
 export const readEditConflicts: FieldReader<EditConflicts> = record({
   by: text(),
-  clashes: list(record({ path: texts, value: (stored: unknown) => stored })),
+  conflicts: list(record({ path: texts, value: (stored: unknown) => stored })),
 });
 
-/** What people read who have to decide; what was changed stands beside it. */
+/** The sentence above the list of conflicts. */
 export const EDIT_CONFLICT: Sentence = {
   en: "Not saved yet: somebody else has changed the same. Choose what stays.",
   bn: "এখনো সেভ হয়নি: এর মধ্যে একই তথ্য অন্য জায়গা থেকে বদলানো হয়েছে। কোনটি থাকবে, বেছে নিন।",

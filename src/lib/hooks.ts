@@ -60,8 +60,8 @@ export function useRefresh(refresh: () => void, ms: number): void {
 }
 
 /**
- * For what is asked again and again. It is called when the question is sent, and what it gives when the
- * answer has come: false if a later question was answered before, for this answer tells how things were.
+ * Drops answers that come too late. Call the hook's function when you send a request, and the function
+ * that it returns when the answer comes: false means that a later request was answered first.
  */
 export function useLatestAnswer(): () => () => boolean {
   const asked = useRef(0);
@@ -135,8 +135,8 @@ export function useDistinctIds(ids: readonly string[]): readonly string[] {
 }
 
 /**
- * Part of the site's code that is fetched when it is first wanted; null until it is there. Without a
- * connection the page goes on, and gets it later. `load` must stay the same function.
+ * Loads a module when it is first `wanted`; null until it is there. Without a connection it loads as
+ * soon as there is one. `load` must stay the same function.
  */
 export function useLazyModule<T>(load: () => Promise<T>, wanted: boolean): T | null {
   const [module, setModule] = useState<T | null>(null);

@@ -1,6 +1,6 @@
 import { keepFocusInRows } from "./focus";
 
-/** As long as a finger that is on its way can't be stopped any more. */
+/** The time in which a finger that is already moving can't stop. */
 const REACTION_MS = 400;
 
 /** Also for parts that take presses though what holds them doesn't. */
@@ -10,10 +10,9 @@ const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
   removedNodes.length > 0 || nextSibling !== null;
 
 /**
- * A `ref` for what holds cards or buttons. When one of them goes, by a colleague's work or one's own,
- * the next comes to where somebody may just be pressing: for a moment, nothing there can be pressed.
- * The keyboard goes on at the next one. A button that stays, and takes another step from then on, names
- * its step as `data-step`.
+ * Ignores taps for a moment after a card or button has left the list, because the next one moves to
+ * where somebody may just be tapping. Use it as the `ref` of the list. The keyboard focus moves to the
+ * next row. A button that stays but changes what it does names its step as `data-step`.
  */
 export function ignoreDoubleTaps(box: HTMLElement | null) {
   if (!box) return;

@@ -17,7 +17,7 @@ type Case = {
   stored: object;
   saved: object;
   /** The places that somebody else has changed to something else. */
-  clashes?: string[];
+  conflicts?: string[];
 };
 
 test.each<[what: string, Case]>([
@@ -37,7 +37,7 @@ test.each<[what: string, Case]>([
       typed: { title: "Old camera", price: 800 },
       stored: { title: "Camera", price: 500 },
       saved: { title: "Old camera", price: 800 },
-      clashes: ["price"],
+      conflicts: ["price"],
     },
   ],
   [
@@ -56,7 +56,7 @@ test.each<[what: string, Case]>([
       typed: { terms: { rate: 0.8, fee: 10 }, modes: { web: "auto", chat: "draft" } },
       stored: { terms: { rate: 0.9, fee: 12 }, modes: { web: "off", chat: "auto" } },
       saved: { terms: { rate: 0.8, fee: 12 }, modes: { web: "off", chat: "draft" } },
-      clashes: ["modes.chat"],
+      conflicts: ["modes.chat"],
     },
   ],
   [
@@ -75,7 +75,7 @@ test.each<[what: string, Case]>([
       typed: { tags: ["a", "b"], sizes: ["S"] },
       stored: { tags: ["a", "c"], sizes: ["S", "M"] },
       saved: { tags: ["a", "b"], sizes: ["S", "M"] },
-      clashes: ["tags"],
+      conflicts: ["tags"],
     },
   ],
   [
@@ -94,7 +94,7 @@ test.each<[what: string, Case]>([
       typed: { lines: [line("pen", 4)] },
       stored: { lines: [] },
       saved: { lines: [line("pen", 4)] },
-      clashes: ["lines.pen"],
+      conflicts: ["lines.pen"],
     },
   ],
   [
@@ -115,15 +115,15 @@ test.each<[what: string, Case]>([
       saved: { rates: { constructor: 5 } },
     },
   ],
-])("%s", (_, { read, typed, stored, saved, clashes = [] }) => {
+])("%s", (_, { read, typed, stored, saved, conflicts = [] }) => {
   const laid = mergeEdit(stored, editOf(read, typed));
   expect(laid.record).toEqual(saved);
-  expect(laid.clashes.map(({ path }) => path.join("."))).toEqual(clashes);
-  for (const { path, value } of laid.clashes) {
+  expect(laid.conflicts.map(({ path }) => path.join("."))).toEqual(conflicts);
+  for (const { path, value } of laid.conflicts) {
     expect(value).toEqual(valueAt(stored, path));
     // Whoever decides for the other's value has nothing left to decide.
     const decided = withValueAt(read, path, value);
-    expect(mergeEdit(stored, editOf(decided, typed)).clashes).toHaveLength(clashes.length - 1);
+    expect(mergeEdit(stored, editOf(decided, typed)).conflicts).toHaveLength(conflicts.length - 1);
     expect(isSame(valueAt(withValueAt(typed, path, value), path), value)).toBe(true);
   }
 });

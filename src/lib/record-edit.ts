@@ -1,7 +1,7 @@
 import type { EditConflict, FieldPath } from "./edit-conflicts";
 import { asRecord, asText, isRecord, ownValue, type UnknownRecord } from "./records";
 
-/** What somebody has changed of a record: these fields as the form had read them, and as they are now. */
+/** The fields of a record that a form has changed: as it had read them, and as they are now. */
 export type Edit<T extends object> = { was: Partial<T>; now: Partial<T> };
 
 type Entry = UnknownRecord & { id: string };
@@ -46,10 +46,10 @@ export const editOf = <T extends object>(read: T, typed: T): Edit<T> => ({
 
 type Versions<T = unknown> = { stored: T; was: T; now: T };
 
-function layFields(
+function mergeFields(
   { stored, was, now }: Versions<UnknownRecord>,
   path: FieldPath,
-  clashes: EditConflict[],
+  conflicts: EditConflict[],
 ): UnknownRecord {
   const fields = namesIn(stored, was, now).map((name): [name: string, value: unknown] => {
     const versions = {
@@ -57,24 +57,24 @@ function layFields(
       was: ownValue(was, name),
       now: ownValue(now, name),
     };
-    return [name, layValue(versions, [...path, name], clashes)];
+    return [name, mergeValue(versions, [...path, name], conflicts)];
   });
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined));
 }
 
-function layValue(
+function mergeValue(
   { stored, was, now }: Versions,
   path: FieldPath,
-  clashes: EditConflict[],
+  conflicts: EditConflict[],
 ): unknown {
   if (isSame(was, now) || isSame(stored, now)) return stored;
   if (isSame(stored, was)) return now;
   if (isRecord(stored) && isRecord(was) && isRecord(now)) {
-    return layFields({ stored, was, now }, path, clashes);
+    return mergeFields({ stored, was, now }, path, conflicts);
   }
   if (hasIds(stored) && hasIds(was) && hasIds(now)) {
     const versions = { stored: byId(stored), was: byId(was), now: byId(now) };
-    const entries = layFields(versions, path, clashes);
+    const entries = mergeFields(versions, path, conflicts);
     const [before, after] = [was.map(idOf), now.map(idOf)];
     const isMoved = !isSame(
       before.filter((id) => after.includes(id)),
@@ -82,31 +82,28 @@ function layValue(
     );
     return entriesOf(entries, [...(isMoved ? now : stored), ...now, ...stored].map(idOf));
   }
-  clashes.push({ path, value: stored });
+  conflicts.push({ path, value: stored });
   return now;
 }
 
 /**
- * Lays what was changed in a form over the record as it is stored by now. What the form has left alone
- * stays as it is stored. Where somebody else has changed the same field to something else, the form's
- * value stands in the answer, which may only be saved once its author has decided about these clashes.
- * A list counts as one value, unless its entries have ids.
+ * Merges an edit into the record as it is stored now. Fields that the form has left alone keep their
+ * stored value. A field that somebody else has changed too is a conflict: `record` has the form's value,
+ * and must not be saved before the author of the edit has decided. A list counts as one value, unless
+ * its entries have ids.
  */
 export function mergeEdit<T extends object>(
   stored: T,
   { was, now }: Edit<T>,
-): { record: T; clashes: EditConflict[] } {
-  const clashes: EditConflict[] = [];
+): { record: T; conflicts: EditConflict[] } {
+  const conflicts: EditConflict[] = [];
   const versions = { stored: asRecord(stored), was: asRecord(was), now: asRecord(now) };
-  return { record: layFields(versions, [], clashes) as T, clashes };
+  return { record: mergeFields(versions, [], conflicts) as T, conflicts };
 }
 
 const entriesFor = (names: readonly string[]) => ({ names: names.map((id) => ({ id })) });
 
-/**
- * The same for a list of names, such as labels, of which nobody changes one: those that were taken out
- * are gone, those that were added are there.
- */
+/** Merges two edits of a list of names, such as labels: removes what was removed, adds what was added. */
 export function mergeNames(
   stored: readonly string[],
   was: readonly string[],

@@ -5,8 +5,8 @@ const FIRST_ROWS = 12;
 const MORE_ROWS = 30;
 
 /**
- * How many rows of a long list are drawn: more as soon as the place behind them, `end`, comes near.
- * Another `view` is drawn from its beginning.
+ * Renders a long list step by step: `drawn` is how many rows to show, and grows when the reader comes
+ * near `end`, a `ref` for an element behind the last row. Another `view` starts at its first rows.
  */
 export function useIncrementalRows(view: unknown, most: number) {
   const end = useRef<HTMLDivElement>(null);

@@ -16,7 +16,7 @@ export const BOARD_COURIERS = [
 ] as const;
 
 /** Who takes a parcel from Japan to its customer once it has landed. */
-export const BD_COURIERS: readonly string[] = [
+export const LAST_MILE_COURIERS: readonly string[] = [
   "Pathao",
   "Steadfast",
   "RedX",

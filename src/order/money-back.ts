@@ -31,7 +31,7 @@ export function moneyBack(order: Order): MoneyBack | null {
   return {
     orderId: order.id,
     hasEnded,
-    promise: comingBack(order),
+    promise: refundText(order),
     sent: isToldElsewhere
       ? []
       : order.refunds.map(({ at, amountBdt, mode, refTrx }) => ({
@@ -45,7 +45,7 @@ export function moneyBack(order: Order): MoneyBack | null {
 }
 
 /** What comes back to the buyer, and by when; null when nothing does. */
-export function comingBack(order: Order): Sentence | null {
+export function refundText(order: Order): Sentence | null {
   const dueBdt = refundDueBdt(order);
   if (dueBdt === 0) return null;
   const [due, by] = [formatTakaRounded(dueBdt), refundPromisedBy(refundDueSince(order))];
@@ -56,7 +56,7 @@ export function comingBack(order: Order): Sentence | null {
 }
 
 /** The same for those who open an order without an account: nothing as long as it goes its way. */
-export function moneyNews(order: Order): MoneyBack | null {
+export function guestMoneyBack(order: Order): MoneyBack | null {
   const money = moneyBack(order);
   const hasNews = money && (money.hasEnded || money.promise !== null || money.late !== null);
   return hasNews ? money : null;

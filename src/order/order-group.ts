@@ -46,7 +46,7 @@ export type ShopOrderGroup = {
 };
 
 /** The orders that were neither cancelled nor refunded. */
-export const liveOrders = ({ orders }: Pick<ShopOrderGroup, "orders">): Order[] =>
+export const activeOrders = ({ orders }: Pick<ShopOrderGroup, "orders">): Order[] =>
   orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
 
 /** What was taken off the price of some orders; below 0 for an additional charge. */
@@ -55,7 +55,7 @@ export const discountOf = (orders: readonly Order[]): number =>
 
 function toGroup(key: string, placed: Order[]): ShopOrderGroup {
   const orders = placed.sort((a, b) => a.createdAt - b.createdAt || a.id.localeCompare(b.id));
-  const live = liveOrders({ orders });
+  const live = activeOrders({ orders });
   const counted = live.length > 0 ? live : orders;
   const [oldest] = orders as [Order];
   const toSend = live.filter((order) => !isCodOrder(order));
@@ -103,7 +103,7 @@ export const findOrderGroup = (
 export type GroupPayment = "to_pay" | "cash" | "checking" | "paid" | "cancelled" | "refunded";
 
 export function groupPayment(group: ShopOrderGroup): GroupPayment {
-  const live = liveOrders(group);
+  const live = activeOrders(group);
   if (live.length === 0) {
     return group.orders.some((order) => order.status === "refunded" && !endedUnpaid(order))
       ? "refunded"
@@ -119,7 +119,7 @@ export type OrderTab = "unpaid" | "active" | "delivered" | "cancelled";
 
 export function orderGroupTab(group: ShopOrderGroup): OrderTab {
   if (!group.unpaid.every(isPaymentBeingChecked)) return "unpaid";
-  const live = liveOrders(group);
+  const live = activeOrders(group);
   if (live.some((order) => !isAt(DELIVERED_ORDER_STATUSES, order))) return "active";
   return live.length > 0 ? "delivered" : "cancelled";
 }

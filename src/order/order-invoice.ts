@@ -7,7 +7,7 @@ import { OPERATOR_DETAILS } from "../platform/operator";
 import { PRODUCT_DOMAIN } from "../platform/settings";
 import { itemWithOption } from "./item-with-option";
 import type { Order } from "./order";
-import { discountOf, groupPayment, liveOrders, type ShopOrderGroup } from "./order-group";
+import { activeOrders, discountOf, groupPayment, type ShopOrderGroup } from "./order-group";
 import { orderMoney } from "./order-money";
 import { shopOrderStatus } from "./order-stage";
 import { type OrderTimelineStep, orderTimeline } from "./order-timeline";
@@ -120,7 +120,7 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
 
 /** The invoice of a whole checkout. What was cancelled or refunded is not on it. */
 export function buildShopInvoiceData(group: ShopOrderGroup, now = Date.now()): InvoiceData {
-  const live = liveOrders(group);
+  const live = activeOrders(group);
   const money = live.map(orderMoney);
   const paidBdt = sumOf(money, (order) => order.paidBdt);
   const dueBdt = sumOf(money, (order) => order.dueBdt);

@@ -5,7 +5,7 @@ import { DAY_MS } from "../lib/time";
 import { eitherOf } from "../lib/words";
 import { CANCEL_REASON_TEXTS } from "./cancel-reasons";
 import { estimateDelivery, formatDeliveryRange } from "./delivery-estimate";
-import { comingBack } from "./money-back";
+import { refundText } from "./money-back";
 import type { Order } from "./order";
 import { endedUnpaid } from "./order-money";
 import {
@@ -161,7 +161,7 @@ export function shopOrderStatus(order: Order, now: number): ShopOrderStage {
   if (order.status === "cancelled") {
     const reason = ownValue<Sentence>(CANCEL_REASON_TEXTS, order.cancelReason);
     const cancelled = { en: "This order was cancelled.", bn: "অর্ডারটি বাতিল হয়েছে।" };
-    const detail = comingBack(order) ?? reason ?? cancelled;
+    const detail = refundText(order) ?? reason ?? cancelled;
     return { tone: "ended", headline: { en: "Cancelled", bn: "বাতিল" }, detail };
   }
   if (endedUnpaid(order)) {

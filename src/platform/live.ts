@@ -51,9 +51,9 @@ export const recordAt = (collection: string, id: string | Falsy): DocumentRefere
 const FIRST_REST_MS = 5 * SECOND_MS;
 
 /**
- * Listens until it is stopped. The platform ends a refused listener for good, though what it asked
- * for may be there a moment later, such as a product that its seller has just edited: it is started
- * again and again, ever more seldom. `tag` opens the line that the first failure writes.
+ * Keeps a listener running. The platform ends a refused listener for good, though its document may be
+ * readable a moment later, such as a product that its seller has just edited. So this starts it again,
+ * with growing pauses. `tag` begins the log line of the first failure.
  */
 export function listenWithRetry(
   tag: string,

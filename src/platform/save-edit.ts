@@ -13,8 +13,8 @@ import { db } from "./handles";
 
 /** The record with what was changed in a form. It refuses where somebody else has changed the same. */
 export function withEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
-  const { record, clashes } = mergeEdit(stored, edit);
-  if (clashes.length > 0) throw new Refused(EDIT_CONFLICT, { meanwhile: { by, clashes } });
+  const { record, conflicts } = mergeEdit(stored, edit);
+  if (conflicts.length > 0) throw new Refused(EDIT_CONFLICT, { meanwhile: { by, conflicts } });
   return record;
 }
 

@@ -46,10 +46,9 @@ type SharedList<T> = ((listening?: boolean) => LiveList<T>) & {
 };
 
 /**
- * A list of perhaps thousands that several pages show. They share its subscriptions, which outlive
- * them for a while, and its rows, which none of them may sort or change. It arrives part by part, since
- * a phone would stand still over all of it, and only documents that have changed are read again: the
- * others stay the same objects.
+ * A live list for several pages and thousands of rows. Pages share its subscriptions, which stay open
+ * for a while after the last page, and its rows, which no page may sort or change. It loads in parts, so
+ * that a phone stays responsive. Unchanged documents stay the same objects.
  */
 export function sharedLiveList<T extends { id: string }>(
   source: Query,

@@ -6,8 +6,8 @@ import type { LiveDocument } from "./live";
 type Answer<T> = { question: string; attempt: number; result: Result<T | null> };
 
 /**
- * Asks once for what nobody has to follow, and tells of it as a live read does. Nothing is asked
- * without a question; another one starts afresh. What was answered stays while `retry` asks again.
+ * Sends a request once and returns its state in the form of a live read. Nothing is sent without a
+ * question; another question starts again. The last answer stays while `retry` sends the request again.
  */
 export function useRequest<T>(
   question: string | null | undefined,

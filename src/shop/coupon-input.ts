@@ -6,7 +6,7 @@ import { type Coupon, type CouponScope, type CouponTerms, normalizeCouponCode } 
 const LONGEST_TITLE = 80;
 
 /** Nothing typed is no limit; anything else has to be a number. */
-export const figure = (typed: string): number | undefined =>
+export const parseLimit = (typed: string): number | undefined =>
   typed.trim() === "" ? undefined : (parseDecimal(typed) ?? Number.NaN);
 
 /** What somebody asks for who makes a coupon. */
@@ -104,11 +104,11 @@ export type CouponTexts = ReturnType<typeof textsOfCoupon>;
 
 export const readCouponTexts = ({ title, expires, ...figures }: CouponTexts): CouponUpdate => ({
   title,
-  value: figure(figures.value) ?? 0,
-  minSubtotalBdt: figure(figures.minSubtotalBdt) ?? 0,
-  maxDiscountBdt: figure(figures.maxDiscountBdt) ?? null,
-  usageLimit: figure(figures.usageLimit) ?? null,
-  perUserLimit: figure(figures.perUserLimit) ?? null,
+  value: parseLimit(figures.value) ?? 0,
+  minSubtotalBdt: parseLimit(figures.minSubtotalBdt) ?? 0,
+  maxDiscountBdt: parseLimit(figures.maxDiscountBdt) ?? null,
+  usageLimit: parseLimit(figures.usageLimit) ?? null,
+  perUserLimit: parseLimit(figures.perUserLimit) ?? null,
   expiresAtMs: expires ? endOfDhakaDay(expires) : null,
 });
 

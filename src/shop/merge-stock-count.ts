@@ -4,7 +4,7 @@ import type { ShopProduct } from "./shop-product";
 
 type Counts = Pick<ShopProduct, "stock" | "variantStock">;
 
-/** A product's pieces at some moment. */
+/** A product's stock at one moment. */
 export type StockCounts = Counts & Pick<ShopProduct, "soldCount">;
 
 /** Whether all that is missing from some counts of options has been sold. */
@@ -16,9 +16,9 @@ function isWhatIsLeft(left: Counts, { variantStock }: Counts, sold: number): boo
 }
 
 /**
- * What is in stock after a seller has counted. Orders may have taken pieces since the seller looked:
- * a count that the seller has left alone stays as it is stored, another loses what was sold. The count
- * may be stored already, because its answer was lost.
+ * Merges a seller's stock count with the orders that came while the seller was counting. A count that
+ * the seller has not changed keeps its stored value; a new count is reduced by what was sold since. The
+ * count may be stored already, if the answer to the first try was lost.
  */
 export function mergeStockCount(wanted: Counts, seen: StockCounts, stored: StockCounts): Counts {
   const sold = Math.max(0, stored.soldCount - seen.soldCount);

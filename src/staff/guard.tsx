@@ -4,7 +4,7 @@ import { Navigate, useLocation } from "react-router";
 import { hasConfirmedAddress } from "../account/confirmed-address";
 import type { EntryState } from "../base/history-state";
 import { consolePaths } from "../base/paths";
-import { pause, waitForConnection } from "../lib/connection";
+import { retryDelay, waitForConnection } from "../lib/connection";
 import { wasUnanswered } from "../lib/result";
 import { auth } from "../platform/handles";
 import { subscribeAuthState } from "../platform/session";
@@ -30,7 +30,7 @@ async function isOnTeam(user: User): Promise<boolean> {
     return (await staffAccessOf(user)) !== "none";
   } catch (error) {
     if (!wasUnanswered(error)) return false;
-    if (!(await waitForConnection())) await pause();
+    if (!(await waitForConnection())) await retryDelay();
     return isOnTeam(user);
   }
 }

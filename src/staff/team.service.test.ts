@@ -156,7 +156,7 @@ test("of two owners who change a role, each keeps the other's rights", async () 
     permissions: { ...permissions, hero: "manage", orders: "manage" },
   });
   expect(await change({ orders: "none" })).toMatchObject({
-    meanwhile: { clashes: [{ path: ["permissions", "orders"], value: "manage" }] },
+    meanwhile: { conflicts: [{ path: ["permissions", "orders"], value: "manage" }] },
   });
 });
 

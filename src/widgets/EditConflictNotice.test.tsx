@@ -6,13 +6,18 @@ import { EditConflictNotice } from "./EditConflictNotice";
 
 afterEach(cleanup);
 
-const clash = (path: string, value?: unknown) => ({ path: path.split("."), value });
+const conflict = (path: string, value?: unknown) => ({ path: path.split("."), value });
 
-const show = (by: string, clashes: ReturnType<typeof clash>[], decide = vi.fn(), lang = "en") =>
+const show = (
+  by: string,
+  conflicts: ReturnType<typeof conflict>[],
+  decide = vi.fn(),
+  lang = "en",
+) =>
   render(
     <LanguageContext value={{ lang, setLang: () => {} }}>
       <EditConflictNotice
-        form={{ meanwhile: { by, clashes }, decide }}
+        form={{ meanwhile: { by, conflicts }, decide }}
         names={{
           title: "Title",
           terms: "Terms",
@@ -25,14 +30,14 @@ const show = (by: string, clashes: ReturnType<typeof clash>[], decide = vi.fn(),
 
 test("everything that can stand in a record is told in words", () => {
   show("Haruka", [
-    clash("title", "Camera"),
-    clash("terms.rate", 1_250),
-    clash("terms.notes", ""),
-    clash("day", 5),
-    clash("isOn", true),
-    clash("tags", ["VIP", "Risky"]),
-    clash("lines", [{ name: "Pen", qty: 2 }]),
-    clash("gone"),
+    conflict("title", "Camera"),
+    conflict("terms.rate", 1_250),
+    conflict("terms.notes", ""),
+    conflict("day", 5),
+    conflict("isOn", true),
+    conflict("tags", ["VIP", "Risky"]),
+    conflict("lines", [{ name: "Pen", qty: 2 }]),
+    conflict("gone"),
   ]);
   expect(screen.getByRole("alert").textContent).toContain("Haruka has changed this meanwhile.");
   const rows = screen.getAllByRole("listitem").map((row) => row.firstChild?.textContent);
@@ -50,7 +55,7 @@ test("everything that can stand in a record is told in words", () => {
 
 test("customers decide in their own language, field by field", async () => {
   const decide = vi.fn();
-  const [title, isOn] = [clash("title", "Camera"), clash("isOn", false)];
+  const [title, isOn] = [conflict("title", "Camera"), conflict("isOn", false)];
   show("", [title, isOn], decide, "bn");
   expect(screen.getByText(/অন্য জায়গা থেকে বদলানো হয়েছে।/)).toBeDefined();
   expect(screen.getByText("না")).toBeDefined();

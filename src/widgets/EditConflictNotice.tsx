@@ -25,7 +25,7 @@ export function EditConflictNotice({
 }: EditConflictNoticeProps) {
   const { t } = useLang();
   if (!meanwhile) return null;
-  const { by, clashes } = meanwhile;
+  const { by, conflicts } = meanwhile;
 
   const choices = [
     [t("Keep mine", "আমারটা রাখুন"), true],
@@ -49,22 +49,22 @@ export function EditConflictNotice({
         {t("Choose what stays, then save again.", "কোনটি থাকবে বেছে নিয়ে আবার সেভ করুন।")}
       </p>
       <ul ref={ignoreDoubleTaps} className="asks-again">
-        {clashes.map((clash) => {
-          const place = clash.path.join(".");
-          const entry = names[place] ?? names[clash.path[0] ?? ""] ?? "";
+        {conflicts.map((conflict) => {
+          const place = conflict.path.join(".");
+          const entry = names[place] ?? names[conflict.path[0] ?? ""] ?? "";
           const [name, format] = typeof entry === "string" ? [entry, show] : entry;
           return (
             <li key={place} className="mt-3 flex flex-wrap items-center gap-2">
               <span className="wrap-anywhere min-w-0 grow basis-48 whitespace-pre-line">
                 {name && `${name}: `}
-                <b>{format(clash.value)}</b>
+                <b>{format(conflict.value)}</b>
               </span>
               {choices.map(([text, staysMine]) => (
                 <button
                   key={text}
                   type="button"
                   aria-label={name ? `${text}: ${name}` : text}
-                  onClick={() => decide(clash, staysMine)}
+                  onClick={() => decide(conflict, staysMine)}
                   className={look}
                 >
                   {text}

@@ -1,6 +1,6 @@
 import type { ReactNode } from "react";
 
-/** How tall each part was when its page was left, so that coming back finds the same place. */
+/** The last height of each part, so that going back restores the scroll position. */
 const heights = new Map<string, number>();
 
 function prepare(part: HTMLElement | null) {
@@ -24,10 +24,7 @@ type RenderWhenNearProps = {
   children: ReactNode;
 };
 
-/**
- * A part far down a long page. The browser lays it out, paints and animates it only when it comes
- * near the screen.
- */
+/** Lets the browser render a part far down a long page only when it comes near the screen. */
 export const RenderWhenNear = ({ name, className, children }: RenderWhenNearProps) => (
   <div
     ref={prepare}

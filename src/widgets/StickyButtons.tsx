@@ -6,7 +6,7 @@ type StickyButtonsProps = {
   children: ReactNode;
 };
 
-/** Buttons that stay at the lower edge of a phone until the reader comes to their place. */
+/** Buttons that stick to the lower edge of a phone until the reader has scrolled to them. */
 export function StickyButtons({ reminder, children }: StickyButtonsProps) {
   const { bar, end, isHeld } = useIsHeld();
   return (

@@ -7,7 +7,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
-import { affiliatePath, SIGN_IN_FIRST, storedAffiliate } from "./stored-affiliates";
+import { affiliatePath, SIGN_IN_AS_AFFILIATE, storedAffiliate } from "./stored-affiliates";
 
 /** As staff can open it: people leave the beginning of an address out. */
 const pageLink = (typed: string): string | undefined =>
@@ -44,7 +44,7 @@ export function applyToJoin(
   { before, ...sent }: AffiliateApplication & { before?: AffiliateApplication },
   { caller, store, now }: OperationContext,
 ): { applied: true } {
-  const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_FIRST);
+  const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_AS_AFFILIATE);
   const application = readApplication(sent);
   const known = storedAffiliate(store, uid);
   const isNew = !known || known.status === "rejected";

@@ -17,7 +17,7 @@ import { shownKeys } from "./api-keys";
 import { dailyStats, isAlive } from "./daily-stats";
 import { findRatedProduct, promisedPctOf } from "./rates";
 import {
-  SIGN_IN_FIRST,
+  SIGN_IN_AS_AFFILIATE,
   type StoredAffiliate,
   storedAffiliate,
   storedConfig,
@@ -76,7 +76,7 @@ export function tellAffiliate(
   { productKeys, brief }: Parameters<AffiliateOperations["affiliateMe"]>[0],
   { caller, store, now }: OperationContext,
 ): AffiliateFacts | AffiliateMeResult {
-  const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_FIRST);
+  const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_AS_AFFILIATE);
   const affiliate = storedAffiliate(store, uid);
   const terms = { config: storedConfig(store), rates: ratesOf(store, uid, productKeys) };
   // Every member's browser asks, and few are affiliates.

@@ -9,7 +9,7 @@ export const AFFILIATES = "affiliates";
 
 export const CONFIG_PATH = "config/affiliate";
 
-export const SIGN_IN_FIRST = {
+export const SIGN_IN_AS_AFFILIATE = {
   en: "Sign in to Zem Affiliate first.",
   bn: "আগে Zem Affiliate-এ সাইন ইন করুন।",
 };
@@ -52,7 +52,7 @@ export const storedConfig = ({ get }: Pick<Store, "get">): AffiliateConfig =>
 
 /** The caller, who has to have a code; money can be withdrawn during a pause. */
 export function joinedAffiliate({ get }: Pick<Store, "get">, { uid }: Visitor): StoredAffiliate {
-  if (!uid) reject("unauthenticated", SIGN_IN_FIRST);
+  if (!uid) reject("unauthenticated", SIGN_IN_AS_AFFILIATE);
   const affiliate = storedAffiliate({ get }, uid);
   if (!affiliate || !hasJoined(affiliate)) {
     reject("failed-precondition", {

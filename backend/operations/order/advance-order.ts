@@ -2,6 +2,7 @@ import { safeHttpUrl } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
 import { asRecord, asText, ownValue } from "../../../src/lib/records";
 import { type Refusal, refuse } from "../../../src/lib/result";
+import { alreadyMovedText } from "../../../src/order/already-moved-text";
 import { HAND_DELIVERY } from "../../../src/order/couriers";
 import type { FulfillmentRequest } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
@@ -20,7 +21,6 @@ import {
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
 import { latestStep } from "../../../src/order/step-before";
-import { whoWasFirst } from "../../../src/order/who-was-first";
 import { isToBuy } from "../../../src/proxy/buy-row";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
@@ -157,7 +157,7 @@ export function doneBefore(
   const isOtherParcel = typed !== "" && typed !== order.tracking?.trackingNumber;
   const first = latestStep(order)?.byName;
   const isSame = !isOtherParcel && (!first || first === byName);
-  return isSame ? null : whoWasFirst(order, tracking !== undefined);
+  return isSame ? null : alreadyMovedText(order, tracking !== undefined);
 }
 
 /** The seller or staff move a paid order on. */

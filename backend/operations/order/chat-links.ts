@@ -3,7 +3,7 @@ import { sumOf } from "../../../src/lib/numbers";
 import { asNumber, asText, asTexts } from "../../../src/lib/records";
 import { CHAT_BUYER } from "../../../src/order/buyer";
 import { comingOrders } from "../../../src/order/chat-order/link-payment";
-import { moneyNews } from "../../../src/order/money-back";
+import { guestMoneyBack } from "../../../src/order/money-back";
 import type { ChatOrderLink } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import {
@@ -42,7 +42,7 @@ function shownOrder(store: Store, order: Order): ChatOrderLink["orders"][number]
   const { carrierName, trackingNumber, trackingUrl } = order.tracking ?? {};
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
   const weight = parcelWeight(order);
-  const money = moneyNews(order);
+  const money = guestMoneyBack(order);
   return {
     id: order.id,
     title: order.itemTitle,

@@ -2,7 +2,7 @@ import { safeHttpUrl } from "../../../src/lib/links";
 import { firstNameOf } from "../../../src/lib/names";
 import { asNumber, asText } from "../../../src/lib/records";
 import { toMillis } from "../../../src/lib/time";
-import { moneyNews } from "../../../src/order/money-back";
+import { guestMoneyBack } from "../../../src/order/money-back";
 import type { TrackedOrder } from "../../../src/order/operations";
 import type { Order } from "../../../src/order/order";
 import { endedUnpaid, isExtraOpen, toCollectBdt } from "../../../src/order/order-money";
@@ -115,7 +115,7 @@ export function trackedOrder(order: Order, ref: string, knows: Knowledge): Track
   };
   if (knows === "ref") return item;
   const weight = parcelWeight(order);
-  const money = moneyNews(order);
+  const money = guestMoneyBack(order);
   return {
     ...item,
     // Reviews name their orders to everybody; the courier's own page may tell more of the buyer.

@@ -9,7 +9,7 @@ import { siteOrigin } from "../../site-origin";
 import type { Batch, Store } from "../../store";
 
 /** Why a request's item is in no shop yet. */
-export const DELIVERY_UNKNOWN = {
+export const UNPRICED_LISTING = {
   status: "none",
   url: "",
   priceBdt: 0,

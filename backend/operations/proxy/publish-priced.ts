@@ -3,13 +3,13 @@ import { toProxyRequest } from "../../../src/proxy/request";
 import { findItem } from "../../pretend-japan/find-item";
 import type { Store, StoredChange } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
-import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
+import { publishItem, UNPRICED_LISTING } from "./publish-item";
 
 /** Once staff have priced the delivery of something new, everybody can have it at that price. */
 export function publishPricedItem({ id, data }: StoredChange, store: Store): void {
   const request = toProxyRequest({ id, data: () => data });
   const { status, listing, productUrl, quantity, shippingBdt, subtotalBdt } = request;
-  const waits = status === "quoted" && listing?.reason === DELIVERY_UNKNOWN.reason;
+  const waits = status === "quoted" && listing?.reason === UNPRICED_LISTING.reason;
   if (!waits || !shippingBdt || !subtotalBdt) return;
   const now = Date.now();
   const item = productUrl ? findItem(productUrl, now) : null;

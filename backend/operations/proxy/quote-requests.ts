@@ -23,7 +23,7 @@ import { lineSums, spreadOver } from "./line-sums";
 import { orderedBefore } from "./ordered-before";
 import { mailPrices } from "./price-letter";
 import { type PricedRequest, priceRequest } from "./price-request";
-import { DELIVERY_UNKNOWN, publishItem } from "./publish-item";
+import { publishItem, UNPRICED_LISTING } from "./publish-item";
 
 type Sums = ReturnType<typeof lineSums>[number];
 
@@ -97,7 +97,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
       };
       if (obstacle || !item || !sum) {
         const isUnknown = quote?.deliveryMode !== "instant";
-        batch.update(path, { ...changes, ...(isUnknown && { listing: DELIVERY_UNKNOWN }) });
+        batch.update(path, { ...changes, ...(isUnknown && { listing: UNPRICED_LISTING }) });
         return [];
       }
       const { quantity } = request;

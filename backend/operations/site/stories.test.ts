@@ -118,6 +118,6 @@ test("a published correction stays when a colleague changes only the city", asyn
     { city: "Sylhet", quote: "Just as in the photos, and early." },
   ]);
   await expect(save({ id, before }, { quote: "Fine." })).rejects.toMatchObject({
-    details: { meanwhile: { clashes: [{ path: ["quote"] }] } },
+    details: { meanwhile: { conflicts: [{ path: ["quote"] }] } },
   });
 });

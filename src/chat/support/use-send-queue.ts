@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 type Written = { text: string; answer: (wasSent: boolean) => void };
 
 /**
- * Hands texts on one after the other, however quickly they are written. When one can't be sent, those
- * behind it come back with it. `waiting` are those that have not been handed on yet.
+ * Sends messages one after the other, however quickly they are written. If one fails, the ones behind it
+ * are not sent either. `waiting` are the messages that are still in the queue.
  */
 export function useSendQueue(onSend: (text: string) => Promise<boolean>, sending: boolean) {
   const line = useRef<Written[]>([]);

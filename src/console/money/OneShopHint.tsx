@@ -1,10 +1,10 @@
 import { Link } from "react-router";
 import { useSellerNames } from "../../account/live-people";
 import { consolePaths, withQuery } from "../../base/paths";
-import type { OneShop } from "../../order/one-shop";
+import type { SingleSellerBuyers } from "../../order/single-seller-buyers";
 
 type OneShopHintProps = {
-  found: OneShop;
+  found: SingleSellerBuyers;
   /** Why somebody may have made these customers up. */
   reason: string;
 };

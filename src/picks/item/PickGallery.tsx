@@ -4,12 +4,12 @@ import { useLang } from "../../base/lang";
 import { useLazyModule } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ZoomedPhoto } from "../../widgets/ZoomedPhoto";
-import type { Gone } from "./gone";
+import type { Unavailability } from "./unavailability";
 
 const HOVER_ZOOM_FACTOR = 2.4;
 const SCROLL_PX = 140;
 
-const LABELS: Record<Gone, Sentence> = {
+const LABELS: Record<Unavailability, Sentence> = {
   "auction ended": { en: "Auction ended", bn: "নিলাম শেষ" },
   sold: { en: "Sold Out", bn: "বিক্রি হয়ে গেছে" },
   unavailable: { en: "No Longer Available", bn: "আর পাওয়া যাচ্ছে না" },
@@ -17,7 +17,7 @@ const LABELS: Record<Gone, Sentence> = {
 
 const loadLightbox = () => import("../../widgets/PhotoLightbox");
 
-type PickGalleryProps = { photos: readonly string[]; name: string; gone: Gone | null };
+type PickGalleryProps = { photos: readonly string[]; name: string; gone: Unavailability | null };
 
 export function PickGallery({ photos, name, gone }: PickGalleryProps) {
   const [wanted, setWanted] = useState(0);

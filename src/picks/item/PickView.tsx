@@ -16,7 +16,6 @@ import { JAPAN_DELIVERY_DAYS } from "../japan-delivery";
 import { useItemReviews } from "../live-item-reviews";
 import type { PickBuyInfo } from "../pick-buy";
 import { usePickBuyInfo } from "../use-pick-buy-info";
-import { goneOf } from "./gone";
 import { ItemQuestionsSection } from "./ItemQuestionsSection";
 import { ItemReviewsSection } from "./ItemReviewsSection";
 import { LiveAuctionPanel } from "./LiveAuctionPanel";
@@ -28,12 +27,13 @@ import { PickPriceBox } from "./PickPriceBox";
 import { RatingRow } from "./RatingRow";
 import { categoryLabel, conditionLabel } from "./texts";
 import { UnavailableNotice } from "./UnavailableNotice";
+import { unavailabilityOf } from "./unavailability";
 
 export function PickView({ item }: { item: DailyItem }) {
   const info = usePickBuyInfo(item);
   const { ready: hasRate } = useEffectiveYenRate();
   const reviews = useItemReviews(item.id);
-  const gone = goneOf(item, useNow());
+  const gone = unavailabilityOf(item, useNow());
   const { offer } = info;
   const { t, named } = useLang();
   const isAuction = isYahooAuctionUrl(item.link);

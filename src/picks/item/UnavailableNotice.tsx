@@ -3,9 +3,9 @@ import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import type { Sentence } from "../../lib/sentence";
 import { Notice } from "../../widgets/Notice";
-import type { Gone } from "./gone";
+import type { Unavailability } from "./unavailability";
 
-const SENTENCES: Record<Gone, Sentence> = {
+const SENTENCES: Record<Unavailability, Sentence> = {
   "auction ended": { en: "This auction has ended.", bn: "নিলামটি শেষ হয়ে গেছে।" },
   sold: { en: "This item has been sold.", bn: "দুঃখিত, পণ্যটি বিক্রি হয়ে গেছে।" },
   unavailable: {
@@ -14,7 +14,7 @@ const SENTENCES: Record<Gone, Sentence> = {
   },
 };
 
-export function UnavailableNotice({ gone }: { gone: Gone }) {
+export function UnavailableNotice({ gone }: { gone: Unavailability }) {
   const { t, say } = useLang();
   return (
     <Notice tone="problem" role="status">

@@ -73,8 +73,11 @@ test("the history of terms tells of each change, and keeps a colleague's", async
     phone: "01711000001",
     terms: { yenRate: 0.81 },
   });
-  const clashes = [{ path: ["terms", "yenRate"], value: 0.81 }];
-  expect(await change({ terms: terms(0.82) })).toMatchObject({ ok: false, meanwhile: { clashes } });
+  const conflicts = [{ path: ["terms", "yenRate"], value: 0.81 }];
+  expect(await change({ terms: terms(0.82) })).toMatchObject({
+    ok: false,
+    meanwhile: { conflicts },
+  });
   await change({ terms: { ...opened.terms, notes: "Pays late" } });
   const rates = () => readAccount(id).termsHistory.map((agreed) => agreed.terms.yenRate);
   expect(rates()).toEqual([0.81, 0.81, 0.8]);
@@ -121,7 +124,7 @@ test("a note takes back neither a payment nor a price that a colleague has writt
     quote: { totalBdt: 1_500 },
   });
   expect(await change({ paidBdt: 300 })).toMatchObject({
-    meanwhile: { clashes: [{ path: ["paidBdt"], value: 600 }] },
+    meanwhile: { conflicts: [{ path: ["paidBdt"], value: 600 }] },
   });
 });
 

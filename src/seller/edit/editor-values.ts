@@ -111,7 +111,7 @@ export function withOptions(
 }
 
 /** What of the values survives a reload as text, for the same seller. Files are kept apart. */
-export const toKept = (
+export const toProductDraft = (
   { photos, videoFile: _, ...texts }: EditorValues,
   uid: string | undefined,
 ): unknown => ({
@@ -120,7 +120,7 @@ export const toKept = (
   photos: photos.filter(({ file }) => !file),
 });
 
-export function fromKept(kept: unknown, uid: string | undefined): EditorValues | null {
+export function fromProductDraft(kept: unknown, uid: string | undefined): EditorValues | null {
   if (!isRecord(kept) || !isRecord(kept.form) || kept.uid !== uid) return null;
   const { uid: _, ...values } = kept as Partial<EditorValues> & { uid?: string };
   return {

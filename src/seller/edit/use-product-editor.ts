@@ -7,7 +7,13 @@ import { newShopProductId } from "../../shop/change-products";
 import { useReleasedPhotos } from "../../widgets/use-released-photos";
 import type { ProductForm } from "../product-form";
 import { type EditorErrors, NO_ERRORS } from "./check-editor";
-import { type EditorValues, filesOf, fromKept, toKept, withFiles } from "./editor-values";
+import {
+  type EditorValues,
+  filesOf,
+  fromProductDraft,
+  toProductDraft,
+  withFiles,
+} from "./editor-values";
 
 /** A product while its seller describes it, with what the last check found. */
 export function useProductEditor(initial: () => EditorValues) {
@@ -18,8 +24,8 @@ export function useProductEditor(initial: () => EditorValues) {
     forget,
   } = useDraftState(
     "product",
-    (kept) => fromKept(kept, user?.uid) ?? initial(),
-    (typed) => toKept(typed, user?.uid),
+    (kept) => fromProductDraft(kept, user?.uid) ?? initial(),
+    (typed) => toProductDraft(typed, user?.uid),
   );
   const [errors, setErrors] = useState<EditorErrors>(NO_ERRORS);
   useReleasedPhotos(values.photos);

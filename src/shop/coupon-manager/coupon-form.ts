@@ -1,7 +1,7 @@
 import { flag, oneOf, type ReadBy, record, text, texts } from "../../lib/record-table";
 import { endOfDhakaDay } from "../../lib/time";
 import type { CouponScope } from "../coupon";
-import { type CouponInput, figure, kindProblem, limitProblem } from "../coupon-input";
+import { type CouponInput, kindProblem, limitProblem, parseLimit } from "../coupon-input";
 
 /** A new coupon as it is typed: figures are texts. */
 export const COUPON_FORM = record({
@@ -56,13 +56,13 @@ export const readCouponForm = (form: CouponForm): CouponInput => {
     discountType,
     isPublic,
     scope: SCOPES[kind],
-    value: figure(form.value) ?? 0,
-    minSubtotalBdt: figure(form.minSubtotalBdt) ?? 0,
-    maxDiscountBdt: discountType === "percent" ? figure(form.maxDiscountBdt) : undefined,
-    minQuantity: kind === "bundle" ? figure(form.minQuantity) : undefined,
+    value: parseLimit(form.value) ?? 0,
+    minSubtotalBdt: parseLimit(form.minSubtotalBdt) ?? 0,
+    maxDiscountBdt: discountType === "percent" ? parseLimit(form.maxDiscountBdt) : undefined,
+    minQuantity: kind === "bundle" ? parseLimit(form.minQuantity) : undefined,
     categories: kind === "category" ? categories : undefined,
-    usageLimit: figure(form.usageLimit),
-    perUserLimit: figure(form.perUserLimit),
+    usageLimit: parseLimit(form.usageLimit),
+    perUserLimit: parseLimit(form.perUserLimit),
     expiresAtMs: expires ? endOfDhakaDay(expires) : undefined,
   };
 };

@@ -1,6 +1,6 @@
 import { useLang } from "../../base/lang";
 import { useLazyModule } from "../../lib/hooks";
-import { moneyBack, moneyNews } from "../../order/money-back";
+import { guestMoneyBack, moneyBack } from "../../order/money-back";
 import type { Order } from "../../order/order";
 import { endedUnpaid } from "../../order/order-money";
 import { orderShortRef } from "../../order/order-ref";
@@ -32,7 +32,7 @@ type OrderCardProps = {
 /** One order of a checkout, with the way of its parcel. */
 export function OrderCard({ order, product, place, now }: OrderCardProps) {
   const { t } = useLang();
-  const [money, news] = [moneyBack(order), moneyNews(order)];
+  const [money, news] = [moneyBack(order), guestMoneyBack(order)];
   const weighIn = useLazyModule(loadWeighIn, order.weighIn !== null);
   return (
     <section

@@ -1,4 +1,5 @@
 import { sumOf } from "../../../../src/lib/numbers";
+import { alreadyMovedText } from "../../../../src/order/already-moved-text";
 import type { Order } from "../../../../src/order/order";
 import { orderMoney } from "../../../../src/order/order-money";
 import { activePayments, type OrderPayment } from "../../../../src/order/payments";
@@ -11,7 +12,6 @@ import {
   UNPAID_ORDER_STATUSES,
 } from "../../../../src/order/status";
 import { stepBefore } from "../../../../src/order/step-before";
-import { whoWasFirst } from "../../../../src/order/who-was-first";
 import { orderStatusStyle } from "../../../../src/staff/kit/order-status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
@@ -128,7 +128,7 @@ export const undoStatus: Action<"undo_status"> = (order, request, { store, now, 
   if (from !== order.status) {
     return mayMove(order.status, from)
       ? DONE_BEFORE
-      : reject("failed-precondition", whoWasFirst(order, false));
+      : reject("failed-precondition", alreadyMovedText(order, false));
   }
   const before = stepBefore(order);
   if (order.status === "confirmed" || !isAt(PAID_ORDER_STATUSES, order) || !before) {

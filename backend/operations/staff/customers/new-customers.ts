@@ -1,11 +1,14 @@
 import { COMMISSION } from "../../../../src/affiliate/commission";
-import { findOneShop, type OneShop } from "../../../../src/order/one-shop";
+import {
+  findSingleSellerBuyers,
+  type SingleSellerBuyers,
+} from "../../../../src/order/single-seller-buyers";
 import type { Store } from "../../../store";
 import { storedWallet } from "../../account/wallet";
 import { findOrders } from "../../order/stored-orders";
 
 /** Whether the new customers by whom somebody has earned all know one seller alone: staff look at them. */
-export function newCustomersShop(store: Store, uid: string): OneShop | null {
+export function newCustomersShop(store: Store, uid: string): SingleSellerBuyers | null {
   const brought = store
     .find({
       collection: "affiliateEarnings",
@@ -25,7 +28,7 @@ export function newCustomersShop(store: Store, uid: string): OneShop | null {
         .map(({ id }) => id)
     : [];
   const customers = [...new Set([...brought, ...invited])];
-  return findOneShop(
+  return findSingleSellerBuyers(
     customers.flatMap((value) => findOrders(store, { field: "buyerId", op: "==", value })),
   );
 }

@@ -68,12 +68,12 @@ export const formFromStory = (story: StaffStory): StoryForm =>
 /** The answer with what a colleague has changed as the form shows it. */
 export function asTyped<Data>(answer: Result<Data>): Result<Data> {
   if (answer.ok || !answer.meanwhile) return answer;
-  const clashes = answer.meanwhile.clashes.map((clash) => {
-    const [field] = clash.path;
-    if (field === "photos") return { ...clash, path: ["pickedPhotos"] };
-    return field === "rating" ? { ...clash, value: ratingText(clash.value) } : clash;
+  const conflicts = answer.meanwhile.conflicts.map((conflict) => {
+    const [field] = conflict.path;
+    if (field === "photos") return { ...conflict, path: ["pickedPhotos"] };
+    return field === "rating" ? { ...conflict, value: ratingText(conflict.value) } : conflict;
   });
-  return { ...answer, meanwhile: { ...answer.meanwhile, clashes } };
+  return { ...answer, meanwhile: { ...answer.meanwhile, conflicts } };
 }
 
 export const photosToPick = ({ photos, pickedPhotos }: StoryForm): string[] => [

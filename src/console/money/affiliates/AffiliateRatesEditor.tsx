@@ -49,12 +49,12 @@ export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEdi
         now: { categoryRates: ownRates(now.rates) },
       });
       if (answer.ok || !answer.meanwhile) return answer;
-      const { by, clashes } = answer.meanwhile;
-      const asTyped = clashes.map(({ path: [, key = ""], value }) => ({
+      const { by, conflicts } = answer.meanwhile;
+      const asTyped = conflicts.map(({ path: [, key = ""], value }) => ({
         path: ["rates", key],
         value: String(value ?? defaultRatePct(key)),
       }));
-      return { ...answer, meanwhile: { by, clashes: asTyped } };
+      return { ...answer, meanwhile: { by, conflicts: asTyped } };
     });
   const section = (title: string, its: readonly RateRow[]) => (
     <section className="grid grid-cols-1 gap-2">

@@ -1,11 +1,14 @@
 import { groupBy } from "../../../lib/group-by";
 import { sumOf } from "../../../lib/numbers";
-import { findOneShop, type OneShop } from "../../../order/one-shop";
 import type { Order } from "../../../order/order";
+import {
+  findSingleSellerBuyers,
+  type SingleSellerBuyers,
+} from "../../../order/single-seller-buyers";
 import type { SellerBalance } from "../../../seller/seller-balance";
 
 /** What Zemora's own coupons have paid, for customers who know no other seller. */
-export type CouponShop = OneShop & { couponsBdt: number };
+export type CouponShop = SingleSellerBuyers & { couponsBdt: number };
 
 /** The sellers who are owed such money, each with what it comes to. */
 export function findCouponShops(
@@ -19,7 +22,9 @@ export function findCouponShops(
       .flatMap(({ id }) => orderOf.get(id) ?? [])
       .filter(({ zemoraDiscountBdt }) => zemoraDiscountBdt > 0);
     const buyers = new Set(withCoupon.map(({ buyerId }) => buyerId));
-    const found = findOneShop([...buyers].flatMap((buyerId) => byBuyer.get(buyerId) ?? []));
+    const found = findSingleSellerBuyers(
+      [...buyers].flatMap((buyerId) => byBuyer.get(buyerId) ?? []),
+    );
     const couponsBdt = sumOf(withCoupon, ({ zemoraDiscountBdt }) => zemoraDiscountBdt);
     const areMost = withCoupon.length > unpaidOrders.length / 2;
     return areMost && found?.sellerId === sellerId ? [{ ...found, couponsBdt }] : [];

@@ -1,5 +1,5 @@
 import { useDraftTexts } from "../../../base/use-draft-state";
-import { BD_COURIERS, needsTrackingNumber } from "../../../order/couriers";
+import { LAST_MILE_COURIERS, needsTrackingNumber } from "../../../order/couriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
@@ -18,7 +18,7 @@ type CourierFormProps = {
 /** Hands a parcel that has landed to whoever takes it to the customer. */
 export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: CourierFormProps) {
   const { typed, type } = useDraftTexts(`courier ${row.id}`, {
-    courier: BD_COURIERS[0] ?? "",
+    courier: LAST_MILE_COURIERS[0] ?? "",
     number: "",
   });
   const { courier } = typed;
@@ -41,7 +41,7 @@ export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: Cou
           label="Courier"
           value={courier}
           onChange={(name) => type({ courier: name })}
-          options={BD_COURIERS.map((name) => [name, name] as const)}
+          options={LAST_MILE_COURIERS.map((name) => [name, name] as const)}
         />
         {isTracked && (
           <FormText

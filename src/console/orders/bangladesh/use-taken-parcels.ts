@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react";
+import { alreadyMovedText } from "../../../order/already-moved-text";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
-import { whoWasFirst } from "../../../order/who-was-first";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import type { BdDeskRow } from "./desk-steps";
 
@@ -23,7 +23,9 @@ export function useTakenParcels({ atWork, orders, isOwn, report }: Desk): void {
     });
     before.current = atWork;
     if (taken.length === 0) return;
-    const text = taken.map((order) => `${orderShortRef(order.id)}: ${whoWasFirst(order, true)}`);
+    const text = taken.map(
+      (order) => `${orderShortRef(order.id)}: ${alreadyMovedText(order, true)}`,
+    );
     report({ ok: false, text: text.join(" ") });
   });
 }

@@ -3,7 +3,7 @@ import { V4_ORDER_STATUS_LABELS } from "./status";
 import { latestStep } from "./step-before";
 
 /** For whoever wanted to take the step that an order has just taken: who has, and with which parcel. */
-export function whoWasFirst(order: Order, hasParcel: boolean): string {
+export function alreadyMovedText(order: Order, hasParcel: boolean): string {
   const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
   const first = latestStep(order)?.byName;
   const marked = first ? `${first} has marked this order` : "This order was marked";

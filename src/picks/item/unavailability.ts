@@ -3,7 +3,7 @@ import { isYahooAuctionUrl } from "../item-marketplace";
 import { auctionViewOf, isAuctionOver } from "../live-auction";
 
 /** What became of an item that can't be bought any more. */
-export type Gone = "auction ended" | "sold" | "unavailable";
+export type Unavailability = "auction ended" | "sold" | "unavailable";
 
 function isEndedAuction(item: DailyItem, now: number): boolean {
   const view = auctionViewOf(item);
@@ -12,7 +12,7 @@ function isEndedAuction(item: DailyItem, now: number): boolean {
 }
 
 /** Null while it can be bought. */
-export function goneOf(item: DailyItem, now: number): Gone | null {
+export function unavailabilityOf(item: DailyItem, now: number): Unavailability | null {
   if (isAvailable(item)) return null;
   if (isEndedAuction(item, now)) return "auction ended";
   return item.status === "sold" ? "sold" : "unavailable";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
-import { findOneShop } from "./one-shop";
 import { toOrder } from "./order";
+import { findSingleSellerBuyers } from "./single-seller-buyers";
 
 const bought = (buyerId: string, sellerId: string, more: Record<string, unknown> = {}) =>
   toOrder(`${buyerId}-${sellerId}`, {
@@ -22,5 +22,5 @@ test.each([
   ["one who buys from Japan, too", [...five, bought("a", "zemora-proxy", { kind: "proxy" })], null],
   ["only half of them", [...five, ...others], null],
 ])("customers who may be made up: %s", (_who, orders, customers) => {
-  expect(findOneShop(orders)).toEqual(customers && { sellerId: "tanvir", customers });
+  expect(findSingleSellerBuyers(orders)).toEqual(customers && { sellerId: "tanvir", customers });
 });

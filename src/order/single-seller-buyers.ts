@@ -7,13 +7,13 @@ import { ENDED_ORDER_STATUSES, isAt } from "./status";
 const LEAST = 5;
 
 /** Customers who have bought from one seller, and from nobody else. */
-export type OneShop = { sellerId: string; customers: number };
+export type SingleSellerBuyers = { sellerId: string; customers: number };
 
 /**
  * The seller whom most of these customers know alone. Whoever earns by them may have made them up. Null
  * where they are few, or buy from others as well.
  */
-export function findOneShop(orders: readonly Order[]): OneShop | null {
+export function findSingleSellerBuyers(orders: readonly Order[]): SingleSellerBuyers | null {
   const standing = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
   const byBuyer = groupBy(standing, ({ buyerId }) => buyerId);
   const onlySellers = [...byBuyer.values()].flatMap((own) => {
