@@ -1,10 +1,11 @@
 import { expect } from "vitest";
 import { isRecord } from "../../src/lib/records";
+import type { Bilingual } from "../../src/lib/sentence";
 
-const isPair = (value: unknown): value is { en: string; bn: string } =>
+const isPair = (value: unknown): value is Bilingual =>
   isRecord(value) && typeof value.en === "string" && typeof value.bn === "string";
 
-const reads = ({ en, bn }: { en: string; bn: string }, text: string): boolean =>
+const reads = ({ en, bn }: Bilingual, text: string): boolean =>
   en === text && /[\u0980-\u09ff]/.test(bn);
 
 // A test names a sentence by its English; the Bengali beside it must be there.

@@ -1,6 +1,6 @@
 import { formatShortBengaliDate, formatShortDate } from "../lib/dhaka-dates";
 import { ownValue } from "../lib/records";
-import type { Sentence } from "../lib/sentence";
+import type { Bilingual, Sentence } from "../lib/sentence";
 import { DAY_MS } from "../lib/time";
 import { eitherOf } from "../lib/words";
 import { CANCEL_REASON_TEXTS } from "./cancel-reasons";
@@ -97,7 +97,7 @@ function arrivalHeadline(order: Order, now: number): Sentence {
     : { en: "Arriving soon", bn: "শিগগিরই ডেলিভারি পাবেন" };
 }
 
-const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, { en: string; bn: string }> = {
+const WAY: TableOf<typeof ORDER_STATUSES_ON_THE_WAY, Bilingual> = {
   confirmed: {
     en: "Order confirmed — the seller will pack it soon",
     bn: "অর্ডার কনফার্ম হয়েছে, বিক্রেতা শিগগিরই প্যাক করবেন",

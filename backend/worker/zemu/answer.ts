@@ -1,3 +1,4 @@
+import type { Bilingual } from "../../../src/lib/sentence";
 import { englishFor, plainWords } from "../../../src/site/help/bengali-words";
 import { ALL_ANSWERS } from "../../../src/site/help/help-center";
 import { findHelp, helpWords } from "./find-help";
@@ -9,11 +10,11 @@ import { namesMoney } from "./money";
 import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
 import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
-import type { Question, Said, Says, Topic } from "./topic";
+import type { Question, Said, Topic } from "./topic";
 import { TOPICS } from "./topics";
 
 export type Answer = {
-  language: keyof Says;
+  language: keyof Bilingual;
   text: string;
   /** Why the team has to answer. */
   forTeam?: string | undefined;

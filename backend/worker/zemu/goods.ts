@@ -1,12 +1,13 @@
 import { shopPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { searchAddress } from "../../../src/shop/search-address";
 import { isPurchasable, type ShopProduct, toShopProduct } from "../../../src/shop/shop-product";
 import { siteOrigin } from "../../site-origin";
 import { helpWords, SMALL_WORDS } from "./find-help";
 import { anyPhrase, plainText } from "./phrases";
-import type { Question, Says } from "./topic";
+import type { Question } from "./topic";
 
 const MOST_SHOWN = 3;
 
@@ -87,7 +88,7 @@ export function findGoods({ text, store }: Question): ShopProduct[] {
     .map(({ product }) => product);
 }
 
-export function goodsText(products: readonly ShopProduct[], now: number): Says {
+export function goodsText(products: readonly ShopProduct[], now: number): Bilingual {
   const lines = products.map((product) => {
     const { price } = effectivePrice(product, product.priceBdt, now);
     return `${product.title}: ${formatTaka(price)}\n${siteOrigin()}${shopPaths.product(product.id)}`;

@@ -1,16 +1,15 @@
 import { auctionPaths } from "../../../src/base/paths";
 import { formatYen } from "../../../src/lib/money";
-import { inBengali, inEnglish } from "../../../src/lib/sentence";
+import { type Bilingual, inBengali, inEnglish } from "../../../src/lib/sentence";
 import type { JapanItem } from "../../pretend-japan/find-item";
 import { shopLabel } from "../../pretend-japan/shops";
 import { pageWithLink } from "./links";
-import type { Says } from "./topic";
 
 /** Why something in Japan can't be bought at its price; null when it can. */
 export function notForSale(
   { good, shop, priceJpy, isGone, lot }: JapanItem,
   link: string,
-): Says | null {
+): Bilingual | null {
   const { title } = good.english;
   if (good.ban) return { en: inEnglish(good.ban), bn: inBengali(good.ban) };
   if (isGone || good.terms?.some(({ blocks }) => blocks)) {

@@ -1,5 +1,6 @@
+import type { Bilingual } from "../../../src/lib/sentence";
 import { storedSettings } from "../inbox/settings";
-import type { Question, Says } from "./topic";
+import type { Question } from "./topic";
 
 export const OFFICE_QUESTION = "Where is the Dhaka office?";
 
@@ -7,7 +8,7 @@ export const OFFICE_QUESTION = "Where is the Dhaka office?";
 export const OFFICE_TEXT = "office";
 
 /** Where the office is, as the owners have told the assistant; null while it is to mention none. */
-export function officeText({ store }: Question): Says | null {
+export function officeText({ store }: Question): Bilingual | null {
   const { officeAddress } = storedSettings(store);
   if (!officeAddress.trim()) return null;
   return {

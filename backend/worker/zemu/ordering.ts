@@ -1,27 +1,28 @@
+import type { Bilingual } from "../../../src/lib/sentence";
 import { saysOrder } from "../inbox/read-order-draft";
-import type { Question, Says } from "./topic";
+import type { Question } from "./topic";
 
 /** They want what they have sent a link of, or tell where it is to go. */
 export const goesOnOrdering = ({ text, order }: Question): boolean =>
   order?.wants === true && !order.missing.includes("items") && saysOrder(text);
 
-const ASKS: Says = {
+const ASKS: Bilingual = {
   en: "To order it here, write your name, phone number and delivery address in one message. Our team then sends you the link to pay.",
   bn: "এখানেই অর্ডার করতে আপনার নাম, ফোন নম্বর ও ডেলিভারি ঠিকানা এক মেসেজে লিখুন। এরপর আমাদের টিম পেমেন্টের লিংক পাঠাবে।",
 };
 
-const ASKS_ADDRESS: Says = {
+const ASKS_ADDRESS: Bilingual = {
   en: "Where shall we deliver it? Write your address here: house, road, area and district. Our team then sends you the link to pay.",
   bn: "কোন ঠিকানায় পাঠাব? বাসা, রোড, এলাকা ও জেলা এখানে লিখুন। এরপর আমাদের টিম পেমেন্টের লিংক পাঠাবে।",
 };
 
-const THANKS: Says = {
+const THANKS: Bilingual = {
   en: "Thank you! Our team checks your order and sends you the link to pay right here.",
   bn: "ধন্যবাদ! আমাদের টিম আপনার অর্ডারটি দেখে পেমেন্টের লিংক এখানেই পাঠাবে।",
 };
 
 /** The team makes the order, which waits for them once nothing is missing. */
-export function orderingText({ order }: Question): Says {
+export function orderingText({ order }: Question): Bilingual {
   if (order?.ready) return THANKS;
   return order?.missing.join() === "address" ? ASKS_ADDRESS : ASKS;
 }

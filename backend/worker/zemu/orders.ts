@@ -1,6 +1,7 @@
 import { sitePaths } from "../../../src/base/paths";
 import { inboxPhoneKey } from "../../../src/chat/inbox/inbox-thread";
 import { safeHttpUrl } from "../../../src/lib/links";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { newestFirst } from "../../../src/lib/time";
 import { type Order, toOrder } from "../../../src/order/order";
 import { customerRef } from "../../../src/order/order-ref";
@@ -9,7 +10,7 @@ import { trackHeadline } from "../../../src/order/tracking/texts";
 import { ORDERS } from "../../operations/order/stored-orders";
 import { trackedOrder } from "../../operations/order/tracked-order";
 import { siteOrigin } from "../../site-origin";
-import type { Question, Says } from "./topic";
+import type { Question } from "./topic";
 
 /** Nobody asks where these are. */
 const OVER: readonly OrderStatus[] = ["completed", "cancelled", "refunded"];
@@ -34,7 +35,7 @@ function openOrders({ customer, store }: Question): Order[] {
 }
 
 /** Where a known customer's orders are, with the courier's own page; null without any. */
-export function ordersText(question: Question): Says | null {
+export function ordersText(question: Question): Bilingual | null {
   const orders = openOrders(question);
   if (orders.length === 0) return null;
   const lineOf = (order: Order, language: "en" | "bn"): string => {

@@ -2,6 +2,7 @@ import { proxyPaths, shopPaths } from "../../../src/base/paths";
 import { webAddress } from "../../../src/lib/links";
 import { formatTaka, formatYen } from "../../../src/lib/money";
 import { asText } from "../../../src/lib/records";
+import type { Bilingual } from "../../../src/lib/sentence";
 import { type DailyItem, isAvailable, toDailyItem } from "../../../src/picks/daily-item";
 import { computePickOffer, pickPricingInputs } from "../../../src/picks/pick-offer";
 import { isOversizedItem } from "../../../src/pricing/bulky-items";
@@ -17,30 +18,30 @@ import { siteOrigin } from "../../site-origin";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { isSameItem, lastLink, readYen, requestPage } from "./links";
 import { notForSale } from "./not-for-sale";
-import type { Question, Said, Says } from "./topic";
+import type { Question, Said } from "./topic";
 
-const withoutDelivery = (item: string, price: string, link?: string): Says => ({
+const withoutDelivery = (item: string, price: string, link?: string): Bilingual => ({
   en: `${item} comes to ${price} with our fee. Delivery to Bangladesh comes on top: our team works it out and tells you before you pay anything. Send us the link here:\n${requestPage(link)}`,
   bn: `আমাদের ফি মিলিয়ে ${item}-এর দাম ${price}। বাংলাদেশে ডেলিভারি চার্জ আলাদা: টাকা দেওয়ার আগেই আমাদের টিম হিসাব করে জানাবে। লিংকটি এখানে দিন:\n${requestPage(link)}`,
 });
 
-const CUSTOMS: Says = {
+const CUSTOMS: Bilingual = {
   en: " Customs may come on top; we tell you before you pay.",
   bn: " কাস্টমসে আলাদা কিছু লাগলে টাকা দেওয়ার আগেই জানাব।",
 };
-const NOTHING: Says = { en: "", bn: "" };
+const NOTHING: Bilingual = { en: "", bn: "" };
 
-const SEND_LINK: Says = {
+const SEND_LINK: Bilingual = {
   en: "Send us the link here, and you get the exact price before you pay anything:",
   bn: "লিংকটি এখানে দিন, টাকা দেওয়ার আগেই ঠিক দাম জানবেন:",
 };
-const ORDER_HERE: Says = {
+const ORDER_HERE: Bilingual = {
   en: "See the exact price and order it here:",
   bn: "ঠিক দাম দেখুন আর অর্ডার করুন এখানে:",
 };
 
 /** Something that staff have listed with its price. */
-function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Says {
+function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Bilingual {
   const rate = storedFxRate(store).effectiveRate;
   const input = { ...pick, ...pickPricingInputs(pick) };
   const offer = isAvailable(pick)
@@ -63,7 +64,7 @@ function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Say
 }
 
 /** A product of the shop itself. */
-function shopPrice(link: string, { store, now }: Question): Says | null {
+function shopPrice(link: string, { store, now }: Question): Bilingual | null {
   const { pathname = "" } = webAddress(link) ?? {};
   const id = pathname.startsWith(shopPaths.product("")) ? (pathname.split("/").at(-1) ?? "") : "";
   const stored = /^[\w-]+$/.test(id) && store.get(`v4SellerProducts/${id}`);
@@ -89,7 +90,7 @@ export function isFromJapan(question: Question): boolean {
 }
 
 /** Anything else that has a price in Yen, such as the `item` whose page was read. */
-function yenPrice(yen: number, question: Question, item?: JapanItem | null): Says | null {
+function yenPrice(yen: number, question: Question, item?: JapanItem | null): Bilingual | null {
   const { text, earlier, store } = question;
   const link = lastLink(text) ?? lastLink(earlier);
   const pricing = storedPricing(store);

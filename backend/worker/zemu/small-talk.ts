@@ -1,14 +1,15 @@
+import type { Bilingual } from "../../../src/lib/sentence";
 import { searchFor } from "./goods";
 import { requestPage } from "./links";
 import { anyPhrase, plainText } from "./phrases";
-import type { Says, Topic } from "./topic";
+import type { Topic } from "./topic";
 
-const HOW_ELSE: Says = {
+const HOW_ELSE: Bilingual = {
   en: "I can help with prices, orders, delivery and returns.",
   bn: "দাম, অর্ডার, ডেলিভারি আর রিটার্ন নিয়ে সাহায্য করতে পারি।",
 };
 
-const HELLO: Says = {
+const HELLO: Bilingual = {
   en: `Hello! What would you like to know? ${HOW_ELSE.en}`,
   bn: `হ্যালো! কী জানতে চান? ${HOW_ELSE.bn}`,
 };
@@ -19,7 +20,7 @@ const salam = anyPhrase(SALAM);
 /** A salam is answered also when a question follows it. */
 export const hasSalam = (text: string): boolean => salam.test(plainText(text));
 
-export const SALAM_BACK: Says = { en: "Wa alaikum assalam!", bn: "ওয়ালাইকুম আসসালাম!" };
+export const SALAM_BACK: Bilingual = { en: "Wa alaikum assalam!", bn: "ওয়ালাইকুম আসসালাম!" };
 
 /** What people say beside, or instead of, a question. */
 export const SMALL_TALK: readonly Topic[] = [
@@ -87,13 +88,13 @@ export const SMALL_TALK: readonly Topic[] = [
 /** Before an answer that the help pages have in English alone. */
 export const IN_ENGLISH = "এর উত্তর আমাদের হেল্প সেন্টারে ইংরেজিতে আছে:";
 
-export const UNKNOWN: Says = {
+export const UNKNOWN: Bilingual = {
   en: "Sorry, I don't know that. I can answer questions about ordering from Japan, delivery, customs, payment and returns. For anything else write “Talk to a person”, and our team takes over.",
   bn: "দুঃখিত, এটা আমার জানা নেই। জাপান থেকে অর্ডার, ডেলিভারি, কাস্টমস, পেমেন্ট আর রিটার্ন নিয়ে উত্তর দিতে পারি। অন্য কিছু হলে লিখুন “প্রতিনিধির সাথে কথা বলব”, আমাদের টিম উত্তর দেবে।",
 };
 
 /** To whoever asks for the team a second time. */
-export const TEAM_KNOWS: Says = {
+export const TEAM_KNOWS: Bilingual = {
   en: "Our team has your messages and will answer you right here.",
   bn: "আপনার মেসেজ আমাদের টিম পেয়েছে। তাঁরা এখানেই উত্তর দেবেন।",
 };

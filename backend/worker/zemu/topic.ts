@@ -1,10 +1,9 @@
 import type { OrderDraft } from "../../../src/chat/inbox/inbox-thread";
 import type { KnowledgeContent } from "../../../src/chat/inbox/knowledge";
+import type { Bilingual } from "../../../src/lib/sentence";
 import type { Store } from "../../store";
 
-export type Says = { en: string; bn: string };
-
-export type Said = Says & {
+export type Said = Bilingual & {
   /** What the team should look at as well. */
   alert?: string;
 };
@@ -28,7 +27,7 @@ export type Question = {
 export type Topic = {
   /** As `anyPhrase` reads them: English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);
-  says: Says | ((question: Question) => Said);
+  says: Bilingual | ((question: Question) => Said);
   /** Why Zemu can't settle it: the team reads this, and answers. */
   forTeam?: string;
   /** Something went wrong: it is kept as a ticket until somebody has settled it. */

@@ -1,3 +1,4 @@
+import type { Bilingual } from "../../lib/sentence";
 import type { AuctionListing } from "../auction-listing";
 import { sortAuctionLots } from "../lot-order";
 import type { CatalogCategory } from "./catalog-categories";
@@ -5,7 +6,7 @@ import type { CatalogCategory } from "./catalog-categories";
 const RAIL_SIZE = 6;
 
 type Rail = {
-  title: { en: string; bn: string };
+  title: Bilingual;
   query: Record<string, string>;
   lots: AuctionListing[];
 };

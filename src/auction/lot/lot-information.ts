@@ -1,6 +1,6 @@
 import type { Lang } from "../../base/lang";
 import { formatTaka, formatYen } from "../../lib/money";
-import { inBoth, type Sentence } from "../../lib/sentence";
+import { type Bilingual, inBoth, type Sentence } from "../../lib/sentence";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import type { AuctionListing } from "../auction-listing";
 import { AUCTION_EXTENSION_MINUTES } from "../auction-schedule";
@@ -58,7 +58,7 @@ function japanDeliveryText(
   };
 }
 
-const LIMIT_TEXTS: Record<keyof BidderLimits, { en: string; bn: string }> = {
+const LIMIT_TEXTS: Record<keyof BidderLimits, Bilingual> = {
   negativeScore: { en: "no negative rating", bn: "নেগেটিভ রেটিং থাকলে পারবেন না" },
   badRatio: { en: "not many bad ratings", bn: "খারাপ রেটিং বেশি হলে পারবেন না" },
   verifiedOnly: { en: "verified accounts only", bn: "শুধু ভেরিফাই করা অ্যাকাউন্ট" },

@@ -1,13 +1,12 @@
 import { toBengaliDigits } from "../../lib/numbers";
+import type { Bilingual } from "../../lib/sentence";
 import { FIGURES } from "../pages/figures";
 
-type InBoth = { en: string; bn: string };
-
 type ProhibitedGroup = {
-  title: InBoth;
+  title: Bilingual;
   icon: string;
   titleCls: string;
-  items: { icon: string; name: InBoth }[];
+  items: { icon: string; name: Bilingual }[];
 };
 
 /** What may come from Japan to Bangladesh, and what not. */
