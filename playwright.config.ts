@@ -4,7 +4,7 @@ import { findChromium } from "./tools/chromium.mjs";
 export default defineConfig({
   testDir: "journeys",
   testMatch: "*.journey.ts",
-  globalSetup: "./journeys/pack-back-end.ts",
+  globalSetup: "./journeys/global-setup.ts",
   fullyParallel: true,
   workers: 4,
   // A long journey may take its time on a busy machine; no single step of it may.

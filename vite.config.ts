@@ -42,8 +42,10 @@ export default defineConfig(({ command }) => ({
     manifest: true,
     // A font within the style sheet would be fetched whether a page needs it or not.
     assetsInlineLimit: (file) => (file.endsWith(".woff2") ? false : undefined),
-    chunkSizeWarningLimit: 900,
+    // The reader of iPhone photos is that large, and rarely fetched. `npm run size` checks all pages.
+    chunkSizeWarningLimit: 3_500,
     rolldownOptions: {
+      checks: { pluginTimings: false },
       preserveEntrySignatures: false,
       output: {
         // Ad blockers refuse files called "affiliate" or "analytics".

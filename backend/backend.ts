@@ -6,7 +6,7 @@ import { accessTable } from "./access/access-table";
 import { createAccess } from "./access/create-access";
 import { fileAccess } from "./access/files";
 import { runForClient } from "./client-address";
-import { openDatabase } from "./data-folder";
+import { openDatabase, unlock } from "./data-folder";
 import { PlatformError } from "./errors";
 import { waitForCpu } from "./fair-queue";
 import { sendError } from "./http";
@@ -92,6 +92,7 @@ export function createBackend({
     }),
   ];
   const stopJobs = startJobs(documents, store, outbox);
+  const answering = new Set<ServerResponse>();
 
   return {
     documents,
@@ -112,6 +113,8 @@ export function createBackend({
       const url = new URL(address, "http://localhost");
       const service = services.find(({ matches }) => matches(url.pathname));
       if (!service) return false;
+      answering.add(response);
+      response.on("close", () => answering.delete(response));
       const answer = async () => {
         // What comes with a body waits for its turn once that has come.
         if (request.method === "GET") await waitForCpu();
@@ -127,9 +130,12 @@ export function createBackend({
       return true;
     },
 
+    /** Open pages connect to the next back end by themselves. */
     close() {
       stopJobs();
+      for (const response of answering) response.destroy();
       sql.close();
+      if (folder) unlock(folder);
     },
   };
 }

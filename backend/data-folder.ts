@@ -30,8 +30,8 @@ export function unreadable(cause: unknown): Error {
 
 const locks = new Map<string, Sql>();
 
-/** Until this process ends: two servers would overwrite what the other has only in memory. */
-function lock(folder: string): void {
+/** Keeps all other processes out: two servers would overwrite what the other has only in memory. */
+export function lock(folder: string): void {
   if (locks.has(folder)) return;
   const sql = new Database(join(folder, "lock"));
   try {
@@ -41,4 +41,9 @@ function lock(folder: string): void {
     throw new Error("Another running server uses it: stop that one first.", { cause });
   }
   locks.set(folder, sql);
+}
+
+export function unlock(folder: string): void {
+  locks.get(folder)?.close();
+  locks.delete(folder);
 }

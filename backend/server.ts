@@ -1,25 +1,14 @@
 import { createServer } from "node:http";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
-import { type Backend, createBackend } from "./backend";
+import type { Backend } from "./backend";
 import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
-import { migrate } from "./migrations";
-import { addSampleData, lacksSampleData } from "./sample";
-import { manyConversations } from "./sample/inbox/many-conversations";
-import { manyOrders } from "./sample/many-orders";
+import { openDevelopmentSite, runLatestCode } from "./development";
+import { giveUp } from "./give-up";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
-import { builtSite, developmentSite } from "./site";
-import { setSiteOrigin } from "./site-origin";
-
-/** Tells the starting script that another try would end the same way. */
-const SETTINGS_ARE_WRONG = 2;
+import { builtSite, type Site } from "./site";
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
-
-function giveUp(sentence: string): never {
-  console.error(sentence);
-  process.exit(SETTINGS_ARE_WRONG);
-}
 
 function readPort(): number {
   const text = process.env.PORT?.trim() || "5173";
@@ -28,36 +17,34 @@ function readPort(): number {
   return giveUp(`PORT is "${text}", but it must be a whole number from 0 to 65535.`);
 }
 
-/** "memory" keeps nothing, as tests want it. */
-function openBackend(): Backend {
-  const folder = process.env.ZEMORA_DATA || join(root, ".data");
-  try {
-    return createBackend({ folder: folder === "memory" ? null : folder });
-  } catch (error) {
-    const reason = error instanceof Error ? error.message : String(error);
-    return giveUp(`The data folder "${folder}" can't be used. ${reason}`);
-  }
-}
-
 const port = readPort();
-const backend = openBackend();
-if (lacksSampleData(backend)) {
-  await addSampleData(backend);
-  backend.documents.setAll(manyOrders(Number(process.env.ZEMORA_ORDERS) || 0));
-  backend.documents.setAll(manyConversations(Number(process.env.ZEMORA_CHATS) || 0));
+let site: Site;
+let backend: Promise<Backend> | undefined;
+
+/** Requests wait for a back end that starts again with changed code. */
+async function start({ openLocalBackend }: typeof import("./local-backend")): Promise<void> {
+  const before = await backend?.catch(() => null);
+  before?.close();
+  backend = openLocalBackend();
+  await backend;
 }
 
-migrate(backend.store);
-
-const server = createServer((request, response) => {
+const server = createServer(async (request, response) => {
   if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;
-  if (!backend.handle(request, response)) site(request, response);
+  const current = await backend?.catch(() => null);
+  if (!current) response.writeHead(503).end("The back end can't start. The terminal says why.");
+  else if (!current.handle(request, response)) site(request, response);
 });
 limitConnections(server);
 
-const site = process.env.ZEMORA_SITE
-  ? builtSite(join(root, process.env.ZEMORA_SITE))
-  : await developmentSite(server, root);
+if (process.env.ZEMORA_SITE) {
+  site = builtSite(join(root, process.env.ZEMORA_SITE));
+  await start(await import("./local-backend"));
+} else {
+  const development = await openDevelopmentSite(server, root);
+  site = development.site;
+  await runLatestCode(root, development.watcher, start);
+}
 
 server.on("error", (error: NodeJS.ErrnoException) => {
   if (error.code === "EADDRINUSE") {
@@ -69,23 +56,23 @@ server.on("error", (error: NodeJS.ErrnoException) => {
 // Only this machine may call: the local back end knows no other secret than its sample password.
 server.listen(port, "127.0.0.1", () => {
   const address = server.address();
-  const actual = typeof address === "object" && address ? address.port : port;
-  setSiteOrigin(`http://localhost:${actual}`);
-  const people = [PEOPLE.customer, PEOPLE.seller, PEOPLE.staff, PEOPLE.owner];
+  const origin = `http://localhost:${typeof address === "object" && address ? address.port : port}`;
+  process.env.ZEMORA_ORIGIN = origin;
+  const people = [PEOPLE.customer, PEOPLE.otherCustomer, PEOPLE.seller, PEOPLE.staff, PEOPLE.owner];
   const widest = Math.max(...people.map(({ email }) => email.length));
   console.log(`
-Zemora runs at http://localhost:${actual}
+Zemora runs at ${origin}
 
 Sign in with the password "${SAMPLE_PASSWORD}" as
 ${people.map(({ email, role }) => `  ${email.padEnd(widest)}  ${role}`).join("\n")}
 
-Letters it would have sent: http://localhost:${actual}/outbox
+Emails it would have sent: ${origin}/outbox
 `);
 });
 
 for (const signal of ["SIGINT", "SIGTERM"] as const) {
-  process.on(signal, () => {
-    backend.close();
+  process.on(signal, async () => {
+    (await backend?.catch(() => null))?.close();
     process.exit(0);
   });
 }

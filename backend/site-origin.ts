@@ -1,10 +1,4 @@
 import { MAIN_SITE_ORIGIN } from "../src/platform/settings";
 
-let origin = MAIN_SITE_ORIGIN;
-
-/** Where people open the site, for links in what the server writes to them. */
-export const siteOrigin = (): string => origin;
-
-export function setSiteOrigin(address: string): void {
-  origin = address;
-}
+/** Where people open the site, for links in what the server writes to them. The server sets it. */
+export const siteOrigin = (): string => process.env.ZEMORA_ORIGIN || MAIN_SITE_ORIGIN;

@@ -5,7 +5,8 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
-import { builtSite, developmentSite, type Site } from "./site";
+import { openDevelopmentSite } from "./development";
+import { builtSite, type Site } from "./site";
 
 const root = mkdtempSync(join(tmpdir(), "site-"));
 const server = createServer((request, response) => site(request, response));
@@ -25,7 +26,7 @@ test("the sources are served, and what is secret beside them is not", async () =
   mkdirSync(join(root, ".data"));
   const files = ["notes.txt", ".env", ".data/zemora.db", ".data/zemora.db-wal"];
   for (const file of files) writeFileSync(join(root, file), "text");
-  site = await developmentSite(server, root);
+  ({ site } = await openDevelopmentSite(server, root));
   const answers = files.map((file) => fetch(`${origin}/${file}`));
   const statuses = (await Promise.all(answers)).map(({ status }) => status);
   expect(statuses).toEqual([200, 403, 403, 403]);

@@ -1,13 +1,12 @@
 import { createReadStream, existsSync, statSync } from "node:fs";
 import { readFile } from "node:fs/promises";
-import type { IncomingMessage, Server, ServerResponse } from "node:http";
+import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 import { cacheRule, NEVER_KEPT } from "./cache-rules";
 import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
-import { OTHER_HOSTS } from "./http";
 
 /** Answers what belongs to no service: the site itself. */
 export type Site = (request: IncomingMessage, response: ServerResponse) => void;
@@ -123,32 +122,4 @@ export function builtSite(folder: string): Site {
       response.destroy();
     });
   };
-}
-
-/** Lies among the sources, but nobody may fetch it; the last is the data folder's database. */
-const SECRET_FILES = [
-  ".env",
-  ".env.*",
-  ".npmrc",
-  "*.{crt,pem,key,p12,pfx,cer,der}",
-  "**/.git/**",
-  "zemora.db*",
-];
-
-/** Serves the sources as they are, each change at once. */
-export async function developmentSite(server: Server, root: string): Promise<Site> {
-  const { createServer } = await import("vite");
-  const vite = await createServer({
-    root,
-    appType: "spa",
-    server: {
-      middlewareMode: true,
-      hmr: { server },
-      allowedHosts: [".localhost", ...OTHER_HOSTS],
-      fs: { deny: SECRET_FILES },
-    },
-    clearScreen: false,
-    logLevel: "warn",
-  });
-  return (request, response) => vite.middlewares(request, response);
 }

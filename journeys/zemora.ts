@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from "node:child_process";
 import { type APIRequestContext, test as base, type Page } from "@playwright/test";
 import { SAMPLE_PASSWORD } from "../backend/sample/people";
 import type { Operations } from "../src/operations";
-import { PACKED_BACK_END } from "./pack-back-end";
+import { BUNDLED_BACK_END } from "./global-setup";
 
 export type Site = {
   origin: string;
@@ -20,7 +20,7 @@ const OWN_CLOCK = new URL("own-clock.mjs", import.meta.url).href;
 async function startSite(time: number | null): Promise<Site> {
   const site = { PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist" };
   const clock = time === null ? [] : ["--import", OWN_CLOCK];
-  const server: ChildProcess = spawn(process.execPath, [...clock, PACKED_BACK_END], {
+  const server: ChildProcess = spawn(process.execPath, [...clock, BUNDLED_BACK_END], {
     env: { ...process.env, ...site, ZEMORA_CLOCK: String(time) },
     stdio: ["ignore", "pipe", "inherit", "ipc"],
   });

@@ -1,8 +1,10 @@
 import { spawn } from "node:child_process";
+import { needBuild } from "./last-build.mjs";
 import { giveUp, root } from "./prepare.mjs";
 
 /** Serves the last build on a back end of its own, with fresh sample data and these settings. */
 export async function startBuiltSite(settings = {}) {
+  needBuild();
   const server = spawn(process.execPath, ["--import", "tsx", "backend/server.ts"], {
     cwd: root,
     env: { ...process.env, PORT: "0", ZEMORA_DATA: "memory", ZEMORA_SITE: "dist", ...settings },

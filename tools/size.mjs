@@ -1,6 +1,7 @@
 import { readFileSync } from "node:fs";
 import { join } from "node:path";
 import { gzipSync } from "node:zlib";
+import { needBuild } from "./last-build.mjs";
 import { root } from "./prepare.mjs";
 
 /** In kB gzipped. */
@@ -12,6 +13,7 @@ const SITE_PAGE = { kB: 62, files: 3 };
 const CONSOLE_PAGE = { kB: 120, files: 8 };
 const CONSOLE_FRAME = "src/app/routes/console.tsx";
 
+needBuild();
 const dist = join(root, "dist");
 const manifest = JSON.parse(readFileSync(join(dist, ".vite", "manifest.json"), "utf8"));
 

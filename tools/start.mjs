@@ -1,19 +1,16 @@
 import { spawn } from "node:child_process";
-import { existsSync, rmSync } from "node:fs";
+import { existsSync, readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { prepare, root } from "./prepare.mjs";
 
-/** The server's way of saying that starting again would not help. */
+/** The server's exit codes: see backend/give-up.ts and backend/development.ts. */
 const SETTINGS_ARE_WRONG = 2;
+const START_AGAIN = 3;
+
+/** A server that ends sooner has a mistake in its code. */
+const LEAST_MS = 5_000;
 
 prepare();
-
-const data = join(root, ".data");
-if (process.argv.includes("--reset")) {
-  rmSync(data, { recursive: true, force: true });
-  console.log("The local data is gone. The next start begins with fresh sample data.");
-  process.exit(0);
-}
 
 const settings = existsSync(join(root, ".env")) ? ["--env-file=.env"] : [];
 let stopping = false;
@@ -27,15 +24,30 @@ function run() {
   });
   server.on("exit", (code) => {
     if (stopping || code === 0 || code === SETTINGS_ARE_WRONG) process.exit(code ?? 0);
-    console.error("The server ended unexpectedly and starts again.");
-    // One that dies at once gets a moment, so that a broken start doesn't spin.
-    setTimeout(run, Date.now() - startedAt < 5_000 ? 1_000 : 0);
+    if (code === START_AGAIN) run();
+    else if (Date.now() - startedAt < LEAST_MS) runAfterChange(startedAt);
+    else {
+      console.error("The server ended unexpectedly and starts again.");
+      run();
+    }
   });
+}
+
+function runAfterChange(startedAt) {
+  console.error("The server could not start. It tries again after your next change in backend/.");
+  const backend = join(root, "backend");
+  const timer = setInterval(() => {
+    const files = readdirSync(backend, { recursive: true });
+    if (!files.some((file) => statSync(join(backend, file)).mtimeMs > startedAt)) return;
+    clearInterval(timer);
+    run();
+  }, 500);
 }
 
 for (const signal of ["SIGINT", "SIGTERM"]) {
   process.on(signal, () => {
     stopping = true;
+    if (server.exitCode !== null) process.exit();
     server.kill(signal);
   });
 }

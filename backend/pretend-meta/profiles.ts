@@ -1,4 +1,18 @@
-const NAMES = [
+import { isSamePhone } from "../../src/lib/phone";
+import { asText } from "../../src/lib/records";
+import { PEOPLE } from "../sample/people";
+import { SHOPPERS } from "../sample/sales";
+
+/** On WhatsApp, sample people have their own names. */
+const BY_PHONE = [
+  ...Object.values(PEOPLE),
+  ...SHOPPERS.map(({ recipientName, phone }) => ({
+    name: asText(recipientName),
+    phone: asText(phone),
+  })),
+];
+
+const STRANGERS = [
   "Tasnim Ferdous",
   "Omar Faruk",
   "Priyanka Saha",
@@ -9,7 +23,9 @@ const NAMES = [
 
 /** What Meta tells of somebody who writes; a few let nobody see their name. */
 export function profileOf(externalId: string): { name: string } | null {
+  const known = BY_PHONE.find(({ phone }) => isSamePhone(phone, externalId));
+  if (known) return { name: known.name };
   const number = [...externalId].reduce((sum, letter) => sum + letter.charCodeAt(0), 0);
-  const name = NAMES[number % (NAMES.length + 1)];
+  const name = STRANGERS[number % (STRANGERS.length + 1)];
   return name ? { name } : null;
 }

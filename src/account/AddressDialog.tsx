@@ -19,6 +19,7 @@ import {
   updateV4Address,
 } from "./change-addresses";
 
+/** Labelled "District", but these are the eight divisions. All districts: lib/districts.ts. */
 const ADDRESS_DIVISIONS = [
   "Dhaka",
   "Chittagong",

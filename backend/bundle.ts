@@ -1,11 +1,7 @@
 import { readFile } from "node:fs/promises";
 import { join } from "node:path";
 import { pathToFileURL } from "node:url";
-import { build, type Plugin } from "esbuild";
-
-const root = join(import.meta.dirname, "..");
-
-export const PACKED_BACK_END = join(root, ".data/back-end.mjs");
+import type { BuildOptions, Plugin } from "esbuild";
 
 /** Sample pictures and settings are read from beside the file that needs them. */
 const keepPlaces: Plugin = {
@@ -14,21 +10,22 @@ const keepPlaces: Plugin = {
     onLoad({ filter: /[\\/]backend[\\/].*\.ts$/ }, async ({ path }) => {
       const place = JSON.stringify(pathToFileURL(path).href);
       const code = await readFile(path, "utf8");
-      return { contents: code.replaceAll("import.meta.url", place), loader: "ts" };
+      return { contents: code.replace(/\bimport\.meta\.url\b/g, place), loader: "ts" };
     }),
 };
 
-/** Each journey starts a back end: as one file it is there in a third of the time. */
-export default async function packBackEnd() {
-  await build({
-    entryPoints: [join(root, "backend/server.ts")],
-    outfile: PACKED_BACK_END,
+/** Makes one file of a module of the back end and all that it imports. That starts three times as fast. */
+export const bundleOptions = (root: string, module: string, outfile: string) =>
+  ({
+    entryPoints: [join(root, "backend", module)],
+    outfile,
     bundle: true,
     packages: "external",
     platform: "node",
     format: "esm",
     target: "node20",
+    sourcemap: "inline",
+    sourcesContent: false,
     logLevel: "warning",
     plugins: [keepPlaces],
-  });
-}
+  }) satisfies BuildOptions;

@@ -1,0 +1,109 @@
+import type { EventEmitter } from "node:events";
+import { mkdir, writeFile } from "node:fs/promises";
+import type { Server } from "node:http";
+import { dirname, join } from "node:path";
+import { pathToFileURL } from "node:url";
+import { bundleOptions } from "./bundle";
+import { OTHER_HOSTS } from "./http";
+import type { Site } from "./site";
+
+/** Lies among the sources, but nobody may fetch it; the last is the data folder's database. */
+const SECRET_FILES = [
+  ".env",
+  ".env.*",
+  ".npmrc",
+  "*.{crt,pem,key,p12,pfx,cer,der}",
+  "**/.git/**",
+  "zemora.db*",
+];
+
+/** Serves the site from its sources, each change at once. */
+export async function openDevelopmentSite(server: Server, root: string) {
+  const { createLogger, createServer } = await import("vite");
+  const customLogger = createLogger("warn");
+  const { error: print } = customLogger;
+  const printed = new Set<string>();
+  // Each module that needs a file with a mistake in it tells of that again.
+  customLogger.error = (text, options) => {
+    const mistake = options?.error?.message ?? text;
+    if (!printed.has(mistake)) print(text.replace(/\n\s+at .*node_modules.*/g, ""), options);
+    printed.add(mistake);
+  };
+  const vite = await createServer({
+    root,
+    appType: "spa",
+    server: {
+      middlewareMode: true,
+      hmr: { server },
+      allowedHosts: [".localhost", ...OTHER_HOSTS],
+      fs: { deny: SECRET_FILES },
+      watch: { ignored: ["**/.data/**"] },
+    },
+    clearScreen: false,
+    customLogger,
+  });
+  vite.watcher.on("all", () => printed.clear());
+  const site: Site = (request, response) => vite.middlewares(request, response);
+  return { site, watcher: vite.watcher };
+}
+
+type LocalBackend = typeof import("./local-backend");
+
+/** Editors save several files at once. */
+const QUIET_MS = 50;
+
+/** What stays while the back end is started again. */
+const FRAME = /[\\/]backend[\\/](bundle|connections|development|server|site)\.ts$/;
+
+/** Asks the starting script for a new process. */
+const START_AGAIN = 3;
+
+/** Each stays in memory, about 15 MB. */
+const MOST_VERSIONS = 100;
+
+/**
+ * Starts the back end, and again whenever its code has changed, rules in `src` included. After a mistake
+ * it says so once, and waits for the next change. Resolves when the back end runs.
+ */
+export async function runLatestCode(
+  root: string,
+  watcher: Pick<EventEmitter, "on">,
+  start: (code: LocalBackend) => Promise<unknown>,
+): Promise<void> {
+  const { build } = await import("esbuild");
+  const file = join(root, ".data", "development.mjs");
+  const options = { ...bundleOptions(root, "local-backend.ts", file), write: false } as const;
+  let version = 0;
+  let running = "";
+
+  async function update(): Promise<void> {
+    const [code] = (await build(options)).outputFiles;
+    if (!code || code.hash === running) return;
+    if (version === MOST_VERSIONS) process.exit(START_AGAIN);
+    await mkdir(dirname(file), { recursive: true });
+    await writeFile(file, code.contents);
+    await start(await import(`${pathToFileURL(file)}?version=${++version}`));
+    running = code.hash;
+    if (version > 1) console.log("The back end runs with your change.");
+  }
+
+  return new Promise((resolve) => {
+    let updating = Promise.resolve();
+    const queueUpdate = () => {
+      updating = updating.then(update).then(resolve, (error) => {
+        running = "";
+        // The bundler has told its own mistakes.
+        if (!("errors" in error)) console.error(error);
+        console.error("The back end waits for your next change.");
+      });
+    };
+    let timer: NodeJS.Timeout;
+    watcher.on("all", (_event, path) => {
+      if (FRAME.test(path)) process.exit(START_AGAIN);
+      if (!/\.(ts|tsx)$/.test(path)) return;
+      clearTimeout(timer);
+      timer = setTimeout(queueUpdate, QUIET_MS);
+    });
+    queueUpdate();
+  });
+}

@@ -1,0 +1,14 @@
+import { join } from "node:path";
+import { build } from "esbuild";
+import { bundleOptions } from "../backend/bundle";
+import { needBuild } from "../tools/last-build.mjs";
+
+const root = join(import.meta.dirname, "..");
+
+export const BUNDLED_BACK_END = join(root, ".data/back-end.mjs");
+
+/** Each journey starts a back end of its own. As one file it starts three times as fast. */
+export default async function bundleBackEnd() {
+  needBuild();
+  await build(bundleOptions(root, "server.ts", BUNDLED_BACK_END));
+}

@@ -1,0 +1,25 @@
+import { existsSync, readdirSync, statSync } from "node:fs";
+import { join, relative } from "node:path";
+import { giveUp, root } from "./prepare.mjs";
+
+const changedAt = (file) => statSync(join(root, file)).mtimeMs;
+
+/** Tests are no part of the site. */
+const sourceFiles = () => [
+  "index.html",
+  "vite.config.ts",
+  ...["src", "public"].flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
+      .filter((entry) => entry.isFile() && !entry.name.includes(".test."))
+      .map((entry) => relative(root, join(entry.parentPath, entry.name))),
+  ),
+];
+
+/** For commands that use the last build: ends them when there is none, or when it is out of date. */
+export function needBuild() {
+  const page = join("dist", "index.html");
+  if (!existsSync(join(root, page))) giveUp("There is no build yet. Make one first: npm run build");
+  const builtAt = changedAt(page);
+  const newer = sourceFiles().find((file) => changedAt(file) > builtAt);
+  if (newer) giveUp(`${newer} is newer than the last build. Build again first: npm run build`);
+}
