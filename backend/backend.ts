@@ -16,6 +16,7 @@ import { keepAccountRecord } from "./operations/account/account-record";
 import { createShortLinkService } from "./operations/affiliate/follow-link";
 import { createPartnerApi } from "./operations/affiliate/partner-api";
 import { createLotCommandService } from "./operations/auction/lot-command";
+import { checkAllocations } from "./operations/order/check-allocations";
 import { checkSums } from "./operations/order/check-sums";
 import { createIncomingPaymentService } from "./operations/order/incoming-payments";
 import { createPaymentSmsService } from "./operations/order/payment-sms";
@@ -32,7 +33,7 @@ import { createIndexCheck } from "./platform/indexes";
 import { createOperationsService } from "./platform/operations-service";
 import { sellerCommandService } from "./pretend-japan/seller-command";
 import { createClientRateLimit } from "./rate-limits";
-import { createStore } from "./store";
+import { createStore, type Store } from "./store";
 import { createWorkerService } from "./worker";
 import { createMetaKeys, createMetaWebhook } from "./worker/inbox/meta-webhook";
 
@@ -54,10 +55,13 @@ export function createBackend({
   const sql = openDatabase(folder);
   const documents = new Documents(sql, {
     checkQuery: createIndexCheck(INDEX_FILE),
-    checkChange: checkSums,
+    checkChanges(changes) {
+      changes.forEach(checkSums);
+      checkAllocations(changes, store);
+    },
     checkGrowth: createClientRateLimit(MAX_GROWTH, DAY_MS),
   });
-  const store = createStore(documents);
+  const store: Store = createStore(documents);
   const outbox = createOutbox(sql);
   const accounts = createAccounts(sql, { outbox, passwordCost });
   const files = createFiles(sql, folder);

@@ -1,5 +1,6 @@
 import { backfillLotEnds } from "./operations/auction/close-lots";
 import { backfillQuotationPayments } from "./operations/older/quotation-payments";
+import { backfillAllocations } from "./operations/order/backfill-allocations";
 import { backfillTrackingKeys } from "./operations/order/tracking-keys";
 import { backfillAskingTimes } from "./operations/picks/price-watch";
 import { Time } from "./platform/values";
@@ -17,6 +18,7 @@ export const migrations: Migration[] = [
   { id: "002-asking-times", run: backfillAskingTimes },
   { id: "003-quotation-payments", run: backfillQuotationPayments },
   { id: "004-lot-ends", run: backfillLotEnds },
+  { id: "005-payment-allocations", run: backfillAllocations },
 ];
 
 /** Runs the migrations that this data has not had; answers their ids. */

@@ -21,7 +21,7 @@ type Listener = (changes: Change[]) => void;
 export type DocumentGuard = {
   checkQuery?: (query: Query) => void;
   /** Whoever has written it. */
-  checkChange?: (change: Change) => void;
+  checkChanges?: (changes: readonly Change[]) => void;
   /** So many more characters are stored. */
   checkGrowth?: (length: number) => void;
 };
@@ -142,7 +142,7 @@ export class Documents {
     const get = (path: string) => this.get(path);
     const { changes, transformed } = stageWrites(writes, { get, time, access });
     const step = changes.filter(({ before, after }) => before !== after);
-    for (const change of step) this.guard.checkChange?.(change);
+    this.guard.checkChanges?.(step);
     for (const { path, after } of step) this.put(path, after);
     if (step.length > 0) steps.push(step);
     return {

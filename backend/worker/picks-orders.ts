@@ -10,7 +10,7 @@ import {
 } from "../../src/older/picks/picks-order";
 import { normalizeTrxId } from "../../src/order/payments";
 import { reject } from "../errors";
-import { leftFor } from "../operations/order/payment-place";
+import { findAllocations, freeMoney } from "../operations/order/allocations";
 import { findIncomingPayment } from "../operations/order/payments";
 import { Time } from "../platform/values";
 import type { Store } from "../store";
@@ -47,7 +47,8 @@ const isSameProof = (order: PicksOrder, proof: Proof): boolean =>
 /** The money with this id has come, and all of it has paid for something else. */
 function isSpent(store: Store, { bkashTrxId }: Proof): boolean {
   const payment = findIncomingPayment(store, bkashTrxId ?? "");
-  return payment !== undefined && leftFor(store, payment, []).amountBdt === 0;
+  const isArrived = payment !== undefined;
+  return isArrived && freeMoney(payment, findAllocations(store, payment.trxId)).amountBdt <= 0;
 }
 
 /** Orders of the older checkout, for guests. */

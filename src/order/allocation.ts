@@ -1,14 +1,26 @@
 import { number, orNull, type ReadBy, record, text, time, word } from "../lib/record-table";
 
+/** What money of a payment is for. */
+export type AllocationPurpose =
+  | "price"
+  | "real weight"
+  /** More has come than the orders cost, and staff have to look at it. */
+  | "to check"
+  | "sent back"
+  | "seller’s fees"
+  | "quotation"
+  | "business order"
+  | "older order";
+
 /**
- * What a part of a payment's money has gone to, `paymentAllocations/{id}`. Without those that are
- * reversed, the allocations of a transaction tell where its money is.
+ * A part of a payment, and what it pays for: `paymentAllocations/{id}`. Those of a transaction that
+ * aren't reversed tell where its money is.
  */
 export const ALLOCATION = record({
   trxId: text(),
   amountBdt: number(),
-  purpose: word<"price" | "real weight">(),
-  /** The path of the record that it pays for. */
+  purpose: word<AllocationPurpose>(),
+  /** The path of the record that has got it. */
   target: text(),
   /** Who of the team it was; "SMS" where the payment's message was enough. */
   by: text(),

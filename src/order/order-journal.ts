@@ -3,7 +3,7 @@ import { oldestFirst } from "../lib/time";
 import type { IncomingPayment } from "./incoming-payment";
 import type { Order } from "./order";
 import { extraDueBdt, orderMoney, tooMuchBdt } from "./order-money";
-import { awaitsMoney } from "./payable-orders";
+import { isToCheck } from "./payable-orders";
 import { isCodOrder } from "./payment-methods";
 import { activePayments, normalizeTrxId } from "./payments";
 import { isReturnOpen } from "./return-request";
@@ -75,25 +75,23 @@ const WEIGHT = { from: "buyer", to: "zemora", for: "real weight" } as const;
 
 /** What has come for the price, each payment by itself as far as it was written down so. */
 function paymentsOf(order: Order): Entry[] {
-  const { paymentApproval: approval, paymentCheck: check, paymentConfirmedAt: atMs } = order;
-  const recorded = activePayments(order.payments);
+  const { paymentApproval: approval, paymentConfirmedAt: atMs } = order;
+  const recorded = activePayments(order.payments).map((entry) => ({
+    ...(isTakenAtDoor(order, entry) ? AT_DOOR : PAID),
+    amountBdt: entry.amountBdt,
+    atMs: entry.atMs,
+    trxId: normalizeTrxId(entry.ref),
+  }));
   const restBdt = orderMoney(order).receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt);
-  // What staff approve has no entry of its own unless it was short.
+  // What staff approve has no entry of its own unless it was short, and older payments have none at all.
   const approvedBdt = Math.min(restBdt, approval?.countedBdt ?? 0);
-  const isUnrecorded =
-    !approval &&
-    check?.status === "approved" &&
-    !recorded.some(({ ref }) => normalizeTrxId(ref) === check.trxId);
+  const reported = order.paymentCheck?.trxId || order.bkashTrxId;
+  const trxId = recorded.some((entry) => entry.trxId === reported) ? "" : reported;
   return [
-    ...recorded.map((entry) => ({
-      ...(isTakenAtDoor(order, entry) ? AT_DOOR : PAID),
-      amountBdt: entry.amountBdt,
-      atMs: entry.atMs,
-      trxId: normalizeTrxId(entry.ref),
-    })),
-    { ...PAID, amountBdt: approvedBdt, atMs, trxId: approval?.trxId || check?.trxId },
+    ...recorded,
+    { ...PAID, amountBdt: approvedBdt, atMs, trxId: approval?.trxId || reported },
     {
-      ...(isCodOrder(order) ? AT_DOOR : { ...PAID, trxId: isUnrecorded ? check.trxId : "" }),
+      ...(isCodOrder(order) ? AT_DOOR : { ...PAID, trxId }),
       atMs,
       amountBdt: restBdt - approvedBdt,
     },
@@ -110,27 +108,18 @@ function extrasOf({ weighIn }: Order): Entry[] {
   ];
 }
 
-/** What an order has got of a transaction's money. */
-export const countedOf = (order: Order, trxId: string): number =>
-  sumOf([...paymentsOf(order), ...extrasOf(order)], (entry) =>
-    entry.trxId === trxId ? Math.max(0, entry.amountBdt) : 0,
-  );
-
-/**
- * The money of a transaction is more than its new orders cost, and staff have to look at it. What they
- * have taken off the order waits for another place.
- */
-export const waitsAt = (order: Order, trxId: string): boolean =>
-  order.paymentCheck?.trxId === trxId &&
-  order.paymentCheck.status === "ready" &&
-  awaitsMoney(order) &&
-  !order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId) &&
-  countedOf(order, trxId) === 0;
+/** What an order has got by transactions, as its own fields name them. */
+export const transactionsOf = (
+  order: Order,
+): { trxId: string; for: JournalLine["for"]; amountBdt: number; atMs: number }[] =>
+  [...paymentsOf(order), ...extrasOf(order)]
+    .map(({ trxId = "", atMs = 0, ...entry }) => ({ ...entry, trxId, atMs }))
+    .filter(({ trxId, amountBdt }) => trxId !== "" && amountBdt > 0);
 
 /** The first of its orders names it. */
 function unseenOf(order: Order): Entry[] {
   const { trxId = "", receivedBdt, at = 0, orderIds = [] } = order.paymentCheck ?? {};
-  return orderIds[0] === order.id && waitsAt(order, trxId)
+  return orderIds[0] === order.id && isToCheck(order)
     ? [{ ...PAID, to: "nobody", amountBdt: receivedBdt ?? 0, atMs: at, trxId }]
     : [];
 }

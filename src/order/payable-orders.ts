@@ -9,6 +9,13 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 export const awaitsMoney = (order: Order): boolean =>
   !isCodOrder(order) && (isAt(UNPAID_ORDER_STATUSES, order) || orderMoney(order).dueBdt > 0);
 
+/** More has come than its new orders cost. What staff have taken off the order waits for another place. */
+export function isToCheck(order: Order): boolean {
+  const { status, trxId } = order.paymentCheck ?? {};
+  const isRecorded = order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId);
+  return status === "ready" && awaitsMoney(order) && !isRecorded;
+}
+
 /** Nobody may pay for it yet: staff find out its customs. */
 export const isHeldForCustoms = (order: Order): boolean =>
   order.customsCheck === "pending" && isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);

@@ -5,8 +5,8 @@ import { QUOTATIONS } from "../../../src/older/quotation/quotation";
 import { normalizeTrxId } from "../../../src/order/payments";
 import type { Plain } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
-import { keepPlace } from "../order/payment-place";
 import { isTransfer } from "../order/record-payment";
+import { refreshPayment } from "../order/refresh-payment";
 
 const transactionsOf = ({ payments }: Plain): string[] => [
   ...new Set(
@@ -26,7 +26,7 @@ export function keepQuotationPayments(
   if (isKept && isDeepStrictEqual(before?.payments, data.payments)) return;
   if (!isKept) store.write((batch) => batch.update(path, { paymentTrxIds }));
   for (const trxId of new Set([...transactionsOf(before ?? {}), ...paymentTrxIds])) {
-    keepPlace(store, trxId);
+    refreshPayment(store, trxId);
   }
 }
 

@@ -1,5 +1,5 @@
 import { asText } from "../../../src/lib/records";
-import { keepPlace } from "../order/payment-place";
+import { refreshPayment } from "../order/refresh-payment";
 import type { Trigger } from "../triggers";
 import { keepQuotationPayments } from "./quotation-payments";
 
@@ -17,11 +17,11 @@ const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
 };
 
 /** Money for something older waits for no order of today, unless that is cancelled. */
-const keepPlaceOf =
+const followPaymentOf =
   (field: string): Trigger["run"] =>
   ({ before, data }, store) => {
     const transactions = [before?.[field], data[field]].map(asText).filter(Boolean);
-    for (const trxId of new Set(transactions)) keepPlace(store, trxId);
+    for (const trxId of new Set(transactions)) refreshPayment(store, trxId);
   };
 
 export const olderTriggers: Trigger[] = [
@@ -35,11 +35,11 @@ export const olderTriggers: Trigger[] = [
   {
     changed: "orders",
     name: "the place of an older order's payment",
-    run: keepPlaceOf("bkashTrxId"),
+    run: followPaymentOf("bkashTrxId"),
   },
   {
     changed: "shopOrders",
     name: "the place of an older request's payment",
-    run: keepPlaceOf("paymentTransactionId"),
+    run: followPaymentOf("paymentTransactionId"),
   },
 ];

@@ -1,19 +1,12 @@
-import { formatTakaRounded } from "../../../src/lib/money";
-import { sumOf } from "../../../src/lib/numbers";
 import { isSamePhone } from "../../../src/lib/phone";
 import { accountOf } from "../../../src/order/buyer";
 import type { Order } from "../../../src/order/order";
-import { countedOf } from "../../../src/order/order-journal";
 import { orderShortRef } from "../../../src/order/order-ref";
-import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { reject } from "../../errors";
 import type { Plain } from "../../platform/values";
 import type { Store } from "../../store";
-import { paidForGood } from "./paid-elsewhere";
-import { holdersOf } from "./payment-place";
+import { findAllocations, ordersOf } from "./allocations";
 import { findIncomingPayment } from "./payments";
-
-type Transaction = { trxId: string; amountBdt: number };
 
 /** Each order from a chat has a buyer of its own until it is claimed. */
 const isSameBuyer = (one: Order, other: Order): boolean =>
@@ -22,9 +15,8 @@ const isSameBuyer = (one: Order, other: Order): boolean =>
     isSamePhone(one.buyerPhone, other.buyerPhone));
 
 /** Customers may pay several orders at once, but nobody pays with another one's money. */
-export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Transaction): void {
-  const arrived = findIncomingPayment(store, trxId);
-  const holders = holdersOf(store, trxId, arrived?.orderIds);
+export function checkIsOwn(store: Store, order: Order, trxId: string): void {
+  const holders = ordersOf(store, findAllocations(store, trxId));
   const foreign = holders.find((holder) => !isSameBuyer(holder, order));
   if (foreign) {
     reject(
@@ -32,33 +24,15 @@ export function checkIsLeft(store: Store, order: Order, { trxId, amountBdt }: Tr
       `This TrxID belongs to order ${orderShortRef(foreign.id)} of another customer.`,
     );
   }
-  const { by, amountBdt: backBdt } = arrived?.sentBack ?? { by: "", amountBdt: 0 };
-  if (by && arrived?.matched) {
-    reject("failed-precondition", `${by} has sent this payment back already.`);
-  }
-  // Without a message, it is as much as staff have seen.
-  const approved = holders.find(({ paymentApproval }) => paymentApproval?.trxId === trxId);
-  const cameBdt = arrived?.amountBdt ?? approved?.paymentApproval?.receivedBdt;
-  if (cameBdt === undefined) return;
-  const takenBdt =
-    sumOf(holders, (holder) => countedOf(holder, trxId)) +
-    sumOf(paidForGood(store, trxId), (one) => one.amountBdt);
-  const leftBdt = cameBdt - backBdt - takenBdt;
-  if (amountBdt > leftBdt + ROUNDED_BDT) {
-    reject(
-      "failed-precondition",
-      `Of the payment with this TrxID, ${formatTakaRounded(Math.max(0, leftBdt))} is left. Check the amount.`,
-    );
+  const { sentBack, matched } = findIncomingPayment(store, trxId) ?? {};
+  if (sentBack && matched) {
+    reject("failed-precondition", `${sentBack.by} has sent this payment back already.`);
   }
 }
 
-/**
- * Names a transaction on an order, so that its money pays for nothing else: neither what has arrived
- * with it nor what will.
- */
-export function claimTransaction(store: Store, order: Order, transaction: Transaction): Plain {
-  const { trxId } = transaction;
-  checkIsLeft(store, order, transaction);
+/** Names a transaction on an order, so that nobody else reports it. */
+export function claimTransaction(store: Store, order: Order, trxId: string): Plain {
+  checkIsOwn(store, order, trxId);
   return {
     bkashTrxId: trxId,
     reportedTrxIds: [...new Set([...order.reportedTrxIds, trxId])],

@@ -8,7 +8,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { openBusyDays } from "../../testing/busy-days";
-import { findAllocations } from "./allocations";
+import { allocatedBdt, findAllocations } from "./allocations";
 
 type Days = ReturnType<typeof openBusyDays>;
 
@@ -81,16 +81,13 @@ function check(days: Days): void {
     expect(leftBdt, `${bid.id}\n${road}`).toBe(paidBdt);
   }
 
-  // The allocations say the same as the orders.
+  // What isn't in the list is allocated once, and the orders say the same of their parts.
   for (const { payment, named } of places) {
-    const onOrders = named.filter(({ to }) => to !== "nobody");
-    const allocatedBdt = sumOf(
-      findAllocations(days.shop.store, payment.trxId),
-      ({ amountBdt }) => amountBdt,
-    );
-    expect(allocatedBdt, `${payment.trxId}\n${road}`).toBe(
-      sumOf(onOrders, ({ amountBdt }) => amountBdt),
-    );
+    const allocations = findAllocations(days.shop.store, payment.trxId);
+    const restBdt = payment.amountBdt - allocatedBdt(allocations) - unplacedBdt(payment);
+    expect(Math.abs(restBdt), `${payment.trxId}\n${road}`).toBeLessThanOrEqual(ROUNDED_BDT);
+    const onOrders = allocations.filter(({ purpose }) => purpose !== "sent back");
+    expect(allocatedBdt(onOrders), `${payment.trxId}\n${road}`).toBe(allocatedBdt(named));
   }
 
   // What Zemora has got and not given away is what all the records come to.

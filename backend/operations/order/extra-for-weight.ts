@@ -8,8 +8,8 @@ import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { countWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
-import { reallocate } from "./allocations";
-import { checkIsLeft } from "./claim-transaction";
+import { partFor, reallocate } from "./allocations";
+import { checkIsOwn } from "./claim-transaction";
 import { logStep } from "./log-step";
 import { countExtra } from "./settle-payment";
 import { reasonOf } from "./staff-actions/action";
@@ -42,7 +42,7 @@ export function takeExtra(
   }
   const trxId = normalizeTrxId(typed);
   const dueBdt = extraDueBdt(order);
-  if (trxId && method !== "cash") checkIsLeft(store, order, { trxId, amountBdt: dueBdt });
+  if (trxId && method !== "cash") checkIsOwn(store, order, trxId);
   store.write((batch) => {
     batch.update(orderPath(order.id), {
       "weighIn.extraStatus": "paid",
@@ -55,11 +55,7 @@ export function takeExtra(
       updatedAt: new Time(now),
     });
     if (trxId && method !== "cash") {
-      const part = {
-        target: orderPath(order.id),
-        purpose: "real weight",
-        amountBdt: dueBdt,
-      } as const;
+      const part = partFor(order, "real weight", dueBdt);
       reallocate(batch, trxId, { to: [part], by: staffNameOf(caller), now });
     }
     logStep(batch, order, `Received the extra ${formatTakaRounded(weighIn.amountBdt)}`, context);

@@ -1,8 +1,8 @@
 import { sumOf } from "../../../src/lib/numbers";
-import { isSamePhone } from "../../../src/lib/phone";
-import { asNumber, asRecord, asText } from "../../../src/lib/records";
+import { asNumber, asText } from "../../../src/lib/records";
 import { normalizeQuotationPayments } from "../../../src/older/quotation/bill";
 import { QUOTATIONS } from "../../../src/older/quotation/quotation";
+import type { AllocationPurpose } from "../../../src/order/allocation";
 import { orderShortRef } from "../../../src/order/order-ref";
 import { normalizeTrxId } from "../../../src/order/payments";
 import { B2B_ORDER } from "../../../src/quotation/business/order";
@@ -10,27 +10,20 @@ import type { Plain } from "../../platform/values";
 import type { Store, StoredRow } from "../../store";
 import { findIncomingPayment } from "./payments";
 
-type Elsewhere = {
-  amountBdt: number;
-  what: string;
-  /**
-   * The phone number of whom it was quoted to. Once there is an order for that sale, staff write the same
-   * money on it as well.
-   */
-  quotedTo?: string;
-};
-
-type Place = {
+type Target = {
   collection: string;
+  purpose: AllocationPurpose;
   /** Has the transaction. */
   field: string;
   /** It is a list of them. */
   isList?: boolean;
-  read: (row: StoredRow, trxId: string, store: Pick<Store, "find">) => Elsewhere;
+  name: (row: StoredRow) => string;
+  /** What the record says to have got of a transaction. */
+  paidBdt: (data: Plain, trxId: string, store: Pick<Store, "find">) => number;
 };
 
 /** What of a business order's money has come with a transaction: each transfer pays what is left by those before. */
-function paidByBusiness(store: Pick<Store, "find">, order: Plain, trxId: string): number {
+function paidByBusiness(order: Plain, trxId: string, store: Pick<Store, "find">): number {
   const { status, paidBdt, paymentTrxIds } = B2B_ORDER(order);
   if (status === "cancelled") return 0;
   const arrived = paymentTrxIds
@@ -43,86 +36,73 @@ function paidByBusiness(store: Pick<Store, "find">, order: Plain, trxId: string)
 }
 
 /** What else is paid to the accounts that customers' orders are paid to. */
-const PLACES: Place[] = [
+const TARGETS: readonly Target[] = [
   {
-    collection: "v4Payouts",
-    field: "trxId",
     // Sellers send Zemora its part of the cash that their couriers took.
-    read: ({ data }) => ({ amountBdt: -asNumber(data.amountBdt), what: "a seller’s cash orders" }),
+    collection: "v4Payouts",
+    purpose: "seller’s fees",
+    field: "trxId",
+    name: () => "a seller’s cash orders",
+    paidBdt: ({ amountBdt }) => -asNumber(amountBdt),
   },
   {
     collection: "orders",
+    purpose: "older order",
     field: "bkashTrxId",
-    read: ({ data }) => ({
-      // What was paid for a cancelled one waits to go back.
-      amountBdt: data.orderStatus === "cancelled" ? 0 : asNumber(data.amountDueNowBDT),
-      what: `older order ${asText(data.orderNumber)}`,
-    }),
+    name: ({ data }) => `older order ${asText(data.orderNumber)}`,
+    // What was paid for a cancelled one waits to go back.
+    paidBdt: ({ orderStatus, amountDueNowBDT }) =>
+      orderStatus === "cancelled" ? 0 : asNumber(amountDueNowBDT),
   },
   {
     collection: "shopOrders",
+    purpose: "older order",
     field: "paymentTransactionId",
-    read: ({ id, data }) => ({
-      amountBdt:
-        data.status === "cancelled"
-          ? 0
-          : asNumber(data.paymentAmount) || asNumber(data.totalAmountBdt),
-      what: `older request ${orderShortRef(id)}`,
-    }),
+    name: ({ id }) => `older request ${orderShortRef(id)}`,
+    paidBdt: ({ status, paymentAmount, totalAmountBdt }) =>
+      status === "cancelled" ? 0 : asNumber(paymentAmount) || asNumber(totalAmountBdt),
   },
   {
     collection: QUOTATIONS,
+    purpose: "quotation",
     field: "paymentTrxIds",
     isList: true,
-    read: ({ data }, trxId) => ({
-      amountBdt: sumOf(
-        normalizeQuotationPayments(data.payments).filter(
-          ({ ref }) => normalizeTrxId(ref) === trxId,
-        ),
+    name: ({ data }) => `quotation ${asText(data.quoteNumber)}`,
+    paidBdt: ({ payments }, trxId) =>
+      sumOf(
+        normalizeQuotationPayments(payments).filter(({ ref }) => normalizeTrxId(ref) === trxId),
         ({ amountBDT }) => amountBDT,
       ),
-      what: `quotation ${asText(data.quoteNumber)}`,
-      quotedTo: asText(asRecord(data.customer).mobile),
-    }),
   },
   {
     collection: "b2bOrders",
+    purpose: "business order",
     field: "paymentTrxIds",
     isList: true,
-    read: ({ data }, trxId, store) => ({
-      amountBdt: paidByBusiness(store, data, trxId),
-      what: `business order ${asText(data.ref)}`,
-    }),
+    name: ({ data }) => `business order ${asText(data.ref)}`,
+    paidBdt: paidByBusiness,
   },
 ];
 
-/** What of a transaction has paid for something else than an order of today. */
-export const paidElsewhere = (store: Pick<Store, "find">, trxId: string): Elsewhere[] =>
-  PLACES.flatMap(({ collection, field, isList, read }) =>
+export type PaidElsewhere = {
+  target: string;
+  purpose: AllocationPurpose;
+  amountBdt: number;
+  name: string;
+};
+
+/** What says to have been paid with a transaction, and is no order of today. Staff's browsers write most of it. */
+export const paidElsewhere = (store: Pick<Store, "find">, trxId: string): PaidElsewhere[] =>
+  TARGETS.flatMap(({ collection, purpose, field, isList, name, paidBdt }) =>
     store
       .find({
         collection,
         where: [{ field, op: isList ? "array-contains" : "==", value: trxId }],
       })
-      .map((row) => read(row, trxId, store)),
+      .map((row) => ({
+        target: row.path,
+        purpose,
+        amountBdt: paidBdt(row.data, trxId, store),
+        name: name(row),
+      })),
   ).filter(({ amountBdt }) => amountBdt > 0);
-
-export const elsewhereBdt = (store: Pick<Store, "find">, trxId: string): number =>
-  sumOf(paidElsewhere(store, trxId), ({ amountBdt }) => amountBdt);
-
-const isQuoted = ({ quotedTo }: Elsewhere): boolean => quotedTo !== undefined;
-
-/** What has paid for something that never becomes an order of today. */
-export const paidForGood = (store: Pick<Store, "find">, trxId: string): Elsewhere[] =>
-  paidElsewhere(store, trxId).filter((one) => !isQuoted(one));
-
-/** The quotation for which somebody has sent it, where it has paid for nothing else. */
-export function quotationPaidWith(
-  store: Pick<Store, "find">,
-  trxId: string,
-  phone: string,
-): Elsewhere | null {
-  const elsewhere = paidElsewhere(store, trxId);
-  const isOwn = (one: Elsewhere) => isQuoted(one) && isSamePhone(one.quotedTo ?? "", phone);
-  return elsewhere.every(isOwn) ? (elsewhere[0] ?? null) : null;
-}

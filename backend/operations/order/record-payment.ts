@@ -6,10 +6,10 @@ import { isEnoughToBegin, normalizeTrxId, type RecordedPayment } from "../../../
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { newId, type Store } from "../../store";
-import { reallocate } from "./allocations";
+import { partFor, reallocate } from "./allocations";
 import { claimTransaction } from "./claim-transaction";
 import { findIncomingPayment } from "./payments";
-import { moveOrder, orderPath, updateOrder } from "./stored-orders";
+import { moveOrder, updateOrder } from "./stored-orders";
 import { keepReason } from "./write-staff-note";
 
 export const isTransfer = (method: unknown): boolean =>
@@ -30,9 +30,7 @@ export function recordPayment(
   const ref = normalizeTrxId(money.ref);
   // Some tick cash for money whose transaction they name.
   const trxId = (isTransfer(money.method) || findIncomingPayment(store, ref)) && ref;
-  const claim = trxId
-    ? claimTransaction(store, order, { trxId, amountBdt: money.amountBdt })
-    : null;
+  const claim = trxId ? claimTransaction(store, order, trxId) : null;
   const entry = { id: newId(), ...money, by, atMs: now, voided: null };
   const payments = [...order.payments, entry];
   const paidBdt = orderMoney(order).receivedBdt + payment.amountBdt;
@@ -41,12 +39,7 @@ export function recordPayment(
   store.write((batch) => {
     keepReason(batch, order.id, note, now);
     if (trxId) {
-      const part = {
-        target: orderPath(order.id),
-        purpose: "price",
-        amountBdt: money.amountBdt,
-      } as const;
-      reallocate(batch, trxId, { to: [part], by, now });
+      reallocate(batch, trxId, { to: [partFor(order, "price", money.amountBdt)], by, now });
     }
     if (begins) {
       const paymentConfirmedAt = new Time(now);

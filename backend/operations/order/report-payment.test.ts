@@ -4,6 +4,7 @@ import { toOrder } from "../../../src/order/order";
 import { dueOf, orderMoney } from "../../../src/order/order-money";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
+import { backfillAllocations } from "./backfill-allocations";
 
 let shop: TestShop;
 let orderIds: string[];
@@ -159,6 +160,7 @@ it("counts nothing again that staff have recorded by hand", async () => {
     { id: "p1", amountBdt: 1_000, method: "bkash", ref: "9af3xyz123", by: "Sadia" },
   ];
   shop.store.write((batch) => batch.update(`v4Orders/${orderIds[0]}`, { payments }));
+  backfillAllocations(shop.store);
   shop.receive("9AF3XYZ123", 1_000);
   expect(stored().payments).toEqual(payments);
   expect(shop.store.get("incomingPayments/bkash-9AF3XYZ123")).toMatchObject({ matched: true });

@@ -9,9 +9,10 @@ import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import type { Handlers } from "../handlers";
 import { requireManager } from "../staff-call";
-import { keepPlace } from "./payment-place";
+import { findAllocations, reallocate } from "./allocations";
 import { INCOMING_PAYMENTS } from "./payments";
 import { paymentRef } from "./record-payment";
+import { refreshPayment } from "./refresh-payment";
 import { rejectPlaced, storedPayment } from "./staff-actions/place-payment";
 
 /** Staff have sent money back that belongs to no order, or take that back as a slip. */
@@ -21,10 +22,11 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
 ) => {
   requireManager(caller, "marketplace", "change payments");
   // An order may have got it just now.
-  keepPlace(store, storedPayment(store, step.paymentId).trxId);
+  refreshPayment(store, storedPayment(store, step.paymentId).trxId);
   const payment = storedPayment(store, step.paymentId);
   const { id, trxId, channel, sentBack } = payment;
   const path = `${INCOMING_PAYMENTS}/${id}`;
+  const by = staffNameOf(caller);
   const log = (did: string) =>
     store.write((batch) =>
       logActivity(batch, caller, {
@@ -38,8 +40,11 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
 
   if (step.action === "undo_sent_back") {
     if (!sentBack) return { ok: true };
-    store.write((batch) => batch.update(path, { sentBack: undefined, matched: false }));
-    keepPlace(store, trxId);
+    const from = findAllocations(store, trxId).filter(({ purpose }) => purpose === "sent back");
+    store.write((batch) => {
+      reallocate(batch, trxId, { from, by, now });
+      batch.update(path, { sentBack: undefined });
+    });
     log("Has not sent back money after all");
     return { ok: true };
   }
@@ -54,8 +59,8 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   store.write((batch) => {
     // A part may have gone back before, while an order still had the rest.
     const backBdt = (sentBack?.amountBdt ?? 0) + amountBdt;
-    const entry = { at: new Time(now), amountBdt: backBdt, by: staffNameOf(caller), refTrx };
-    batch.update(path, { matched: true, sentBack: entry });
+    batch.update(path, { sentBack: { at: new Time(now), amountBdt: backBdt, by, refTrx } });
+    reallocate(batch, trxId, { to: [{ target: path, purpose: "sent back", amountBdt }], by, now });
   });
   log(`Sent back ${formatTakaRounded(amountBdt)}`);
   return { ok: true };

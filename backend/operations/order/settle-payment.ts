@@ -1,6 +1,5 @@
 import { sumOf } from "../../../src/lib/numbers";
 import { splitByWeights } from "../../../src/lib/split-by-weights";
-import type { Allocation } from "../../../src/order/allocation";
 import type { IncomingPayment } from "../../../src/order/incoming-payment";
 import type { PaymentReportAnswer } from "../../../src/order/operations";
 import type { Order, WeighIn } from "../../../src/order/order";
@@ -10,24 +9,13 @@ import { normalizeTrxId, summarizeOrderPayments } from "../../../src/order/payme
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
 import { type Batch, newId } from "../../store";
-import { BY_MESSAGE, type Part, reallocate } from "./allocations";
-import { INCOMING_PAYMENTS } from "./payments";
+import { BY_MESSAGE, type FreeMoney, type Part, partFor, reallocate } from "./allocations";
 import { moveOrder, orderPath, updateOrder } from "./stored-orders";
-
-/** What of a payment is there to be shared out, also what these allocations have got of it. */
-export type FreeMoney = IncomingPayment & { from: readonly Allocation[] };
 
 /** What became of a payment, for whoever has reported it. */
 type Settlement = Omit<PaymentReportAnswer, "matched">;
 
 const FOR_STAFF: Settlement = { autoConfirmed: false, missingBdt: 0 };
-
-/** The money belongs to these orders, and pays for nothing else. */
-const assign = (batch: Batch, { id }: IncomingPayment, orders: readonly Order[]): void =>
-  batch.update(`${INCOMING_PAYMENTS}/${id}`, {
-    matched: true,
-    orderIds: orders.map((order) => order.id),
-  });
 
 const recordsOf = ({ payments }: Order, trxId: string) =>
   payments.filter(({ ref }) => normalizeTrxId(ref) === trxId);
@@ -56,7 +44,7 @@ function withoutPayment(order: Order, trxId: string): Order {
  * The orders that a payment is for: those that name it now. Whoever has corrected a report may have
  * been right before, so all that ever named it are paid when the sum is theirs.
  */
-function ordersOf(
+function ordersFor(
   { trxId, amountBdt }: IncomingPayment,
   claims: readonly Order[],
 ): readonly Order[] {
@@ -163,22 +151,19 @@ export function settlePayment(
   const { channel, trxId, amountBdt, from } = payment;
   if (claims.some((order) => isInStaffHands(order, trxId))) return FOR_STAFF;
   const before = claims.map((order) => withoutPayment(order, trxId));
-  const orders = ordersOf(payment, before);
-  assign(batch, payment, orders);
+  const orders = ordersFor(payment, before);
   const paymentCheck = paymentCheckOf(payment, orders, now);
   const { verdict, expectedBdt, at } = paymentCheck;
   const dues = orders.map((order) => orderMoney(order).dueBdt);
   const shares = verdict === "exact" ? dues : sharesOf(amountBdt, dues);
   const waitsForStaff = verdict === "over" && paymentCheck.status === "ready";
 
-  const targets = orders.map(({ id }) => orderPath(id));
   const parts: Part[] = [];
   for (const [index, order] of orders.entries()) {
     const shareBdt = shares[index] ?? 0;
     const extraBdt = hasBegun(order) ? shareOfExtra(order, shareBdt) : 0;
-    const target = orderPath(order.id);
-    parts.push({ target, purpose: "price", amountBdt: shareBdt - extraBdt });
-    parts.push({ target, purpose: "real weight", amountBdt: extraBdt });
+    parts.push(partFor(order, "price", shareBdt - extraBdt));
+    parts.push(partFor(order, "real weight", extraBdt));
     const changes = {
       paymentCheck,
       ...withShare(order, shareBdt - extraBdt, payment, now),
@@ -199,8 +184,8 @@ export function settlePayment(
       updateOrder(batch, order.id, { ...(waitsForStaff ? waiting : changes), updatedAt: at });
     }
   }
-  const shared = from.filter(({ target }) => targets.includes(target));
-  reallocate(batch, trxId, { from: shared, to: waitsForStaff ? [] : parts, by: BY_MESSAGE, now });
+  const toCheck = orders.slice(0, 1).map((order) => partFor(order, "to check", amountBdt));
+  reallocate(batch, trxId, { from, to: waitsForStaff ? toCheck : parts, by: BY_MESSAGE, now });
   if (waitsForStaff) return FOR_STAFF;
   return verdict === "short"
     ? { autoConfirmed: false, missingBdt: expectedBdt - amountBdt }
@@ -211,12 +196,11 @@ export function settlePayment(
 export function settleExtra(batch: Batch, payment: IncomingPayment, order: Order): Settlement {
   const { weighIn } = order;
   if (!weighIn) return FOR_STAFF;
-  assign(batch, payment, [order]);
   const { trxId, amountBdt } = payment;
   const dueBdt = extraDueBdt(order);
   const isShort = comparePayment(amountBdt, dueBdt) === "short";
   const paidBdt = isShort ? amountBdt : Math.max(amountBdt, dueBdt);
-  const part = { target: orderPath(order.id), purpose: "real weight", amountBdt: paidBdt } as const;
+  const part = partFor(order, "real weight", paidBdt);
   reallocate(batch, trxId, { to: [part], by: BY_MESSAGE, now: Date.now() });
   batch.update(orderPath(order.id), {
     ...countExtra(weighIn, { trxId, amountBdt: paidBdt, atMs: Date.now() }),

@@ -1,15 +1,15 @@
 import { expect, test } from "vitest";
-import { sumOf } from "../../../src/lib/numbers";
 import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
 import { type Order, toOrder } from "../../../src/order/order";
-import { countedOf, waitsAt } from "../../../src/order/order-journal";
+import { transactionsOf } from "../../../src/order/order-journal";
 import { dueOf } from "../../../src/order/order-money";
-import { awaitsMoney } from "../../../src/order/payable-orders";
+import { awaitsMoney, isToCheck } from "../../../src/order/payable-orders";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
 import { activePayments } from "../../../src/order/payments";
 import { PlatformError } from "../../errors";
 import { createRandom } from "../../testing/random";
 import { openShop, order as placeOrder } from "../../testing/shop";
+import { allocatedBdt, findAllocations } from "./allocations";
 
 const TRX_IDS = ["FIRSTTRX", "SECONDTRX", "THIRDTRX"];
 
@@ -91,14 +91,21 @@ test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
         if (!(error instanceof PlatformError)) throw error;
       }
       for (const [ref, amountBdt] of arrived) {
-        const countedBdt = sumOf(orders(), (order) => countedOf(order, ref));
+        const counted = orders()
+          .flatMap(transactionsOf)
+          .filter(({ trxId }) => trxId === ref);
         const stored = shop.store.get(`incomingPayments/bkash-${ref}`) ?? {};
         const payment = { id: ref, ...INCOMING_PAYMENT(stored) };
-        const isLookedAt = orders().some((order) => waitsAt(order, ref));
+        const isLookedAt = orders().some(
+          (order) => order.paymentCheck?.trxId === ref && isToCheck(order),
+        );
         const elsewhereBdt = unplacedBdt(payment) + (payment.sentBack?.amountBdt ?? 0);
         // All of it is on orders, back with its sender or in the list, or staff look at the sum.
-        const lostBdt = Math.abs(amountBdt - countedBdt - elsewhereBdt);
+        const lostBdt = Math.abs(amountBdt - allocatedBdt(counted) - elsewhereBdt);
         if (!isLookedAt) expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
+        const allocations = findAllocations(shop.store, ref);
+        const restBdt = amountBdt - allocatedBdt(allocations) - unplacedBdt(payment);
+        expect(Math.abs(restBdt), log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
       }
       // Staff look for the sum that its orders still wait for.
       const hasCome = ({ paymentCheck: check, payments }: Order) =>

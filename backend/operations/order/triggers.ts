@@ -3,10 +3,11 @@ import { countCashOfReceived } from "./advance-order";
 import { keepExpectedSum } from "./expected-sum";
 import { keepMarketRate } from "./market-rate";
 import {
-  followPayments,
+  followAllocation,
+  followBusinessPayments,
+  followCheckedPayment,
+  followSellersPayment,
   matchArrivedPayment,
-  placeBusinessPayments,
-  placeSellersPayment,
 } from "./match-payments";
 import { notifyOfArrival, notifyOfMissingMoney, notifyOfMove, notifyOfNewOrder } from "./notices";
 import { notifyOfPrice } from "./price-notices";
@@ -49,13 +50,19 @@ export const orderTriggers: Trigger[] = [
     run: notifyOfReturn,
   },
   { created: "incomingPayments", name: "the match of a payment", run: matchArrivedPayment },
-  { changed: "v4Orders", name: "the place of a payment", run: followPayments },
-  { created: "v4Payouts", name: "the place of a seller's payment", run: placeSellersPayment },
+  {
+    created: "paymentAllocations",
+    changed: "paymentAllocations",
+    name: "what is left of a payment",
+    run: followAllocation,
+  },
+  { changed: "v4Orders", name: "a payment that staff had to look at", run: followCheckedPayment },
+  { created: "v4Payouts", name: "the place of a seller's payment", run: followSellersPayment },
   {
     created: "b2bOrders",
     changed: "b2bOrders",
     name: "the place of a business's payments",
-    run: placeBusinessPayments,
+    run: followBusinessPayments,
   },
 ];
 

@@ -5,6 +5,7 @@ import type { WeighInRequest } from "../../../src/order/weigh-in";
 import { ALL_MANAGE_PERMISSIONS } from "../../../src/staff/rules";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
+import { backfillAllocations } from "./backfill-allocations";
 
 const PHOTO = `data:image/jpeg;base64,${Buffer.from([0xff, 0xd8, 0xff, 0xe0]).toString("base64")}`;
 
@@ -250,9 +251,17 @@ test("money of somebody else pays no extra", async () => {
   shop.store.write((batch) =>
     batch.set("v4Orders/other", { ...foreign, reportedTrxIds: ["8AA1112223"] }),
   );
+  backfillAllocations(shop.store);
   const paid = act({ action: "extra_paid", method: "bkash", trxId: "8aa1112223" });
   await expect(paid).rejects.toThrow("another customer");
   expect(stored().weighIn?.extraStatus).toBe("due");
+});
+
+test("the message of a payment that staff have taken for the weight brings nothing more", async () => {
+  await weigh(2);
+  await act({ action: "extra_paid", method: "bkash", trxId: "8AA1112223" });
+  shop.receive("8AA1112223", stored().weighIn?.amountBdt ?? 0);
+  expect(stored().weighIn).toMatchObject({ extraStatus: "paid", extraPaidBdt: 2_000 });
 });
 
 test("money that has paid for the weight doesn't pay for the rest of the price, too", async () => {

@@ -8,7 +8,7 @@ import { FEE_PAYMENT_METHODS, MIN_FEE_TRX_LENGTH } from "../../../src/seller/pay
 import { reject } from "../../errors";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { leftFor } from "../order/payment-place";
+import { findAllocations, freeMoney } from "../order/allocations";
 import { findIncomingPayment } from "../order/payments";
 import { PAYOUTS, settleOrders } from "./settle-orders";
 
@@ -22,7 +22,7 @@ function checkIsUnused(store: Store, trxId: string): void {
 function checkIsLeft(store: Store, trxId: string, amountBdt: number): void {
   const payment = findIncomingPayment(store, trxId);
   if (!payment) return;
-  const leftBdt = leftFor(store, payment, []).amountBdt;
+  const leftBdt = freeMoney(payment, findAllocations(store, trxId)).amountBdt;
   if (leftBdt < payment.amountBdt && leftBdt + ROUNDED_BDT < amountBdt) {
     const left = formatTakaRounded(leftBdt);
     reject("failed-precondition", `Of the payment with this TrxID, ${left} is left.`);

@@ -16,10 +16,10 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import { type Batch, newId } from "../../../store";
-import { reallocate } from "../allocations";
+import { partFor, reallocate } from "../allocations";
 import { claimTransaction } from "../claim-transaction";
 import { findIncomingPayment } from "../payments";
-import { moveOrder, orderPath, othersOf } from "../stored-orders";
+import { moveOrder, othersOf } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, line, reasonOf, taka, withEntry } from "./action";
 import { priceChange } from "./price";
@@ -151,9 +151,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
   const extraBdt = verdict === "over" ? receivedBdt - dueBdt : 0;
   const shares = isShort ? splitByWeights(receivedBdt, dues) : dues;
   const channel = findIncomingPayment(store, trxId)?.channel ?? "";
-  const claims = orders.map((each) =>
-    claimTransaction(store, each, { trxId, amountBdt: receivedBdt }),
-  );
+  const claims = orders.map((each) => claimTransaction(store, each, trxId));
 
   store.write((batch) => {
     for (const [index, each] of orders.entries()) {
@@ -162,8 +160,7 @@ export const approvePayment: Action<"approve_payment"> = (order, request, contex
       const forgivenBdt = isEnough ? (dues[index] ?? 0) - countedBdt : 0;
       const seen = { byEmail: caller.email, trxId, receivedBdt, verdict };
       const approval = { ...seen, countedBdt, forgivenBdt };
-      const part = { target: orderPath(each.id), purpose: "price", amountBdt: countedBdt } as const;
-      reallocate(batch, trxId, { to: [part], by, now });
+      reallocate(batch, trxId, { to: [partFor(each, "price", countedBdt)], by, now });
       const changes = {
         ...counted(batch, each, { countedBdt, isEnough, trxId, channel, note, by, now }),
         ...claims[index],

@@ -5,18 +5,17 @@ import {
   unplacedBdt,
 } from "../../../../src/order/incoming-payment";
 import type { Order } from "../../../../src/order/order";
-import { countedOf } from "../../../../src/order/order-journal";
 import { orderShortRef } from "../../../../src/order/order-ref";
-import { normalizeTrxId } from "../../../../src/order/payments";
 import { placementOf, placingProblem } from "../../../../src/order/place-payment";
 import { reject } from "../../../errors";
 import type { Store } from "../../../store";
-import { checkIsLeft } from "../claim-transaction";
+import { allocationsOn, BY_MESSAGE, findAllocations, ordersOf } from "../allocations";
+import { checkIsOwn } from "../claim-transaction";
 import { paidElsewhere } from "../paid-elsewhere";
 import { INCOMING_PAYMENTS } from "../payments";
 import { recordPayment } from "../record-payment";
 import { settleExtra } from "../settle-payment";
-import { othersOf, storedOrder, updateOrder } from "../stored-orders";
+import { othersOf, updateOrder } from "../stored-orders";
 import { type Action, DONE_BEFORE } from "./action";
 
 export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): IncomingPayment => {
@@ -27,20 +26,17 @@ export const storedPayment = ({ get }: Pick<Store, "get">, id: unknown): Incomin
 };
 
 /** A colleague was faster: says who it was, and where the money is now. */
-export function rejectPlaced(store: Store, { orderIds, trxId, sentBack }: IncomingPayment): never {
+export function rejectPlaced(store: Store, { trxId, sentBack }: IncomingPayment): never {
   if (sentBack) reject("failed-precondition", `${sentBack.by} has sent this payment back already.`);
-  const order = storedOrder(store, orderIds[0] ?? "");
-  if (!order) {
-    const [place] = paidElsewhere(store, trxId);
-    const what = place ? ` It is for ${place.what}.` : "";
-    reject("failed-precondition", `This payment has its place by now.${what}`);
-  }
-  const by = order.payments.findLast(({ ref }) => normalizeTrxId(ref) === trxId)?.by;
-  const who = by && by !== "SMS" ? `${by} has put it` : "It is";
-  return reject(
-    "failed-precondition",
-    `This payment has its place by now. ${who} on order ${orderShortRef(order.id)}.`,
-  );
+  const allocations = findAllocations(store, trxId);
+  const [order] = ordersOf(store, allocations);
+  const [{ name } = { name: "" }] = paidElsewhere(store, trxId);
+  const by = allocations[0]?.by ?? BY_MESSAGE;
+  const who = by === BY_MESSAGE ? "It is" : `${by} has put it`;
+  const where = order
+    ? ` ${who} on order ${orderShortRef(order.id)}.`
+    : name && ` It is for ${name}.`;
+  return reject("failed-precondition", `This payment has its place by now.${where}`);
 }
 
 /** Gives money that has arrived without an order to one, also to one that has ended. */
@@ -49,7 +45,8 @@ export const placePayment: Action<"place_payment"> = (order, request, { store, n
   const { channel: method, trxId: ref } = payment;
   const amountBdt = unplacedBdt(payment);
   if (amountBdt === 0) {
-    return countedOf(order, ref) > 0 ? DONE_BEFORE : rejectPlaced(store, payment);
+    const isHere = allocationsOn(order, findAllocations(store, ref)).length > 0;
+    return isHere ? DONE_BEFORE : rejectPlaced(store, payment);
   }
   const problem = placingProblem(order);
   if (problem) reject("failed-precondition", problem);
@@ -64,8 +61,8 @@ export const placePayment: Action<"place_payment"> = (order, request, { store, n
 };
 
 function payExtra(store: Store, order: Order, payment: IncomingPayment): void {
-  const { channel: method, trxId, amountBdt } = payment;
-  checkIsLeft(store, order, { trxId, amountBdt });
+  const { channel: method, trxId } = payment;
+  checkIsOwn(store, order, trxId);
   store.write((batch) => {
     settleExtra(batch, payment, order);
     updateOrder(batch, order.id, { "weighIn.extraReport": { method, trxId } });

@@ -1,0 +1,117 @@
+import { consolePaths } from "../../../src/base/paths";
+import { formatTakaRounded } from "../../../src/lib/money";
+import type { Allocation } from "../../../src/order/allocation";
+import type { IncomingPayment } from "../../../src/order/incoming-payment";
+import type { Order } from "../../../src/order/order";
+import { orderShortRef } from "../../../src/order/order-ref";
+import { isToCheck } from "../../../src/order/payable-orders";
+import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
+import type { Batch, Store } from "../../store";
+import { alertStaff, lastAlert } from "../staff/alert-staff";
+import {
+  allocatedBdt,
+  BY_MESSAGE,
+  findAllocations,
+  isOfOrder,
+  ordersOf,
+  type Part,
+  partFor,
+  reallocate,
+} from "./allocations";
+import { type PaidElsewhere, paidElsewhere } from "./paid-elsewhere";
+import { findIncomingPayment, INCOMING_PAYMENTS, ordersReportedWith } from "./payments";
+import { updateOrder } from "./stored-orders";
+
+/** Staff look at what is left of a payment; where nothing is, these orders wait for another one. */
+function waitForRest(batch: Batch, orders: readonly Order[], trxId: string, leftBdt: number): void {
+  const orderIds = orders.map(({ id }) => id);
+  for (const { id, reportedTrxIds: reported } of orders) {
+    const reportedTrxIds = reported.filter((other) => other !== trxId);
+    updateOrder(
+      batch,
+      id,
+      leftBdt > ROUNDED_BDT
+        ? { "paymentCheck.receivedBdt": leftBdt, "paymentCheck.orderIds": orderIds }
+        : {
+            reportedTrxIds,
+            bkashTrxId: reportedTrxIds.at(-1) ?? "",
+            paymentCheck: undefined,
+            paymentReport: undefined,
+          },
+    );
+  }
+}
+
+/** Staff had counted it by hand for several orders before its message came. */
+function alertOfTooMuch(
+  store: Store,
+  { trxId, amountBdt }: IncomingPayment,
+  onOrders: readonly Allocation[],
+  elsewhere: readonly PaidElsewhere[],
+): void {
+  // The order that a quotation has become has the same money.
+  const others = elsewhere.filter(({ purpose }) => purpose !== "quotation");
+  const countedBdt = allocatedBdt([...onOrders, ...others]);
+  const tag = `counted-twice-${trxId}`;
+  if (countedBdt <= amountBdt + ROUNDED_BDT || lastAlert(store, tag)) return;
+  const [came, counted] = [amountBdt, countedBdt].map(formatTakaRounded);
+  const orders = ordersOf(store, onOrders);
+  const last = orders.at(-1);
+  const places = [...orders.map(({ id }) => orderShortRef(id)), ...others.map(({ name }) => name)];
+  alertStaff(store, "marketplace", {
+    title: `${counted} counted, and ${came} came`,
+    body: `TrxID ${trxId} is on ${places.join(" and ")}. Undo what is wrong.`,
+    link: last ? consolePaths.order(last.id) : consolePaths.orders,
+    tag,
+  });
+}
+
+/** Each gets what it asks for, as long as something is left. */
+function shareInTurn(amountBdt: number, asking: readonly Part[]): Part[] {
+  let leftBdt = amountBdt;
+  return asking.map(({ target, purpose, amountBdt: askedBdt }) => {
+    const shareBdt = Math.min(leftBdt, askedBdt);
+    leftBdt -= shareBdt;
+    return { target, purpose, amountBdt: shareBdt };
+  });
+}
+
+/**
+ * Looks again at an arrived payment. What its orders leave is there for whatever else says to be paid with
+ * it, and then for staff to look at. What is left of it after that is in the list of money without an order.
+ */
+export function refreshPayment(store: Store, trxId: string): void {
+  const payment = findIncomingPayment(store, trxId);
+  if (!payment) return;
+  const allocations = findAllocations(store, trxId);
+  const onOrders = allocations.filter(({ purpose }) => isOfOrder(purpose));
+  const sentBack = allocations.filter(({ purpose }) => purpose === "sent back");
+  const from = allocations.filter((one) => !onOrders.includes(one) && !sentBack.includes(one));
+  const elsewhere = paidElsewhere(store, trxId);
+  alertOfTooMuch(store, payment, onOrders, elsewhere);
+
+  const freeBdt = Math.max(0, payment.amountBdt - allocatedBdt([...onOrders, ...sentBack]));
+  const shares = shareInTurn(freeBdt, elsewhere);
+  const restBdt = freeBdt - allocatedBdt(shares);
+  const waiting = ordersReportedWith(store, trxId).filter(
+    (order) => order.paymentCheck?.trxId === trxId && isToCheck(order),
+  );
+  const toCheck = waiting
+    .slice(0, restBdt > ROUNDED_BDT ? 1 : 0)
+    .map((order) => partFor(order, "to check", restBdt));
+  const leftBdt = restBdt - allocatedBdt(toCheck);
+  store.write((batch) => {
+    waitForRest(batch, waiting, trxId, restBdt);
+    reallocate(batch, trxId, {
+      from,
+      to: [...shares, ...toCheck],
+      by: BY_MESSAGE,
+      now: Date.now(),
+    });
+    batch.update(`${INCOMING_PAYMENTS}/${payment.id}`, {
+      matched: leftBdt <= ROUNDED_BDT,
+      orderIds: [...new Set([...ordersOf(store, onOrders), ...waiting].map(({ id }) => id))],
+      placedBdt: payment.amountBdt - leftBdt,
+    });
+  });
+}

@@ -1,0 +1,42 @@
+import type { PaymentReportAnswer } from "../../../src/order/operations";
+import type { Order } from "../../../src/order/order";
+import { extraDueBdt, isExtraOpen } from "../../../src/order/order-money";
+import { reject } from "../../errors";
+import type { Store } from "../../store";
+import { freeMoney } from "./allocations";
+import { extrasReportedWith, ordersReportedWith } from "./payments";
+import { PAYMENT_FOUND, rejectUsed } from "./report-refusals";
+import { type ReportedPayment, withTrxId } from "./reported-orders";
+import { settleExtra } from "./settle-payment";
+import { orderPath } from "./stored-orders";
+
+/**
+ * The real weight was above the estimate: the extra is paid for an order that is on its way. Null
+ * when the report is about something else.
+ */
+export function reportExtra(
+  store: Store,
+  [order, ...others]: readonly Order[],
+  { report, payment, allocations }: ReportedPayment,
+): PaymentReportAnswer | null {
+  const { trxId } = report;
+  const only = others.length === 0 ? order : undefined;
+  const matched = payment !== undefined;
+  const [reported] = extrasReportedWith(store, trxId);
+  if (reported && reported.id !== only?.id) rejectUsed();
+  // The answer was lost, and the button pressed again.
+  if (reported && payment?.matched) return { matched, autoConfirmed: false, missingBdt: 0 };
+  if (!only?.weighIn || !isExtraOpen(only)) return null;
+  if (extraDueBdt(only) === 0) reject("failed-precondition", PAYMENT_FOUND);
+  if (payment?.matched || ordersReportedWith(store, trxId).length > 0) rejectUsed();
+  const extraTrxIds = withTrxId(only.weighIn.extraTrxIds, report);
+  return store.write((batch) => {
+    batch.update(orderPath(only.id), {
+      "weighIn.extraStatus": "reported",
+      "weighIn.extraReport": report,
+      "weighIn.extraTrxIds": extraTrxIds,
+    });
+    const settlement = payment && settleExtra(batch, freeMoney(payment, allocations), only);
+    return { matched, autoConfirmed: false, missingBdt: settlement?.missingBdt ?? 0 };
+  });
+}
