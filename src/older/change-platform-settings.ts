@@ -1,25 +1,34 @@
-import { doc, serverTimestamp, type Transaction } from "firebase/firestore";
+import { doc } from "firebase/firestore";
+import type { Edit } from "../lib/record-edit";
 import { attempt, type Result } from "../lib/result";
 import { auth, db } from "../platform/handles";
-import { writeNow } from "../platform/write-now";
-import type { EmailTemplate, NotificationConfig, NotificationEventId } from "./notification-events";
-import type { ManualExchangeRate, PlatformConfig, SecurityConfig } from "./platform-settings";
-import { saveAndLog } from "./save-and-log";
+import { saveEdit } from "../platform/save-edit";
+import {
+  type EmailTemplate,
+  type NotificationConfig,
+  type NotificationEventId,
+  readEmailTemplates,
+  readNotificationConfig,
+} from "./notification-events";
+import {
+  type ManualExchangeRate,
+  type PlatformConfig,
+  readManualExchangeRate,
+  readPlatformConfig,
+  readSecurityConfig,
+  type SecurityConfig,
+} from "./platform-settings";
+import { saveSettingsAndLog } from "./save-and-log";
 
 const TAG = "[older settings] save failed:";
 const type = "settings_update";
 
-/** What else is stored there stays. */
-const mergeInto = (path: string, fields: object) => (write: Transaction) => {
-  write.set(doc(db, path), fields, { merge: true });
-};
-
-export function savePlatformConfig(config: PlatformConfig): Promise<Result> {
-  const { platformFee, minBookingValue, maxBookingValue } = config;
-  return saveAndLog(
-    mergeInto("settings/platformConfig", { ...config, updatedAt: serverTimestamp() }),
+export const savePlatformConfig = (edit: Edit<PlatformConfig>): Promise<Result> =>
+  saveSettingsAndLog(
+    { path: "settings/platformConfig", read: readPlatformConfig },
+    edit,
     { tag: TAG, fallback: "Failed to save platform config" },
-    {
+    ({ platformFee, minBookingValue, maxBookingValue, ...config }) => ({
       type,
       action: "Platform config saved",
       resourceId: "platformConfig",
@@ -30,15 +39,15 @@ export function savePlatformConfig(config: PlatformConfig): Promise<Result> {
         autoCancelHrs: config.autoCancelHours,
         maxStrikes: config.maxStrikesBeforeBlock,
       },
-    },
+    }),
   );
-}
 
-export const saveSecurityConfig = (config: SecurityConfig): Promise<Result> =>
-  saveAndLog(
-    mergeInto("settings/securityConfig", { ...config, updatedAt: serverTimestamp() }),
+export const saveSecurityConfig = (edit: Edit<SecurityConfig>): Promise<Result> =>
+  saveSettingsAndLog(
+    { path: "settings/securityConfig", read: readSecurityConfig },
+    edit,
     { tag: TAG, fallback: "Failed to save security config" },
-    {
+    (config) => ({
       type,
       action: "Security config saved",
       resourceId: "securityConfig",
@@ -48,48 +57,54 @@ export const saveSecurityConfig = (config: SecurityConfig): Promise<Result> =>
         minTrustScore: config.minTrustScoreToPostTrip,
         blockVpn: config.blockVpnUsers,
       },
-    },
+    }),
   );
 
-export const saveExchangeRate = ({
-  jpyToBdt,
-  bufferPercent,
-}: ManualExchangeRate): Promise<Result> =>
-  saveAndLog(
-    (write) =>
-      write.set(doc(db, "exchangeRates/current"), {
-        jpyToBdt,
-        bufferPercent,
-        updatedAt: serverTimestamp(),
-        updatedBy: auth.currentUser?.email || "admin",
-      }),
-    { tag: TAG, fallback: "Failed to save exchange rate" },
+export const saveExchangeRate = (edit: Edit<ManualExchangeRate>): Promise<Result> =>
+  saveSettingsAndLog(
     {
+      path: "exchangeRates/current",
+      read: readManualExchangeRate,
+      updatedBy: auth.currentUser?.email || "admin",
+    },
+    edit,
+    { tag: TAG, fallback: "Failed to save exchange rate" },
+    ({ jpyToBdt, bufferPercent }) => ({
       type,
       action: "Exchange rate updated",
       resourceId: "exchangeRates",
       details: { jpyToBdt, rateBuffer: bufferPercent },
-    },
+    }),
   );
 
 export const saveEmailTemplate = (
   event: NotificationEventId,
-  template: EmailTemplate,
+  edit: Edit<EmailTemplate>,
 ): Promise<Result> =>
-  saveAndLog(
-    mergeInto("settings/emailTemplates", {
-      [event]: { ...template, updatedAt: serverTimestamp() },
-    }),
+  saveSettingsAndLog(
+    {
+      path: "settings/emailTemplates",
+      read: readEmailTemplates,
+      // The others follow the standard texts until somebody changes them.
+      write: (templates) => ({ [event]: templates[event] }),
+    },
+    { was: { [event]: edit.was }, now: { [event]: edit.now } },
     { tag: TAG, fallback: "Failed to save template" },
-    { type, action: `Email template updated: ${event}`, resourceId: event },
+    () => ({ type, action: `Email template updated: ${event}`, resourceId: event }),
   );
 
 /** How an event is told is kept at once, and the log doesn't hear of it. */
-export const saveNotificationWays = (
-  event: NotificationEventId,
-  ways: NotificationConfig[NotificationEventId],
-): Promise<Result> =>
-  attempt(() => writeNow(mergeInto("settings/notificationConfig", { [event]: ways })), {
-    tag: TAG,
-    fallback: "Failed to save toggle",
-  });
+export const saveNotificationWays = (edit: Edit<NotificationConfig>): Promise<Result> =>
+  attempt(
+    () =>
+      saveEdit(
+        {
+          record: doc(db, "settings/notificationConfig"),
+          read: (document) => readNotificationConfig(document.data()),
+          write: (changes) => changes,
+          mayBeNew: true,
+        },
+        edit,
+      ),
+    { tag: TAG, fallback: "Failed to save toggle" },
+  );

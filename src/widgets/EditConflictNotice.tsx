@@ -10,9 +10,10 @@ export type EditConflictNoticeProps = {
   form: ConflictChoices;
   /**
    * What the form calls its fields: "title", or "terms.yenRate" inside of another. A value that doesn't
-   * speak for itself has a function beside its name, such as one that formats a date.
+   * speak for itself has a function beside its name, such as one that formats a date. Without names they
+   * are called as they are stored, which is for owners alone.
    */
-  names: Record<string, string | readonly [name: string, show: (value: unknown) => string]>;
+  names?: Record<string, string | readonly [name: string, show: (value: unknown) => string]>;
   /** Classes of another look of the buttons. */
   look?: string;
 };
@@ -51,7 +52,7 @@ export function EditConflictNotice({
       <ul ref={ignoreDoubleTaps} className="asks-again">
         {conflicts.map((conflict) => {
           const place = conflict.path.join(".");
-          const entry = names[place] ?? names[conflict.path[0] ?? ""] ?? "";
+          const entry = names ? (names[place] ?? names[conflict.path[0] ?? ""] ?? "") : place;
           const [name, format] = typeof entry === "string" ? [entry, show] : entry;
           return (
             <li key={place} className="mt-3 flex flex-wrap items-center gap-2">

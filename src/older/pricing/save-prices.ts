@@ -1,8 +1,8 @@
-import { doc, serverTimestamp } from "firebase/firestore";
+import type { Edit } from "../../lib/record-edit";
 import type { Result } from "../../lib/result";
-import { auth, db } from "../../platform/handles";
+import { auth } from "../../platform/handles";
 import { logAdminActivity } from "../../staff/activity";
-import { saveAndLog } from "../save-and-log";
+import { saveSettingsAndLog } from "../save-and-log";
 
 /** What each document's save is called: in the audit log, in the activity log, and on the page. */
 const SAVES = {
@@ -40,25 +40,28 @@ const SAVES = {
 
 export type PriceDocument = keyof typeof SAVES;
 
-/** Saves one of the older price documents, `config/{name}`, and tells both logs. */
-export async function savePrices(name: PriceDocument, prices: object): Promise<Result> {
+/** Saves what was changed of one of the older price documents, `config/{name}`, and tells both logs. */
+export async function savePrices<T extends object>(
+  name: PriceDocument,
+  read: (stored: unknown) => T,
+  edit: Edit<T>,
+): Promise<Result> {
   const { audit, activity, failure } = SAVES[name];
-  const record = doc(db, "config", name);
-  const updatedAt = serverTimestamp();
-  const updatedBy = auth.currentUser?.uid ?? "unknown";
   const isPlatform = name === "pricing";
-  const saved = await saveAndLog(
-    (write) =>
-      isPlatform
-        ? write.set(record, { ...prices, updatedAt }, { merge: true })
-        : write.set(record, { ...prices, updatedAt, updatedBy }),
-    { tag: `[older prices] ${name} could not be saved:`, fallback: failure },
+  const saved = await saveSettingsAndLog(
     {
+      path: `config/${name}`,
+      read,
+      ...(!isPlatform && { updatedBy: auth.currentUser?.uid ?? "unknown" }),
+    },
+    edit,
+    { tag: `[older prices] ${name} could not be saved:`, fallback: failure },
+    (prices) => ({
       type: "pricing_update",
       action: audit,
       ...(!isPlatform && { resourceId: name }),
       details: prices,
-    },
+    }),
   );
   if (saved.ok) {
     logAdminActivity({

@@ -126,7 +126,7 @@ export function OrdersAdmin() {
               order.id === openId && (
                 <PicksOrderDetails
                   order={order}
-                  payment={settings.loading || settings.failed ? null : settings.value.payment}
+                  payment={settings.loading || settings.failed ? null : settings.typed.payment}
                   canManage={canManage}
                   report={report}
                 />

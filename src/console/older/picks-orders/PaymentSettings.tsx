@@ -1,13 +1,14 @@
 import { doc, serverTimestamp } from "firebase/firestore";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
+import type { Edit } from "../../../lib/record-edit";
 import { asRecord } from "../../../lib/records";
-import { attempt, messageOf } from "../../../lib/result";
+import { attempt, messageOf, type Result } from "../../../lib/result";
 import { ORDER_SETTINGS, readAdvancePct } from "../../../older/picks/advance-share";
 import { payableNumber, toPaymentDetails } from "../../../order/payment-details";
 import { db } from "../../../platform/handles";
-import { setNow } from "../../../platform/write-now";
-import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { saveEdit } from "../../../platform/save-edit";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { FactGrid } from "../../../staff/kit/FactGrid";
 import { useSectionAccess } from "../../../staff/section-access";
@@ -19,13 +20,19 @@ export const readOrderSettings = (stored: unknown) => ({
   advancePct: readAdvancePct(stored),
 });
 
-const saveAdvancePct = (advancePct: number) =>
+type OrderSettings = ReturnType<typeof readOrderSettings>;
+
+const saveAdvancePct = (edit: Edit<OrderSettings>): Promise<Result> =>
   attempt(
     () =>
-      setNow(
-        doc(db, ORDER_SETTINGS),
-        { advancePct, updatedAt: serverTimestamp() },
-        { merge: true },
+      saveEdit(
+        {
+          record: doc(db, ORDER_SETTINGS),
+          read: (document) => readOrderSettings(document.data()),
+          write: (_changes, { advancePct }) => ({ advancePct, updatedAt: serverTimestamp() }),
+          mayBeNew: true,
+        },
+        edit,
       ),
     {
       tag: "[picks orders] settings failed:",
@@ -34,14 +41,14 @@ const saveAdvancePct = (advancePct: number) =>
   );
 
 type PaymentSettingsProps = {
-  form: StoredForm<ReturnType<typeof readOrderSettings>>;
+  form: StoredForm<OrderSettings>;
   report: Report;
 };
 
 /** Where customers pay, which owners change elsewhere, and how much of it an advance is. */
 export function PaymentSettings({ form, report }: PaymentSettingsProps) {
   const { canManage, isMaster } = useSectionAccess("orders");
-  const { payment, advancePct } = form.value;
+  const { payment, advancePct } = form.typed;
   const { bank } = payment;
   return (
     <SavedCard
@@ -63,9 +70,9 @@ export function PaymentSettings({ form, report }: PaymentSettingsProps) {
       saveText="Save Settings"
       busyText="Saving…"
       canSave={canManage}
-      onSave={async () =>
-        report(toMessage(await saveAdvancePct(advancePct), "Order settings saved."))
-      }
+      save={saveAdvancePct}
+      savedText="Order settings saved."
+      report={report}
     >
       <FactGrid
         facts={[
@@ -82,7 +89,7 @@ export function PaymentSettings({ form, report }: PaymentSettingsProps) {
           unit="%"
           hint="For orders placed from now on. 0 or 100 offers no advance."
           value={advancePct}
-          onChange={(percent) => form.edit({ advancePct: Math.min(100, percent) })}
+          onChange={(percent) => form.change({ advancePct: Math.min(100, percent) })}
         />
       </fieldset>
     </SavedCard>

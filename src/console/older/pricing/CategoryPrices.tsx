@@ -81,10 +81,11 @@ function TieredCategoryCard({ category, fees, onChange }: TieredCategoryCardProp
 
 export function CategoryPrices({ report }: PriceCardProps) {
   const form = useStoredForm("config/pricingTiers", readTierConfig);
-  const { categories, handlingRatePct } = form.value;
+  const { categories, handlingRatePct } = form.typed;
   return (
     <PriceCard
       name="pricingTiers"
+      read={readTierConfig}
       title="Category Pricing (v2)"
       text="Watch and cosmetics are price-tiered · every other category is flat · used by Daily Items, /shop, quotations, and the catalog"
       form={form}
@@ -96,8 +97,8 @@ export function CategoryPrices({ report }: PriceCardProps) {
         <TieredCategoryCard
           key={key}
           category={key}
-          fees={form.value[key]}
-          onChange={(changes) => form.edit({ [key]: { ...form.value[key], ...changes } })}
+          fees={form.typed[key]}
+          onChange={(changes) => form.change({ [key]: { ...form.typed[key], ...changes } })}
         />
       ))}
       <ul className="grid grid-cols-1 gap-x-6 gap-y-3 sm:grid-cols-2 xl:grid-cols-3">
@@ -106,7 +107,7 @@ export function CategoryPrices({ report }: PriceCardProps) {
           if (!fee) return null;
           const label = PRICING_CATEGORY_LABELS[key];
           const set = (changes: Partial<typeof fee>) =>
-            form.edit({ categories: { ...categories, [key]: { ...fee, ...changes } } });
+            form.change({ categories: { ...categories, [key]: { ...fee, ...changes } } });
           return (
             <li key={key} className="flex flex-col justify-end">
               <p className="mb-1 font-semibold text-console-heading">{label}</p>
@@ -128,7 +129,7 @@ export function CategoryPrices({ report }: PriceCardProps) {
           label="Zemora Handling Rate — every category, including tiered ones"
           unit="%"
           value={handlingRatePct}
-          onChange={(rate) => form.edit({ handlingRatePct: Math.trunc(rate) })}
+          onChange={(rate) => form.change({ handlingRatePct: Math.trunc(rate) })}
         />
       </div>
     </PriceCard>

@@ -14,11 +14,12 @@ const ROW = "grid items-center gap-2 md:grid-cols-[1.5rem_minmax(0,1fr)_9rem_8re
 
 export function ItemPrices({ report }: PriceCardProps) {
   const form = useStoredForm("config/itemPricing", readItemPricing);
-  const { items } = form.value;
+  const { items } = form.typed;
   const rows = Object.entries(items).sort(([, a], [, b]) => a.order - b.order);
   return (
     <PriceCard
       name="itemPricing"
+      read={readItemPricing}
       title="Item Pricing"
       text="Per-item & per-kg rates snapshotted onto new trips"
       form={form}
@@ -32,7 +33,7 @@ export function ItemPrices({ report }: PriceCardProps) {
         </div>
         {rows.map(([id, item]) => {
           const set = (changes: Partial<PricedItem>) =>
-            form.edit({ items: { ...items, [id]: { ...item, ...changes } } });
+            form.change({ items: { ...items, [id]: { ...item, ...changes } } });
           return (
             <div key={id} className={`${ROW} grid-cols-[1.5rem_minmax(0,1fr)_7rem]`}>
               <span aria-hidden="true">{item.emoji}</span>

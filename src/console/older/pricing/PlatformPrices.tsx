@@ -2,6 +2,7 @@ import type { ReactNode } from "react";
 import {
   DEFAULT_PLATFORM_PRICING,
   type PlatformPricingConfig,
+  readPlatformPricing,
 } from "../../../older/pricing/platform-pricing";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import type { StoredForm } from "../use-stored-form";
@@ -48,14 +49,15 @@ type PlatformPricesProps = PriceCardProps & { form: StoredForm<PlatformPricingCo
 
 /** Tiers, fees and incentives are one document, and saved together. */
 export function PlatformPrices({ form, report }: PlatformPricesProps) {
-  const { tiers, fees, promotions } = form.value;
+  const { tiers, fees, promotions } = form.typed;
   const setTier = (key: string, ratePerKg: number) => {
     const tier = tiers[key];
-    if (tier) form.edit({ tiers: { ...tiers, [key]: { ...tier, ratePerKg } } });
+    if (tier) form.change({ tiers: { ...tiers, [key]: { ...tier, ratePerKg } } });
   };
   return (
     <PriceCard
       name="pricing"
+      read={readPlatformPricing}
       form={form}
       report={report}
       saveText="SAVE CHANGES"
@@ -81,7 +83,7 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
             label={label}
             unit={unit}
             value={fees[name]}
-            onChange={(fee) => form.edit({ fees: { ...fees, [name]: Math.trunc(fee) } })}
+            onChange={(fee) => form.change({ fees: { ...fees, [name]: Math.trunc(fee) } })}
           />
         ))}
       </PlatformSection>
@@ -92,7 +94,7 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
           {...{ min: 0, max: 50, step: 1 }}
           value={promotions.firstTimeDiscountPct}
           onChange={(firstTimeDiscountPct) =>
-            form.edit({ promotions: { ...promotions, firstTimeDiscountPct } })
+            form.change({ promotions: { ...promotions, firstTimeDiscountPct } })
           }
         />
         <Slider
@@ -101,7 +103,7 @@ export function PlatformPrices({ form, report }: PlatformPricesProps) {
           {...{ min: 1, max: 3, step: 0.1 }}
           value={promotions.surgeMultiplier}
           onChange={(surgeMultiplier) =>
-            form.edit({ promotions: { ...promotions, surgeMultiplier } })
+            form.change({ promotions: { ...promotions, surgeMultiplier } })
           }
         />
       </PlatformSection>

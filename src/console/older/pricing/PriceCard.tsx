@@ -1,14 +1,16 @@
 import type { ReactNode } from "react";
 import { type PriceDocument, savePrices } from "../../../older/pricing/save-prices";
-import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { useSectionAccess } from "../../../staff/section-access";
 import { SavedCard } from "../SavedCard";
 import type { StoredForm } from "../use-stored-form";
 
 export type PriceCardProps = { report: Report };
 
-type Props<T> = PriceCardProps & {
+type Props<T extends object> = PriceCardProps & {
   name: PriceDocument;
+  /** Reads the document as the form shows it. */
+  read: (stored: unknown) => T;
   title?: string;
   text?: string;
   form: StoredForm<T>;
@@ -20,14 +22,7 @@ type Props<T> = PriceCardProps & {
 };
 
 /** One of the older price documents. */
-export function PriceCard<T extends object>({
-  name,
-  form,
-  savedText,
-  standard,
-  report,
-  ...card
-}: Props<T>) {
+export function PriceCard<T extends object>({ name, read, form, standard, ...card }: Props<T>) {
   const { canManage } = useSectionAccess("pricing");
   return (
     <SavedCard
@@ -36,8 +31,8 @@ export function PriceCard<T extends object>({
       form={form}
       canSave={canManage}
       busyText="SAVING..."
-      onSave={async () => report(toMessage(await savePrices(name, form.value), savedText))}
-      restore={standard && { text: standard.text, run: () => form.edit(standard.value) }}
+      save={(edit) => savePrices(name, read, edit)}
+      restore={standard && { text: standard.text, run: () => form.change(standard.value) }}
     />
   );
 }

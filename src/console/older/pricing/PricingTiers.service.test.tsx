@@ -52,13 +52,32 @@ test("two stored ranges are saved with all others, and an emptied field counts a
   expect([typeof updatedAt, updatedBy]).toEqual(["object", "sadia"]);
 });
 
+test("what another owner has saved isn't put back, and a typed figure is what is saved", async () => {
+  const bag = { bagWeightKg: 20, fullBagValue: 38_000, maxWeightKg: 32, minPrice: 500 };
+  backend.documents.setAll([["config/weightPricing", bag]]);
+  open();
+  await type("Max Weight (kg)", "31");
+  const theirs = { ...stored("weightPricing"), minPrice: 700 };
+  backend.documents.setAll([["config/weightPricing", theirs]]);
+  await waitFor(() =>
+    expect(screen.getByLabelText("Minimum Price (¥)")).toHaveProperty("value", "700"),
+  );
+  await press("SAVE WEIGHT PRICING");
+  await screen.findByText("Weight & size pricing saved!");
+  expect(stored("weightPricing")).toMatchObject({ maxWeightKg: 31, minPrice: 700 });
+
+  await type("Minimum Price (¥)", "600");
+  backend.documents.setAll([["config/weightPricing", { ...theirs, minPrice: 800 }]]);
+  await press("SAVE WEIGHT PRICING");
+  await screen.findByText("800", { selector: "b" });
+  expect(stored("weightPricing")).toMatchObject({ minPrice: 800 });
+});
+
 test("whoever may only look sees the stored prices, and can't save any", async () => {
   await mayPrice("view");
   backend.documents.setAll([["config/weightPricing", { bagWeightKg: 20, fullBagValue: 38_000 }]]);
   open();
   expect(await screen.findByDisplayValue("38000")).toBeDefined();
-  const saves = await screen.findAllByRole("button", { name: /^SAVE/ });
-  expect(saves.map((button) => (button as HTMLButtonElement).disabled)).toEqual(
-    Array(6).fill(true),
-  );
+  const saves = () => screen.getAllByRole<HTMLButtonElement>("button", { name: /^SAVE/ });
+  await waitFor(() => expect(saves().map(({ disabled }) => disabled)).toEqual(Array(6).fill(true)));
 });

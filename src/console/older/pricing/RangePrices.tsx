@@ -16,6 +16,7 @@ export function TravelerEarnings({ report }: PriceCardProps) {
   return (
     <PriceCard
       name="travelerEarnings"
+      read={mergePriceRanges}
       title="Traveler Earnings"
       text="¥min~¥max per category, shown on the trip-posting & earn pages — separate from customer delivery cost above"
       form={form}
@@ -34,6 +35,7 @@ export function CustomerTripPrices({ report }: PriceCardProps) {
   return (
     <PriceCard
       name="tripCustomerPricing"
+      read={mergeTripPricing}
       title="Customer Trip Pricing"
       text="¥min~¥max per category, shown on the Find-a-Traveler (/trips) page — separate from traveler earnings above"
       form={form}

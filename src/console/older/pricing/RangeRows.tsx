@@ -11,9 +11,9 @@ type RangeRowsProps<Key extends string> = {
 export const RangeRows = <Key extends string>({ labels, form }: RangeRowsProps<Key>) => (
   <ul className="grid grid-cols-1 gap-x-6 gap-y-3 sm:grid-cols-2 xl:grid-cols-3">
     {(Object.keys(labels) as Key[]).map((key) => {
-      const range = form.value[key];
+      const range = form.typed[key];
       const set = (changes: Partial<PriceRange>) =>
-        form.edit({ [key]: { ...range, ...changes } } as Partial<Record<Key, PriceRange>>);
+        form.change({ [key]: { ...range, ...changes } } as Partial<Record<Key, PriceRange>>);
       return (
         <li key={key}>
           <p className="mb-1 font-semibold text-console-heading">{labels[key]}</p>

@@ -31,17 +31,18 @@ const fieldsOf = ({ bagWeightKg, perKgRate }: WeightPricingConfig): FigureField[
 
 export function WeightPrices({ report }: PriceCardProps) {
   const form = useStoredForm("config/weightPricing", readWeightPricing);
-  const { bagWeightKg, bagVolumeCm3, fullBagValue } = form.value;
+  const { bagWeightKg, bagVolumeCm3, fullBagValue } = form.typed;
 
   function set(name: keyof WeightPricingConfig, figure: number) {
     const changes = { [name]: Math.trunc(figure) };
     const isOfBag = name === "bagWeightKg" || name === "perKgRate";
-    form.edit(isOfBag ? withBag(form.value, changes) : changes);
+    form.change(isOfBag ? withBag(form.typed, changes) : changes);
   }
 
   return (
     <PriceCard
       name="weightPricing"
+      read={readWeightPricing}
       title="Weight & Size Pricing"
       text="Delivery cost calculator for unlisted items — used by the /shop calculators, not the fixed category prices above"
       form={form}
@@ -57,12 +58,12 @@ export function WeightPrices({ report }: PriceCardProps) {
         is greater.
       </p>
       <div className="grid grid-cols-1 items-start gap-4 sm:grid-cols-2 xl:grid-cols-3">
-        {fieldsOf(form.value).map(([name, label, note]) => (
+        {fieldsOf(form.typed).map(([name, label, note]) => (
           <DeskNumber
             key={name}
             label={label}
             hint={note}
-            value={form.value[name]}
+            value={form.typed[name]}
             onChange={(figure) => set(name, figure)}
           />
         ))}

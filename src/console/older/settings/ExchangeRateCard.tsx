@@ -2,7 +2,7 @@ import { roundHalfUp } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
 import { saveExchangeRate } from "../../../older/change-platform-settings";
 import { FALLBACK_JPY_TO_BDT, readManualExchangeRate } from "../../../older/platform-settings";
-import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { SavedCard } from "../SavedCard";
@@ -20,7 +20,7 @@ const formatSaved = (ms: number): string =>
 
 export function ExchangeRateCard({ report }: { report: Report }) {
   const form = useStoredForm("exchangeRates/current", readManualExchangeRate);
-  const { jpyToBdt, bufferPercent, updatedAt } = form.value;
+  const { jpyToBdt, bufferPercent, updatedAt } = form.typed;
   const preview = roundHalfUp(10_000 * jpyToBdt * (1 + bufferPercent / 100));
   return (
     <SavedCard
@@ -28,23 +28,23 @@ export function ExchangeRateCard({ report }: { report: Report }) {
       text="Zemora Shop — JPY to BDT"
       form={form}
       saveText="Save Exchange Rate"
-      onSave={async () =>
-        report(toMessage(await saveExchangeRate(form.value), "✓ Exchange rate saved"))
-      }
+      save={saveExchangeRate}
+      savedText="✓ Exchange rate saved"
+      report={report}
     >
       <DeskNumber
         label="Current JPY → BDT Rate"
         unit="BDT"
         hint="Market rate: approx. 0.63–0.70. Set slightly higher to cover fluctuation."
         value={jpyToBdt}
-        onChange={(rate) => form.edit({ jpyToBdt: rate || FALLBACK_JPY_TO_BDT })}
+        onChange={(rate) => form.change({ jpyToBdt: rate || FALLBACK_JPY_TO_BDT })}
       />
       <DeskNumber
         label="Buffer Percentage (%)"
         unit="%"
         hint="Safety margin added on top of rate to protect against fluctuation. Default: 5%."
         value={bufferPercent}
-        onChange={(percent) => form.edit({ bufferPercent: percent })}
+        onChange={(percent) => form.change({ bufferPercent: percent })}
       />
       <div className={panelClass()}>
         <p>

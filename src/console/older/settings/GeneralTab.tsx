@@ -34,8 +34,8 @@ export function GeneralTab({ report }: { report: Report }) {
             <SwitchRow
               label="Maintenance Mode"
               text="Disable all public routes for emergency updates"
-              isOn={platform.value.maintenanceMode}
-              onChange={(maintenanceMode) => platform.edit({ maintenanceMode })}
+              isOn={platform.typed.maintenanceMode}
+              onChange={(maintenanceMode) => platform.change({ maintenanceMode })}
             />
             <p className="text-console-muted text-xs">Saved with “Save Platform Config”.</p>
           </WhenLoaded>

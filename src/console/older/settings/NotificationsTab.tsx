@@ -27,12 +27,12 @@ export function NotificationsTab({ report }: { report: Report }) {
   const [openId, setOpenId] = useState<NotificationEventId | null>(null);
 
   async function toggle(id: NotificationEventId, way: "email" | "push") {
-    const before = config.value[id];
+    const before = config.typed[id];
     const ways = { ...before, [way]: !before[way] };
-    config.edit({ [id]: ways });
-    const saved = await saveNotificationWays(id, ways);
+    config.change({ [id]: ways });
+    const saved = await saveNotificationWays({ was: { [id]: before }, now: { [id]: ways } });
     if (saved.ok) return;
-    config.edit({ [id]: before });
+    config.change({ [id]: before });
     report({ ok: false, text: inEnglish(saved.reason) });
   }
 
@@ -55,7 +55,7 @@ export function NotificationsTab({ report }: { report: Report }) {
                       {label}
                       {WAYS.map(
                         ({ way, onTitle, dot }) =>
-                          config.value[id][way] && (
+                          config.typed[id][way] && (
                             <span
                               key={way}
                               title={onTitle}
@@ -72,7 +72,7 @@ export function NotificationsTab({ report }: { report: Report }) {
                       type="button"
                       title={title}
                       aria-label={`${title}: ${label}`}
-                      aria-pressed={config.value[id][way]}
+                      aria-pressed={config.typed[id][way]}
                       onClick={() => toggle(id, way)}
                       className="flex size-11 shrink-0 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt aria-pressed:bg-[#F3F4F6] aria-pressed:text-console md:size-9"
                     >

@@ -1,7 +1,7 @@
 import { savePlatformConfig } from "../../../older/change-platform-settings";
 import type { PlatformConfig } from "../../../older/platform-settings";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { Field } from "../../../widgets/Field";
 import { SavedCard } from "../SavedCard";
@@ -22,17 +22,17 @@ export const PlatformCard = ({ form, report }: PlatformCardProps) => (
     title="Platform Parameters"
     form={form}
     saveText="Save Platform Config"
-    onSave={async () =>
-      report(toMessage(await savePlatformConfig(form.value), "✓ Platform config saved"))
-    }
+    save={savePlatformConfig}
+    savedText="✓ Platform config saved"
+    report={report}
   >
     <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
       {FIGURES.map(([name, label]) => (
         <DeskNumber
           key={name}
           label={label}
-          value={form.value[name]}
-          onChange={(figure) => form.edit({ [name]: figure })}
+          value={form.typed[name]}
+          onChange={(figure) => form.change({ [name]: figure })}
         />
       ))}
     </div>
@@ -47,8 +47,8 @@ export const PlatformCard = ({ form, report }: PlatformCardProps) => (
             {...ties}
             type="tel"
             placeholder="01XXXXXXXXX"
-            value={form.value.zemoraWhatsapp}
-            onChange={({ target }) => form.edit({ zemoraWhatsapp: target.value })}
+            value={form.typed.zemoraWhatsapp}
+            onChange={({ target }) => form.change({ zemoraWhatsapp: target.value })}
             className={INPUT_CLASS}
           />
         </span>

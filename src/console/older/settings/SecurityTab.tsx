@@ -6,7 +6,7 @@ import { readSecurityConfig } from "../../../older/platform-settings";
 import { OWNER_EMAILS } from "../../../platform/settings";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { DeskNumber } from "../../../staff/kit/DeskNumber";
 import { Pill } from "../../../staff/kit/Pill";
 import { VIOLET } from "../../../staff/kit/pill-colors";
@@ -36,24 +36,24 @@ export function SecurityTab({ report }: { report: Report }) {
         title="Platform Security"
         form={form}
         saveText="Save Security Config"
-        onSave={async () =>
-          report(toMessage(await saveSecurityConfig(form.value), "✓ Security config saved"))
-        }
+        save={saveSecurityConfig}
+        savedText="✓ Security config saved"
+        report={report}
       >
         {SWITCHES.map(([name, label, text]) => (
           <SwitchRow
             key={name}
             label={label}
             text={text}
-            isOn={form.value[name]}
-            onChange={(isOn) => form.edit({ [name]: isOn })}
+            isOn={form.typed[name]}
+            onChange={(isOn) => form.change({ [name]: isOn })}
           />
         ))}
         <DeskNumber
           label="Min trust score to post a trip"
           hint="0 = no minimum, 80 = trusted carriers only"
-          value={form.value.minTrustScoreToPostTrip}
-          onChange={(score) => form.edit({ minTrustScoreToPostTrip: score })}
+          value={form.typed.minTrustScoreToPostTrip}
+          onChange={(score) => form.change({ minTrustScoreToPostTrip: score })}
         />
       </SavedCard>
       <div className="grid grid-cols-1 gap-4">

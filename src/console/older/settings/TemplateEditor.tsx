@@ -1,12 +1,11 @@
-import { useState } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import { saveEmailTemplate } from "../../../older/change-platform-settings";
 import {
-  type EmailTemplate,
   NOTIFICATION_EVENTS,
   type NotificationEventId,
   type readEmailTemplates,
 } from "../../../older/notification-events";
-import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
@@ -23,18 +22,16 @@ type TemplateEditorProps = {
 };
 
 export function TemplateEditor({ event, templates, report }: TemplateEditorProps) {
-  const [typed, setTyped] = useState<Partial<EmailTemplate>>({});
-  const template = { ...templates.value[event], ...typed };
+  const form = { ...templates, ...useRecordForm(templates.typed[event]) };
+  const template = form.typed;
   return (
     <SavedCard
       title="Content Editor"
-      form={templates}
+      form={form}
       saveText="Update Config"
-      onSave={async () => {
-        const saved = await saveEmailTemplate(event, template);
-        if (saved.ok) templates.edit({ [event]: template });
-        report(toMessage(saved, "✓ Template saved"));
-      }}
+      save={(edit) => saveEmailTemplate(event, edit)}
+      savedText="✓ Template saved"
+      report={report}
     >
       <p>
         <Pill label={NOTIFICATION_EVENTS[event].label} {...BLUE} />
@@ -43,13 +40,13 @@ export function TemplateEditor({ event, templates, report }: TemplateEditorProps
         label="Subject"
         autoFocus
         value={template.subject}
-        onChange={(subject) => setTyped({ ...typed, subject })}
+        onChange={(subject) => form.change({ subject })}
       />
       <FormTextArea
         label="Body"
         rows={6}
         value={template.body}
-        onChange={(body) => setTyped({ ...typed, body })}
+        onChange={(body) => form.change({ body })}
       />
       <div className={panelClass()}>
         <p className="font-semibold text-console-heading">Available Tokens</p>
