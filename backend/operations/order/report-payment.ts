@@ -11,7 +11,7 @@ import { awaitsMoney } from "../../../src/order/payable-orders";
 import { ENDED_ORDER_STATUSES, isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
-import type { Store } from "../../store";
+import type { Batch, Store } from "../../store";
 import { alertStaff } from "../staff/alert-staff";
 import {
   allocatedBdt,
@@ -126,6 +126,64 @@ function alertOfQuotation(
   });
 }
 
+type Claim = {
+  /** These are paid with it from now on. */
+  reported: Order[];
+  /** They share it, having been reported with it before. */
+  open: Order[];
+  /** They give away what they had got of it. */
+  ended: Order[];
+};
+
+/** The orders that get a payment; refuses one that they can't have. */
+function claimPayment(store: Store, orders: readonly Order[], reporting: ReportedPayment): Claim {
+  const { report, allocations } = reporting;
+  const sharers = sharersOf(store, orders, reporting);
+  if (orders.some((order) => hasGoneBack(order, allocations))) {
+    reject("failed-precondition", GONE_BACK);
+  }
+  const reported = orders
+    .filter((order) => !isSettled(order, allocations))
+    .map((order) => ({
+      ...order,
+      bkashTrxId: report.trxId,
+      reportedTrxIds: withTrxId(order.reportedTrxIds, report),
+    }));
+  return reported.length > 0 ? { ...sharers, reported } : rejectUsed();
+}
+
+/** The orders wait for the payment, and staff see for which of them it is. */
+function writeReport(
+  batch: Batch,
+  { reported, open }: Claim,
+  report: ReportedPayment["report"],
+  now: number,
+): void {
+  const { trxId, method } = report;
+  // Somebody who pays several orders at once may report them one after the other.
+  const together = [...open.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
+  const at = new Time(now);
+  const paymentCheck = {
+    status: "waiting",
+    verdict: "",
+    expectedBdt: dueOf(together),
+    receivedBdt: null,
+    method,
+    trxId,
+    source: "report",
+    orderIds: together.map(({ id }) => id),
+    at,
+  };
+  for (const { id } of together) batch.update(orderPath(id), { paymentCheck, updatedAt: at });
+  for (const { id, reportedTrxIds } of reported) {
+    batch.update(orderPath(id), { paymentReport: report, bkashTrxId: trxId, reportedTrxIds });
+  }
+}
+
+/**
+ * A payment for the price of orders has paid them before, waits for its message, is for staff to look at, or
+ * is shared out now. Everything else is refused.
+ */
 function reportPrice(
   store: Store,
   orders: readonly Order[],
@@ -133,7 +191,7 @@ function reportPrice(
   now: number,
 ): PaymentReportAnswer {
   const { report, payment, allocations } = reporting;
-  const { trxId, method } = report;
+  const { trxId } = report;
   if (orders.every((order) => isPaidWith(order, reporting))) {
     // The rest needs a payment of its own.
     if (orders.some(awaitsMoney)) rejectUsed();
@@ -143,40 +201,13 @@ function reportPrice(
   if (obstacle) reject("failed-precondition", obstacle);
   if (payment?.sentBack && payment.matched) rejectSentBack(payment.sentBack);
   const quotation = quotationPaidWith(store, orders, reporting);
-  const { open, ended } = sharersOf(store, orders, reporting);
-  if (orders.some((order) => hasGoneBack(order, allocations))) {
-    reject("failed-precondition", GONE_BACK);
-  }
-  const reported = orders
-    .filter((order) => !isSettled(order, allocations))
-    .map((order) => ({
-      ...order,
-      bkashTrxId: trxId,
-      reportedTrxIds: withTrxId(order.reportedTrxIds, report),
-    }));
-  if (reported.length === 0) rejectUsed();
-  // Somebody who pays several orders at once may report them one after the other.
-  const together = [...open.filter(({ bkashTrxId }) => bkashTrxId === trxId), ...reported];
+  const claim = claimPayment(store, orders, reporting);
+  const { reported, open, ended } = claim;
 
   if (quotation) alertOfQuotation(store, orders, trxId, quotation);
   return store.write((batch) => {
     for (const order of ended) movePaymentAway(batch, order, trxId, allocations);
-    const paymentCheck = {
-      status: "waiting",
-      verdict: "",
-      expectedBdt: dueOf(together),
-      receivedBdt: null,
-      method,
-      trxId,
-      source: "report",
-      orderIds: together.map(({ id }) => id),
-      at: new Time(now),
-    };
-    const updatedAt = new Time(now);
-    for (const { id } of together) batch.update(orderPath(id), { paymentCheck, updatedAt });
-    for (const { id, reportedTrxIds } of reported) {
-      batch.update(orderPath(id), { paymentReport: report, bkashTrxId: trxId, reportedTrxIds });
-    }
+    writeReport(batch, claim, report, now);
     const matched = payment !== undefined;
     if (!matched || quotation) return { matched, autoConfirmed: false, missingBdt: 0 };
     const money = freeMoney(payment, allocations, [...open, ...ended, ...reported]);
