@@ -20,8 +20,8 @@ const ENGLISH_PAGES = [
   "auction/lot/BidderTools",
   "auction/lot/SellerToolsPanel",
   "auction/lot/StaffCancelPanel",
-  "auction/sell/",
-  "auction/selling/",
+  "auction/create-listing/",
+  "auction/own-listings/",
   // Articles, for people and search engines, and papers for offices and courts.
   "site/blog/",
   "site/landing/",
@@ -121,10 +121,20 @@ const root = import.meta.dirname;
 const startsWithAny = (file: string, starts: readonly string[]): boolean =>
   starts.some((start) => file.startsWith(start));
 
-const pages = readdirSync(root, { recursive: true, encoding: "utf8" })
+const files = readdirSync(root, { recursive: true, encoding: "utf8" })
   .map((file) => file.replaceAll("\\", "/"))
-  .filter((file) => file.endsWith(".tsx") && !file.includes(".test."))
-  .filter((file) => !startsWithAny(file, ENGLISH_PAGES) || startsWithAny(file, BILINGUAL));
+  .filter((file) => file.endsWith(".tsx") && !file.includes(".test."));
+
+const pages = files.filter(
+  (file) => !startsWithAny(file, ENGLISH_PAGES) || startsWithAny(file, BILINGUAL),
+);
+
+it("knows where the pages lie that are English for everybody", () => {
+  const gone = [...ENGLISH_PAGES, ...BILINGUAL].filter(
+    (start) => !files.some((file) => file.startsWith(start)),
+  );
+  expect(gone).toEqual([]);
+});
 
 it("leaves no text on customers' pages without its Bengali", () => {
   const left = pages.flatMap((file) => {

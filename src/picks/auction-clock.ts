@@ -21,7 +21,7 @@ export function formatAuctionCountdown(left: number, bn = false): string {
 /** How long ago somebody looked: "9s ago", "12 min ago", "2h ago". */
 export function formatSecondsAgo(age: number, bn = false): string {
   const seconds = Math.max(0, Math.round(age / SECOND_MS));
-  if (seconds < 60) return bn ? `${seconds} সেকেন্ড আগে` : `${seconds}s ago`;
+  if (seconds < 60) return bn ? (seconds ? `${seconds} সেকেন্ড আগে` : "এইমাত্র") : `${seconds}s ago`;
   const minutes = Math.round(seconds / 60);
   if (seconds < 3_600) return bn ? `${minutes} মিনিট আগে` : `${minutes} min ago`;
   const hours = Math.round(seconds / 3_600);

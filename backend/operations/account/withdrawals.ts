@@ -59,7 +59,7 @@ export function requestWithdrawal(
   if (!method) {
     reject("invalid-argument", {
       en: "Choose where we should send the money.",
-      bn: "টাকা কোথায় পাঠাবো, বেছে নিন।",
+      bn: "টাকা কোথায় পাঠাব, বেছে নিন।",
     });
   }
   store.write((batch) => {

@@ -95,6 +95,6 @@ function earningsLine(pct: number, baseBdt: number | null): Sentence {
   const perSale = baseBdt && formatTakaRounded((baseBdt * pct) / 100);
   return {
     en: `You earn ${pct}%${perSale ? ` ≈ ${perSale} per sale` : ""}`,
-    bn: `আপনি পাবেন ${pct}%${perSale ? ` ≈ প্রতি বিক্রিতে ${perSale}` : ""}`,
+    bn: perSale ? `প্রতি বিক্রিতে পাবেন ${perSale} (${pct}%)` : `প্রতি বিক্রিতে পাবেন ${pct}%`,
   };
 }

@@ -33,7 +33,7 @@ export function PickFilterPanel({
   marketplaces,
 }: PickFilterPanelProps) {
   const { min, max } = filters;
-  const { t, say } = useLang();
+  const { t, say, named } = useLang();
   return (
     <div className="grid gap-5">
       <FilterGroup title={t("Category", "ক্যাটাগরি")}>
@@ -98,7 +98,7 @@ export function PickFilterPanel({
                 checked={isTicked}
                 onChange={() => change({ marketplaces: isTicked ? others : [...others, name] })}
               >
-                {name} ({count})
+                {named(name)} ({count})
               </Choice>
             );
           })}

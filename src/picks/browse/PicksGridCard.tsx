@@ -25,7 +25,7 @@ const CORNER = "absolute rounded-full px-2 py-0.5 font-semibold text-xs";
 export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
   const { offer, used, sold, buy } = usePickBuyInfo(pick);
   const { id, name, images, marketplace, needsCustoms } = pick;
-  const { t } = useLang();
+  const { t, named } = useLang();
   const [photo] = images;
   return (
     <article className="group relative flex h-full flex-col rounded-card border border-line bg-white">
@@ -39,7 +39,7 @@ export const PicksGridCard = memo(({ pick }: { pick: DailyItem }) => {
           />
         )}
         <span className={`${CORNER} top-2 left-2 max-w-3/4 truncate bg-white/90 text-proxy-ink`}>
-          {marketplace}
+          {named(marketplace)}
         </span>
         {offer && offer.discountBdt > 0 && !sold && (
           <span className={`${CORNER} top-2 right-2 bg-live text-white tabular-nums`}>

@@ -60,7 +60,7 @@ export function PickDetails({ item }: { item: DailyItem }) {
                   to={withQuery(sitePaths.search, { q: keyword })}
                   className="inline-flex min-h-11 items-center rounded-full border border-line-strong px-3.5 text-sm hover:border-ink md:min-h-9"
                 >
-                  {keyword}
+                  {named(keyword)}
                 </Link>
               </li>
             ))}
@@ -127,7 +127,12 @@ export function PickSpecifications({ item, isAuction }: PickSpecificationsProps)
     [t("Condition", "অবস্থা"), named(conditionLabel(item))],
     [t("Ships from", "যেখান থেকে আসবে"), t("Japan", "জাপান")],
     ...(weightKg > 0
-      ? [[t("Packed weight", "প্যাকসহ ওজন"), `${weightKg} kg`] as [string, string]]
+      ? [
+          [t("Packed weight", "প্যাকসহ ওজন"), t(`${weightKg} kg`, `${weightKg} কেজি`)] as [
+            string,
+            string,
+          ],
+        ]
       : []),
     [
       isAuction ? t("Current price in Japan", "জাপানে এখনকার দাম") : t("Price in Japan", "জাপানে দাম"),

@@ -4,6 +4,7 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { AccountLayout } from "../../frame/AccountLayout";
 import { SignInRequired } from "../../frame/MemberFrame";
+import { clipText } from "../../lib/words";
 import { useAuthUser } from "../../platform/session";
 import { LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { useV4ProxyRequest } from "../live-requests";
@@ -25,7 +26,7 @@ export function ProxyQuoteDetailPage() {
         label: t("Proxy Requests & Quotes", "প্রক্সি রিকোয়েস্ট ও কোটেশন"),
         to: accountPaths.quotes,
       }}
-      current={request && user ? requestTitle(request).slice(0, 40) : t("Quote", "কোটেশন")}
+      current={request && user ? clipText(requestTitle(request), 40) : t("Quote", "কোটেশন")}
     >
       {isUserUnknown || (user && loading) ? (
         <LoadingQuote />

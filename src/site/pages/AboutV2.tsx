@@ -36,7 +36,7 @@ const TRUST = [
   {
     icon: "💳",
     en: "You pay Zemora, not the seller — Zemora confirms every payment",
-    bn: "টাকা দেন Zemora-কে, বিক্রেতাকে নয়। প্রতিটি পেমেন্ট Zemora কনফার্ম করে",
+    bn: "টাকা দেবেন Zemora-কে, বিক্রেতাকে নয়। প্রতিটি পেমেন্ট Zemora কনফার্ম করে",
   },
   {
     icon: "🇯🇵",

@@ -66,7 +66,7 @@ const LEGAL_PAGES: [name: Bilingual, path: string][] = [
 ];
 
 export const CompanyV2 = () => {
-  const { t, say } = useLang();
+  const { t, say, place } = useLang();
   return (
     <InfoFrame head={HEAD} width="narrow">
       <InfoOpening
@@ -88,7 +88,7 @@ export const CompanyV2 = () => {
                 className="py-3 sm:grid sm:grid-cols-[12rem_minmax(0,1fr)] sm:gap-4"
               >
                 <dt className="text-page-muted text-sm">{say(term)}</dt>
-                <dd className="font-semibold">{value}</dd>
+                <dd className="font-semibold">{place(value)}</dd>
               </div>
             ))}
           </dl>
