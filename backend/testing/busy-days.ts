@@ -12,7 +12,7 @@ import { teamsSteps } from "./busy-team";
 /** With as many of these as of the others, nothing would ever come to its end. */
 const RARE = [
   ...["order", "fromJapan", "win", "cancel", "endBid", "undo", "wait", "refund"],
-  ...["recordCash", "returnUnplaced", "depositFromWallet"],
+  ...["recordCash", "returnUnallocated", "depositFromWallet"],
   ...["quotation", "olderOrder", "olderRequest", "cancelOlder", "settleSeller"],
   ...["winFromJapan", "businessOrder", "cancelBusiness"],
 ];

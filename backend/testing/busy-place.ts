@@ -2,7 +2,7 @@ import { vi } from "vitest";
 import { parseBidRequest } from "../../src/japan-bids/bid-request";
 import type { Refusal } from "../../src/lib/result";
 import type { Operations } from "../../src/operations";
-import { INCOMING_PAYMENT, unplacedBdt } from "../../src/order/incoming-payment";
+import { INCOMING_PAYMENT, unallocatedBdt } from "../../src/order/incoming-payment";
 import { type Order, toOrder } from "../../src/order/order";
 import type { OrderAction } from "../../src/order/staff-actions";
 import { ALL_MANAGE_PERMISSIONS } from "../../src/staff/rules";
@@ -135,10 +135,10 @@ export function openBusyPlace(seed: number) {
     },
 
     /** From the list of money without an order. */
-    chooseUnplaced() {
-      const payment = choose(payments().filter((each) => unplacedBdt(each) > 0));
+    chooseUnallocated() {
+      const payment = choose(payments().filter((each) => unallocatedBdt(each) > 0));
       const by = transfers.find(({ trxId }) => trxId === payment.trxId)?.by;
-      return { paymentId: payment.id, leftBdt: unplacedBdt(payment), by };
+      return { paymentId: payment.id, leftBdt: unallocatedBdt(payment), by };
     },
   };
 }

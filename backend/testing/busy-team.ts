@@ -19,7 +19,7 @@ import { buyInJapan } from "./buy-in-japan";
 /** What two of the team do about the customers' orders, bids and payments. */
 export function teamsSteps(place: BusyPlace): BusySteps {
   const { dice, shop, purse, bids, choose, anyOrder, call, asTeam, act, newName } = place;
-  const { payments, chooseSeen, chooseUnplaced } = place;
+  const { payments, chooseSeen, chooseUnallocated } = place;
   const { store } = shop;
 
   return {
@@ -100,13 +100,13 @@ export function teamsSteps(place: BusyPlace): BusySteps {
     },
 
     place() {
-      const { paymentId, by } = chooseUnplaced();
+      const { paymentId, by } = chooseUnallocated();
       const order = anyOrder(({ buyerId }) => buyerId === by);
       return act(order, { action: "place_payment", paymentId });
     },
 
-    async returnUnplaced() {
-      const { paymentId, leftBdt } = chooseUnplaced();
+    async returnUnallocated() {
+      const { paymentId, leftBdt } = chooseUnallocated();
       const sent = { action: "sent_back", refTrx: newName("BACK") } as const;
       await asTeam("incomingPaymentAction", { paymentId, ...sent });
       purse.gainBdt -= leftBdt;

@@ -17,7 +17,7 @@ import { sumOf } from "../lib/numbers";
 import { countOpenCodCheckouts, groupCodCheckouts } from "../order/cod/cod-checkout";
 import { isUnclaimed } from "../order/incoming-payment";
 import { missedPayments } from "../order/late-report";
-import { useUnplacedPayments } from "../order/live-payments";
+import { useUnallocatedPayments } from "../order/live-payments";
 import { useAllV4Returns } from "../order/live-returns";
 import type { Order } from "../order/order";
 import { useOrdersAtWork } from "../order/orders-at-work";
@@ -74,7 +74,7 @@ const both = <Row>(first: Found<Row>, second: Found<Row>): Found<Row> => ({
 /** Money without an order, once its customer has had the time to name one, and reports without money. */
 function useLostMoney(sees: boolean): Found<string> {
   const now = useNow();
-  const payments = useUnplacedPayments(sees);
+  const payments = useUnallocatedPayments(sees);
   const orders = useOrdersAtWork(sees);
   const unclaimed = payments.rows.filter((payment) => isUnclaimed(payment, now));
   return {

@@ -42,5 +42,5 @@ export const isUnclaimed = ({ matched, atMs }: IncomingPayment, now: number): bo
   !matched && now - atMs > CLAIM_MS;
 
 /** What of it has no place yet. */
-export const unplacedBdt = ({ matched, amountBdt, placedBdt }: IncomingPayment): number =>
+export const unallocatedBdt = ({ matched, amountBdt, placedBdt }: IncomingPayment): number =>
   matched ? 0 : amountBdt - placedBdt;

@@ -12,7 +12,7 @@ const arrived = collection(db, "incomingPayments");
 const read = documentOf(INCOMING_PAYMENT);
 
 /** Money that has arrived and has no place yet, the longest waiting first; for staff. */
-export const useUnplacedPayments = sharedLiveList(
+export const useUnallocatedPayments = sharedLiveList(
   query(arrived, where("matched", "==", false)),
   read,
   {

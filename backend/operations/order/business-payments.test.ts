@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
-import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
+import { INCOMING_PAYMENT, unallocatedBdt } from "../../../src/order/incoming-payment";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
 
@@ -13,7 +13,7 @@ afterEach(() => shop.close());
 
 const save = (fields: Plain) => shop.writeAs("owner", "b2bOrders/pens", fields);
 const left = (trxId: string) =>
-  unplacedBdt({
+  unallocatedBdt({
     id: trxId,
     ...INCOMING_PAYMENT(shop.store.get(`incomingPayments/bkash-${trxId}`)),
   });

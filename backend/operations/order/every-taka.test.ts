@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 import { LEDGER_ENTRY, type LedgerType } from "../../../src/account/wallet-ledger";
 import { isOpenBid } from "../../../src/japan-bids/bid-steps";
 import { sumOf } from "../../../src/lib/numbers";
-import { unplacedBdt } from "../../../src/order/incoming-payment";
+import { unallocatedBdt } from "../../../src/order/incoming-payment";
 import { gainOf, orderJournal } from "../../../src/order/order-journal";
 import { orderMoney } from "../../../src/order/order-money";
 import { ROUNDED_BDT } from "../../../src/order/payment-verdict";
@@ -42,7 +42,7 @@ function placesOf({ arrived, journals }: Records) {
     const named = lines.filter(({ record }) => record === `incomingPayments/${payment.id}`);
     const placedBdt =
       sumOf(named, ({ amountBdt }) => amountBdt) +
-      unplacedBdt(payment) +
+      unallocatedBdt(payment) +
       (payment.sentBack?.amountBdt ?? 0);
     return { payment, named, placedBdt };
   });
@@ -84,7 +84,7 @@ function check(days: Days): void {
   // What isn't in the list is allocated once, and the orders say the same of their parts.
   for (const { payment, named } of places) {
     const allocations = findAllocations(days.shop.store, payment.trxId);
-    const restBdt = payment.amountBdt - allocatedBdt(allocations) - unplacedBdt(payment);
+    const restBdt = payment.amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
     expect(Math.abs(restBdt), `${payment.trxId}\n${road}`).toBeLessThanOrEqual(ROUNDED_BDT);
     const onOrders = allocations.filter(({ purpose }) => purpose !== "sent back");
     expect(allocatedBdt(onOrders), `${payment.trxId}\n${road}`).toBe(allocatedBdt(named));
@@ -94,7 +94,7 @@ function check(days: Days): void {
   const roundedBdt = sumOf(places, ({ payment, placedBdt }) => placedBdt - payment.amountBdt);
   const inHandBdt = sumOf(days.transfers, ({ amountBdt }) => amountBdt) + days.purse.gainBdt;
   const onOrdersBdt = sumOf(journals, ({ moved }) => gainOf(moved, "zemora", "nobody"));
-  const withoutOrderBdt = sumOf(arrived, unplacedBdt);
+  const withoutOrderBdt = sumOf(arrived, unallocatedBdt);
   expect(onOrdersBdt + withoutOrderBdt + inWalletsBdt, road).toBe(inHandBdt + roundedBdt);
 }
 

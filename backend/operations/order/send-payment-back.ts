@@ -1,5 +1,5 @@
 import { formatTakaRounded } from "../../../src/lib/money";
-import { unplacedBdt } from "../../../src/order/incoming-payment";
+import { unallocatedBdt } from "../../../src/order/incoming-payment";
 import type { OrderOperations } from "../../../src/order/operations";
 import { paymentMethodKeyLabel } from "../../../src/order/payments";
 import { MIN_REF_LENGTH } from "../../../src/order/staff-actions";
@@ -54,7 +54,7 @@ export const incomingPaymentAction: Handlers<OrderOperations>["incomingPaymentAc
   }
   // Pressed again, because the answer was lost.
   if (sentBack?.refTrx === refTrx) return { ok: true };
-  const amountBdt = unplacedBdt(payment);
+  const amountBdt = unallocatedBdt(payment);
   if (amountBdt === 0) rejectPlaced(store, payment);
   store.write((batch) => {
     // A part may have gone back before, while an order still had the rest.

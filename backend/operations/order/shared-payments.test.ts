@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { INCOMING_PAYMENT, unplacedBdt } from "../../../src/order/incoming-payment";
+import { INCOMING_PAYMENT, unallocatedBdt } from "../../../src/order/incoming-payment";
 import { type Order, toOrder } from "../../../src/order/order";
 import { transactionsOf } from "../../../src/order/order-journal";
 import { dueOf } from "../../../src/order/order-money";
@@ -99,12 +99,12 @@ test.each([15, 21, 25, 39, 47, 50, 69, 75, 103, 130, 157, 231, 247])(
         const isLookedAt = orders().some(
           (order) => order.paymentCheck?.trxId === ref && isToCheck(order),
         );
-        const elsewhereBdt = unplacedBdt(payment) + (payment.sentBack?.amountBdt ?? 0);
+        const elsewhereBdt = unallocatedBdt(payment) + (payment.sentBack?.amountBdt ?? 0);
         // All of it is on orders, back with its sender or in the list, or staff look at the sum.
         const lostBdt = Math.abs(amountBdt - allocatedBdt(counted) - elsewhereBdt);
         if (!isLookedAt) expect(lostBdt, log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
         const allocations = findAllocations(shop.store, ref);
-        const restBdt = amountBdt - allocatedBdt(allocations) - unplacedBdt(payment);
+        const restBdt = amountBdt - allocatedBdt(allocations) - unallocatedBdt(payment);
         expect(Math.abs(restBdt), log.join("\n")).toBeLessThanOrEqual(ROUNDED_BDT);
       }
       // Staff look for the sum that its orders still wait for.

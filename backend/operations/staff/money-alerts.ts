@@ -1,6 +1,6 @@
 import { consolePaths, withQuery } from "../../../src/base/paths";
 import { formatTakaRounded } from "../../../src/lib/money";
-import { INCOMING_PAYMENT, isUnclaimed, unplacedBdt } from "../../../src/order/incoming-payment";
+import { INCOMING_PAYMENT, isUnclaimed, unallocatedBdt } from "../../../src/order/incoming-payment";
 import { isPaymentMissed } from "../../../src/order/late-report";
 import { toOrder } from "../../../src/order/order";
 import { orderShortRef } from "../../../src/order/order-ref";
@@ -40,17 +40,17 @@ export function alertOfMissedPayment({ id, before, data }: StoredChange, store: 
 
 /** Tells of money for which nobody has named an order in the time that customers take for it. */
 export function alertOfUnclaimedMoney(store: Store, now = Date.now()): void {
-  const unplaced = store.find({
+  const unallocated = store.find({
     collection: "incomingPayments",
     where: [{ field: "matched", op: "==", value: false }],
   });
-  for (const { id, data } of unplaced) {
+  for (const { id, data } of unallocated) {
     const payment = { id, ...INCOMING_PAYMENT(data) };
     const tag = `money-${id}`;
     if (!isUnclaimed(payment, now) || lastAlert(store, tag)) continue;
     const { channel, trxId, sender } = payment;
     alertStaff(store, "marketplace", {
-      title: `Money without an order: ${formatTakaRounded(unplacedBdt(payment))}`,
+      title: `Money without an order: ${formatTakaRounded(unallocatedBdt(payment))}`,
       body: `${paymentMethodKeyLabel(channel)} ${trxId}${sender && ` from ${sender}`}`,
       link: boxAt("money"),
       tag,

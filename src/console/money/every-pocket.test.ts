@@ -17,7 +17,7 @@ import { sumOf } from "../../lib/numbers";
 import { asTexts } from "../../lib/records";
 import { normalizeQuotationPayments } from "../../older/quotation/bill";
 import { EXPENSE } from "../../order/costs";
-import { unplacedBdt } from "../../order/incoming-payment";
+import { unallocatedBdt } from "../../order/incoming-payment";
 import type { Order } from "../../order/order";
 import { gainOf, orderJournal } from "../../order/order-journal";
 import { ROUNDED_BDT } from "../../order/payment-verdict";
@@ -117,7 +117,7 @@ function placesOf(days: Days, journals: Journals) {
     const named = lines.filter(({ record }) => record === `incomingPayments/${id}`);
     const onOrdersBdt = sumOf(named, amountOf);
     const feesBdt = sumOf(fees, ({ data }) => (data.trxId === trxId ? -Number(data.amountBdt) : 0));
-    const leftBdt = unplacedBdt(payment);
+    const leftBdt = unallocatedBdt(payment);
     const olderBdt = amountBdt - onOrdersBdt - feesBdt - leftBdt - (sentBack?.amountBdt ?? 0);
     const claimed = claims.filter((claim) => claim.trxId === trxId);
     return { trxId, onOrdersBdt, feesBdt, leftBdt, olderBdt, claimedBdt: sumOf(claimed, amountOf) };

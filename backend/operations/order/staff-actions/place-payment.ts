@@ -2,7 +2,7 @@ import { asText } from "../../../../src/lib/records";
 import {
   INCOMING_PAYMENT,
   type IncomingPayment,
-  unplacedBdt,
+  unallocatedBdt,
 } from "../../../../src/order/incoming-payment";
 import type { Order } from "../../../../src/order/order";
 import { orderShortRef } from "../../../../src/order/order-ref";
@@ -43,7 +43,7 @@ export function rejectPlaced(store: Store, { trxId, sentBack }: IncomingPayment)
 export const placePayment: Action<"place_payment"> = (order, request, { store, now, by }) => {
   const payment = storedPayment(store, request.paymentId);
   const { channel: method, trxId: ref } = payment;
-  const amountBdt = unplacedBdt(payment);
+  const amountBdt = unallocatedBdt(payment);
   if (amountBdt === 0) {
     const isHere = allocationsOn(order, findAllocations(store, ref)).length > 0;
     return isHere ? DONE_BEFORE : rejectPlaced(store, payment);

@@ -1,15 +1,15 @@
 import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { sumOf } from "../../../lib/numbers";
-import { unplacedBdt } from "../../../order/incoming-payment";
+import { unallocatedBdt } from "../../../order/incoming-payment";
 import { missedPayments } from "../../../order/late-report";
-import { useSentBackPayments, useUnplacedPayments } from "../../../order/live-payments";
+import { useSentBackPayments, useUnallocatedPayments } from "../../../order/live-payments";
 import type { Order } from "../../../order/order";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { WorkBox } from "../../../staff/kit/WorkBox";
 import { MissedPayment } from "./MissedPayment";
 import { SentBackPayment } from "./SentBackPayment";
-import { UnplacedPayment } from "./UnplacedPayment";
+import { UnallocatedPayment } from "./UnallocatedPayment";
 
 type LostMoneyProps = {
   orders: readonly Order[];
@@ -21,7 +21,7 @@ type LostMoneyProps = {
 /** Money that has arrived and belongs to no order yet, and late reports whose money nobody has found. */
 export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProps) {
   const now = useNow();
-  const { rows: payments } = useUnplacedPayments();
+  const { rows: payments } = useUnallocatedPayments();
   const missed = missedPayments(orders);
   const [message, report] = useDeskMessage();
   const count = payments.length + missed.length;
@@ -35,7 +35,7 @@ export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProp
             {count === 0 ? "No money" : `${count} payment${count === 1 ? "" : "s"}`} without an
             order
           </b>
-          {payments.length > 0 && ` · ${taka(sumOf(payments, unplacedBdt))}`}
+          {payments.length > 0 && ` · ${taka(sumOf(payments, unallocatedBdt))}`}
         </>
       }
       isOpen={isOpen}
@@ -44,7 +44,7 @@ export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProp
       <DeskNotice message={message} onClose={() => report(null)} />
       <ul className="grid grid-cols-1 gap-2 empty:hidden">
         {payments.map((payment) => (
-          <UnplacedPayment key={payment.id} {...{ payment, orders, now, canManage, report }} />
+          <UnallocatedPayment key={payment.id} {...{ payment, orders, now, canManage, report }} />
         ))}
         {missed.map((order) => (
           <MissedPayment key={order.id} {...{ order, now, canManage, report }} />

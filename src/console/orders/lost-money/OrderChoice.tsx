@@ -1,6 +1,6 @@
 import { useDeferredValue, useMemo, useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
+import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { toCollectBdt } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
@@ -78,7 +78,7 @@ export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderC
       )}
       {chosen && (
         <p role="status">
-          {placementText(chosen, checkoutIn(orders, chosen), unplacedBdt(payment))}
+          {placementText(chosen, checkoutIn(orders, chosen), unallocatedBdt(payment))}
         </p>
       )}
       <FormButtons

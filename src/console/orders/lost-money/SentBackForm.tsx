@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
-import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
+import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import { MIN_REF_LENGTH } from "../../../order/staff-actions";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
@@ -15,7 +15,7 @@ type SentBackFormProps = { payment: IncomingPayment; report: Report; onClose: ()
 export function SentBackForm({ payment, report, onClose }: SentBackFormProps) {
   const [refTrx, setRefTrx] = useState("");
   const { busy, run } = useBusy();
-  const sum = taka(unplacedBdt(payment));
+  const sum = taka(unallocatedBdt(payment));
   const save = () =>
     run(async () => {
       const step = { paymentId: payment.id, action: "sent_back", refTrx } as const;

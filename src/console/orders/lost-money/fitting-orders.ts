@@ -1,7 +1,7 @@
 import { memoize } from "../../../lib/memoize";
 import { sumOf } from "../../../lib/numbers";
 import { isSamePhone } from "../../../lib/phone";
-import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
+import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { dueOf, toCollectBdt } from "../../../order/order-money";
 import { paidTogether } from "../../../order/paid-together";
@@ -37,7 +37,7 @@ function reasonsFor(
 ): [text: string, weight: number][] {
   const { trxId, sender } = payment;
   const phones = [order.buyerPhone, order.paymentReport?.sender ?? ""];
-  const amountBdt = unplacedBdt(payment);
+  const amountBdt = unallocatedBdt(payment);
   const isOpen = awaitsMoney(order);
   const isDue =
     isOpen &&

@@ -2,8 +2,8 @@ import { useNow } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import { isSamePhone } from "../../../lib/phone";
 import { timeAgo } from "../../../lib/time-text";
-import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
-import { useUnplacedPayments } from "../../../order/live-payments";
+import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
+import { useUnallocatedPayments } from "../../../order/live-payments";
 import type { Order } from "../../../order/order";
 import { comparePayment } from "../../../order/payment-verdict";
 import { paymentMethodKeyLabel } from "../../../order/payments";
@@ -22,11 +22,11 @@ type ArrivedPaymentsProps = {
 /** Money that has arrived without a report and looks like this order's: one press fills the form. */
 export function ArrivedPayments({ order, dueBdt, trxId, onChoose }: ArrivedPaymentsProps) {
   const now = useNow();
-  const { rows } = useUnplacedPayments();
+  const { rows } = useUnallocatedPayments();
   const fitting = rows.filter(
     (payment) =>
       isSamePhone(payment.sender, order.buyerPhone) ||
-      comparePayment(unplacedBdt(payment), dueBdt) === "exact",
+      comparePayment(unallocatedBdt(payment), dueBdt) === "exact",
   );
   if (fitting.length === 0) return null;
   return (
@@ -41,8 +41,8 @@ export function ArrivedPayments({ order, dueBdt, trxId, onChoose }: ArrivedPayme
             className="h-auto! min-h-9 whitespace-normal! py-1.5 text-left aria-pressed:border-console"
           >
             <span>
-              {formatTakaRounded(unplacedBdt(payment))} · {paymentMethodKeyLabel(payment.channel)}{" "}
-              {payment.trxId}
+              {formatTakaRounded(unallocatedBdt(payment))} ·{" "}
+              {paymentMethodKeyLabel(payment.channel)} {payment.trxId}
               <span className="block font-normal text-console-muted">
                 {payment.sender && `from ${payment.sender} · `}
                 {timeAgo(payment.atMs, now)}

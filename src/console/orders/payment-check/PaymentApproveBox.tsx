@@ -3,7 +3,7 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
-import { unplacedBdt } from "../../../order/incoming-payment";
+import { unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersForSum } from "../../../order/paid-together";
@@ -94,7 +94,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           dueBdt={expected.dueBdt}
           trxId={trxId}
           onChoose={(payment) => {
-            setEdited(String(unplacedBdt(payment)));
+            setEdited(String(unallocatedBdt(payment)));
             setTypedTrxId(payment.trxId);
           }}
         />

@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
-import { type IncomingPayment, unplacedBdt } from "../../../order/incoming-payment";
+import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { paymentMethodKeyLabel } from "../../../order/payments";
@@ -16,7 +16,7 @@ import { OrderChoice } from "./OrderChoice";
 import { placementText } from "./placement-text";
 import { SentBackForm } from "./SentBackForm";
 
-type UnplacedPaymentProps = {
+type UnallocatedPaymentProps = {
   payment: IncomingPayment;
   orders: readonly Order[];
   now: number;
@@ -25,10 +25,10 @@ type UnplacedPaymentProps = {
 };
 
 /** Money without an order: one press puts it on the order that fits, or on another one. */
-export function UnplacedPayment(props: UnplacedPaymentProps) {
+export function UnallocatedPayment(props: UnallocatedPaymentProps) {
   const { payment, orders, now, canManage, report } = props;
   const { id, channel, trxId, sender, atMs, amountBdt, placedBdt, orderIds } = payment;
-  const leftBdt = unplacedBdt(payment);
+  const leftBdt = unallocatedBdt(payment);
   const places = orderIds.map(orderShortRef).join(", ");
   const fitting = useMemo(() => fittingOrder(payment, orders), [payment, orders]);
   const [open, setOpen] = useState<"order" | "back" | null>(null);
