@@ -7,9 +7,10 @@ import type { Sentence } from "../lib/sentence";
 import { BusyButton } from "../widgets/BusyButton";
 import { buttonClass } from "../widgets/button-class";
 import { EditConflictNotice } from "../widgets/EditConflictNotice";
-import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
 import { Modal } from "../widgets/Modal";
+import { Select } from "../widgets/Select";
+import { TextArea } from "../widgets/TextArea";
 import { TextField } from "../widgets/TextField";
 import type { DeliveryAddress } from "./address";
 import {
@@ -72,7 +73,7 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
 
   const bind = (field: keyof DeliveryAddressInput) => ({
     value: form.typed[field],
-    onChange: ({ target }: { target: { value: string } }) => form.change({ [field]: target.value }),
+    onChange: (text: string) => form.change({ [field]: text }),
   });
 
   const bindText = (field: keyof DeliveryAddressInput) => ({
@@ -122,34 +123,26 @@ export function AddressDialog({ userId, address, onSaved, onClose }: AddressDial
             required
             {...bindText("phone")}
           />
-          <Field label={labels.district}>
-            {(ties) => (
-              <select required {...ties} {...bind("district")} className={fieldClass}>
-                <option value="">{t("Select a district", "বেছে নিন")}</option>
-                {ADDRESS_DIVISIONS.map((division) => (
-                  <option key={division} value={division}>
-                    {place(division)}
-                  </option>
-                ))}
-              </select>
-            )}
-          </Field>
+          <Select
+            label={labels.district}
+            required
+            {...bind("district")}
+            options={[
+              ["", t("Select a district", "বেছে নিন")],
+              ...ADDRESS_DIVISIONS.map((division) => [division, place(division)] as const),
+            ]}
+          />
           <TextField required {...bindText("area")} />
           <TextField inputMode="numeric" autoComplete="postal-code" {...bindText("postalCode")} />
           <div className="sm:col-span-2">
-            <Field label={labels.street}>
-              {(ties) => (
-                <textarea
-                  rows={3}
-                  autoComplete="street-address"
-                  required
-                  {...ties}
-                  {...bind("street")}
-                  maxLength={300}
-                  className={`${fieldClass} h-auto! py-2`}
-                />
-              )}
-            </Field>
+            <TextArea
+              label={labels.street}
+              rows={3}
+              autoComplete="street-address"
+              required
+              {...bind("street")}
+              maxLength={300}
+            />
           </div>
         </div>
         <div className="mt-4 grid gap-4 empty:hidden">

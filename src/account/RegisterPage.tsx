@@ -5,7 +5,7 @@ import { accountPaths, sitePaths } from "../base/paths";
 import { useDraftTexts } from "../base/use-draft-state";
 import { latinDigits } from "../lib/numbers";
 import { BusyButton } from "../widgets/BusyButton";
-import { CheckboxField } from "../widgets/CheckboxField";
+import { Checkbox } from "../widgets/Checkbox";
 import { FormError } from "../widgets/FormError";
 import { PasswordField } from "../widgets/PasswordField";
 import { TextField } from "../widgets/TextField";
@@ -53,7 +53,7 @@ export function RegisterPage() {
   const bind = (name: keyof typeof NOBODY) => ({
     name,
     value: typed[name],
-    onChange: ({ target }: { target: { value: string } }) => type({ [name]: target.value }),
+    onChange: (text: string) => type({ [name]: text }),
   });
 
   function onSubmit(event: FormEvent<HTMLFormElement>) {
@@ -125,19 +125,19 @@ export function RegisterPage() {
           error={errors.confirmPassword}
         />
         <div>
-          <CheckboxField name="agreement" error={errors.agreement}>
+          <Checkbox name="agreement" error={errors.agreement}>
             {t("I agree to the Zemora", "আমি Zemora-র")}{" "}
             <TermsLink to={sitePaths.terms}>{t("Terms of Service", "শর্তাবলি")}</TermsLink>{" "}
             {t("and", "ও")}{" "}
             <TermsLink to={sitePaths.privacy}>{t("Privacy Policy", "প্রাইভেসি পলিসি")}</TermsLink>
             {t(".", " মেনে নিচ্ছি।")}
-          </CheckboxField>
-          <CheckboxField name="updates">
+          </Checkbox>
+          <Checkbox name="updates">
             {t(
               "Send me occasional Zemora updates (optional).",
               "মাঝে মাঝে Zemora-র খবর পাঠান (ঐচ্ছিক)।",
             )}
-          </CheckboxField>
+          </Checkbox>
         </div>
         <BusyButton
           type="submit"

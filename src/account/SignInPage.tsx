@@ -3,7 +3,7 @@ import { useSearchParams } from "react-router";
 import { useLang } from "../base/lang";
 import { accountPaths } from "../base/paths";
 import { BusyButton } from "../widgets/BusyButton";
-import { CheckboxField } from "../widgets/CheckboxField";
+import { Checkbox } from "../widgets/Checkbox";
 import { FormError } from "../widgets/FormError";
 import { Notice } from "../widgets/Notice";
 import { PasswordField } from "../widgets/PasswordField";
@@ -75,7 +75,7 @@ export function SignInPage() {
           autoComplete="current-password"
           error={errors.password}
         />
-        <CheckboxField
+        <Checkbox
           name="remember"
           hint={t(
             "Firebase keeps you signed in on this device either way; unchecking this does not sign you out sooner.",
@@ -83,7 +83,7 @@ export function SignInPage() {
           )}
         >
           {t("Keep me signed in on this device", "এই ডিভাইসে সাইন ইন রাখুন")}
-        </CheckboxField>
+        </Checkbox>
         <BusyButton
           type="submit"
           busy={busy}

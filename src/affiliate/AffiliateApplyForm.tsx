@@ -6,9 +6,9 @@ import type { Sentence } from "../lib/sentence";
 import { useAuthUser } from "../platform/session";
 import { BusyButton } from "../widgets/BusyButton";
 import { EditConflictNotice } from "../widgets/EditConflictNotice";
-import { Field, fieldClass } from "../widgets/Field";
 import { Problem } from "../widgets/FormError";
-import { RadioChoice } from "../widgets/RadioChoice";
+import { RadioGroup } from "../widgets/RadioGroup";
+import { TextArea } from "../widgets/TextArea";
 import { TextField } from "../widgets/TextField";
 import { type AffiliateAccount, APPLICATION } from "./account";
 import { applyAffiliate } from "./call-affiliate";
@@ -27,19 +27,19 @@ export function AffiliateApplyForm(props: AffiliateApplyFormProps) {
 }
 
 const PAYOUT_CHOICES = [
-  {
-    value: "wallet",
-    label: { en: "Zem Wallet", bn: "Zem Wallet" },
-    note: { en: "At once, to spend on Zemora.", bn: "সাথে সাথে পাবেন, Zemora-এ কেনাকাটার জন্য।" },
-  },
-  {
-    value: "bkash",
-    label: { en: "bKash", bn: "বিকাশ" },
-    note: {
+  [
+    "wallet",
+    "Zem Wallet",
+    { en: "At once, to spend on Zemora.", bn: "সাথে সাথে পাবেন, Zemora-এ কেনাকাটার জন্য।" },
+  ],
+  [
+    "bkash",
+    { en: "bKash", bn: "বিকাশ" },
+    {
       en: "Zemora sends it to your bKash and tells you the TrxID.",
       bn: "Zemora আপনার বিকাশে পাঠিয়ে TrxID জানাবে।",
     },
-  },
+  ],
 ] as const;
 
 function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: string }) {
@@ -58,8 +58,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
 
-  const show = (method: unknown) =>
-    say(PAYOUT_CHOICES.find((choice) => choice.value === method)?.label ?? "");
+  const show = (method: unknown) => say(PAYOUT_CHOICES.find(([key]) => key === method)?.[1] ?? "");
 
   async function send() {
     setProblem("");
@@ -81,7 +80,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
           autoComplete="name"
           maxLength={60}
           value={value.name}
-          onChange={({ target }) => change({ name: target.value })}
+          onChange={(name) => change({ name })}
         />
         <TextField
           label={labels.phone}
@@ -90,7 +89,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
           placeholder="01XXXXXXXXX"
           maxLength={20}
           value={value.phone}
-          onChange={({ target }) => change({ phone: target.value })}
+          onChange={(phone) => change({ phone })}
         />
       </div>
       <TextField
@@ -103,33 +102,22 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
         placeholder="https://www.facebook.com/yourpage"
         maxLength={300}
         value={value.channelUrl}
-        onChange={({ target }) => change({ channelUrl: target.value })}
+        onChange={(channelUrl) => change({ channelUrl })}
       />
-      <Field
+      <TextArea
         label={labels.audience}
         hint={t(
           "Who follows you, what you like to share.",
           "কারা আপনাকে ফলো করেন, কী শেয়ার করতে ভালোবাসেন।",
         )}
-      >
-        {(ties) => (
-          <textarea
-            {...ties}
-            rows={3}
-            maxLength={300}
-            value={value.audience}
-            onChange={({ target }) => change({ audience: target.value })}
-            className={`${fieldClass} h-auto! py-2`}
-          />
-        )}
-      </Field>
-      <RadioChoice
-        legend={labels.payoutMethod}
-        choices={PAYOUT_CHOICES.map(({ value, label, note }) => ({
-          value,
-          label: say(label),
-          note: say(note),
-        }))}
+        rows={3}
+        maxLength={300}
+        value={value.audience}
+        onChange={(audience) => change({ audience })}
+      />
+      <RadioGroup
+        label={labels.payoutMethod}
+        options={PAYOUT_CHOICES.map(([key, name, note]) => [key, say(name), say(note)] as const)}
         value={value.payoutMethod}
         onChange={(payoutMethod) => change({ payoutMethod })}
       />
@@ -140,7 +128,7 @@ function Application({ uid, account, onDone }: AffiliateApplyFormProps & { uid: 
           placeholder="01XXXXXXXXX"
           maxLength={16}
           value={value.bkash}
-          onChange={({ target }) => change({ bkash: target.value })}
+          onChange={(bkash) => change({ bkash })}
         />
       )}
       <EditConflictNotice

@@ -23,7 +23,7 @@ export const TagField = ({ label, placeholder, error, value, onChange }: TagFiel
       maxLength={30}
       autoCapitalize="none"
       value={value}
-      onChange={({ target }) => onChange(target.value)}
+      onChange={onChange}
       error={error}
     />
     <div className="flex flex-wrap gap-1.5">

@@ -1,5 +1,5 @@
 import { useLang } from "../base/lang";
-import { SelectBox } from "../widgets/SelectBox";
+import { Select } from "../widgets/Select";
 import { AUCTION_SORT_OPTIONS } from "./lot-order";
 import type { LotAddress } from "./use-lot-address";
 
@@ -7,8 +7,8 @@ import type { LotAddress } from "./use-lot-address";
 export function SortLots({ address, change }: LotAddress) {
   const { t, say } = useLang();
   return (
-    <SelectBox
-      label={t("Sort", "সাজান")}
+    <Select
+      aria-label={t("Sort", "সাজান")}
       value={address.get("sort") || "ending"}
       options={AUCTION_SORT_OPTIONS.map(({ key, label }) => [key, say(label)] as const)}
       onChange={(sort) => change({ sort })}

@@ -5,12 +5,12 @@ import { JP_PREFECTURES } from "./prefectures";
 
 /** Who pays the delivery of a lot in Japan to Bangladesh. */
 export const JAPAN_DELIVERY_OFFERS = [
-  { value: "winner", label: "The winner pays delivery" },
-  { value: "free", label: "Free delivery — I pay it" },
-  { value: "part", label: "I pay part of it" },
+  ["winner", "The winner pays delivery"],
+  ["free", "Free delivery — I pay it"],
+  ["part", "I pay part of it"],
 ] as const;
 
-export type JapanDeliveryOffer = (typeof JAPAN_DELIVERY_OFFERS)[number]["value"];
+export type JapanDeliveryOffer = (typeof JAPAN_DELIVERY_OFFERS)[number][0];
 
 /** What is particular to a lot that is in Japan. Its seller names prices in Yen, and is paid so. */
 export type JapanLotDetails = {
@@ -40,8 +40,8 @@ export function validateJapanLot(details: unknown): Checked<JapanLotDetails> {
   const buyNowJpy = (given.buyNowJpy ?? "") === "" ? null : wholeYen(given.buyNowJpy);
   const prefecture = JP_PREFECTURES.find((name) => name === given.prefecture) ?? "";
   const weightKg = weightWithin(given.weightKg, MAX_WEIGHT_KG);
-  const offer = JAPAN_DELIVERY_OFFERS.find(({ value }) => value === given.deliveryOffer);
-  const deliveryOffer = offer?.value ?? "winner";
+  const offer = JAPAN_DELIVERY_OFFERS.find(([value]) => value === given.deliveryOffer);
+  const deliveryOffer = offer?.[0] ?? "winner";
   const covers = wholeYen(given.sellerCoversJpy);
   const isPart = deliveryOffer === "part";
 

@@ -23,3 +23,8 @@ export const asList = (value: unknown): unknown[] => (Array.isArray(value) ? val
 /** The texts of a list from outside. */
 export const asTexts = (value: unknown): string[] =>
   asList(value).filter((entry) => typeof entry === "string");
+
+/** The rows of a table with keys that the compiler knows. */
+export const entriesOf = <Key extends string, Row>(
+  table: Readonly<Record<Key, Row>>,
+): [key: Key, row: Row][] => Object.entries(table) as [Key, Row][];

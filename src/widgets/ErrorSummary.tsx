@@ -1,14 +1,16 @@
 import type { Ref } from "react";
 
-/** Brings the first control of a field into view and into use. */
+/** Brings a control into view and into use: one of this name, or the first of such a section. */
 const openField = (name: string): void =>
   document
-    .querySelector<HTMLElement>(`[data-field="${name}"] :is(input, select, textarea)`)
+    .querySelector<HTMLElement>(
+      `[name="${name}"], [data-field="${name}"] :is(input, select, textarea)`,
+    )
     ?.focus();
 
 type ErrorSummaryProps = {
   title: string;
-  /** By field: each names the `data-field` that its line leads to. */
+  /** By the `name` of the control, or the `data-field` of the section, that its line leads to. */
   errors: Readonly<Record<string, string | undefined>>;
   ref: Ref<HTMLDivElement>;
 };

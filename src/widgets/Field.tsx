@@ -1,55 +1,149 @@
-import { type ReactNode, useId } from "react";
+import { type ComponentProps, type ReactNode, use, useId } from "react";
 import { useLang } from "../base/lang";
 import type { Sentence } from "../lib/sentence";
+import { LookContext } from "./look";
+
+const BOXES = {
+  site: "rounded-card border-line-strong text-base text-ink transition-colors placeholder:text-muted hover:border-muted focus-visible:border-focus focus-visible:outline-offset-0 disabled:bg-alt disabled:text-muted",
+  staff:
+    "rounded-[9px] border-line text-base text-console-heading placeholder:text-console-muted disabled:bg-alt md:text-sm",
+};
+
+const HEIGHTS = { site: "h-11", staff: "h-11 md:h-9" };
+
+const boxClass = (look: keyof typeof BOXES, isTall = false): string =>
+  `block w-full scroll-mt-24 text-ellipsis border bg-white px-3 aria-invalid:border-live ${BOXES[look]} ${isTall ? "py-2" : HEIGHTS[look]}`;
 
 /** Look of every box that people write in or choose from. */
-export const fieldClass =
-  "block h-11 w-full scroll-mt-10 text-ellipsis rounded-card border border-line-strong bg-white px-3 text-base text-ink transition-colors placeholder:text-muted hover:border-muted focus-visible:border-focus focus-visible:outline-offset-0 disabled:bg-alt disabled:text-muted aria-[invalid=true]:border-live";
+export const useBoxClass = ({ isTall = false } = {}): string => boxClass(use(LookContext), isTall);
 
-export type FieldNotes = { hint?: ReactNode; error?: Sentence | false | undefined };
+/** Of boxes that are none of the family. */
+export const fieldClass = boxClass("site");
+
+/** What every control takes, besides what its element does. */
+export type FieldProps = {
+  /** Stands above it. A control in a table row or a toolbar takes `aria-label` instead. */
+  label?: ReactNode;
+  hint?: ReactNode;
+  error?: Sentence | false | undefined;
+  /** Says behind the label whether there has to be an answer. */
+  optional?: boolean | undefined;
+  /** Stands at the other end of the label's line. */
+  aside?: ReactNode;
+  /** The label stands beside the control. */
+  isInline?: boolean | undefined;
+  /** Of the whole field, such as its width in a row. */
+  className?: string | undefined;
+};
+
+/** Parts the props of a control: first those of its field, then those of its element. */
+export const splitProps = <Props extends FieldProps>({
+  label,
+  hint,
+  error,
+  optional,
+  aside,
+  isInline,
+  className,
+  ...element
+}: Props) => [{ label, hint, error, optional, aside, isInline, className }, element] as const;
 
 /** Ties a control to its label, and to its hint and error where it has them. */
-export const fieldTies = (id: string, { hint, error }: FieldNotes) => ({
+export const tiesOf = (id: string, { hint, error }: FieldProps) => ({
   id,
   "aria-invalid": error ? (true as const) : undefined,
   "aria-describedby":
     [error && `${id}-error`, hint && `${id}-hint`].filter(Boolean).join(" ") || undefined,
 });
 
-/** The texts that `fieldTies` points to. */
-export function FieldNotes({ id, hint, error }: FieldNotes & { id: string }) {
+type ControlProps = { children: (ties: ReturnType<typeof tiesOf>) => ReactNode };
+
+/** Any control with its label above, its error and its hint below. */
+export function Field({
+  label,
+  aside,
+  isInline,
+  className = "",
+  children,
+  ...more
+}: FieldProps & ControlProps) {
+  const id = useId();
+  return (
+    <div className={`${isInline ? "flex items-center gap-2" : ""} ${className}`}>
+      {label && (
+        <div
+          className={
+            isInline
+              ? "shrink-0"
+              : "mb-1.5 flex flex-wrap items-baseline justify-between gap-x-4 font-semibold"
+          }
+        >
+          <label htmlFor={id} className="text-sm">
+            {label}
+            <Mark {...more} />
+          </label>
+          {aside}
+        </div>
+      )}
+      {children(tiesOf(id, more))}
+      <Notes id={id} {...more} />
+    </div>
+  );
+}
+
+type FieldGroupProps = FieldProps &
+  Pick<ComponentProps<"fieldset">, "role" | "aria-label" | "children">;
+
+/** One question with several controls. */
+export function FieldGroup({ label, className = "", children, ...more }: FieldGroupProps) {
+  const id = useId();
+  const [field, group] = splitProps(more);
+  return (
+    <fieldset {...group} {...tiesOf(id, more)} className={`min-w-0 ${className}`}>
+      {label && (
+        <legend className="mb-1.5 font-semibold text-sm">
+          {label}
+          <Mark {...field} />
+        </legend>
+      )}
+      {children}
+      <Notes id={id} {...field} />
+    </fieldset>
+  );
+}
+
+function Mark({ optional }: FieldProps) {
+  const { t } = useLang();
+  if (optional === undefined) return null;
+  return optional ? (
+    <span className="font-normal text-muted">{t(" (optional)", " (না দিলেও চলে)")}</span>
+  ) : (
+    <>
+      <span aria-hidden="true" className="text-live">
+        {" *"}
+      </span>
+      <span className="sr-only">{t(" (required)", " (লাগবে)")}</span>
+    </>
+  );
+}
+
+/** The texts that the ties point to. Screen readers say an error as it comes. */
+export function Notes({ id, hint, error }: FieldProps & { id: string }) {
   const { say } = useLang();
   return (
     <>
-      {error && (
-        <p id={`${id}-error`} className="mt-1.5 font-medium text-live text-sm">
-          {say(error)}
-        </p>
-      )}
+      <div aria-live="polite">
+        {error && (
+          <p id={`${id}-error`} className="mt-1.5 font-medium text-live text-sm">
+            {say(error)}
+          </p>
+        )}
+      </div>
       {hint && (
         <p id={`${id}-hint`} className="mt-1.5 text-muted text-sm">
           {hint}
         </p>
       )}
     </>
-  );
-}
-
-type FieldProps = FieldNotes & {
-  label: ReactNode;
-  children: (ties: ReturnType<typeof fieldTies>) => ReactNode;
-};
-
-/** Any control with its label above, its error and its hint below. */
-export function Field({ label, children, ...notes }: FieldProps) {
-  const id = useId();
-  return (
-    <div>
-      <label htmlFor={id} className="mb-1.5 block font-semibold text-sm">
-        {label}
-      </label>
-      {children(fieldTies(id, notes))}
-      <FieldNotes id={id} {...notes} />
-    </div>
   );
 }

@@ -1,25 +1,20 @@
 import { type ComponentProps, useState } from "react";
 import { useLang } from "../base/lang";
-import { Field, type FieldNotes, fieldClass } from "./Field";
+import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
 
-type PasswordFieldProps = FieldNotes &
-  Omit<ComponentProps<"input">, "id" | "className" | "type"> & {
-    label: string;
+type PasswordFieldProps = FieldProps &
+  Omit<ComponentProps<"input">, keyof FieldProps | "id" | "type"> & {
     /** What the button shows and hides, as screen readers say it. */
     subject?: string;
   };
 
-export function PasswordField({
-  label,
-  hint,
-  error,
-  subject = "password",
-  ...input
-}: PasswordFieldProps) {
+export function PasswordField({ subject = "password", ...props }: PasswordFieldProps) {
   const [shown, setShown] = useState(false);
   const { t } = useLang();
+  const box = useBoxClass();
+  const [field, input] = splitProps(props);
   return (
-    <Field label={label} hint={hint} error={error}>
+    <Field {...field}>
       {(ties) => (
         <div className="relative">
           <input
@@ -29,7 +24,7 @@ export function PasswordField({
             {...input}
             {...ties}
             type={shown ? "text" : "password"}
-            className={`${fieldClass} pr-18`}
+            className={`${box} pr-18`}
           />
           <button
             type="button"

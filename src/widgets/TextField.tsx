@@ -1,13 +1,48 @@
-import type { ComponentProps } from "react";
-import { Field, type FieldNotes, fieldClass } from "./Field";
+import { Search } from "lucide-react";
+import type { ComponentProps, ReactNode } from "react";
+import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
 
-type TextFieldProps = FieldNotes &
-  Omit<ComponentProps<"input">, "id" | "className"> & { label: string };
+export type TextFieldProps = FieldProps &
+  Omit<ComponentProps<"input">, keyof FieldProps | "id" | "value" | "onChange"> & {
+    value?: string;
+    onChange?: ((text: string) => void) | undefined;
+    /** Stand in the box, such as an icon or a unit. */
+    before?: ReactNode;
+    after?: ReactNode;
+  };
 
-export function TextField({ label, hint, error, ...input }: TextFieldProps) {
+/** One line of text. Its `type` makes a field for a date, a link or a search of it. */
+export function TextField({ onChange, before, after, ...props }: TextFieldProps) {
+  const box = useBoxClass();
+  const [field, input] = splitProps(props);
+  const start = input.type === "search" ? <Search size={18} aria-hidden="true" /> : before;
   return (
-    <Field label={label} hint={hint} error={error}>
-      {(ties) => <input type="text" {...input} {...ties} className={fieldClass} />}
+    <Field {...field}>
+      {(ties) => (
+        <span className="relative block">
+          {start && <InBox className="left-3">{start}</InBox>}
+          <input
+            type="text"
+            {...ties}
+            {...input}
+            onChange={({ target }) => onChange?.(target.value)}
+            style={{ paddingLeft: roomFor(start), paddingRight: roomFor(after) }}
+            className={box}
+          />
+          {after && <InBox className="right-3">{after}</InBox>}
+        </span>
+      )}
     </Field>
   );
 }
+
+const roomFor = (part: ReactNode) =>
+  typeof part === "string" ? `calc(${part.length}ch + 1.25rem)` : part ? "2.5rem" : undefined;
+
+const InBox = ({ className, children }: { className: string; children: ReactNode }) => (
+  <span
+    className={`pointer-events-none absolute inset-y-0 flex items-center text-muted ${className}`}
+  >
+    {children}
+  </span>
+);

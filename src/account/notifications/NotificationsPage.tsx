@@ -5,7 +5,7 @@ import { PrivateHead } from "../../base/PrivateHead";
 import { accountPaths } from "../../base/paths";
 import { MemberFrame } from "../../frame/MemberFrame";
 import { buttonClass } from "../../widgets/button-class";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { EmptyState, LoadingStatus, Skeleton } from "../../widgets/ListStates";
 import { SignInLink } from "../../widgets/SignInLink";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
@@ -116,15 +116,15 @@ function NoticeSoundToggle() {
   const [on, setOn] = useState(isNoticeSoundOn);
   const { t } = useLang();
   return (
-    <CheckboxField
+    <Checkbox
       checked={on}
-      onChange={({ target }) => {
-        setOn(target.checked);
-        setNoticeSound(target.checked);
-        if (target.checked) playNoticeChime();
+      onChange={(isTicked) => {
+        setOn(isTicked);
+        setNoticeSound(isTicked);
+        if (isTicked) playNoticeChime();
       }}
     >
       {t("Sound for pop-ups while Zemora is open", "Zemora খোলা থাকলে নোটিফিকেশনে আওয়াজ হবে")}
-    </CheckboxField>
+    </Checkbox>
   );
 }

@@ -9,7 +9,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Result } from "../../lib/result";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { TextField } from "../../widgets/TextField";
 import { updateV4UserProfile } from "../change-profile";
@@ -47,7 +47,7 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
     label: labels[field],
     maxLength: 2_000,
     value: typed[field],
-    onChange: ({ target }: { target: { value: string } }) => form.change({ [field]: target.value }),
+    onChange: (text: string) => form.change({ [field]: text }),
   });
 
   function save(event: FormEvent) {
@@ -164,16 +164,16 @@ export function ProfileForm({ user, profile }: ProfileFormProps) {
               "নতুন পণ্য ও অফারের খবর পেতে চান কি না, ঠিক করুন।",
             )}
           </p>
-          <CheckboxField
+          <Checkbox
             checked={typed.marketingOptIn}
-            onChange={({ target }) => form.change({ marketingOptIn: target.checked })}
+            onChange={(marketingOptIn) => form.change({ marketingOptIn })}
             hint={t(
               "Saved with the rest of Personal Details — use Save Changes above.",
               "ওপরের “সেভ করুন” বাটনে চাপ দিলে সেভ হবে।",
             )}
           >
             {labels.marketingOptIn}
-          </CheckboxField>
+          </Checkbox>
         </Section>
       </div>
     </form>

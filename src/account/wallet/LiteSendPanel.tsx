@@ -105,7 +105,7 @@ export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelPr
           autoCapitalize="none"
           spellCheck={false}
           value={to}
-          onChange={({ target }) => change({ to: target.value })}
+          onChange={(to) => change({ to })}
         />
         <TextField
           label={t("Amount", "পরিমাণ")}
@@ -117,7 +117,7 @@ export function LiteSendPanel({ wallet, sentTodayBdt, onClose }: LiteSendPanelPr
               : t(`You have ${sendable}`, `আছে ${sendable}`)
           }
           value={amount}
-          onChange={({ target }) => change({ amount: target.value })}
+          onChange={(amount) => change({ amount })}
         />
       </div>
     </MoneyForm>

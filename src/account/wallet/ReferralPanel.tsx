@@ -6,8 +6,8 @@ import { formatTakaRounded } from "../../lib/money";
 import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { Panel } from "../../widgets/Panel";
+import { TextField } from "../../widgets/TextField";
 import { redeemV4Referral } from "../change-wallet";
 import type { Wallet } from "../wallet";
 import { REFERRAL_REWARD_MONEY_BDT, REFERRAL_WELCOME_LITE_BDT } from "../wallet-rules";
@@ -100,16 +100,16 @@ function FriendsCode({ isUsed }: { isUsed: boolean }) {
     <div className="mt-4 grid gap-2">
       {!isUsed && (
         <form onSubmit={apply} className="flex max-w-md gap-2">
-          <input
+          <TextField
             aria-label={t("Friend's code", "বন্ধুর কোড")}
             placeholder={t("Have a friend's code? ZEM-XXXXXX", "বন্ধুর কোড আছে? ZEM-XXXXXX")}
             value={code}
-            onChange={({ target }) => setCode(target.value)}
+            onChange={setCode}
             autoComplete="off"
             autoCapitalize="characters"
             spellCheck={false}
             maxLength={40}
-            className={`${fieldClass} not-placeholder-shown:uppercase`}
+            className="[&_input]:not-placeholder-shown:uppercase"
           />
           <BusyButton type="submit" busy={busy} disabled={code.trim().length < SHORTEST_CODE}>
             {t("Apply", "প্রয়োগ")}

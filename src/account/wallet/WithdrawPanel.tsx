@@ -87,9 +87,9 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
 
   const bind = (field: keyof TypedAccount) => ({
     value: typed[field],
-    onChange: ({ target }: { target: { value: string } }) => {
+    onChange: (text: string) => {
       steps.edit();
-      setTyped({ ...typed, [field]: target.value });
+      setTyped({ ...typed, [field]: text });
     },
   });
 
@@ -145,9 +145,9 @@ export function WithdrawPanel({ moneyBdt, waiting, saved, onClose }: WithdrawPan
             `আছে ${formatTakaRounded(moneyBdt)} · সর্বনিম্ন ${formatTakaRounded(WITHDRAW_MIN_BDT)} · কোনো চার্জ নেই`,
           )}
           value={amount}
-          onChange={({ target }) => {
+          onChange={(text) => {
             steps.edit();
-            setAmount(target.value);
+            setAmount(text);
           }}
         />
       </div>

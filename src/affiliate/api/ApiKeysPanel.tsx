@@ -13,9 +13,9 @@ import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
+import { TextField } from "../../widgets/TextField";
 import { createApiKey, revokeApiKey } from "../call-affiliate";
 import type { AffiliateApiKeyInfo, AffiliateMeResult } from "../operations";
 import { API_KEY_PREFIX, MOST_API_KEYS } from "../partner-api";
@@ -104,13 +104,13 @@ function ApiKeys({ keys, reload }: { keys: AffiliateApiKeyInfo[]; reload: () => 
         </ul>
       )}
       <form onSubmit={submit} className="flex flex-wrap gap-2">
-        <input
+        <TextField
           aria-label={t("Key name", "Key-এর নাম")}
           placeholder={t("Key name — e.g. My website", "Key-এর নাম, যেমন My website")}
           maxLength={40}
           value={name}
-          onChange={({ target }) => setName(target.value)}
-          className={`${fieldClass} flex-[1_1_14rem]`}
+          onChange={setName}
+          className="flex-[1_1_14rem]"
         />
         <BusyButton type="submit" busy={busy} disabled={isFull}>
           {t("Make API key", "API key তৈরি করুন")}

@@ -3,8 +3,8 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
-import { FoldingTable } from "../../widgets/FoldingTable";
 import { Panel } from "../../widgets/Panel";
+import { Table } from "../../widgets/Table";
 import { AffiliateRatesTable } from "../AffiliateRatesTable";
 import { earningsByCategory } from "../earnings";
 import type { AffiliateMeResult } from "../operations";
@@ -68,16 +68,13 @@ export function EarningsReport({ me }: { me: AffiliateMeResult }) {
   );
 }
 
-function Sums<Row>({
-  title,
-  ...table
-}: { title: string } & ComponentProps<typeof FoldingTable<Row>>) {
+function Sums<Row>({ title, ...table }: { title: string } & ComponentProps<typeof Table<Row>>) {
   const { t } = useLang();
   return (
     <div>
       <h3 className="font-body text-sm">{title}</h3>
       {table.rows.length > 0 ? (
-        <FoldingTable {...table} isNarrow />
+        <Table {...table} isNarrow />
       ) : (
         <p className="mt-2 text-muted text-sm">{t("No orders yet.", "এখনো অর্ডার নেই।")}</p>
       )}

@@ -3,8 +3,8 @@ import { useLang } from "../../base/lang";
 import { formatTakaRounded as taka } from "../../lib/money";
 import { ownValue } from "../../lib/records";
 import { formatLocalDate } from "../../lib/time-text";
-import { FoldingTable } from "../../widgets/FoldingTable";
 import { Panel } from "../../widgets/Panel";
+import { Table } from "../../widgets/Table";
 import { type AffiliateEarning, EARNING_STATUS_LABELS, type EarningStatus } from "../earnings";
 import { productKeyToPath } from "../product-key";
 
@@ -32,7 +32,7 @@ export function EarningsTable({ commissions, windowDays }: EarningsTableProps) {
           )}
         </p>
       ) : (
-        <FoldingTable
+        <Table
           rows={commissions}
           rowKey={({ id }) => id}
           columns={[

@@ -9,7 +9,7 @@ import { PRODUCT_DOMAIN } from "../../platform/settings";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { Problem } from "../../widgets/FormError";
-import { SelectBox } from "../../widgets/SelectBox";
+import { Select } from "../../widgets/Select";
 import { Tabs } from "../../widgets/Tabs";
 import { TextField } from "../../widgets/TextField";
 import { createShortLink } from "../call-affiliate";
@@ -102,16 +102,16 @@ export function LinkMaker({ code, sharedText, onMade }: LinkMakerProps) {
         <ProductSearch chosen={product} onChoose={setProduct} />
       </div>
       {mode === "category" && (
-        <SelectBox
-          label={t("Zem Shop category", "Zem Shop ক্যাটাগরি")}
+        <Select
+          aria-label={t("Zem Shop category", "Zem Shop ক্যাটাগরি")}
           options={SHOP_DEPARTMENTS.map(({ slug, name }) => [slug, named(name)])}
           value={category}
           onChange={setCategory}
         />
       )}
       {mode === "page" && (
-        <SelectBox
-          label={t("Page", "পেজ")}
+        <Select
+          aria-label={t("Page", "পেজ")}
           options={LINKABLE_SITE_PAGES.map(({ path, label }) => [path, say(label)])}
           value={page}
           onChange={setPage}
@@ -174,7 +174,7 @@ function AnyLinkField({ value, onChange }: { value: string; onChange: (text: str
         `https://${PRODUCT_DOMAIN}/… বা https://jp.mercari.com/item/…`,
       )}
       value={value}
-      onChange={({ target }) => onChange(target.value)}
+      onChange={onChange}
       error={
         isWrong &&
         t(

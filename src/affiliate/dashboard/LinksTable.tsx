@@ -8,7 +8,7 @@ import { formatTakaRounded } from "../../lib/money";
 import { formatNumber } from "../../lib/numbers";
 import { useCopied } from "../../lib/use-copied";
 import { BusyButton } from "../../widgets/BusyButton";
-import { FoldingTable } from "../../widgets/FoldingTable";
+import { Table } from "../../widgets/Table";
 import { deleteShortLink } from "../call-affiliate";
 import { sumEarningsBy } from "../earnings";
 import { LINK_TARGET_KIND_LABELS, linkTitle } from "../links";
@@ -36,7 +36,7 @@ export function LinksTable({ me: { links, commissions }, reload }: LinksTablePro
   const sums = sumEarningsBy(commissions, "linkId");
   return (
     <>
-      <FoldingTable
+      <Table
         rows={links}
         rowKey={({ id }) => id}
         columns={[

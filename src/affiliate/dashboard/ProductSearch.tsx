@@ -1,12 +1,12 @@
-import { Check, Search } from "lucide-react";
+import { Check } from "lucide-react";
 import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import { formatTakaRounded } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
 import { searchLinkProducts } from "../call-affiliate";
 import type { LinkProductHit } from "../operations";
 import { PRODUCT_KIND_LABELS } from "../product-key";
@@ -37,20 +37,17 @@ export function ProductSearch({ chosen, onChoose }: ProductSearchProps) {
   return (
     <div className="grid grid-cols-1 gap-3">
       <form onSubmit={search} className="flex gap-2">
-        <div className="relative min-w-0 grow">
-          <Search size={18} aria-hidden="true" className="absolute top-3.25 left-3 text-muted" />
-          <input
-            type="search"
-            aria-label={t("Search products", "পণ্য খুঁজুন")}
-            placeholder={t(
-              "Search Zem Shop and Rudar'u Rovad — e.g. Seiko, sunscreen",
-              "পণ্য খুঁজুন, যেমন Seiko, sunscreen",
-            )}
-            value={text}
-            onChange={({ target }) => setText(target.value)}
-            className={`${fieldClass} pl-10`}
-          />
-        </div>
+        <TextField
+          type="search"
+          aria-label={t("Search products", "পণ্য খুঁজুন")}
+          placeholder={t(
+            "Search Zem Shop and Rudar'u Rovad — e.g. Seiko, sunscreen",
+            "পণ্য খুঁজুন, যেমন Seiko, sunscreen",
+          )}
+          value={text}
+          onChange={setText}
+          className="min-w-0 grow"
+        />
         <BusyButton
           type="submit"
           color="plain"

@@ -8,7 +8,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { Problem } from "../../widgets/FormError";
 import { Notice } from "../../widgets/Notice";
 import { Panel } from "../../widgets/Panel";
-import { RadioChoice } from "../../widgets/RadioChoice";
+import { RadioGroup } from "../../widgets/RadioGroup";
 import type { AffiliateAccount, PayoutMethod } from "../account";
 import { withdrawAffiliate } from "../call-affiliate";
 import type { AffiliateMeResult } from "../operations";
@@ -65,15 +65,15 @@ export function WithdrawEarningsPanel({
       title={t("Withdraw", "টাকা তুলুন")}
       aside={<Wallet size={20} aria-hidden="true" className="text-accent" />}
     >
-      <RadioChoice
-        legend={t("Pay me by", "কোথায় নেবেন")}
-        choices={[
-          { value: "wallet", label: "Zem Wallet", note: t("At once", "সাথে সাথে") },
-          {
-            value: "bkash",
-            label: t("bKash", "বিকাশ"),
-            note: bkash ? maskPhone(bkash) : t("Add number in My details", "“আমার তথ্য”-এ নম্বর দিন"),
-          },
+      <RadioGroup
+        label={t("Pay me by", "কোথায় নেবেন")}
+        options={[
+          ["wallet", "Zem Wallet", t("At once", "সাথে সাথে")],
+          [
+            "bkash",
+            t("bKash", "বিকাশ"),
+            bkash ? maskPhone(bkash) : t("Add number in My details", "“আমার তথ্য”-এ নম্বর দিন"),
+          ],
         ]}
         value={method}
         onChange={setMethod}

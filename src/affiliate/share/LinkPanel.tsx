@@ -8,9 +8,10 @@ import { MAIN_SITE_ORIGIN } from "../../platform/settings";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { fieldClass } from "../../widgets/Field";
 import { QrCode, QrDownload } from "../../widgets/QrCode";
 import { Tabs } from "../../widgets/Tabs";
+import { TextArea } from "../../widgets/TextArea";
+import { TextField } from "../../widgets/TextField";
 import { WRONG_TAG } from "../links";
 import { TagField } from "../TagField";
 import { blogHtml } from "./blog-html";
@@ -109,20 +110,20 @@ function LinkForms({ product, links }: { product: SharedProduct; links: Links })
       <Tabs label={t("Link type", "লিংকের ধরন")} tabs={forms} value={form} onChange={setForm} />
       <div className="flex flex-wrap items-start gap-2">
         {form === "html" ? (
-          <textarea
+          <TextArea
             readOnly
             rows={3}
             aria-label={t("HTML for a blog or website", "ব্লগ বা ওয়েবসাইটের জন্য HTML")}
             value={text}
-            className={`${fieldClass} h-auto! flex-[1_1_12rem] py-2 font-mono text-xs`}
+            className="flex-[1_1_12rem] font-mono text-xs"
           />
         ) : (
-          <input
+          <TextField
             readOnly
             aria-label={label}
             value={isMaking ? t("Making your short link…", "ছোট লিংক তৈরি হচ্ছে…") : text}
             onFocus={({ target }) => target.select()}
-            className={`${fieldClass} flex-[1_1_12rem]`}
+            className="flex-[1_1_12rem]"
           />
         )}
         <BusyButton busy={isMaking} busyText="" disabled={!text} onClick={() => copy(text)}>

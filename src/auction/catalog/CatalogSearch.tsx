@@ -4,7 +4,8 @@ import { Link } from "react-router";
 import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { Select } from "../../widgets/Select";
+import { TextField } from "../../widgets/TextField";
 import type { LotAddress } from "../use-lot-address";
 import type { CatalogCategory } from "./catalog-categories";
 import { JapanAuctionsLink } from "./JapanAuctionsLink";
@@ -34,32 +35,28 @@ export function CatalogSearch({ address, change, categories }: CatalogSearchProp
   return (
     <div className="mt-4 grid gap-3 max-sm:mt-2 max-sm:gap-2">
       <form ref={form} onSubmit={submit} className="flex flex-wrap gap-2">
-        <input
+        <TextField
           name="q"
           type="search"
           enterKeyHint="search"
           aria-label={t("Search Zem Auction", "Zem Auction-এ খুঁজুন")}
           placeholder={t("What are you looking for?", "কী খুঁজছেন?")}
           defaultValue={q}
-          className={`${fieldClass} min-w-0 flex-1 basis-40 sm:basis-72`}
+          className="min-w-0 flex-1 basis-40 sm:basis-72"
         />
-        <select
+        <Select
           key={category}
           name="category"
           aria-label={t("Category", "ক্যাটাগরি")}
           defaultValue={category}
-          className={`${fieldClass} w-auto! min-w-0 flex-1 basis-40 max-sm:hidden sm:max-w-60`}
-        >
-          <option value="">{t("All categories", "সব ক্যাটাগরি")}</option>
-          {/* The chosen one stays, while those that staff offer are still on their way. */}
-          {[...new Set([...categories.map(({ name }) => name), category])]
-            .filter(Boolean)
-            .map((name) => (
-              <option key={name} value={name}>
-                {named(name)}
-              </option>
-            ))}
-        </select>
+          className="min-w-0 flex-1 basis-40 max-sm:hidden sm:max-w-60"
+          options={[
+            ["", t("All categories", "সব ক্যাটাগরি")],
+            ...[...new Set([...categories.map(({ name }) => name), category])]
+              .filter(Boolean)
+              .map((name) => [name, named(name)] as const),
+          ]}
+        />
         <button type="submit" className={buttonClass("auction")}>
           <Search size={18} aria-hidden="true" />
           {t("Search", "খুঁজুন")}

@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { auctionPaths } from "../../base/paths";
 import { buttonClass } from "../../widgets/button-class";
 import { EmptyState } from "../../widgets/ListStates";
-import { SelectBox } from "../../widgets/SelectBox";
+import { Select } from "../../widgets/Select";
 import type { AuctionListing } from "../auction-listing";
 import { auctionSubcategories } from "../categories";
 import { BuyNowCheckbox } from "../LotFilterFields";
@@ -70,8 +70,8 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
       </div>
       <div className="mb-4 flex items-center gap-2 overflow-x-auto *:shrink-0 max-lg:-mx-4 max-lg:px-4 [scrollbar-width:none] md:max-lg:-mx-6 md:max-lg:px-6 lg:flex-wrap">
         {subcategories.length > 0 && (
-          <SelectBox
-            label={t("Subcategory", "সাব-ক্যাটাগরি")}
+          <Select
+            aria-label={t("Subcategory", "সাব-ক্যাটাগরি")}
             value={valueFor("sub")}
             options={choices(
               t(`All of ${category}`, `${named(category)}: সব`),
@@ -89,15 +89,15 @@ export function LotResults({ lots, now, watched, ...asked }: LotResultsProps) {
             </SwitchChip>
           );
         })}
-        <SelectBox
-          label={t("Item location", "পণ্য কোথায় আছে")}
+        <Select
+          aria-label={t("Item location", "পণ্য কোথায় আছে")}
           value={valueFor("loc")}
           options={PLACES.map(([key, en, bn]) => [key, t(en, bn)] as const)}
           onChange={(loc) => change({ loc })}
         />
         <div className="flex gap-2 lg:hidden">
-          <SelectBox
-            label={t("Item condition", "পণ্যের অবস্থা")}
+          <Select
+            aria-label={t("Item condition", "পণ্যের অবস্থা")}
             value={valueFor("cond")}
             options={choices(t("Any condition", "যেকোনো অবস্থা"), AUCTION_CONDITIONS, named)}
             onChange={(cond) => change({ cond })}

@@ -1,20 +1,17 @@
 import { Plus, X } from "lucide-react";
 import { BD_DISTRICTS } from "../../lib/districts";
 import { formatTaka } from "../../lib/money";
-import { digitsOf } from "../../lib/phone";
 import { buttonClass } from "../../widgets/button-class";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { CleanInput } from "../../widgets/CleanInput";
-import { Field, fieldClass } from "../../widgets/Field";
+import { Checkbox } from "../../widgets/Checkbox";
 import { NumberField } from "../../widgets/NumberField";
-import { RadioChoice } from "../../widgets/RadioChoice";
+import { RadioGroup } from "../../widgets/RadioGroup";
+import { Select } from "../../widgets/Select";
 import { BD_COURIERS, type LotShipping, MAX_COURIER_FEE_BDT, MAX_COURIERS } from "../lot-shipping";
 import { ErrorList } from "./ErrorList";
-import { namedChoices, Options } from "./ListingField";
 
 const PAYERS = [
-  { value: "buyer", label: "The winner pays" },
-  { value: "seller", label: "I pay (free shipping)" },
+  ["buyer", "The winner pays"],
+  ["seller", "I pay (free shipping)"],
 ] as const;
 
 type BangladeshShippingProps = {
@@ -29,44 +26,32 @@ export function BangladeshShipping({ shipping, onChange, errors }: BangladeshShi
   const { payer, fromDistrict, weightKg, pickup } = shipping;
   return (
     <div className="grid grid-cols-1 gap-5 rounded-card bg-alt p-4">
-      <RadioChoice
-        legend="Who pays for delivery? *"
-        choices={PAYERS}
+      <RadioGroup
+        label="Who pays for delivery? *"
+        options={PAYERS}
         value={payer}
         onChange={(next) => change({ payer: next })}
       />
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
-        <Field label="Ships from (district) *">
-          {(ties) => (
-            <select
-              {...ties}
-              value={fromDistrict}
-              onChange={({ target }) => change({ fromDistrict: target.value })}
-              className={fieldClass}
-            >
-              <option value="">Choose a district</option>
-              <Options of={namedChoices(BD_DISTRICTS)} />
-            </select>
-          )}
-        </Field>
-        <Field label="Packed weight (kg) (optional)">
-          {(ties) => (
-            <NumberField
-              {...ties}
-              decimals
-              placeholder="e.g. 1.2"
-              value={weightKg}
-              onChange={(next) => change({ weightKg: next })}
-              className={fieldClass}
-            />
-          )}
-        </Field>
+        <Select
+          label="Ships from (district) *"
+          value={fromDistrict}
+          options={[["", "Choose a district"], ...BD_DISTRICTS]}
+          onChange={(next) => change({ fromDistrict: next })}
+        />
+        <NumberField
+          label="Packed weight (kg) (optional)"
+          decimals
+          placeholder="e.g. 1.2"
+          value={weightKg}
+          onChange={(next) => change({ weightKg: next })}
+        />
       </div>
       <Couriers shipping={shipping} onChange={(couriers) => change({ couriers })} />
-      <CheckboxField checked={pickup} onChange={({ target }) => change({ pickup: target.checked })}>
+      <Checkbox checked={pickup} onChange={(pickup) => change({ pickup })}>
         <b>Pickup allowed</b> — the winner can collect it from you in{" "}
         {fromDistrict || "your district"}.
-      </CheckboxField>
+      </Checkbox>
       <ErrorList errors={errors} />
     </div>
   );
@@ -92,27 +77,22 @@ function Couriers({ shipping: { payer, couriers }, onChange }: CouriersProps) {
         {couriers.map(({ name, feeBdt }, at) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: one courier may stand there twice.
           <li key={at} className="flex items-center gap-2">
-            <select
+            <Select
               aria-label={`Courier ${at + 1}`}
               value={name}
-              onChange={({ target }) => change(at, { name: target.value })}
-              className={`${fieldClass} min-w-0 flex-1`}
-            >
-              <Options of={namedChoices(BD_COURIERS)} />
-            </select>
+              options={BD_COURIERS}
+              onChange={(chosen) => change(at, { name: chosen })}
+              className="min-w-0 flex-1"
+            />
             {isPaidByWinner && (
-              <>
-                <span aria-hidden="true">৳</span>
-                <CleanInput
-                  inputMode="numeric"
-                  aria-label={`${name} fee in Taka`}
-                  placeholder="e.g. 130"
-                  value={String(feeBdt || "")}
-                  clean={digitsOf}
-                  onChange={(digits) => change(at, { feeBdt: Number(digits) })}
-                  className={`${fieldClass} w-24! shrink-0 tabular-nums`}
-                />
-              </>
+              <NumberField
+                aria-label={`${name} fee in Taka`}
+                before="৳"
+                placeholder="130"
+                value={feeBdt || null}
+                onChange={(fee) => change(at, { feeBdt: fee ?? 0 })}
+                className="w-28 shrink-0"
+              />
             )}
             <button
               type="button"

@@ -1,4 +1,4 @@
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import type { BidderLimits } from "../bidder-limits";
 import { ListingSection } from "./ListingSection";
 import type { ListingForm } from "./use-listing-form";
@@ -27,24 +27,24 @@ export function BiddersSection({ form }: { form: ListingForm }) {
     <ListingSection title="Who can bid and returns">
       <div className="grid gap-3 md:grid-cols-2 md:gap-x-6">
         {LIMITS.map(({ key, title, text }) => (
-          <CheckboxField
+          <Checkbox
             key={key}
             checked={bidderLimits[key]}
-            onChange={({ target }) =>
-              form.change({ bidderLimits: { ...bidderLimits, [key]: target.checked } })
+            onChange={(isTicked) =>
+              form.change({ bidderLimits: { ...bidderLimits, [key]: isTicked } })
             }
             hint={text}
           >
             <b>{title}</b>
-          </CheckboxField>
+          </Checkbox>
         ))}
-        <CheckboxField
+        <Checkbox
           checked={returnsAccepted}
-          onChange={({ target }) => form.change({ returnsAccepted: target.checked })}
+          onChange={(returnsAccepted) => form.change({ returnsAccepted })}
           hint="Shown on the lot. The winner can return it if it is not as described."
         >
           <b>Returns accepted</b>
-        </CheckboxField>
+        </Checkbox>
       </div>
     </ListingSection>
   );
@@ -58,15 +58,15 @@ export function DeclarationSection({ form }: { form: ListingForm }) {
         data-field="accuracyDeclared"
         className={`scroll-mt-24 rounded-card border px-4 pb-3 ${error ? "border-live" : "border-line"}`}
       >
-        <CheckboxField
+        <Checkbox
           checked={form.values.accuracyDeclared}
-          onChange={({ target }) => form.change({ accuracyDeclared: target.checked })}
+          onChange={(accuracyDeclared) => form.change({ accuracyDeclared })}
           hint="Counterfeits, weapons, drugs and other prohibited items are removed."
           error={error}
         >
           The information above is accurate, and the item is legal to sell and ship from Japan to
           Bangladesh.
-        </CheckboxField>
+        </Checkbox>
       </div>
     </ListingSection>
   );

@@ -47,7 +47,7 @@ async function fillIn(title: string) {
   await choose(/^Subcategory/, "Sneakers");
   await choose(/^Item condition/, "Unused");
   await type(/^Description/, "Never worn.");
-  await choose(/^Ships from Req/, "Bangladesh");
+  await choose(/^Ships from \*/, "Bangladesh");
   await choose(/^Ships from \(district/, "Dhaka");
   await type(/^Pathao fee/, "120");
   await type(/^Starting price/, "1000");
@@ -94,7 +94,7 @@ function compose(label: RegExp, ...texts: string[]) {
 test("a seller in Japan names the prices in yen, whatever the keyboard writes", async () => {
   open();
   await fillIn("Lantern");
-  await choose(/^Ships from Req/, "Japan");
+  await choose(/^Ships from \*/, "Japan");
   await screen.findByText(/\(¥1 = ৳/);
   compose(/^Starting price \(¥/, "３", "３０", "３０００");
   compose(/^Packed weight/, "０", "０．８");

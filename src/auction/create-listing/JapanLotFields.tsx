@@ -1,17 +1,18 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { formatTaka, formatYen } from "../../lib/money";
+import { parseTypedYen } from "../../lib/typed-numbers";
 import { PRICING_CATEGORY_LABELS } from "../../pricing/categories";
 import { loadFxRate, useMasterPricing } from "../../pricing/stored-pricing";
-import { Field, fieldClass } from "../../widgets/Field";
-import { FigureField } from "../../widgets/FigureField";
+import { AmountField } from "../../widgets/AmountField";
 import { Problem } from "../../widgets/FormError";
-import { RadioChoice } from "../../widgets/RadioChoice";
+import { NumberField } from "../../widgets/NumberField";
+import { RadioGroup } from "../../widgets/RadioGroup";
+import { Select } from "../../widgets/Select";
 import { JAPAN_DELIVERY_OFFERS, jpyToBdt } from "../japan-lot";
 import { japanOfficeLine } from "../japan-office";
 import { JP_PREFECTURES } from "../prefectures";
 import { ErrorList } from "./ErrorList";
 import { estimateJapanDelivery, type JapanLotFieldValues } from "./japan-fields";
-import { namedChoices, Options } from "./ListingField";
 
 type JapanLotFieldsProps = {
   values: JapanLotFieldValues;
@@ -25,12 +26,15 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
   const isWithoutRate = useTodaysRate(values.rate, (rate) => change({ rate }));
   const { rate, deliveryOffer } = values;
 
-  const typed = (name: "startingBidJpy" | "buyNowJpy" | "sellerCoversJpy" | "weightKg") => ({
+  const bind = (name: "startingBidJpy" | "buyNowJpy" | "sellerCoversJpy") => ({
+    currency: "yen" as const,
     value: values[name],
     onChange: (text: string) => change({ [name]: text }),
   });
-  const inTaka = (jpy: string) =>
-    rate > 0 && Number(jpy) > 0 && `Bidders see ${formatTaka(jpyToBdt(Number(jpy), rate))}`;
+  const inTaka = (typed: string) => {
+    const jpy = parseTypedYen(typed);
+    return rate > 0 && jpy && `Bidders see ${formatTaka(jpyToBdt(jpy, rate))}`;
+  };
 
   return (
     <div className="grid grid-cols-1 gap-5 rounded-card bg-alt p-4">
@@ -39,62 +43,46 @@ export function JapanLotFields({ values, onChange, errors }: JapanLotFieldsProps
         today's Zemora rate{rate > 0 && ` (¥1 = ৳${rate.toFixed(2)})`}. You are paid in yen.
       </p>
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
-        <FigureField
+        <AmountField
           label="Starting price (¥) *"
           placeholder="e.g. 3000"
           hint={inTaka(values.startingBidJpy)}
-          {...typed("startingBidJpy")}
+          {...bind("startingBidJpy")}
         />
-        <FigureField
+        <AmountField
           label="Buy-it-now price (¥) (optional)"
           placeholder="leave empty for none"
           hint={inTaka(values.buyNowJpy)}
-          {...typed("buyNowJpy")}
+          {...bind("buyNowJpy")}
         />
-        <Field label="Item is in (prefecture) *">
-          {(ties) => (
-            <select
-              {...ties}
-              value={values.prefecture}
-              onChange={({ target }) => change({ prefecture: target.value })}
-              className={fieldClass}
-            >
-              <option value="">Choose a prefecture</option>
-              <Options of={namedChoices(JP_PREFECTURES)} />
-            </select>
-          )}
-        </Field>
-        <FigureField
+        <Select
+          label="Item is in (prefecture) *"
+          value={values.prefecture}
+          options={[["", "Choose a prefecture"], ...JP_PREFECTURES]}
+          onChange={(prefecture) => change({ prefecture })}
+        />
+        <NumberField
           label="Packed weight (kg) *"
           decimals
           placeholder="e.g. 0.8"
-          {...typed("weightKg")}
+          value={values.weightKg}
+          onChange={(weightKg) => change({ weightKg })}
         />
       </div>
-      <Field label="Kind of item (sets the delivery to Bangladesh)">
-        {(ties) => (
-          <select
-            {...ties}
-            value={values.itemKind}
-            onChange={({ target }) => change({ itemKind: target.value })}
-            className={fieldClass}
-          >
-            <Options of={Object.entries(PRICING_CATEGORY_LABELS)} />
-          </select>
-        )}
-      </Field>
-      <RadioChoice
-        legend="Delivery to Bangladesh"
-        choices={JAPAN_DELIVERY_OFFERS}
+      <Select
+        label="Kind of item (sets the delivery to Bangladesh)"
+        value={values.itemKind}
+        options={Object.entries(PRICING_CATEGORY_LABELS)}
+        onChange={(itemKind) => change({ itemKind })}
+      />
+      <RadioGroup
+        label="Delivery to Bangladesh"
+        options={JAPAN_DELIVERY_OFFERS}
         value={deliveryOffer}
         onChange={(next) => change({ deliveryOffer: next })}
       />
       {deliveryOffer === "part" && (
-        <FigureField
-          label="I pay up to (¥)"
-          placeholder="e.g. 1000"
-          {...typed("sellerCoversJpy")}
-        />
+        <AmountField label="I pay up to (¥)" placeholder="e.g. 1000" {...bind("sellerCoversJpy")} />
       )}
       <DeliveryEstimate values={values} />
       {isWithoutRate && <Problem text="Today's rate could not be loaded — reload the page." />}

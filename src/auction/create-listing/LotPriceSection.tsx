@@ -4,15 +4,16 @@ import { Link } from "react-router";
 import { sellerPaths } from "../../base/paths";
 import { formatShortDate } from "../../lib/dhaka-dates";
 import { counted } from "../../lib/words";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { fieldClass } from "../../widgets/Field";
+import { AmountField } from "../../widgets/AmountField";
+import { Checkbox } from "../../widgets/Checkbox";
+import { FieldGroup } from "../../widgets/Field";
+import { Select } from "../../widgets/Select";
 import {
   AUCTION_DURATION_OPTIONS,
   AUCTION_END_HOUR_OPTIONS,
   auctionClosesAt,
   formatHourBst,
 } from "../auction-schedule";
-import { ListingChoice, ListingPrice, Options, RequiredBadge } from "./ListingField";
 import { ListingSection } from "./ListingSection";
 import { AUTO_RELIST_CHOICES } from "./listing-form";
 import {
@@ -34,10 +35,10 @@ export function LotPriceSection({ form }: { form: ListingForm }) {
   return (
     <ListingSection title="Price and listing period">
       <SalesFormat />
-      <ListingPrice
-        form={form}
-        name="startingBidBdt"
+      <AmountField
+        {...form.bind("startingBidBdt")}
         label="Starting price (BDT)"
+        optional={false}
         hint={STARTING_BID_HINT}
         placeholder="e.g. 1000"
       />
@@ -46,9 +47,8 @@ export function LotPriceSection({ form }: { form: ListingForm }) {
         open={hasBuyNow}
         onToggle={(open) => form.change({ hasBuyNow: open })}
       >
-        <ListingPrice
-          form={form}
-          name="buyNowPriceBdt"
+        <AmountField
+          {...form.bind("buyNowPriceBdt")}
           label="Buy-it-now price (BDT)"
           optional
           hint={BUY_NOW_HINT}
@@ -57,30 +57,28 @@ export function LotPriceSection({ form }: { form: ListingForm }) {
       </Fold>
       <EndOfListing form={form} />
       <div className="rounded-card border border-line px-4 pb-3">
-        <CheckboxField
+        <Checkbox
           checked={autoExtend}
-          onChange={({ target }) => form.change({ autoExtend: target.checked })}
+          onChange={(autoExtend) => form.change({ autoExtend })}
           hint={AUTO_EXTEND_HINT}
         >
           <b>{AUTO_EXTEND_LABEL}</b>
-        </CheckboxField>
+        </Checkbox>
       </div>
-      <ListingChoice
-        form={form}
-        name="autoRelistTimes"
+      <Select
+        {...form.bind("autoRelistTimes")}
         label="Automatic relisting"
         optional
         hint={AUTO_RELIST_HINT}
-        choices={RELIST_CHOICES}
+        options={RELIST_CHOICES}
       />
       <Fold
         title="Options (reserve price)"
         open={hasReserve}
         onToggle={(open) => form.change({ hasReserve: open })}
       >
-        <ListingPrice
-          form={form}
-          name="reservePriceBdt"
+        <AmountField
+          {...form.bind("reservePriceBdt")}
           label="Reserve price (BDT)"
           optional
           hint={RESERVE_HINT}
@@ -149,33 +147,20 @@ function EndOfListing({ form }: { form: ListingForm }) {
     (hour) => [hour, `${formatHourBst(hour)} (Bangladesh time)`] as const,
   );
   return (
-    <div data-field="durationDays">
-      <p className="font-semibold text-sm">
-        End date and time <RequiredBadge />
-      </p>
-      <div className="mt-1.5 grid grid-cols-1 gap-2 sm:grid-cols-2 sm:gap-4">
-        <select
-          aria-label="End date"
-          value={durationDays}
-          onChange={({ target }) => form.change({ durationDays: Number(target.value) })}
-          className={fieldClass}
-        >
-          <Options of={days} />
-        </select>
-        <select
+    <FieldGroup label="End date and time" optional={false}>
+      <div className="grid grid-cols-1 gap-2 sm:grid-cols-2 sm:gap-4">
+        <Select {...form.bind("durationDays")} aria-label="End date" options={days} />
+        <Select
+          {...form.bind("endHourBst")}
           aria-label="End time (Bangladesh time)"
-          value={endHourBst}
-          onChange={({ target }) => form.change({ endHourBst: Number(target.value) })}
-          className={fieldClass}
-        >
-          <Options of={hours} />
-        </select>
+          options={hours}
+        />
       </div>
       <p className="mt-1.5 text-muted text-sm">
         Length: {counted(durationDays, "day")}. Most lots go live within a minute of submitting
         (automatic check); the clock starts when it goes live, so a review never shortens your
         auction.
       </p>
-    </div>
+    </FieldGroup>
   );
 }

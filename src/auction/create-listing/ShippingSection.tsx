@@ -1,8 +1,9 @@
 import { Truck } from "lucide-react";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
 import { AUCTION_DELIVERY_SERVICE_NAME } from "../lot-delivery";
 import { BangladeshShipping } from "./BangladeshShipping";
 import { JapanLotFields } from "./JapanLotFields";
-import { ListingChoice, ListingText, namedChoices } from "./ListingField";
 import { ListingSection } from "./ListingSection";
 import { japanErrors, shippingErrors } from "./listing-checks";
 import { LISTING_LOCATIONS, SHIP_DAYS_OPTIONS } from "./listing-form";
@@ -24,18 +25,17 @@ export function ShippingSection({ form }: { form: ListingForm }) {
         </div>
       )}
       <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
-        <ListingChoice
-          form={form}
-          name="location"
+        <Select
+          {...form.bind("location")}
           label="Ships from"
-          none="Choose where the item is"
-          choices={namedChoices(LISTING_LOCATIONS)}
+          optional={false}
+          options={[["", "Choose where the item is"], ...LISTING_LOCATIONS]}
         />
-        <ListingChoice
-          form={form}
-          name="shipDays"
+        <Select
+          {...form.bind("shipDays")}
           label="Ships within (after payment)"
-          choices={SHIP_DAYS_OPTIONS}
+          optional={false}
+          options={SHIP_DAYS_OPTIONS}
         />
       </div>
       {location === "Japan" && (
@@ -56,9 +56,8 @@ export function ShippingSection({ form }: { form: ListingForm }) {
           />
         </div>
       )}
-      <ListingText
-        form={form}
-        name="deliveryNotes"
+      <TextArea
+        {...form.bind("deliveryNotes")}
         label="Delivery notes"
         optional
         hint={DELIVERY_NOTES_HINT}

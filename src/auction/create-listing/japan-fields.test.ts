@@ -8,7 +8,7 @@ const estimate = (changes: Partial<typeof EMPTY_JAPAN_LOT_FIELDS>) =>
     ...EMPTY_JAPAN_LOT_FIELDS,
     rate: 0.83,
     startingBidJpy: "3000",
-    weightKg: "1",
+    weightKg: 1,
     ...changes,
   });
 

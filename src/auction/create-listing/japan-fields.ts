@@ -1,14 +1,15 @@
 import { roundHalfUp } from "../../lib/money";
+import { parseTypedYen } from "../../lib/typed-numbers";
 import type { MasterPricingConfig } from "../../pricing/master-pricing";
 import { type JapanDeliveryOffer, type JapanLotDetails, splitJapanDelivery } from "../japan-lot";
 import { japanLotDeliveryBdt } from "../lot-delivery";
 
-/** What only a lot in Japan has. Sums and the weight are kept as they are typed. */
+/** What only a lot in Japan has. Sums are kept as they are typed. */
 export const EMPTY_JAPAN_LOT_FIELDS = {
   startingBidJpy: "",
   buyNowJpy: "",
   prefecture: "",
-  weightKg: "",
+  weightKg: null as number | null,
   itemKind: "default",
   /** Taka for a Yen; 0 until today's is known. */
   rate: 0,
@@ -24,19 +25,19 @@ export const toJapanLotInput = (
   fields: JapanLotFieldValues,
 ): Record<keyof JapanLotDetails, unknown> => ({
   ...fields,
-  startingBidJpy: Number(fields.startingBidJpy),
-  buyNowJpy: fields.buyNowJpy === "" ? null : Number(fields.buyNowJpy),
-  weightKg: Number(fields.weightKg),
-  sellerCoversJpy: fields.deliveryOffer === "part" ? Number(fields.sellerCoversJpy) : null,
+  startingBidJpy: parseTypedYen(fields.startingBidJpy) ?? 0,
+  buyNowJpy: fields.buyNowJpy.trim() ? (parseTypedYen(fields.buyNowJpy) ?? 0) : null,
+  sellerCoversJpy:
+    fields.deliveryOffer === "part" ? (parseTypedYen(fields.sellerCoversJpy) ?? 0) : null,
 });
 
 /** What the delivery to Bangladesh will cost, and whom; null until there is a price. */
 export function estimateJapanDelivery(pricing: MasterPricingConfig, fields: JapanLotFieldValues) {
-  const priceJpy = Number(fields.buyNowJpy) || Number(fields.startingBidJpy);
-  if (Number(fields.startingBidJpy) === 0) return null;
-  const weightKg = Number(fields.weightKg) || 0;
-  const totalBdt = japanLotDeliveryBdt(pricing, fields.itemKind, priceJpy, weightKg);
-  const sellerCoversJpy = Number(fields.sellerCoversJpy);
+  const startingBidJpy = parseTypedYen(fields.startingBidJpy);
+  if (!startingBidJpy) return null;
+  const priceJpy = parseTypedYen(fields.buyNowJpy) || startingBidJpy;
+  const totalBdt = japanLotDeliveryBdt(pricing, fields.itemKind, priceJpy, fields.weightKg ?? 0);
+  const sellerCoversJpy = parseTypedYen(fields.sellerCoversJpy) ?? 0;
   const { winnerBdt, sellerBdt } = splitJapanDelivery(totalBdt, { ...fields, sellerCoversJpy });
   const sellerJpy = roundHalfUp((sellerBdt ?? 0) / (fields.rate || 1));
   return { totalBdt, winnerBdt, sellerBdt, sellerJpy };

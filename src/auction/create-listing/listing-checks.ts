@@ -1,4 +1,4 @@
-import { parseWholeNumber } from "../../lib/numbers";
+import { parseTypedTaka } from "../../lib/typed-numbers";
 import { isValidAuctionDuration, isValidAuctionEndHour } from "../auction-schedule";
 import { auctionSubcategories } from "../categories";
 import { validateJapanLot } from "../japan-lot";
@@ -15,8 +15,8 @@ import {
 /** One sentence for each field at fault, in the order of the page. */
 export type ListingErrors = Partial<Record<keyof ListingFormValues, string>>;
 
-/** The amount written in plain digits; null for any other text, and for nothing at all. */
-export const parseWholeTaka = (typed: string): number | null => parseWholeNumber(typed) || null;
+/** Null for what is no clear amount, and for nothing at all. */
+export const parseWholeTaka = (typed: string): number | null => parseTypedTaka(typed) || null;
 
 const problemsIn = (
   found: Partial<Record<keyof ListingFormValues, string | false>>,

@@ -1,3 +1,4 @@
+import { parseTypedYen } from "../../lib/typed-numbers";
 import type { ListingPhoto } from "../../widgets/listing-photos";
 import { DEFAULT_AUCTION_DURATION_DAYS, DEFAULT_AUCTION_END_HOUR_BST } from "../auction-schedule";
 import { DEFAULT_BIDDER_LIMITS } from "../bidder-limits";
@@ -78,12 +79,15 @@ export type ListingFormValues = typeof LISTING_FORM_DEFAULTS;
 /** A seller in Japan names prices in Yen. The ones in Taka follow, until the seller changes those. */
 function followYen(values: ListingFormValues): ListingFormValues {
   const { rate, startingBidJpy, buyNowJpy } = values.japan;
-  const toTaka = (jpy: string) => (Number(jpy) > 0 ? String(jpyToBdt(Number(jpy), rate)) : "");
+  const toTaka = (typed: string) => {
+    const jpy = parseTypedYen(typed);
+    return jpy ? String(jpyToBdt(jpy, rate)) : "";
+  };
   return {
     ...values,
     startingBidBdt: toTaka(startingBidJpy) || values.startingBidBdt,
     buyNowPriceBdt: toTaka(buyNowJpy),
-    hasBuyNow: Number(buyNowJpy) > 0,
+    hasBuyNow: Boolean(parseTypedYen(buyNowJpy)),
   };
 }
 

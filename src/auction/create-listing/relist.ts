@@ -34,7 +34,7 @@ const japanFieldsOf = (details: JapanLotDetails): JapanLotFieldValues => ({
   ...details,
   startingBidJpy: typed(details.startingBidJpy),
   buyNowJpy: typed(details.buyNowJpy),
-  weightKg: typed(details.weightKg),
+  weightKg: details.weightKg || null,
   sellerCoversJpy: typed(details.sellerCoversJpy),
   rate: 0,
 });

@@ -11,8 +11,8 @@ import { changeListing, type ListingFormValues } from "./listing-form";
 
 type Changes = Partial<ListingFormValues>;
 
-type TextName = {
-  [Name in keyof ListingFormValues]: ListingFormValues[Name] extends string ? Name : never;
+type FieldName = {
+  [Name in keyof ListingFormValues]: ListingFormValues[Name] extends string | number ? Name : never;
 }[keyof ListingFormValues];
 
 type Typed = {
@@ -73,9 +73,12 @@ export function useListingForm(initial: ListingFormValues) {
     errors,
     setErrors,
     change,
-    bind: (name: TextName) => ({
+    /** For a control: what it shows, where it tells of a change, and what the last check found. */
+    bind: <Name extends FieldName>(name: Name) => ({
+      name,
       value: values[name],
-      onChange: ({ target }: { target: { value: string } }) => change({ [name]: target.value }),
+      onChange: (value: ListingFormValues[Name]) => change({ [name]: value }),
+      error: errors[name],
     }),
     /** Where to save it, as a draft or as what is submitted. */
     placeOf(submit: boolean): LotPlace {
@@ -95,4 +98,3 @@ export function useListingForm(initial: ListingFormValues) {
 }
 
 export type ListingForm = ReturnType<typeof useListingForm>;
-export type ListingTextName = TextName;

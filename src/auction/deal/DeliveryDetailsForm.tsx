@@ -17,8 +17,9 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../order/status";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { EditConflictNotice } from "../../widgets/EditConflictNotice";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
 import { TextField } from "../../widgets/TextField";
 import { DealSection } from "./DealSection";
 
@@ -63,7 +64,7 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
 
   const bind = (name: keyof DeliveryDetails) => ({
     value: details[name],
-    onChange: ({ target }: { target: { value: string } }) => form.change({ [name]: target.value }),
+    onChange: (text: string) => form.change({ [name]: text }),
   });
 
   function save(event: FormEvent) {
@@ -110,33 +111,16 @@ export function DeliveryDetailsForm({ order, onSaved, onCancel }: DeliveryDetail
           error={errors.phone}
           {...bind("phone")}
         />
-        <Field
+        <TextArea
           label={labels.address}
           hint={t("House, road, area, district", "বাসা, রোড, এলাকা, জেলা")}
           error={errors.address}
-        >
-          {(ties) => (
-            <textarea
-              {...ties}
-              {...bind("address")}
-              rows={3}
-              maxLength={500}
-              autoComplete="street-address"
-              className={`${fieldClass} h-auto! py-2`}
-            />
-          )}
-        </Field>
-        <Field label={labels.note}>
-          {(ties) => (
-            <textarea
-              {...ties}
-              {...bind("note")}
-              rows={2}
-              maxLength={500}
-              className={`${fieldClass} h-auto! py-2`}
-            />
-          )}
-        </Field>
+          {...bind("address")}
+          rows={3}
+          maxLength={500}
+          autoComplete="street-address"
+        />
+        <TextArea label={labels.note} {...bind("note")} rows={2} maxLength={500} />
         <EditConflictNotice form={form} names={labels} />
         <Problem text={problem} />
         <div className="flex flex-wrap gap-2">
@@ -174,25 +158,20 @@ type SavedAddressPickerProps = {
 function SavedAddressPicker({ addresses, onPick }: SavedAddressPickerProps) {
   const { t, place } = useLang();
   return (
-    <Field label={t("Use a saved address", "সেভ করা ঠিকানা নিন")}>
-      {(ties) => (
-        <select
-          {...ties}
-          defaultValue=""
-          onChange={({ target }) => {
-            const picked = addresses.find(({ id }) => id === target.value);
-            if (picked) onPick(picked);
-          }}
-          className={fieldClass}
-        >
-          <option value="">{t("Choose a saved address…", "ঠিকানা বেছে নিন…")}</option>
-          {addresses.map(({ id, label, recipientName, area, district }) => (
-            <option key={id} value={id}>
-              {label || recipientName} — {place(`${area}, ${district}`)}
-            </option>
-          ))}
-        </select>
-      )}
-    </Field>
+    <Select
+      label={t("Use a saved address", "সেভ করা ঠিকানা নিন")}
+      defaultValue=""
+      onChange={(chosen) => {
+        const picked = addresses.find(({ id }) => id === chosen);
+        if (picked) onPick(picked);
+      }}
+      options={[
+        ["", t("Choose a saved address…", "ঠিকানা বেছে নিন…")],
+        ...addresses.map(
+          ({ id, label, recipientName, area, district }) =>
+            [id, `${label || recipientName} — ${place(`${area}, ${district}`)}`] as const,
+        ),
+      ]}
+    />
   );
 }

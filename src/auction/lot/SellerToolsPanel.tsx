@@ -1,8 +1,8 @@
 import { type FormEvent, useState } from "react";
 import { useNow } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextArea } from "../../widgets/TextArea";
 import type { AuctionBid } from "../auction-bid";
 import type { AuctionListing } from "../auction-listing";
 import { JapanOfficeBox } from "../JapanOfficeBox";
@@ -43,22 +43,15 @@ function NoteForm({ lot, tool }: { lot: AuctionListing; tool: SellerToolState })
   };
   return (
     <form onSubmit={add} className="grid max-w-xl gap-3">
-      <Field
+      <TextArea
         label="Add to the description"
         hint="Bidders see it with the date. You cannot change the original description once there are bids — add notes instead."
-      >
-        {(ties) => (
-          <textarea
-            {...ties}
-            rows={2}
-            maxLength={1_000}
-            value={text}
-            onChange={({ target }) => setText(target.value)}
-            placeholder="e.g. The box has a small dent on one corner (photo 4)."
-            className={`${fieldClass} h-auto! py-2`}
-          />
-        )}
-      </Field>
+        rows={2}
+        maxLength={1_000}
+        value={text}
+        onChange={setText}
+        placeholder="e.g. The box has a small dent on one corner (photo 4)."
+      />
       <BusyButton
         type="submit"
         color="plain"

@@ -31,7 +31,7 @@ export function StaffCancelPanel({ lot }: { lot: AuctionListing }) {
         label="Reason (sent to the seller and every bidder)"
         maxLength={500}
         value={reason}
-        onChange={({ target }) => setReason(target.value)}
+        onChange={setReason}
       />
       {isAsking && hasReason ? (
         <div className="asks-again flex flex-wrap gap-2">

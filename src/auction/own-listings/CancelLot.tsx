@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
 import { cancelAuctionListing } from "../change-lot";
 import type { RowActions } from "./use-row-actions";
@@ -33,14 +33,12 @@ export function CancelLot({ lot, actions: { act, stateOf } }: CancelLotProps) {
   }
   return (
     <div className="flex w-full flex-wrap gap-2">
-      <input
-        type="text"
+      <TextField
         aria-label="Reason for cancelling (optional)"
         placeholder="Reason (optional)"
         maxLength={500}
         value={reason}
-        onChange={({ target }) => setReason(target.value)}
-        className={fieldClass}
+        onChange={setReason}
       />
       <BusyButton {...stateOf("cancel")} size="small" busyText="Cancelling…" onClick={cancel}>
         Confirm cancel

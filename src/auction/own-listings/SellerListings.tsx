@@ -3,9 +3,10 @@ import { useAddressChoices } from "../../base/address-choices";
 import { auctionPaths } from "../../base/paths";
 import { comparable } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
+import { Select } from "../../widgets/Select";
+import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
 import { hasStatus, LOT_FILTERS, LOT_STATUS_LABELS, type OwnLotFilter } from "./lot-status";
 import { SellerListingRow } from "./SellerListingRow";
@@ -54,26 +55,23 @@ export function SellerListings({ lots }: { lots: readonly AuctionListing[] }) {
         </ul>
       </section>
       <div className="flex flex-wrap gap-2">
-        <input
+        <TextField
           type="search"
           aria-label="Search your listings"
           placeholder="Search by listing title"
           value={search}
-          onChange={({ target }) => choose({ q: target.value })}
-          className={`${fieldClass} min-w-0 flex-1 basis-60`}
+          onChange={(q) => choose({ q })}
+          className="min-w-0 flex-1 basis-60"
         />
-        <select
+        <Select
           aria-label="Listing status"
           value={filter}
-          onChange={({ target }) => choose({ status: target.value as OwnLotFilter })}
-          className={`${fieldClass} min-w-0 flex-1 basis-40 sm:max-w-56`}
-        >
-          {LOT_FILTERS.map((status) => (
-            <option key={status} value={status}>
-              {LOT_STATUS_LABELS[status]} ({countOf(status)})
-            </option>
-          ))}
-        </select>
+          onChange={(chosen) => choose({ status: chosen })}
+          className="min-w-0 flex-1 basis-40 sm:max-w-56"
+          options={LOT_FILTERS.map(
+            (status) => [status, `${LOT_STATUS_LABELS[status]} (${countOf(status)})`] as const,
+          )}
+        />
         <button
           type="button"
           disabled={!isNarrowed}

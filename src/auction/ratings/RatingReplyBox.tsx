@@ -4,8 +4,8 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextArea } from "../../widgets/TextArea";
 import { rememberReply } from "../member-ratings";
 import { runAuctionSellerTool } from "../seller-tools";
 
@@ -64,7 +64,7 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
   }
   return (
     <form onSubmit={post} className="mt-1 grid gap-2">
-      <textarea
+      <TextArea
         rows={2}
         maxLength={MAX_LENGTH}
         aria-label={t("Your reply", "আপনার উত্তর")}
@@ -73,8 +73,7 @@ export function RatingReplyBox({ orderId, reply, memberId }: RatingReplyBoxProps
           "উত্তরটি এই রেটিংয়ের নিচে সবাই দেখবেন।",
         )}
         value={text}
-        onChange={({ target }) => setText(target.value)}
-        className={`${fieldClass} h-auto! py-2`}
+        onChange={setText}
       />
       <div className="flex gap-2">
         <BusyButton

@@ -2,9 +2,9 @@ import { Gavel, SlidersHorizontal } from "lucide-react";
 import { type FormEvent, useEffect, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
 import { Modal } from "../../widgets/Modal";
+import { TextField } from "../../widgets/TextField";
 import type { AuctionListing } from "../auction-listing";
 import { LotGrid } from "../LotGrid";
 import { filterLots, SELLER_FILTERS } from "../lot-filters";
@@ -126,14 +126,14 @@ function SearchBox({ address, change }: LotAddress) {
 
   return (
     <form ref={form} onSubmit={submit} className="flex gap-2">
-      <input
+      <TextField
         name="q"
         type="search"
         enterKeyHint="search"
         aria-label={t("Search this seller's lots", "এই বিক্রেতার লটে খুঁজুন")}
         placeholder={t("Search this seller's lots", "এই বিক্রেতার লটে খুঁজুন")}
         defaultValue={q}
-        className={`${fieldClass} min-w-0`}
+        className="min-w-0"
       />
       <button type="submit" className={buttonClass("auction")}>
         {t("Search", "খুঁজুন")}

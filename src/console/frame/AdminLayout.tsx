@@ -8,6 +8,7 @@ import { localStore } from "../../lib/browser-storage";
 import { useAdminContext } from "../../staff/context";
 import { ConsoleLoading, LoadingRing } from "../../staff/kit/LoadingRing";
 import { hasPermission } from "../../staff/rules";
+import { LookContext } from "../../widgets/look";
 import { CONTENT_ID, SkipLink } from "../../widgets/SkipLink";
 import { countWaiting, useWaitingWork } from "../counts";
 import { normalizeAdminPath } from "../desks";
@@ -35,7 +36,9 @@ export function AdminLayout() {
   const { loading, user } = useAdminContext();
   if (loading) return <ConsoleLoading />;
   return (
-    <LanguageContext value={ENGLISH}>{user ? <ConsoleFrame /> : <SignInCard />}</LanguageContext>
+    <LanguageContext value={ENGLISH}>
+      <LookContext value="staff">{user ? <ConsoleFrame /> : <SignInCard />}</LookContext>
+    </LanguageContext>
   );
 }
 

@@ -2,7 +2,7 @@ import type { DocumentReference } from "firebase/firestore";
 import { useState } from "react";
 import { useStaffNotes } from "../../older/staff-notes";
 import { ActionButton } from "../../staff/kit/ActionButton";
-import { FormTextArea } from "../../staff/kit/FormText";
+import { TextArea } from "../../widgets/TextArea";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 
 type StaffNotesProps = {
@@ -22,7 +22,7 @@ export function StaffNotes({ of, earlier, label, placeholder, onSave }: StaffNot
     <WhenLoaded of={notes}>
       <div className="grid grid-cols-1 justify-items-start gap-2">
         <div className="w-full">
-          <FormTextArea label={label} placeholder={placeholder} value={text} onChange={setTyped} />
+          <TextArea label={label} placeholder={placeholder} value={text} onChange={setTyped} />
         </div>
         <ActionButton busyText="Saving..." onClick={() => onSave(text)}>
           Save Notes

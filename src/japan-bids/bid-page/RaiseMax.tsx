@@ -2,13 +2,13 @@ import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
 import { formatTakaRounded, formatYenRounded } from "../../lib/money";
 import { toBengaliDigits } from "../../lib/numbers";
+import { parseTypedYen } from "../../lib/typed-numbers";
 import { useMasterPricing } from "../../pricing/stored-pricing";
 import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import type { BidRequest } from "../bid-request";
 import { lowestRaiseJpy } from "../bid-steps";
 import { raiseBidRequestMax } from "../change-bid-request";
-import { parseTypedYen } from "../typed-yen";
 import type { BidStep } from "../use-bid-step";
 
 /** Lets the customer pay more for the lot than was said before. */

@@ -4,6 +4,7 @@ import { useSearchParams } from "react-router";
 import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
+import { parseTypedYen, UNCLEAR_YEN } from "../../lib/typed-numbers";
 import { BusyButton } from "../../widgets/BusyButton";
 import { Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
@@ -11,7 +12,6 @@ import { DEAL_SOURCES, readDealMatchesPath } from "../deal-alert";
 import { previewDealAlert, saveDealAlert } from "../live-deal-alerts";
 import { auctionSourceLabel } from "../marketplace";
 import type { DealAlertHit, DealSource } from "../operations";
-import { parseTypedYen, UNCLEAR_YEN } from "../typed-yen";
 import { DealMatches } from "./DealMatches";
 
 const LEAST_BUDGET_JPY = 100;
@@ -81,7 +81,7 @@ export function NewDealAlert() {
           maxLength={60}
           placeholder="Seiko 5 / セイコー5 / Nintendo Switch"
           value={keyword}
-          onChange={({ target }) => setKeyword(target.value)}
+          onChange={setKeyword}
         />
         <TextField
           label={t("Max price (¥)", "সর্বোচ্চ দাম (¥)")}
@@ -90,7 +90,7 @@ export function NewDealAlert() {
           autoComplete="off"
           placeholder="10000"
           value={budget}
-          onChange={({ target }) => setBudget(target.value)}
+          onChange={setBudget}
         />
         <fieldset>
           <legend className="mb-1.5 font-semibold text-sm">{t("Where to look", "কোথায় খুঁজব")}</legend>

@@ -1,8 +1,8 @@
 import { useLang } from "../../base/lang";
 import { formatYenRounded } from "../../lib/money";
+import { parseTypedYen, UNCLEAR_YEN } from "../../lib/typed-numbers";
 import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../pricing/categories";
 import { fieldClass } from "../../widgets/Field";
-import { parseTypedYen, UNCLEAR_YEN } from "../typed-yen";
 import type { BidChoice } from "./bid-choice";
 
 type BidFieldsProps = {

@@ -57,7 +57,6 @@ export function BidderDetails({
       </h2>
       <div className="grid gap-4">
         <RequiredContactFields
-          idPrefix="zembid"
           values={contact}
           onChange={onContact}
           problems={problems}
@@ -67,7 +66,7 @@ export function BidderDetails({
           label={t("Note for Zemora (optional)", "Zemora-এর জন্য নোট (ঐচ্ছিক)")}
           maxLength={LONGEST_NOTE}
           value={note}
-          onChange={({ target }) => onNote(target.value)}
+          onChange={onNote}
         />
       </div>
     </Section>

@@ -8,7 +8,7 @@ import { formatYenRounded } from "../../lib/money";
 import { toBengaliDigits } from "../../lib/numbers";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { FormError } from "../../widgets/FormError";
 import { createBidRequest } from "../change-bid-request";
 import type { BidWish } from "../operations";
@@ -69,12 +69,12 @@ export function SendBid({ wish, leastJpy, winPayDays, isContactComplete, onTry }
 
   return (
     <div className="mt-2 grid gap-3">
-      <CheckboxField checked={hasAgreed} onChange={({ target }) => setHasAgreed(target.checked)}>
+      <Checkbox checked={hasAgreed} onChange={setHasAgreed}>
         {t(
           `If Zemora wins, I will pay the rest within ${winPayDays} days. If I don't, the deposit is kept (it covers the penalty on Zemora's Japanese account).`,
           `Zemora জিতলে আমি ${toBengaliDigits(winPayDays)} দিনের মধ্যে বাকি টাকা দেব। না দিলে ডিপোজিট ফেরত পাব না (Zemora-র জাপানি অ্যাকাউন্টের জরিমানা এতে মেটে)।`,
         )}
-      </CheckboxField>
+      </Checkbox>
       <FormError text={problem} />
       <BusyButton
         busy={busy}

@@ -80,7 +80,7 @@ export function ShopTrackV2() {
               autoComplete="off"
               spellCheck={false}
               value={code}
-              onChange={({ target }) => setCode(target.value.toUpperCase())}
+              onChange={(text) => setCode(text.toUpperCase())}
             />
             <TextField
               label="Phone Number"
@@ -88,7 +88,7 @@ export function ShopTrackV2() {
               autoComplete="tel"
               placeholder="+880 1..."
               value={phone}
-              onChange={({ target }) => setPhone(target.value)}
+              onChange={setPhone}
             />
             <BusyButton
               type="submit"

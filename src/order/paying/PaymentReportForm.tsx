@@ -58,7 +58,7 @@ export function PaymentReportForm({ first, chosen, onSend, children }: PaymentRe
           isBank ? t("e.g. NPSB98765", "যেমন NPSB98765") : t("e.g. 9AF3XYZ123", "যেমন 9AF3XYZ123")
         }
         value={trxId}
-        onChange={({ target }) => setTrxId(target.value.toUpperCase())}
+        onChange={(text) => setTrxId(text.toUpperCase())}
         maxLength={60}
         autoComplete="off"
         autoCapitalize="characters"
@@ -72,7 +72,7 @@ export function PaymentReportForm({ first, chosen, onSend, children }: PaymentRe
         placeholder="01XXXXXXXXX"
         inputMode="tel"
         value={sender}
-        onChange={({ target }) => setSender(target.value)}
+        onChange={setSender}
         maxLength={60}
       />
       <Problem text={error} />

@@ -9,9 +9,10 @@ import type { Sentence } from "../../lib/sentence";
 import { uploadListingImage } from "../../platform/upload-images";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { PhotoInput } from "../../widgets/PhotoInput";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
 import { requestV4Return } from "../change-return";
 import type { ReturnReason } from "../return-request";
 import { RETURN_REASON_LABELS } from "../return-request";
@@ -118,39 +119,28 @@ export function ReturnRequestForm({
           {t("Change-of-mind returns aren’t accepted.", "শুধু পছন্দ হয়নি বলে পণ্য ফেরত নেওয়া যায় না।")}
         </p>
       </div>
-      <Field label={t("What went wrong?", "কী সমস্যা হয়েছে?")}>
-        {(ties) => (
-          <select
-            {...ties}
-            className={fieldClass}
-            value={draft.reason}
-            onChange={({ target }) => onDraft({ ...draft, reason: target.value })}
-          >
-            <option value="">{t("Choose a reason", "বেছে নিন")}</option>
-            {Object.entries(RETURN_REASON_LABELS).map(([reason, label]) => (
-              <option key={reason} value={reason}>
-                {say(label)}
-              </option>
-            ))}
-          </select>
+      <Select
+        label={t("What went wrong?", "কী সমস্যা হয়েছে?")}
+        value={draft.reason}
+        onChange={(chosen) => onDraft({ ...draft, reason: chosen })}
+        options={[
+          ["", t("Choose a reason", "বেছে নিন")],
+          ...Object.entries(RETURN_REASON_LABELS).map(
+            ([reason, label]) => [reason, say(label)] as const,
+          ),
+        ]}
+      />
+      <TextArea
+        label={t("Describe the problem", "সমস্যাটি লিখুন")}
+        rows={3}
+        maxLength={MAX_RETURN_DETAILS}
+        placeholder={t(
+          "e.g. The screen was cracked when I opened the box.",
+          "যেমন: বক্স খুলে দেখি স্ক্রিন ভাঙা।",
         )}
-      </Field>
-      <Field label={t("Describe the problem", "সমস্যাটি লিখুন")}>
-        {(ties) => (
-          <textarea
-            {...ties}
-            rows={3}
-            maxLength={MAX_RETURN_DETAILS}
-            placeholder={t(
-              "e.g. The screen was cracked when I opened the box.",
-              "যেমন: বক্স খুলে দেখি স্ক্রিন ভাঙা।",
-            )}
-            className={`${fieldClass} h-auto! py-2`}
-            value={draft.details}
-            onChange={({ target }) => onDraft({ ...draft, details: target.value })}
-          />
-        )}
-      </Field>
+        value={draft.details}
+        onChange={(text) => onDraft({ ...draft, details: text })}
+      />
       <PhotoList photos={draft.photos} onChange={(photos) => onDraft({ ...draft, photos })} />
       <Problem text={problem} />
       <div className="flex flex-wrap gap-2">

@@ -34,7 +34,7 @@ export function OrderPhoneForm({ title, label, busy, onSubmit }: OrderPhoneFormP
             placeholder="01XXXXXXXXX"
             maxLength={30}
             value={typed}
-            onChange={({ target }) => setTyped(target.value)}
+            onChange={setTyped}
           />
         </div>
         <BusyButton type="submit" busy={busy}>

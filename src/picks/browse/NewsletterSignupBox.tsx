@@ -4,9 +4,9 @@ import { subscribeToNewsletter } from "../../documents/newsletter";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { fieldClass } from "../../widgets/Field";
+import { Checkbox } from "../../widgets/Checkbox";
 import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
 
 export function NewsletterSignupBox() {
   const { t } = useLang();
@@ -47,21 +47,20 @@ export function NewsletterSignupBox() {
           "মাঝে মাঝে ইমেইল দেব, যেকোনো সময় বন্ধ করতে পারবেন।",
         )}
       </p>
-      <input
+      <TextField
         type="email"
         autoComplete="email"
         aria-label={t("Email address", "ইমেইল")}
         placeholder="you@example.com"
         value={email}
-        onChange={({ target }) => setEmail(target.value)}
-        className={fieldClass}
+        onChange={setEmail}
       />
-      <CheckboxField checked={hasAgreed} onChange={({ target }) => setHasAgreed(target.checked)}>
+      <Checkbox checked={hasAgreed} onChange={setHasAgreed}>
         {t(
           "Email me offers and new arrivals from Zemora. I can unsubscribe anytime.",
           "Zemora-র অফার ও নতুন পণ্যের খবর ইমেইলে চাই। যেকোনো সময় বন্ধ করতে পারব।",
         )}
-      </CheckboxField>
+      </Checkbox>
       <BusyButton
         type="submit"
         busy={busy}

@@ -1,7 +1,6 @@
-import { Search } from "lucide-react";
 import { useEffect, useRef, useState } from "react";
 import { useLang } from "../../base/lang";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 
 type PickSearchBoxProps = { q: string; onType: (text: string) => void };
 
@@ -25,14 +24,9 @@ export function PickSearchBox({ q, onType }: PickSearchBoxProps) {
         // Puts a phone's keyboard away.
         box.current?.blur();
       }}
-      className="relative min-w-0 flex-1 max-lg:basis-full"
+      className="min-w-0 flex-1 max-lg:basis-full"
     >
-      <Search
-        size={18}
-        aria-hidden="true"
-        className="pointer-events-none absolute top-3 left-3 text-muted"
-      />
-      <input
+      <TextField
         ref={box}
         type="search"
         aria-label={t("Search items", "পণ্য খুঁজুন")}
@@ -40,11 +34,10 @@ export function PickSearchBox({ q, onType }: PickSearchBoxProps) {
         autoComplete="off"
         enterKeyHint="search"
         value={text}
-        onChange={({ target }) => {
-          setText(target.value);
-          onType(target.value);
+        onChange={(text) => {
+          setText(text);
+          onType(text);
         }}
-        className={`${fieldClass} pl-10!`}
       />
     </form>
   );

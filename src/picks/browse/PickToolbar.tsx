@@ -1,7 +1,7 @@
 import { SlidersHorizontal } from "lucide-react";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
-import { SelectBox } from "../../widgets/SelectBox";
+import { Select } from "../../widgets/Select";
 import { PickSearchBox } from "./PickSearchBox";
 import { hasFilters, PICK_SORTS, type PickFilters, type PickSort } from "./pick-filters";
 
@@ -32,8 +32,8 @@ export function PickToolbar({ filters, change, onFilters }: PickToolbarProps) {
         )}
       </button>
       <div className="flex-1 lg:w-48 lg:flex-none">
-        <SelectBox
-          label={t("Sort by", "সাজান")}
+        <Select
+          aria-label={t("Sort by", "সাজান")}
           value={filters.sort}
           options={Object.entries(PICK_SORTS).map(([key, label]) => [key, say(label)])}
           onChange={(sort) => change({ sort: sort as PickSort })}

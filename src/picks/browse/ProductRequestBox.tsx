@@ -6,7 +6,7 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import { submitProductRequest } from "../submit-product-request";
 
 /** Turns a search that has found nothing into a request. */
@@ -34,14 +34,14 @@ export function ProductRequestBox({ searchTerm }: { searchTerm: string }) {
         )}
       </p>
       <form onSubmit={getQuote} className="flex w-full max-w-xl gap-2 max-sm:flex-col">
-        <input
+        <TextField
           type="url"
           inputMode="url"
           aria-label={t("Japanese product link", "জাপানি পণ্যের লিংক")}
           placeholder={t("Paste a Japanese product link (optional)", "জাপানি পণ্যের লিংক (ঐচ্ছিক)")}
           value={link}
-          onChange={({ target }) => setLink(target.value)}
-          className={`${fieldClass} min-w-0 sm:flex-1`}
+          onChange={setLink}
+          className="min-w-0 sm:flex-1"
         />
         <button type="submit" formNoValidate className={buttonClass("proxy")}>
           {t("Get a Quote →", "কোটেশন নিন →")}
@@ -88,14 +88,14 @@ function NotifyMe({ searchTerm, link }: { searchTerm: string; link: string }) {
         {t(`Want us to notify you when we add "${searchTerm}"?`, `“${searchTerm}” এলে জানাব?`)}
       </p>
       <div className="flex gap-2">
-        <input
+        <TextField
           type="email"
           autoComplete="email"
           aria-label={t("Email address", "ইমেইল")}
           placeholder="you@example.com"
           value={email}
-          onChange={({ target }) => setEmail(target.value)}
-          className={`${fieldClass} min-w-0 flex-1`}
+          onChange={setEmail}
+          className="min-w-0 flex-1"
         />
         <BusyButton
           type="submit"

@@ -9,8 +9,9 @@ import { SUPPORT_WHATSAPP_BD } from "../../order/support-numbers";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextArea } from "../../widgets/TextArea";
+import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { askItemQuestion } from "../ask-item-question";
 import {
@@ -125,16 +126,15 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
 
   return (
     <form onSubmit={send} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
-      <input
+      <TextField
         aria-label={t("Your name", "আপনার নাম")}
         placeholder={t("Your name", "আপনার নাম")}
         autoComplete="name"
         maxLength={MAX_ASKER_NAME_LENGTH}
         value={name}
-        onChange={({ target }) => setName(target.value)}
-        className={fieldClass}
+        onChange={setName}
       />
-      <textarea
+      <TextArea
         rows={3}
         aria-label={t("Your question", "আপনার প্রশ্ন")}
         placeholder={t(
@@ -143,8 +143,7 @@ function QuestionForm({ itemId, onSent }: { itemId: string; onSent: () => void }
         )}
         maxLength={MAX_ITEM_QUESTION_LENGTH}
         value={text}
-        onChange={({ target }) => setText(target.value)}
-        className={`${fieldClass} h-auto! py-2`}
+        onChange={setText}
       />
       <Problem text={problem} />
       <p className="text-muted text-sm">{say(ANSWERED_SOON)}</p>

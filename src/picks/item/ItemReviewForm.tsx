@@ -5,9 +5,9 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { StarPicker } from "../../widgets/StarPicker";
+import { TextArea } from "../../widgets/TextArea";
 import { MAX_ITEM_REVIEW_PHOTO_BYTES, MAX_ITEM_REVIEW_PHOTOS } from "../item-review";
 import { type GuestProof, sendItemReview } from "../submit-item-review";
 
@@ -73,7 +73,7 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
           onChange={(stars) => type({ rating: String(stars) })}
         />
       </div>
-      <textarea
+      <TextArea
         rows={4}
         aria-label={t("Your review", "আপনার রিভিউ")}
         placeholder={t(
@@ -81,8 +81,7 @@ export function ItemReviewForm({ itemId, guestProof, onDone }: ItemReviewFormPro
           "কী ভালো লেগেছে, কী লাগেনি? পণ্যের অবস্থা কেমন ছিল?",
         )}
         value={text}
-        onChange={({ target }) => type({ text: target.value })}
-        className={`${fieldClass} h-auto! py-2`}
+        onChange={(text) => type({ text })}
       />
       <ReviewPhotoPicker photos={photos} max={MAX_ITEM_REVIEW_PHOTOS} onChange={changePhotos} />
       <Problem text={problem} />

@@ -9,6 +9,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { CleanInput } from "../../widgets/CleanInput";
 import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
 import { canReviewItem, type GuestProof } from "../submit-item-review";
 import { ItemReviewForm } from "./ItemReviewForm";
 
@@ -109,13 +110,12 @@ function GuestBox({ itemId, onProven }: GuestBoxProps) {
           "যাঁরা পণ্যটি কিনেছেন, শুধু তাঁরাই রিভিউ দিতে পারেন। আপনার অর্ডারের তথ্য দিন।",
         )}
       </p>
-      <input
+      <TextField
         aria-label={t("Order number", "অর্ডার নম্বর")}
         placeholder={t("Order number (e.g. ZR-ORD-...)", "অর্ডার নম্বর (যেমন ZR-ORD-...)")}
         autoComplete="off"
         value={orderNumber}
-        onChange={({ target }) => setOrderNumber(target.value)}
-        className={fieldClass}
+        onChange={setOrderNumber}
       />
       <CleanInput
         aria-label={t("Last 4 digits of phone", "ফোনের শেষ ৪টি সংখ্যা")}

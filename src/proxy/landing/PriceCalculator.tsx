@@ -5,8 +5,8 @@ import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../pricing/categori
 import { feeRate, PROXY_FEE_RANGE } from "../../pricing/fee-rate";
 import { parseWholeYen } from "../../pricing/quick-estimate";
 import { useMasterPricing } from "../../pricing/stored-pricing";
-import { Field, fieldClass } from "../../widgets/Field";
-import { FigureField } from "../../widgets/FigureField";
+import { AmountField } from "../../widgets/AmountField";
+import { Select } from "../../widgets/Select";
 import { instantDeliveryLabel, instantProxyQuote } from "../instant-quote";
 
 /** What any one thing would cost, without a link. */
@@ -31,27 +31,20 @@ export function PriceCalculator({ rate, isReady }: { rate: number; isReady: bool
   return (
     <div className="rounded-card border border-line bg-white p-4 md:p-6">
       <div className="grid gap-4 sm:grid-cols-2">
-        <FigureField
+        <AmountField
+          currency="yen"
           label={t("Item price in Japan (¥)", "জাপানে পণ্যের দাম (¥)")}
           value={yen}
           onChange={setYen}
         />
-        <Field label={t("Kind of item", "পণ্যের ধরন")}>
-          {(ties) => (
-            <select
-              {...ties}
-              value={category}
-              onChange={({ target }) => setCategory(target.value)}
-              className={fieldClass}
-            >
-              {PRICING_CATEGORIES.map((key) => (
-                <option key={key} value={key}>
-                  {named(pricingCategoryLabel(key))}
-                </option>
-              ))}
-            </select>
+        <Select
+          label={t("Kind of item", "পণ্যের ধরন")}
+          value={category}
+          onChange={setCategory}
+          options={PRICING_CATEGORIES.map(
+            (key) => [key, named(pricingCategoryLabel(key))] as const,
           )}
-        </Field>
+        />
       </div>
       <dl aria-live="polite" className="mt-4 grid gap-2 text-sm tabular-nums">
         {rows.map(([name, amount]) => (

@@ -4,7 +4,7 @@ import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import type { Sentence } from "../../lib/sentence";
 import { WEIGHT_PROMISE } from "../../order/weight-promise";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { Notice } from "../../widgets/Notice";
 import { TextField } from "../../widgets/TextField";
 import { acceptV4ProxyQuote, NO_CHOICE } from "../change-request";
@@ -96,22 +96,22 @@ export function AcceptDialog({ user, request, ...dialog }: QuoteDialogProps & { 
                 placeholder={t("e.g. 26.5 cm, Black", "যেমন 26.5 cm, Black")}
                 maxLength={500}
                 value={variant}
-                onChange={({ target }) => setVariant(target.value)}
+                onChange={setVariant}
               />
             </div>
           )}
           <p className="text-sm">{say(ACCEPTING_MEANS)}</p>
           <p className="text-sm">{say(WEIGHT_PROMISE)}</p>
           <div ref={agreement}>
-            <CheckboxField
+            <Checkbox
               checked={isAgreed}
-              onChange={({ target }) => setAgreedBdt(target.checked ? subtotalBdt : null)}
+              onChange={(isTicked) => setAgreedBdt(isTicked ? subtotalBdt : null)}
             >
               {t(
                 "I understand that shipping and applicable customs charges, when not already included above, will be confirmed separately.",
                 "আমি জানি, ডেলিভারি আর কাস্টমস উপরের দামে না থাকলে আলাদা করে জানানো হবে।",
               )}
-            </CheckboxField>
+            </Checkbox>
           </div>
         </>
       )}

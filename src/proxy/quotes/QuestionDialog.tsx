@@ -1,8 +1,8 @@
 import { useRef, useState } from "react";
 import { useLang } from "../../base/lang";
 import type { Sentence } from "../../lib/sentence";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
+import { TextArea } from "../../widgets/TextArea";
 import { askV4ProxyQuestion } from "../change-request";
 import { QuoteActionDialog, type QuoteDialogProps } from "./QuoteActionDialog";
 import { QUESTION_SENT } from "./texts";
@@ -54,19 +54,14 @@ export function QuestionDialog({ request, question, onChange, ...dialog }: Quest
           {say(QUESTION_SENT)}
         </Notice>
       ) : (
-        <Field label={t("Question about this quote", "কোটেশন নিয়ে আপনার প্রশ্ন")}>
-          {(ties) => (
-            <textarea
-              {...ties}
-              ref={field}
-              rows={4}
-              placeholder={t("Enter your question about this quote", "যেমন: সাইজ কত? বক্স আছে?")}
-              value={question}
-              onChange={({ target }) => onChange(target.value)}
-              className={`${fieldClass} h-auto py-2`}
-            />
-          )}
-        </Field>
+        <TextArea
+          label={t("Question about this quote", "কোটেশন নিয়ে আপনার প্রশ্ন")}
+          ref={field}
+          rows={4}
+          placeholder={t("Enter your question about this quote", "যেমন: সাইজ কত? বক্স আছে?")}
+          value={question}
+          onChange={onChange}
+        />
       )}
     </QuoteActionDialog>
   );

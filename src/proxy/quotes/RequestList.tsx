@@ -3,10 +3,12 @@ import { useAddressChoices } from "../../base/address-choices";
 import { useLang } from "../../base/lang";
 import { proxyPaths } from "../../base/paths";
 import { useNow } from "../../lib/hooks";
+import { entriesOf } from "../../lib/records";
 import type { Order } from "../../order/order";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
+import { Select } from "../../widgets/Select";
+import { TextField } from "../../widgets/TextField";
 import type { ProxyRequest } from "../request";
 import { ProxyRequestCard } from "./ProxyRequestCard";
 import {
@@ -57,28 +59,22 @@ export function RequestList({ requests: all, orders }: RequestListProps) {
         </div>
       </div>
       <div className="grid gap-3 sm:grid-cols-[minmax(0,1fr)_auto]">
-        <input
+        <TextField
           type="search"
           aria-label={t("Search Proxy requests and quotes", "রিকোয়েস্ট ও কোটেশন খুঁজুন")}
           placeholder={t("Search by request, product, or marketplace", "পণ্য বা শপের নাম লিখুন")}
           value={view.q}
-          onChange={({ target }) => change({ q: target.value })}
-          className={fieldClass}
+          onChange={(q) => change({ q })}
         />
-        <label className="flex items-center gap-2 whitespace-nowrap font-semibold text-sm">
-          {t("Sort", "সাজান")}
-          <select
-            value={view.sort}
-            onChange={({ target }) => change({ sort: target.value as RequestSortKey })}
-            className={`${fieldClass} font-normal`}
-          >
-            {Object.entries(REQUEST_LIST_SORTS).map(([key, { label }]) => (
-              <option key={key} value={key}>
-                {say(label)}
-              </option>
-            ))}
-          </select>
-        </label>
+        <Select
+          label={t("Sort", "সাজান")}
+          isInline
+          value={view.sort}
+          onChange={(sort) => change({ sort })}
+          options={entriesOf(REQUEST_LIST_SORTS).map(
+            ([key, { label }]) => [key, say(label)] as const,
+          )}
+        />
         {/* biome-ignore lint/a11y/useSemanticElements: a fieldset is for the fields of a form. */}
         <div
           role="group"

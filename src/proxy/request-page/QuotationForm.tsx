@@ -7,9 +7,9 @@ import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
 import { callOperation } from "../../platform/operations";
 import { BusyButton } from "../../widgets/BusyButton";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { Field, fieldClass } from "../../widgets/Field";
+import { Checkbox } from "../../widgets/Checkbox";
 import { FormError } from "../../widgets/FormError";
+import { TextArea } from "../../widgets/TextArea";
 import { TextField } from "../../widgets/TextField";
 import type { ContactValues } from "../contact-fields";
 import { quoteContactProblem, saveQuoteContact } from "../quotation-contact";
@@ -30,7 +30,7 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
   const [problem, setProblem] = useState<Sentence>("");
   const field = (name: keyof typeof contact) => ({
     value: contact[name],
-    onChange: ({ target }: { target: { value: string } }) => onChange({ [name]: target.value }),
+    onChange: (text: string) => onChange({ [name]: text }),
   });
 
   async function make() {
@@ -111,19 +111,14 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
         placeholder="01XXXXXXXXX"
         {...field("phone")}
       />
-      <Field label={t("Delivery address", "ডেলিভারি ঠিকানা")}>
-        {(ties) => (
-          <textarea
-            {...ties}
-            rows={2}
-            autoComplete="street-address"
-            maxLength={300}
-            placeholder={t("House, road, area, city", "বাসা, রোড, এলাকা, শহর")}
-            {...field("address")}
-            className={`${fieldClass} h-auto py-2`}
-          />
-        )}
-      </Field>
+      <TextArea
+        label={t("Delivery address", "ডেলিভারি ঠিকানা")}
+        rows={2}
+        autoComplete="street-address"
+        maxLength={300}
+        placeholder={t("House, road, area, city", "বাসা, রোড, এলাকা, শহর")}
+        {...field("address")}
+      />
       <TextField
         label={t("Email", "ইমেইল")}
         type="email"
@@ -131,15 +126,12 @@ export function QuotationForm({ items, contact, onChange }: QuotationFormProps) 
         maxLength={200}
         {...field("email")}
       />
-      <CheckboxField
-        checked={marketingOptIn}
-        onChange={({ target }) => setMarketingOptIn(target.checked)}
-      >
+      <Checkbox checked={marketingOptIn} onChange={setMarketingOptIn}>
         {t(
           "Send me Zemora offers every Friday (new Picks from Japan). Unsubscribe any time.",
           "প্রতি শুক্রবার Zemora-র অফার চাই (জাপানের নতুন পণ্য)। যেকোনো সময় বন্ধ করতে পারব।",
         )}
-      </CheckboxField>
+      </Checkbox>
       <FormError text={problem} />
       <BusyButton
         type="submit"

@@ -8,11 +8,11 @@ import type { Sentence } from "../../lib/sentence";
 import { PRICING_CATEGORIES, pricingCategoryLabel } from "../../pricing/categories";
 import { MAX_LINE_QUANTITY } from "../../pricing/proxy-pricing";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { QuantityStepper } from "../../widgets/QuantityStepper";
+import { Select } from "../../widgets/Select";
 import { TextField } from "../../widgets/TextField";
 import type { InstantQuoteLine } from "../instant-quote";
 import { OTHER_SHOP_LABEL } from "../marketplaces";
@@ -176,14 +176,12 @@ function ItemName({ item: { state, title }, onChange }: ItemPartProps) {
     );
   }
   return (
-    <input
-      type="text"
+    <TextField
       aria-label={label}
       placeholder={label}
       value={title}
       maxLength={300}
-      onChange={({ target }) => onChange({ title: target.value })}
-      className={fieldClass}
+      onChange={(title) => onChange({ title })}
     />
   );
 }
@@ -252,7 +250,7 @@ function ItemFields({ item, onChange }: ItemPartProps) {
           />
         </div>
       </div>
-      <Field
+      <Select
         label={`${t("Kind of item", "পণ্যের ধরন")} ${t("(sets delivery)", "(ডেলিভারি ঠিক করে)")}`}
         hint={
           state === "ready" &&
@@ -261,22 +259,10 @@ function ItemFields({ item, onChange }: ItemPartProps) {
             "পণ্যের নাম দেখে ধরা হয়েছে — ভুল হলে বদলে দিন।",
           )
         }
-      >
-        {(ties) => (
-          <select
-            {...ties}
-            value={category}
-            onChange={({ target }) => onChange({ category: target.value })}
-            className={fieldClass}
-          >
-            {PRICING_CATEGORIES.map((key) => (
-              <option key={key} value={key}>
-                {named(pricingCategoryLabel(key))}
-              </option>
-            ))}
-          </select>
-        )}
-      </Field>
+        value={category}
+        onChange={(category) => onChange({ category })}
+        options={PRICING_CATEGORIES.map((key) => [key, named(pricingCategoryLabel(key))] as const)}
+      />
       <div className="sm:col-span-2">
         <TextField
           label={
@@ -287,7 +273,7 @@ function ItemFields({ item, onChange }: ItemPartProps) {
           placeholder={t("e.g. Black, size M", "যেমন কালো, সাইজ M")}
           maxLength={1_000}
           value={notes}
-          onChange={({ target }) => onChange({ notes: target.value })}
+          onChange={(notes) => onChange({ notes })}
         />
       </div>
     </div>
@@ -309,9 +295,9 @@ function PriceField({ label, priceJpy, onChange }: PriceFieldProps) {
       inputMode="numeric"
       placeholder="¥"
       value={text}
-      onChange={({ target }) => {
-        setText(target.value);
-        onChange(parseYen(target.value));
+      onChange={(text) => {
+        setText(text);
+        onChange(parseYen(text));
       }}
     />
   );

@@ -150,7 +150,6 @@ export function RequestSummary({
               </span>
             </h3>
             <RequiredContactFields
-              idPrefix="proxy"
               values={contact}
               onChange={changeContact}
               problems={contactProblems}

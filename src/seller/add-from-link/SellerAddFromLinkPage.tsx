@@ -9,8 +9,8 @@ import { extractFirstUrl, sharedLinkFromParams } from "../../proxy/extract-first
 import { LINK_SOURCE_NAMES } from "../../proxy/marketplaces";
 import { BusyButton, Spinner } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
+import { TextField } from "../../widgets/TextField";
 import { InstallSellerApp } from "../InstallSellerApp";
 import { ImportedListingCard } from "./ImportedListingCard";
 import { useImportedLink } from "./use-imported-link";
@@ -79,35 +79,28 @@ function AddFromLink() {
   return (
     <>
       <form onSubmit={submit} className="rounded-card border border-line p-4">
-        <Field
+        <TextField
           label="Product link"
           hint={`Works with ${LINK_SOURCE_NAMES.join(", ")} and most Japanese online shops.`}
-        >
-          {(ties) => (
-            <input
-              {...ties}
-              ref={field}
-              type="url"
-              inputMode="url"
-              enterKeyHint="go"
-              autoComplete="off"
-              autoCapitalize="none"
-              spellCheck={false}
-              placeholder="https://jp.mercari.com/item/m38412075561…"
-              disabled={busy}
-              value={text}
-              onPaste={(event) => {
-                // Apps share a sentence with the link in it.
-                const link = extractFirstUrl(event.clipboardData.getData("text"));
-                if (!link) return;
-                event.preventDefault();
-                setText(link);
-              }}
-              onChange={({ target }) => setText(target.value)}
-              className={fieldClass}
-            />
-          )}
-        </Field>
+          ref={field}
+          type="url"
+          inputMode="url"
+          enterKeyHint="go"
+          autoComplete="off"
+          autoCapitalize="none"
+          spellCheck={false}
+          placeholder="https://jp.mercari.com/item/m38412075561…"
+          disabled={busy}
+          value={text}
+          onPaste={(event) => {
+            // Apps share a sentence with the link in it.
+            const link = extractFirstUrl(event.clipboardData.getData("text"));
+            if (!link) return;
+            event.preventDefault();
+            setText(link);
+          }}
+          onChange={setText}
+        />
         <div className="mt-3 flex flex-wrap gap-2">
           <BusyButton
             type="submit"

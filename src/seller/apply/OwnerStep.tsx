@@ -1,9 +1,10 @@
 import { Lock } from "lucide-react";
 import { useLang } from "../../base/lang";
+import { FieldGroup } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
 import { SignInLink } from "../../widgets/SignInLink";
+import { TextField } from "../../widgets/TextField";
 import { DocumentPicker } from "./DocumentPicker";
-import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 function KycPrivacyNote() {
@@ -36,36 +37,39 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
           )}
         </p>
       )}
-      <FormText
+      <TextField
         label={t("Full name (as on NID)", "পুরো নাম (NID অনুযায়ী)")}
+        optional={false}
         autoComplete="name"
         value={kyc.legalName}
         error={problems.legalName}
-        onText={(legalName) => setKyc({ legalName })}
+        onChange={(legalName) => setKyc({ legalName })}
       />
-      <FormText
+      <TextField
         label={t("NID number", "NID নম্বর")}
+        optional={false}
         hint={t("10, 13 or 17 digits.", "১০, ১৩ বা ১৭ সংখ্যার।")}
         placeholder={t("e.g. 1234567890", "যেমন 1234567890")}
         inputMode="numeric"
         autoComplete="off"
         value={kyc.nidNumber}
         error={problems.nidNumber}
-        onText={(nidNumber) => setKyc({ nidNumber })}
+        onChange={(nidNumber) => setKyc({ nidNumber })}
       />
       <div className="grid gap-5 sm:grid-cols-2">
-        <FormText
+        <TextField
           label={t("Mobile number", "মোবাইল নম্বর")}
+          optional={false}
           hint={t("Zemora calls this number to verify you.", "যাচাই করতে Zemora এই নম্বরে ফোন করবে।")}
-          prefix="+88"
+          before="+88"
           placeholder="01712-345678"
           type="tel"
           autoComplete="tel"
           value={kyc.phone}
           error={problems.phone}
-          onText={(phone) => setKyc({ phone })}
+          onChange={(phone) => setKyc({ phone })}
         />
-        <FormText
+        <TextField
           label={t("WhatsApp number", "WhatsApp নম্বর")}
           optional
           hint={t("Leave empty if it’s the same as your mobile.", "মোবাইল নম্বরই হলে খালি রাখুন।")}
@@ -73,11 +77,12 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
           inputMode="tel"
           value={kyc.whatsapp}
           error={problems.whatsapp}
-          onText={(whatsapp) => setKyc({ whatsapp })}
+          onChange={(whatsapp) => setKyc({ whatsapp })}
         />
       </div>
-      <FormGroup
+      <FieldGroup
         label={t("NID photos", "NID-র ছবি")}
+        optional={false}
         hint={t(
           "Clear photos of both sides — all four corners visible, no glare.",
           "দুই পাশের পরিষ্কার ছবি দিন। চার কোনা যেন দেখা যায়, আলো যেন না পড়ে।",
@@ -98,7 +103,7 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
             onPick={(nidBack) => setFiles({ nidBack })}
           />
         </div>
-      </FormGroup>
+      </FieldGroup>
       <section className="grid gap-4 rounded-card border border-line bg-alt p-4">
         <div>
           <h4 className="font-semibold">
@@ -114,14 +119,18 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
             )}
           </p>
         </div>
-        <FormText
+        <TextField
           label={t("Licence number", "লাইসেন্স নম্বর")}
           optional
           autoComplete="off"
           value={kyc.tradeLicenceNumber}
-          onText={(tradeLicenceNumber) => setKyc({ tradeLicenceNumber })}
+          onChange={(tradeLicenceNumber) => setKyc({ tradeLicenceNumber })}
         />
-        <FormGroup label={t("Licence copy", "লাইসেন্সের কপি")} optional error={problems.tradeLicence}>
+        <FieldGroup
+          label={t("Licence copy", "লাইসেন্সের কপি")}
+          optional
+          error={problems.tradeLicence}
+        >
           <DocumentPicker
             label={t("Photo or PDF", "ছবি বা PDF")}
             compact
@@ -130,7 +139,7 @@ export function OwnerStep({ form, isSignedIn }: { form: ApplicationState; isSign
             isWrong={Boolean(problems.tradeLicence)}
             onPick={(tradeLicence) => setFiles({ tradeLicence })}
           />
-        </FormGroup>
+        </FieldGroup>
       </section>
     </>
   );

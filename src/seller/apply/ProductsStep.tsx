@@ -1,6 +1,7 @@
 import { useLang } from "../../base/lang";
+import { RadioGroup } from "../../widgets/RadioGroup";
+import { TextArea } from "../../widgets/TextArea";
 import { SELLER_AVAILABILITY_OPTIONS } from "../seller-application";
-import { FormGroup, FormLongText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 export function ProductsStep({ form }: { form: ApplicationState }) {
@@ -9,8 +10,9 @@ export function ProductsStep({ form }: { form: ApplicationState }) {
   const { app } = answers;
   return (
     <>
-      <FormLongText
+      <TextArea
         label={t("Describe your products", "আপনার পণ্যের কথা লিখুন")}
+        optional={false}
         hint={t(
           "Brands, where you source them (Japan / Bangladesh), new or used, typical prices.",
           "কোন ব্র্যান্ড, কোথা থেকে আনেন (জাপান / বাংলাদেশ), নতুন না ব্যবহৃত, দাম কেমন।",
@@ -18,26 +20,18 @@ export function ProductsStep({ form }: { form: ApplicationState }) {
         rows={4}
         value={app.productsDescription}
         error={problems.productsDescription}
-        onText={(productsDescription) => setApp({ productsDescription })}
+        onChange={(productsDescription) => setApp({ productsDescription })}
       />
-      <FormGroup
+      <RadioGroup
         label={t("How do you keep stock up to date?", "স্টকের হিসাব কীভাবে রাখবেন?")}
+        optional={false}
         error={problems.availability}
-      >
-        {SELLER_AVAILABILITY_OPTIONS.map((availability) => (
-          <label key={availability} className="flex min-h-11 items-center gap-3 text-sm">
-            <input
-              type="radio"
-              name="availability"
-              checked={app.availability === availability}
-              onChange={() => setApp({ availability })}
-              className="size-5 shrink-0 accent-action"
-            />
-            {named(availability)}
-          </label>
-        ))}
-      </FormGroup>
-      <FormLongText
+        value={app.availability}
+        options={SELLER_AVAILABILITY_OPTIONS.map((name) => [name, named(name)] as const)}
+        onChange={(availability) => setApp({ availability })}
+        isList
+      />
+      <TextArea
         label={t("Packing & delivery", "প্যাকিং ও ডেলিভারি")}
         optional
         hint={t(
@@ -45,14 +39,14 @@ export function ProductsStep({ form }: { form: ApplicationState }) {
           "কত তাড়াতাড়ি অর্ডার প্যাক করতে পারেন, কোন কুরিয়ারে পাঠান, এসব।",
         )}
         value={app.deliveryNotes}
-        onText={(deliveryNotes) => setApp({ deliveryNotes })}
+        onChange={(deliveryNotes) => setApp({ deliveryNotes })}
       />
-      <FormLongText
+      <TextArea
         label={t("Anything else?", "আর কিছু জানাতে চান?")}
         optional
         hint={t("Facebook page, website, years in business…", "ফেসবুক পেজ, ওয়েবসাইট, কত বছরের ব্যবসা…")}
         value={app.additionalInfo}
-        onText={(additionalInfo) => setApp({ additionalInfo })}
+        onChange={(additionalInfo) => setApp({ additionalInfo })}
       />
     </>
   );

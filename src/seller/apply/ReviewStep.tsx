@@ -1,5 +1,5 @@
 import { type Lang, useLang } from "../../base/lang";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { SELLER_ACCURACY_DECLARATION } from "../seller-application";
 import { effectiveStockLocation, normalizeBdMobile } from "../seller-kyc";
 import { type Answers, applicationOf } from "./application-steps";
@@ -120,10 +120,10 @@ export function ReviewStep({ form }: { form: ApplicationState }) {
           <ReviewSummaryCard key={card.title} {...card} onEdit={() => open(step)} />
         ))}
       </div>
-      <CheckboxField
+      <Checkbox
         checked={answers.app.accuracyDeclared}
         error={problems.accuracyDeclared}
-        onChange={({ target }) => setApp({ accuracyDeclared: target.checked })}
+        onChange={(accuracyDeclared) => setApp({ accuracyDeclared })}
       >
         {t(SELLER_ACCURACY_DECLARATION, "এখানে দেওয়া সব তথ্য ঠিক।")}{" "}
         <span className="text-muted">
@@ -132,7 +132,7 @@ export function ReviewStep({ form }: { form: ApplicationState }) {
             "NID আমার নিজের, আর কাগজপত্র আসল।",
           )}
         </span>
-      </CheckboxField>
+      </Checkbox>
     </>
   );
 }

@@ -1,10 +1,10 @@
 import { useLang } from "../../base/lang";
 import { BANGLADESH_DISTRICTS } from "../../lib/districts";
 import type { Sentence } from "../../lib/sentence";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { fieldClass } from "../../widgets/Field";
-import { FormField } from "../../widgets/FormField";
-import { FormLongText, FormText } from "./FormText";
+import { Checkbox } from "../../widgets/Checkbox";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
+import { TextField } from "../../widgets/TextField";
 import type { ApplicationState } from "./use-application";
 
 type DistrictSelectProps = {
@@ -16,23 +16,17 @@ type DistrictSelectProps = {
 function DistrictSelect({ value, error, onChange }: DistrictSelectProps) {
   const { t, place } = useLang();
   return (
-    <FormField label={t("District", "জেলা")} error={error}>
-      {(ties) => (
-        <select
-          {...ties}
-          value={value}
-          onChange={({ target }) => onChange(target.value)}
-          className={fieldClass}
-        >
-          <option value="">{t("Choose district", "জেলা বেছে নিন")}</option>
-          {BANGLADESH_DISTRICTS.map((name) => (
-            <option key={name} value={name}>
-              {place(name)}
-            </option>
-          ))}
-        </select>
-      )}
-    </FormField>
+    <Select
+      label={t("District", "জেলা")}
+      optional={false}
+      error={error}
+      value={value}
+      options={[
+        ["", t("Choose district", "জেলা বেছে নিন")],
+        ...BANGLADESH_DISTRICTS.map((name) => [name, place(name)] as const),
+      ]}
+      onChange={onChange}
+    />
   );
 }
 
@@ -52,16 +46,18 @@ export function SellerAddressStep({ form }: { form: ApplicationState }) {
             error={problems.businessDistrict}
             onChange={(businessDistrict) => setKyc({ businessDistrict })}
           />
-          <FormText
+          <TextField
             label={t("Area / thana", "এলাকা / থানা")}
+            optional={false}
             placeholder={t("e.g. Vavidu", "যেমন ভাভিদু")}
             value={kyc.businessArea}
             error={problems.businessArea}
-            onText={(businessArea) => setKyc({ businessArea })}
+            onChange={(businessArea) => setKyc({ businessArea })}
           />
         </div>
-        <FormLongText
+        <TextArea
           label={t("Full address", "পুরো ঠিকানা")}
+          optional={false}
           placeholder={t(
             "House / shop no., road, sector, landmark",
             "বাসা / দোকান নম্বর, রোড, সেক্টর, কাছের পরিচিত জায়গা",
@@ -69,7 +65,7 @@ export function SellerAddressStep({ form }: { form: ApplicationState }) {
           autoComplete="street-address"
           value={kyc.businessAddress}
           error={problems.businessAddress}
-          onText={(businessAddress) => setKyc({ businessAddress })}
+          onChange={(businessAddress) => setKyc({ businessAddress })}
         />
       </section>
       <section aria-labelledby="stock-location" className="grid gap-4 border-line border-t pt-5">
@@ -83,12 +79,12 @@ export function SellerAddressStep({ form }: { form: ApplicationState }) {
               "যেখানে পণ্য রাখেন আর যেখান থেকে কুরিয়ার নেবে। ডেলিভারির সময় ঠিক করতে এটি লাগে। ক্রেতারা শুধু জেলা দেখেন।",
             )}
           </p>
-          <CheckboxField
+          <Checkbox
             checked={kyc.stockSameAsBusiness}
-            onChange={({ target }) => setKyc({ stockSameAsBusiness: target.checked })}
+            onChange={(stockSameAsBusiness) => setKyc({ stockSameAsBusiness })}
           >
             {t("Stock is kept at the business address", "পণ্য ব্যবসার ঠিকানাতেই থাকে")}
-          </CheckboxField>
+          </Checkbox>
         </div>
         {!kyc.stockSameAsBusiness && (
           <>
@@ -98,20 +94,22 @@ export function SellerAddressStep({ form }: { form: ApplicationState }) {
                 error={problems.stockDistrict}
                 onChange={(stockDistrict) => setKyc({ stockDistrict })}
               />
-              <FormText
+              <TextField
                 label={t("Area / thana", "এলাকা / থানা")}
+                optional={false}
                 placeholder={t("e.g. Mirpur", "যেমন মিরপুর")}
                 value={kyc.stockArea}
                 error={problems.stockArea}
-                onText={(stockArea) => setKyc({ stockArea })}
+                onChange={(stockArea) => setKyc({ stockArea })}
               />
             </div>
-            <FormLongText
+            <TextArea
               label={t("Warehouse / stock address", "গুদাম / পণ্য রাখার ঠিকানা")}
+              optional={false}
               placeholder={t("Warehouse, shop or home address", "গুদাম, দোকান বা বাসার ঠিকানা")}
               value={kyc.stockAddress}
               error={problems.stockAddress}
-              onText={(stockAddress) => setKyc({ stockAddress })}
+              onChange={(stockAddress) => setKyc({ stockAddress })}
             />
           </>
         )}

@@ -1,9 +1,9 @@
 import { SHOP_DEPARTMENTS } from "../../base/departments";
 import { useLang } from "../../base/lang";
 import type { Bilingual } from "../../lib/sentence";
-import { fieldClass } from "../../widgets/Field";
+import { FieldGroup } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import type { SELLER_PROFILE_TYPES } from "../seller-application";
-import { FormGroup, FormText } from "./FormText";
 import type { ApplicationState } from "./use-application";
 
 const PROFILE_TYPES: Record<
@@ -41,8 +41,9 @@ export function StoreStep({ form }: { form: ApplicationState }) {
   const { app, categories, otherCategory } = answers;
   return (
     <>
-      <FormText
+      <TextField
         label={t("Store name", "স্টোরের নাম")}
+        optional={false}
         hint={t(
           "Shown on every product and on your store page.",
           "প্রতিটি পণ্যে ও আপনার স্টোরের পেজে দেখা যাবে।",
@@ -50,9 +51,13 @@ export function StoreStep({ form }: { form: ApplicationState }) {
         placeholder={t("e.g. Tokyo Beauty BD", "যেমন Tokyo Beauty BD")}
         value={app.storeName}
         error={problems.storeName}
-        onText={(storeName) => setApp({ storeName })}
+        onChange={(storeName) => setApp({ storeName })}
       />
-      <FormGroup label={t("You are selling as", "কে বিক্রি করবেন")} error={problems.profileType}>
+      <FieldGroup
+        label={t("You are selling as", "কে বিক্রি করবেন")}
+        optional={false}
+        error={problems.profileType}
+      >
         <div className="grid gap-2 sm:grid-cols-3">
           {Object.entries(PROFILE_TYPES).map(([profileType, [title, line]]) => (
             <button
@@ -67,9 +72,10 @@ export function StoreStep({ form }: { form: ApplicationState }) {
             </button>
           ))}
         </div>
-      </FormGroup>
-      <FormGroup
+      </FieldGroup>
+      <FieldGroup
         label={t("What will you sell?", "কী বিক্রি করবেন?")}
+        optional={false}
         hint={t("Pick all that apply.", "যা যা বিক্রি করবেন, সব বেছে নিন।")}
         error={problems.categoriesSummary}
       >
@@ -91,15 +97,14 @@ export function StoreStep({ form }: { form: ApplicationState }) {
             );
           })}
         </div>
-        <input
-          type="text"
+        <TextField
           aria-label={t("Other categories", "অন্য ক্যাটাগরি")}
           placeholder={t("Something else? Type it here (optional)", "অন্য কিছু? এখানে লিখুন")}
           value={otherCategory}
-          onChange={({ target }) => setOtherCategory(target.value)}
-          className={`mt-3 ${fieldClass}`}
+          onChange={setOtherCategory}
+          className="mt-3"
         />
-      </FormGroup>
+      </FieldGroup>
     </>
   );
 }

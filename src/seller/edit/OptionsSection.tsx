@@ -1,9 +1,8 @@
 import { memo, useCallback } from "react";
 import { MAX_OPTION_VALUES, type VariantFormRow } from "../../shop/variant-grid";
 import { MAX_VARIANTS, variantOptionLabel } from "../../shop/variants";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { fieldClass } from "../../widgets/Field";
-import { FormField } from "../../widgets/FormField";
+import { Checkbox } from "../../widgets/Checkbox";
+import { TextField } from "../../widgets/TextField";
 import { FormSection } from "../FormSection";
 import { typedOptions, withOptions } from "./editor-values";
 import type { ProductEditor } from "./use-product-editor";
@@ -17,30 +16,32 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
     editor.change((values) => withOptions(values, change));
   return (
     <FormSection number={4} title="Options: colour and size">
-      <CheckboxField
+      <Checkbox
         checked={hasOptions}
-        onChange={({ target }) => rebuild({ hasOptions: target.checked })}
+        onChange={(hasOptions) => rebuild({ hasOptions })}
         hint="Each combination gets its own SKU, price and stock. Buyers pick the option before adding to cart."
       >
         This product comes in different colours or sizes
-      </CheckboxField>
+      </Checkbox>
       {hasOptions && (
         <div
           data-field={isRowWrong ? undefined : "variants"}
           className="grid scroll-mt-24 grid-cols-1 gap-5"
         >
           <div className="grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4">
-            <OptionValues
+            <TextField
               label="Colours"
+              optional
               hint="Separate with commas, e.g. Red, Blue, Black"
               value={colors}
-              onType={(colors) => rebuild({ colors })}
+              onChange={(colors) => rebuild({ colors })}
             />
-            <OptionValues
+            <TextField
               label="Sizes"
+              optional
               hint="Separate with commas, e.g. S, M, L, XL"
               value={sizes}
-              onType={(sizes) => rebuild({ sizes })}
+              onChange={(sizes) => rebuild({ sizes })}
             />
           </div>
           {rows.length === 0 ? (
@@ -73,27 +74,6 @@ export function OptionsSection({ editor }: { editor: ProductEditor }) {
     </FormSection>
   );
 }
-
-type OptionValuesProps = {
-  label: string;
-  hint: string;
-  value: string;
-  onType: (text: string) => void;
-};
-
-const OptionValues = ({ label, hint, value, onType }: OptionValuesProps) => (
-  <FormField label={label} optional hint={hint}>
-    {(ties) => (
-      <input
-        type="text"
-        {...ties}
-        value={value}
-        onChange={({ target }) => onType(target.value)}
-        className={fieldClass}
-      />
-    )}
-  </FormField>
-);
 
 const COLUMNS = [
   { name: "sku", label: "SKU", placeholder: "Optional" },
@@ -166,13 +146,12 @@ const OptionRow = memo(function OptionRow({ row, isWrong, onType }: OptionRowPro
             <span aria-hidden="true" className="text-muted text-xs sm:hidden">
               {column}
             </span>
-            <input
-              type="text"
+            <TextField
               {...box}
               aria-label={`${spoken} for ${label}`}
               value={row[name]}
-              onChange={({ target }) => onType(row.id, { [name]: target.value })}
-              className={`${fieldClass} min-w-0 tabular-nums max-sm:px-2!`}
+              onChange={(text) => onType(row.id, { [name]: text })}
+              className="min-w-0 tabular-nums max-sm:[&_input]:px-2"
             />
           </td>
         );

@@ -3,8 +3,9 @@ import { useState } from "react";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { parseVideoUrl } from "../../shop/product-video";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { FieldGroup } from "../../widgets/Field";
 import { ListingPhotos } from "../../widgets/ListingPhotos";
+import { TextField } from "../../widgets/TextField";
 import { FormSection } from "../FormSection";
 import {
   LISTING_VIDEO_TYPES,
@@ -12,7 +13,6 @@ import {
   PRODUCT_VIDEO_HINT,
   videoFileError,
 } from "../listing-video";
-import { ProductField } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
 
 type PhotosSectionProps = {
@@ -63,59 +63,59 @@ function VideoField({ editor, progress }: { editor: ProductEditor; progress: num
   }
 
   return (
-    <ProductField editor={editor} name="video" label="Product video" hint={PRODUCT_VIDEO_HINT}>
-      {(ties) => (
-        <div className="grid gap-2">
-          {videoFile ? (
-            <div className="flex flex-wrap items-center gap-x-4 gap-y-1 rounded-card border border-line bg-alt px-4 py-2 text-sm">
-              <span className="wrap-anywhere min-w-0 font-semibold">
-                {videoFile.name} · {megabytes(videoFile.size)}
-              </span>
-              <span role="status">
-                {progress === null ? "Uploads when you submit." : `Uploading… ${progress}%`}
-              </span>
-              <button
-                type="button"
-                disabled={progress !== null}
-                onClick={() => editor.set({ videoFile: null })}
-                className={SMALL_LINK}
-              >
-                Remove video
-              </button>
-            </div>
-          ) : (
-            <div className="flex flex-wrap gap-2">
-              <input
-                {...ties}
-                type="url"
-                placeholder="https://youtu.be/…"
-                value={videoLink}
-                onChange={({ target }) => editor.set({ videoLink: target.value })}
-                className={`${fieldClass} w-auto! min-w-0 grow basis-60`}
-              />
-              <VideoInput onPick={pick} />
-            </div>
-          )}
-          {!videoFile && parseVideoUrl(videoLink) && (
-            <p className="flex flex-wrap items-center gap-x-3 text-sm text-success">
-              Video link looks good — buyers will see it next to your photos.
-              <button
-                type="button"
-                onClick={() => editor.set({ videoLink: "" })}
-                className={`${SMALL_LINK} text-ink`}
-              >
-                Remove
-              </button>
-            </p>
-          )}
-          {problem && !editor.errors.fields.video && (
-            <p role="alert" className="wrap-anywhere font-medium text-live text-sm">
-              {problem}
-            </p>
-          )}
-        </div>
-      )}
-    </ProductField>
+    <FieldGroup label="Product video" optional hint={PRODUCT_VIDEO_HINT}>
+      <div className="grid gap-2">
+        {videoFile ? (
+          <div className="flex flex-wrap items-center gap-x-4 gap-y-1 rounded-card border border-line bg-alt px-4 py-2 text-sm">
+            <span className="wrap-anywhere min-w-0 font-semibold">
+              {videoFile.name} · {megabytes(videoFile.size)}
+            </span>
+            <span role="status">
+              {progress === null ? "Uploads when you submit." : `Uploading… ${progress}%`}
+            </span>
+            <button
+              type="button"
+              disabled={progress !== null}
+              onClick={() => editor.set({ videoFile: null })}
+              className={SMALL_LINK}
+            >
+              Remove video
+            </button>
+          </div>
+        ) : (
+          <div className="flex flex-wrap gap-2">
+            <TextField
+              name="video"
+              aria-label="Product video link"
+              type="url"
+              placeholder="https://youtu.be/…"
+              error={editor.errors.fields.video}
+              value={videoLink}
+              onChange={(videoLink) => editor.set({ videoLink })}
+              className="min-w-0 grow basis-60"
+            />
+            <VideoInput onPick={pick} />
+          </div>
+        )}
+        {!videoFile && parseVideoUrl(videoLink) && (
+          <p className="flex flex-wrap items-center gap-x-3 text-sm text-success">
+            Video link looks good — buyers will see it next to your photos.
+            <button
+              type="button"
+              onClick={() => editor.set({ videoLink: "" })}
+              className={`${SMALL_LINK} text-ink`}
+            >
+              Remove
+            </button>
+          </p>
+        )}
+        {problem && !editor.errors.fields.video && (
+          <p role="alert" className="wrap-anywhere font-medium text-live text-sm">
+            {problem}
+          </p>
+        )}
+      </div>
+    </FieldGroup>
   );
 }
 

@@ -1,5 +1,8 @@
 import { SHOP_DEPARTMENT_NAMES, subcategoriesOf } from "../../base/category-tree";
-import { RadioChoice } from "../../widgets/RadioChoice";
+import { RadioGroup } from "../../widgets/RadioGroup";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
+import { TextField } from "../../widgets/TextField";
 import { FormSection } from "../FormSection";
 import {
   DIMENSION_UNIT,
@@ -8,105 +11,108 @@ import {
   PRODUCT_CONDITIONS,
   PRODUCT_DELIVERY_NOTES_HINT,
   PRODUCT_DISTRICT_HINT,
+  type ProductForm,
   WEIGHT_UNIT,
 } from "../product-form";
 import { CATEGORY_HELP_TEXT } from "../seller-sections";
-import { PAIR, ProductChoice, ProductText } from "./ProductField";
 import type { ProductEditor } from "./use-product-editor";
+
+const PAIR = "grid grid-cols-1 gap-5 sm:grid-cols-2 sm:gap-4";
 
 type SectionProps = { editor: ProductEditor };
 
+type TextName = {
+  [Name in keyof ProductForm]: ProductForm[Name] extends string ? Name : never;
+}[keyof ProductForm];
+
+/** For a control: what it shows, where it tells of a change, and what the last check found. */
+const bindTo = (editor: ProductEditor) => (name: TextName) => ({
+  name,
+  value: editor.values.form[name],
+  onChange: (text: string) => editor.setForm({ [name]: text }),
+  error: editor.errors.fields[name],
+});
+
 export function BasicSection({ editor }: SectionProps) {
+  const bind = bindTo(editor);
   const { categorySummary } = editor.values.form;
   const subcategories = subcategoriesOf(categorySummary);
   return (
     <FormSection number={1} title="Basic information">
-      <ProductText editor={editor} name="title" label="Product title" required />
+      <TextField {...bind("title")} label="Product title" optional={false} />
       <div className={PAIR}>
-        <ProductChoice
-          editor={editor}
-          name="categorySummary"
+        <Select
+          {...bind("categorySummary")}
           label="Category"
-          required
+          optional={false}
           hint={CATEGORY_HELP_TEXT}
-          none="Select a category"
-          choices={SHOP_DEPARTMENT_NAMES}
-          onChoose={(name) => editor.setForm({ categorySummary: name, subcategory: "" })}
+          options={[["", "Select a category"], ...SHOP_DEPARTMENT_NAMES]}
+          onChange={(name) => editor.setForm({ categorySummary: name, subcategory: "" })}
         />
         {subcategories.length > 0 && (
-          <ProductChoice
-            editor={editor}
-            name="subcategory"
+          <Select
+            {...bind("subcategory")}
             label="Subcategory"
-            required
+            optional={false}
             hint="The exact shelf buyers browse — e.g. Health & Beauty › Sunscreen."
-            none="Select a subcategory"
-            choices={subcategories}
+            options={[["", "Select a subcategory"], ...subcategories]}
           />
         )}
       </div>
       <div className={PAIR}>
-        <ProductChoice
-          editor={editor}
-          name="condition"
+        <Select
+          {...bind("condition")}
           label="Condition"
-          required
-          none="Select a condition"
-          choices={PRODUCT_CONDITIONS}
+          optional={false}
+          options={[["", "Select a condition"], ...PRODUCT_CONDITIONS]}
         />
-        <ProductText editor={editor} name="brand" label="Brand" />
-        <ProductText editor={editor} name="model" label="Model" />
-        <ProductText
-          editor={editor}
-          name="sellerReference"
+        <TextField {...bind("brand")} label="Brand" optional />
+        <TextField {...bind("model")} label="Model" optional />
+        <TextField
+          {...bind("sellerReference")}
           label="Seller product reference"
+          optional
           hint="Your own reference for this product, if you use one. Nothing is generated for you."
         />
       </div>
-      <ProductText
-        editor={editor}
-        name="description"
-        label="Product description"
-        required
-        rows={4}
-      />
+      <TextArea {...bind("description")} label="Product description" optional={false} rows={4} />
     </FormSection>
   );
 }
 
-export const PriceSection = ({ editor }: SectionProps) => (
-  <FormSection number={3} title="Price and inventory">
-    {editor.values.hasOptions ? (
-      <p className="text-sm">
-        This product has options, so price and stock are set per option in section 4. The listing
-        shows the lowest option price, and total stock is the sum of all options.
-      </p>
-    ) : (
-      <div className={PAIR}>
-        <ProductText
-          editor={editor}
-          name="priceBdt"
-          label="Unit price in BDT (৳)"
-          required
-          hint="Selling price in Taka, e.g. 1200."
-          placeholder="For example 1200"
-          inputMode="decimal"
-        />
-        <ProductText
-          editor={editor}
-          name="quantity"
-          label="Available quantity"
-          required
-          hint="How many you have to sell, e.g. 5."
-          placeholder="For example 0"
-          inputMode="numeric"
-        />
-      </div>
-    )}
-  </FormSection>
-);
-
-const ANSWERS = HANDLING_ANSWERS.map((answer) => ({ value: answer as string, label: answer }));
+export function PriceSection({ editor }: SectionProps) {
+  const bind = bindTo(editor);
+  return (
+    <FormSection number={3} title="Price and inventory">
+      {editor.values.hasOptions ? (
+        <p className="text-sm">
+          This product has options, so price and stock are set per option in section 4. The listing
+          shows the lowest option price, and total stock is the sum of all options.
+        </p>
+      ) : (
+        <div className={PAIR}>
+          <TextField
+            {...bind("priceBdt")}
+            label="Unit price in BDT (৳)"
+            optional={false}
+            before="৳"
+            hint="Selling price in Taka, e.g. 1200."
+            placeholder="For example 1200"
+            inputMode="decimal"
+          />
+          <TextField
+            {...bind("quantity")}
+            label="Available quantity"
+            optional={false}
+            hint="How many you have to sell, e.g. 5."
+            placeholder="For example 0"
+            inputMode="numeric"
+          />
+        </div>
+      )}
+    </FormSection>
+  );
+}
 
 const MEASURES = [
   ["weight", `Package weight (${WEIGHT_UNIT})`],
@@ -116,15 +122,16 @@ const MEASURES = [
 ] as const;
 
 export function HandlingSection({ editor }: SectionProps) {
+  const bind = bindTo(editor);
   const { handling } = editor.values.form;
   return (
     <FormSection number={5} title="Product characteristics and handling">
       <div className="grid grid-cols-1 gap-5 lg:grid-cols-2">
         {HANDLING_QUESTIONS.map(({ key, label }) => (
-          <RadioChoice
+          <RadioGroup
             key={key}
-            legend={`${label} (optional)`}
-            choices={ANSWERS}
+            label={`${label} (optional)`}
+            options={HANDLING_ANSWERS}
             value={handling[key]}
             onChange={(answer) => editor.setForm({ handling: { ...handling, [key]: answer } })}
           />
@@ -132,29 +139,31 @@ export function HandlingSection({ editor }: SectionProps) {
       </div>
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2 lg:grid-cols-4">
         {MEASURES.map(([name, label]) => (
-          <ProductText key={name} editor={editor} name={name} label={label} inputMode="decimal" />
+          <TextField key={name} {...bind(name)} label={label} optional inputMode="decimal" />
         ))}
       </div>
-      <ProductText editor={editor} name="handlingNotes" label="Other handling notes" rows={3} />
+      <TextArea {...bind("handlingNotes")} label="Other handling notes" optional rows={3} />
     </FormSection>
   );
 }
 
-export const DeliverySection = ({ editor }: SectionProps) => (
-  <FormSection number={6} title="Availability location and delivery notes">
-    <ProductText
-      editor={editor}
-      name="district"
-      label="Availability district or area in Bangladesh"
-      required
-      hint={PRODUCT_DISTRICT_HINT}
-    />
-    <ProductText
-      editor={editor}
-      name="deliveryNotes"
-      label="Order and delivery notes"
-      hint={PRODUCT_DELIVERY_NOTES_HINT}
-      rows={3}
-    />
-  </FormSection>
-);
+export function DeliverySection({ editor }: SectionProps) {
+  const bind = bindTo(editor);
+  return (
+    <FormSection number={6} title="Availability location and delivery notes">
+      <TextField
+        {...bind("district")}
+        label="Availability district or area in Bangladesh"
+        optional={false}
+        hint={PRODUCT_DISTRICT_HINT}
+      />
+      <TextArea
+        {...bind("deliveryNotes")}
+        label="Order and delivery notes"
+        optional
+        hint={PRODUCT_DELIVERY_NOTES_HINT}
+        rows={3}
+      />
+    </FormSection>
+  );
+}

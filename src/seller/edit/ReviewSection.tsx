@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from "react";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { EnteredRows } from "../../widgets/EnteredRows";
 import { WhenOffline } from "../../widgets/WhenOffline";
 import { FormSection } from "../FormSection";
@@ -35,13 +35,13 @@ export const ReviewSection = ({
   children,
 }: ReviewSectionProps) => (
   <FormSection number={7} title="Review and accuracy">
-    <CheckboxField
+    <Checkbox
       checked={editor.values.form.accuracyDeclared}
-      onChange={({ target }) => editor.setForm({ accuracyDeclared: target.checked })}
+      onChange={(accuracyDeclared) => editor.setForm({ accuracyDeclared })}
       hint="Wrong or misleading listings can be removed by Zemora."
     >
       {PRODUCT_ACCURACY_DECLARATION}
-    </CheckboxField>
+    </Checkbox>
     <div className="flex flex-wrap gap-2 max-sm:flex-col">
       <button type="button" onClick={onReview} className={buttonClass("plain")}>
         Review entered details

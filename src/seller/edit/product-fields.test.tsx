@@ -33,7 +33,7 @@ it("can be typed, each field of a product", () => {
       <DeliverySection editor={editor} />
     </>,
   );
-  const isMissing = (name: string) => !document.querySelector(`[data-field="${name}"]`);
+  const isMissing = (name: string) => !document.querySelector(`[name="${name}"]`);
   expect(PRODUCT_TEXTS.filter(isMissing)).toEqual([]);
 });
 

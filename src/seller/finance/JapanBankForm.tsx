@@ -7,9 +7,9 @@ import { inEnglish } from "../../lib/sentence";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
 import { EditConflictNotice } from "../../widgets/EditConflictNotice";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
-import { RadioChoice } from "../../widgets/RadioChoice";
+import { RadioGroup } from "../../widgets/RadioGroup";
+import { Select } from "../../widgets/Select";
 import { TextField } from "../../widgets/TextField";
 import {
   EMPTY_JP_BANK_ACCOUNT,
@@ -21,8 +21,8 @@ import {
 import { type JapanBankChoice, saveV4SellerBankJp } from "../live-japan-bank";
 
 const KINDS = [
-  { value: "bank", label: "Bank (銀行・信用金庫)" },
-  { value: "yucho", label: "Japan Post Bank (ゆうちょ)" },
+  ["bank", "Bank (銀行・信用金庫)"],
+  ["yucho", "Japan Post Bank (ゆうちょ)"],
 ] as const;
 
 type TextName = Exclude<keyof SellerBankJp, "kind" | "accountType">;
@@ -96,15 +96,15 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
       inputMode={isNumeric ? "numeric" : "text"}
       autoComplete="off"
       value={account[name]}
-      onChange={({ target }) => change({ [name]: target.value })}
+      onChange={(text) => change({ [name]: text })}
     />
   );
 
   return (
     <form onSubmit={save} className="grid max-w-2xl gap-4">
-      <RadioChoice
-        legend="Kind of account"
-        choices={KINDS}
+      <RadioGroup
+        label="Kind of account"
+        options={KINDS}
         value={account.kind}
         onChange={(kind) => change({ kind })}
       />
@@ -114,24 +114,12 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
         ) : (
           <>
             {BRANCH.map(ask)}
-            <Field label="Account type (預金種目)">
-              {(ties) => (
-                <select
-                  {...ties}
-                  value={account.accountType}
-                  onChange={({ target }) =>
-                    change({ accountType: target.value as SellerBankJp["accountType"] })
-                  }
-                  className={fieldClass}
-                >
-                  {Object.entries(JP_ACCOUNT_TYPES).map(([type, label]) => (
-                    <option key={type} value={type}>
-                      {label}
-                    </option>
-                  ))}
-                </select>
-              )}
-            </Field>
+            <Select
+              label="Account type (預金種目)"
+              value={account.accountType}
+              onChange={(accountType) => change({ accountType })}
+              options={JP_ACCOUNT_TYPES}
+            />
             {ask(ACCOUNT_NUMBER)}
           </>
         )}
@@ -141,7 +129,7 @@ export function JapanBankForm({ uid, saved, onClose }: JapanBankFormProps) {
         placeholder="ヤマダ タロウ"
         hint="Exactly as on your passbook or cash card."
         value={account.holderKana}
-        onChange={({ target }) => change({ holderKana: target.value })}
+        onChange={(holderKana) => change({ holderKana })}
       />
       <EditConflictNotice
         form={form}

@@ -5,8 +5,8 @@ import { formatTakaRounded as taka } from "../../lib/money";
 import { dhakaDayKey } from "../../lib/time";
 import { counted } from "../../lib/words";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
+import { Select } from "../../widgets/Select";
 import { StatementLine } from "./StatementLine";
 import {
   STATEMENT_STATE_LABELS,
@@ -42,30 +42,23 @@ export function OrderStatement({ rows }: { rows: readonly StatementRow[] }) {
         · earnings {taka(earningsBdt)}
       </p>
       <div className="my-3 flex flex-wrap gap-2">
-        <select
+        <Select
           aria-label="Month"
           value={month}
-          onChange={({ target }) => setMonth(target.value)}
-          className={`${fieldClass} w-auto! max-sm:grow`}
-        >
-          <option value={ALL}>All months</option>
-          {months.map((key) => (
-            <option key={key}>{key}</option>
-          ))}
-        </select>
-        <select
+          onChange={setMonth}
+          className="max-sm:grow"
+          options={[[ALL, "All months"], ...months.map((key) => [key, key] as const)]}
+        />
+        <Select
           aria-label="Status"
           value={state}
-          onChange={({ target }) => setState(target.value)}
-          className={`${fieldClass} w-auto! max-sm:grow`}
-        >
-          <option value={ALL}>All statuses</option>
-          {STATEMENT_STATES.map((key) => (
-            <option key={key} value={key}>
-              {STATEMENT_STATE_LABELS[key]}
-            </option>
-          ))}
-        </select>
+          onChange={setState}
+          className="max-sm:grow"
+          options={[
+            [ALL, "All statuses"],
+            ...STATEMENT_STATES.map((key) => [key, STATEMENT_STATE_LABELS[key]] as const),
+          ]}
+        />
         <button
           type="button"
           disabled={found.length === 0}

@@ -5,7 +5,7 @@ import { formatTaka } from "../../lib/money";
 import { parseWholeNumber } from "../../lib/numbers";
 import type { ProductStatus, ShopProduct } from "../../shop/shop-product";
 import { isLowStock, variantOptionLabel } from "../../shop/variants";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import { type StockEdit, type TypedStock, validateStockEdit } from "./stock-edits";
 
 const STATUS_WORDS: Partial<Record<ProductStatus, string>> = {
@@ -105,19 +105,19 @@ type CountBoxProps = {
 
 /** Shows the stored count, as it changes, until the seller types another. */
 const CountBox = ({ label, typed, stored, onType, after, children }: CountBoxProps) => (
-  <label className="flex items-center gap-2">
-    {children}
-    <input
-      type="text"
+  <div className="flex items-center gap-2">
+    <TextField
+      label={children}
+      isInline
       inputMode="numeric"
       aria-label={label}
       aria-invalid={typed !== undefined && parseWholeNumber(typed) === null ? true : undefined}
       value={typed ?? String(stored)}
-      onChange={({ target }) => onType(target.value)}
-      className={`${fieldClass} keep-clear w-20! text-right tabular-nums`}
+      onChange={onType}
+      className="keep-clear tabular-nums [&_input]:w-20 [&_input]:text-right"
     />
     {after}
-  </label>
+  </div>
 );
 
 const OptionStock = ({

@@ -12,9 +12,9 @@ import { useSellerV4ShopProducts } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
+import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { matchesStockSearch, STOCK_FILTERS } from "./find-stock";
 import { InventoryProductCard, stockCardId } from "./InventoryProductCard";
@@ -141,13 +141,13 @@ function StockList({ products }: { products: readonly ShopProduct[] }) {
             </button>
           ))}
         </div>
-        <input
+        <TextField
           type="search"
           aria-label="Search title, SKU or option"
           placeholder="Search title, SKU or option"
           value={search}
-          onChange={({ target }) => setSearch(target.value)}
-          className={`${fieldClass} w-auto! min-w-0 grow basis-60`}
+          onChange={setSearch}
+          className="min-w-0 grow basis-60"
         />
       </div>
       <div

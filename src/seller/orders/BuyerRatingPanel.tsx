@@ -6,8 +6,8 @@ import { RATING_LEVEL_LABELS, RATING_LEVEL_STARS, ratingLevelOf } from "../../or
 import { useAuthUser } from "../../platform/session";
 import { RatingLevelPicker } from "../../shop/reviews/RatingLevelPicker";
 import { BusyButton } from "../../widgets/BusyButton";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextArea } from "../../widgets/TextArea";
 
 /** Under a completed order, for its seller: what was said of the buyer, or the way to say it. */
 export function BuyerRatingPanel({ order }: { order: RateableOrder }) {
@@ -44,13 +44,12 @@ function RatingForm({ uid, order }: { uid: string; order: RateableOrder }) {
     <form onSubmit={submit} className="grid max-w-xl gap-3 rounded-card border border-line p-4">
       <h2 className="text-base">The buyer received the item — rate the buyer</h2>
       <RatingLevelPicker label="Buyer rating" value={rating} onChange={setRating} />
-      <textarea
+      <TextArea
         rows={2}
         aria-label="Comment about the buyer"
         placeholder="Optional comment, e.g. paid quickly, easy to deal with"
         value={comment}
-        onChange={({ target }) => setComment(target.value)}
-        className={`${fieldClass} h-auto! py-2`}
+        onChange={setComment}
       />
       <Problem text={problem} />
       <BusyButton type="submit" busy={busy} busyText="Saving…" className="justify-self-start">

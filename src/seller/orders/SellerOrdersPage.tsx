@@ -13,10 +13,10 @@ import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
 import { Notice } from "../../widgets/Notice";
 import { Tabs } from "../../widgets/Tabs";
+import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import {
   SELLER_ORDER_TABS,
@@ -108,13 +108,13 @@ function SellerOrdersList({ orders, products }: SellerOrdersListProps) {
         onChange={(next) => choose({ tab: next })}
         countOf={countOf}
       />
-      <input
+      <TextField
         type="search"
         aria-label="Search orders"
         placeholder="Order no., item or buyer"
         value={chosen.q}
-        onChange={({ target }) => choose({ q: target.value })}
-        className={`${fieldClass} max-w-md`}
+        onChange={(q) => choose({ q })}
+        className="max-w-md"
       />
       {shown.length === 0 && (
         <NoOrders

@@ -14,8 +14,8 @@ import {
 import { LISTED_STATUSES, type ProductStatus, type ShopProduct } from "../../shop/shop-product";
 import { isLowStock, priceRangeLabel } from "../../shop/variants";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
+import { TextField } from "../../widgets/TextField";
 import { NO_COUNT } from "../inventory/stock-edits";
 import { FROM_LIST } from "../product-list";
 
@@ -223,14 +223,13 @@ function StockCell({ product, busy, act }: StockCellProps) {
         if (typed) act(update, `Stock ${count}`);
       }}
     >
-      <input
-        type="text"
+      <TextField
         inputMode="numeric"
         aria-label={`Stock of ${product.title || "Untitled product"}`}
         aria-invalid={typed && count === null ? true : undefined}
         value={typed?.text ?? String(stock)}
-        onChange={({ target }) => setTyped({ text: target.value, seen: typed?.seen ?? product })}
-        className={`${fieldClass} h-9! w-20! tabular-nums pointer-coarse:h-11!`}
+        onChange={(text) => setTyped({ text, seen: typed?.seen ?? product })}
+        className="w-20 tabular-nums"
       />
       <button type="submit" disabled={busy} className={SMALL}>
         Update

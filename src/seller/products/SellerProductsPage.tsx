@@ -8,8 +8,9 @@ import { useAuthUser } from "../../platform/session";
 import { useSellerV4ShopProducts } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState, Skeleton } from "../../widgets/ListStates";
+import { Select } from "../../widgets/Select";
+import { TextField } from "../../widgets/TextField";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import {
   countProductsByStatus,
@@ -116,38 +117,30 @@ function ProductList({ products }: { products: readonly ShopProduct[] }) {
         ))}
       </dl>
       <div className="mt-4 flex flex-wrap gap-2">
-        <input
+        <TextField
           type="search"
           aria-label="Search seller products"
           placeholder="Search by product title"
           value={search}
-          onChange={({ target }) => choose({ q: target.value })}
-          className={`${fieldClass} w-auto! min-w-0 grow basis-60`}
+          onChange={(q) => choose({ q })}
+          className="min-w-0 grow basis-60"
         />
-        <select
+        <Select
           aria-label="Product status"
           value={filter}
-          onChange={({ target }) => choose({ status: target.value as ProductStatusFilter })}
-          className={`${fieldClass} w-auto! max-sm:grow`}
-        >
-          {PRODUCT_STATUS_FILTERS.map((key) => (
-            <option key={key} value={key}>
-              {PRODUCT_STATUS_FILTER_LABELS[key]} ({counts[key]})
-            </option>
-          ))}
-        </select>
-        <select
+          onChange={(chosen) => choose({ status: chosen })}
+          className="max-sm:grow"
+          options={PRODUCT_STATUS_FILTERS.map(
+            (key) => [key, `${PRODUCT_STATUS_FILTER_LABELS[key]} (${counts[key]})`] as const,
+          )}
+        />
+        <Select
           aria-label="Sort seller products"
           value={sort}
-          onChange={({ target }) => choose({ sort: target.value as ProductSortKey })}
-          className={`${fieldClass} w-auto! max-sm:grow`}
-        >
-          {PRODUCT_SORT_KEYS.map((key) => (
-            <option key={key} value={key}>
-              {PRODUCT_SORT_LABELS[key]}
-            </option>
-          ))}
-        </select>
+          onChange={(chosen) => choose({ sort: chosen })}
+          className="max-sm:grow"
+          options={PRODUCT_SORT_KEYS.map((key) => [key, PRODUCT_SORT_LABELS[key]] as const)}
+        />
         {clearButton}
       </div>
       <p role="status" className="my-3 text-muted text-sm">

@@ -15,8 +15,7 @@ import {
 import { LISTED_STATUSES, type ShopProduct } from "../../shop/shop-product";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { fieldClass } from "../../widgets/Field";
+import { Checkbox } from "../../widgets/Checkbox";
 import { FormError, Problem } from "../../widgets/FormError";
 import { TextField } from "../../widgets/TextField";
 import { type NewPromotion, newPromotionId, startV4Promotion } from "../run-promotions";
@@ -112,7 +111,7 @@ export function PromotionEditor({
         placeholder="e.g. Eid Sale, Weekend Deal"
         maxLength={MAX_PROMOTION_NAME}
         value={draft.name}
-        onChange={({ target }) => change({ name: target.value })}
+        onChange={(name) => change({ name })}
         error={errors.name}
       />
       <Group legend="Discount" error={errors.percentOff}>
@@ -129,38 +128,34 @@ export function PromotionEditor({
             </button>
           ))}
           <span>or</span>
-          <input
-            type="text"
+          <TextField
             inputMode="numeric"
             aria-label="Percent off"
             value={draft.percentOff}
-            onChange={({ target }) => change({ percentOff: target.value })}
-            className={`${fieldClass} w-18! text-right tabular-nums`}
+            onChange={(percentOff) => change({ percentOff })}
+            className="w-18 [&_input]:text-right"
           />
           <span>% off</span>
         </div>
       </Group>
       <Group legend={`When (up to ${MAX_PROMOTION_DAYS} days)`} error={errors.dates}>
-        <CheckboxField
-          checked={draft.isFromNow}
-          onChange={({ target }) => change({ isFromNow: target.checked })}
-        >
+        <Checkbox checked={draft.isFromNow} onChange={(isFromNow) => change({ isFromNow })}>
           Start now
-        </CheckboxField>
+        </Checkbox>
         <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
           {!draft.isFromNow && (
             <TextField
               label="Starts"
               type="datetime-local"
               value={draft.starts}
-              onChange={({ target }) => change({ starts: target.value })}
+              onChange={(starts) => change({ starts })}
             />
           )}
           <TextField
             label="Ends"
             type="datetime-local"
             value={draft.ends}
-            onChange={({ target }) => change({ ends: target.value })}
+            onChange={(ends) => change({ ends })}
           />
         </div>
       </Group>

@@ -2,7 +2,7 @@ import { X } from "lucide-react";
 import { useId, useRef } from "react";
 import { focusPlace, isFocusLost } from "../../lib/focus";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import {
   MAX_STORE_HIGHLIGHTS,
   STORE_HIGHLIGHT_MAX_LENGTH,
@@ -56,19 +56,18 @@ export function StoreHighlightsEditor({ editor, disabled }: StoreHighlightsEdito
       {canAdd && (
         <>
           <div className="flex max-w-md gap-2">
-            <input
-              type="text"
+            <TextField
               aria-label="New highlight"
               placeholder="Type a highlight"
               maxLength={STORE_HIGHLIGHT_MAX_LENGTH}
               value={newHighlight}
-              onChange={({ target }) => typeHighlight(target.value)}
+              onChange={typeHighlight}
               onKeyDown={(event) => {
                 if (event.key !== "Enter") return;
                 event.preventDefault();
                 addHighlight(newHighlight);
               }}
-              className={`${fieldClass} min-w-0`}
+              className="min-w-0"
             />
             <button
               type="button"

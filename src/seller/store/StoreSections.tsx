@@ -1,9 +1,9 @@
-import type { ComponentProps, ReactNode } from "react";
+import type { ReactNode } from "react";
 import { shopPaths } from "../../base/paths";
 import type { SellerStore } from "../../shop/seller-store";
-import { CheckboxField } from "../../widgets/CheckboxField";
-import { FormField } from "../../widgets/FormField";
-import { TextBox } from "../../widgets/TextBox";
+import { Checkbox } from "../../widgets/Checkbox";
+import { TextArea } from "../../widgets/TextArea";
+import { TextField } from "../../widgets/TextField";
 import { FormSection } from "../FormSection";
 import { StoreHighlightsEditor } from "./StoreHighlightsEditor";
 import { StorePictures } from "./StorePictures";
@@ -13,38 +13,13 @@ import type { StoreEditor } from "./use-store-editor";
 /** Somebody who has written too much should see all of it, and shorten it. */
 const TAGLINE_ROOM = 20;
 
-type StoreTextProps = {
-  editor: StoreEditor;
-  name: Exclude<keyof StoreProfile, "highlights">;
-  required?: boolean;
-} & Pick<ComponentProps<typeof FormField>, "label" | "hint"> &
-  Pick<ComponentProps<typeof TextBox>, "rows" | "maxLength">;
-
-const StoreText = ({
-  editor,
+/** For a control: what it shows, where it tells of a change, and what the last check found. */
+const bindTo = (editor: StoreEditor) => (name: Exclude<keyof StoreProfile, "highlights">) => ({
   name,
-  required = false,
-  rows,
-  maxLength,
-  ...field
-}: StoreTextProps) => (
-  <FormField
-    {...field}
-    name={name}
-    optional={!required}
-    error={(editor.errors as Partial<Record<keyof StoreProfile, string>>)[name]}
-  >
-    {(ties) => (
-      <TextBox
-        {...ties}
-        rows={rows}
-        maxLength={maxLength}
-        value={editor.profile[name]}
-        onChange={(text) => editor.change({ [name]: text })}
-      />
-    )}
-  </FormField>
-);
+  value: editor.profile[name],
+  onChange: (text: string) => editor.change({ [name]: text }),
+  error: (editor.errors as Partial<Record<keyof StoreProfile, string>>)[name],
+});
 
 const Remark = ({ children }: { children: ReactNode }) => (
   <p className="text-muted text-sm">{children}</p>
@@ -55,25 +30,25 @@ type StoreSectionsProps = { editor: StoreEditor; store: SellerStore | null; isLo
 /** Everything that a seller tells about the store. */
 export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
   const { profile } = editor;
+  const bind = bindTo(editor);
   return (
     <>
       <FormSection number={1} title="Cover photo & profile picture">
         <StorePictures editor={editor} isLocked={isLocked} />
       </FormSection>
       <FormSection number={2} title="Name, bio & highlights">
-        <StoreText editor={editor} name="displayName" label="Store name" required maxLength={200} />
-        <StoreText
-          editor={editor}
-          name="tagline"
+        <TextField {...bind("displayName")} label="Store name" optional={false} maxLength={200} />
+        <TextField
+          {...bind("tagline")}
           label="Tagline"
+          optional
           hint={`One line under your name, e.g. “Japanese skincare, 100% original”. ${profile.tagline.length}/${STORE_TAGLINE_MAX_LENGTH}`}
           maxLength={STORE_TAGLINE_MAX_LENGTH + TAGLINE_ROOM}
         />
-        <StoreText
-          editor={editor}
-          name="description"
+        <TextArea
+          {...bind("description")}
           label="Bio — about your store"
-          required
+          optional={false}
           rows={5}
           hint={`Who you are, where your products come from, why buyers can trust you. ${profile.description.length}/${STORE_BIO_MAX_LENGTH}`}
           maxLength={5_000}
@@ -81,28 +56,28 @@ export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
         <StoreHighlightsEditor editor={editor} disabled={isLocked} />
       </FormSection>
       <FormSection number={3} title="Location & policies">
-        <StoreText
-          editor={editor}
-          name="operatingLocation"
+        <TextField
+          {...bind("operatingLocation")}
           label="General operating location in Bangladesh"
+          optional
           hint="A general area only. No street address, postal box or private contact detail is requested or shown here."
           maxLength={500}
         />
         <Remark>
           No Zem Shop category configuration exists yet, so no primary-category field is offered.
         </Remark>
-        <StoreText
-          editor={editor}
-          name="deliveryNote"
+        <TextArea
+          {...bind("deliveryNote")}
           label="Customer-facing delivery note"
+          optional
           rows={3}
           hint="Final delivery options, estimates and charges remain subject to the applicable product, address and checkout information."
           maxLength={5_000}
         />
-        <StoreText
-          editor={editor}
-          name="storeNote"
+        <TextArea
+          {...bind("storeNote")}
           label="Customer-facing store note"
+          optional
           rows={3}
           maxLength={5_000}
         />
@@ -124,13 +99,13 @@ export function StoreSections({ editor, store, isLocked }: StoreSectionsProps) {
 
 export const AccuracyDeclaration = ({ editor }: { editor: StoreEditor }) => (
   <div data-field="accuracyDeclared" className="scroll-mt-24">
-    <CheckboxField
+    <Checkbox
       checked={editor.accuracyDeclared}
-      onChange={({ target }) => editor.declareAccuracy(target.checked)}
+      onChange={(isTicked) => editor.declareAccuracy(isTicked)}
       hint="Required before a store profile can be submitted for Zemora review."
       error={editor.errors.accuracyDeclared}
     >
       I confirm that the store information I entered here is accurate.
-    </CheckboxField>
+    </Checkbox>
   </div>
 );

@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useRef } from "react";
 import { useLang } from "../../base/lang";
 import { digitsOf } from "../../lib/phone";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import { type BrowseFilters, priceRange } from "./browse-filters";
 
 /** "৳1,500.50" is 1,500: prices are whole Taka. */
@@ -32,14 +32,14 @@ export function PriceRangeForm({ filters: { min, max }, onChange }: PriceRangeFo
   }
 
   const field = (name: "min" | "max", value: number | null, placeholder: string, label: string) => (
-    <input
+    <TextField
       name={name}
       inputMode="numeric"
       autoComplete="off"
       aria-label={label}
       placeholder={placeholder}
       defaultValue={value ?? ""}
-      className={`${fieldClass} min-w-0 flex-1 px-2! lg:h-9 lg:text-sm`}
+      className="min-w-0 flex-1 px-2 lg:h-9 lg:text-sm"
     />
   );
 

@@ -1,4 +1,4 @@
-import { fieldClass } from "../../widgets/Field";
+import { Select } from "../../widgets/Select";
 
 type QuantitySelectProps = {
   label: string;
@@ -8,8 +8,6 @@ type QuantitySelectProps = {
   onChange: (quantity: number) => void;
 };
 
-const upTo = (max: number): number[] => Array.from({ length: max }, (_, at) => at + 1);
-
 /** Takes a number of pieces from one to `max`. */
 export const QuantitySelect = ({
   label,
@@ -18,17 +16,12 @@ export const QuantitySelect = ({
   disabled = false,
   onChange,
 }: QuantitySelectProps) => (
-  <label className="flex items-center gap-2 text-sm">
-    {label}
-    <select
-      value={value}
-      disabled={disabled}
-      onChange={({ target }) => onChange(Number(target.value))}
-      className={`${fieldClass} w-20!`}
-    >
-      {upTo(max).map((pieces) => (
-        <option key={pieces}>{pieces}</option>
-      ))}
-    </select>
-  </label>
+  <Select
+    label={label}
+    isInline
+    value={value}
+    disabled={disabled}
+    onChange={onChange}
+    options={Array.from({ length: max }, (_, at) => at + 1)}
+  />
 );

@@ -1,4 +1,3 @@
-import { Search } from "lucide-react";
 import { useMemo, useState } from "react";
 import { Link } from "react-router";
 import { SUBCATEGORY_COUNT, subcategoriesOf } from "../../base/category-tree";
@@ -14,8 +13,8 @@ import { SeoHead } from "../../base/SeoHead";
 import { useSuppressAmbientRobotsMeta } from "../../base/use-suppress-ambient-robots-meta";
 import { PageFrame } from "../../frame/PageFrame";
 import { comparable } from "../../lib/words";
-import { fieldClass } from "../../widgets/Field";
 import { ServiceBand } from "../../widgets/ServiceBand";
+import { TextField } from "../../widgets/TextField";
 import { useActiveV4ShopProducts } from "../live-products";
 import { countByPlace, type PlaceCounts, placeKey } from "../product-places";
 
@@ -66,13 +65,8 @@ export function AllCategoriesPage() {
           `${DEPARTMENT_COUNT}টি বড় ক্যাটাগরি, ভিতরে আরও ${SUBCATEGORY_COUNT}টি`,
         )}
       >
-        <form onSubmit={(event) => event.preventDefault()} className="relative mt-4 max-w-xl">
-          <Search
-            size={18}
-            aria-hidden="true"
-            className="pointer-events-none absolute top-3 left-3 text-muted"
-          />
-          <input
+        <form onSubmit={(event) => event.preventDefault()} className="mt-4 max-w-xl">
+          <TextField
             type="search"
             aria-label={t("Find a category", "ক্যাটাগরি খুঁজুন")}
             placeholder={t(
@@ -80,8 +74,7 @@ export function AllCategoriesPage() {
               "ক্যাটাগরি খুঁজুন, যেমন সানস্ক্রিন, রাইস কুকার",
             )}
             value={typed}
-            onChange={({ target }) => setTyped(target.value)}
-            className={`${fieldClass} text-ellipsis pl-10!`}
+            onChange={setTyped}
           />
         </form>
       </ServiceBand>

@@ -4,9 +4,9 @@ import { useLang } from "../../base/lang";
 import { formatTaka } from "../../lib/money";
 import { inBoth, type Sentence } from "../../lib/sentence";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { ServiceStripe } from "../../widgets/ServiceStripe";
+import { TextField } from "../../widgets/TextField";
 import { normalizeCouponCode } from "../coupon";
 import { MAX_COUPON_CODES } from "../coupon-rules";
 import { describeCouponDiscount } from "../coupon-texts";
@@ -93,16 +93,15 @@ export function CheckoutCouponBox({
           </span>
         </div>
         <form onSubmit={submit} className="flex gap-2">
-          <input
+          <TextField
             aria-label={t("Coupon code", "কুপন কোড")}
             placeholder={t("Enter coupon code", "কুপন কোড লিখুন")}
             value={typed}
-            onChange={({ target }) => setTyped(target.value.toUpperCase())}
+            onChange={(text) => setTyped(text.toUpperCase())}
             maxLength={40}
             autoComplete="off"
             autoCapitalize="characters"
             spellCheck={false}
-            className={fieldClass}
           />
           <button
             type="submit"

@@ -1,5 +1,5 @@
 import { useLang } from "../../base/lang";
-import { fieldClass } from "../../widgets/Field";
+import { TextArea } from "../../widgets/TextArea";
 
 const MAX_LENGTH = 500;
 
@@ -13,7 +13,7 @@ export function DeliveryInstructions({ value, onChange }: DeliveryInstructionsPr
       <summary className="min-h-11 py-2.5 font-semibold text-sm">
         {t("Add delivery instructions", "ডেলিভারির জন্য নোট লিখুন")}
       </summary>
-      <textarea
+      <TextArea
         aria-label={t("Delivery instructions", "ডেলিভারির জন্য নোট")}
         placeholder={t(
           "e.g. call before coming, gate code, best time",
@@ -22,8 +22,8 @@ export function DeliveryInstructions({ value, onChange }: DeliveryInstructionsPr
         rows={2}
         maxLength={MAX_LENGTH}
         value={value}
-        onChange={({ target }) => onChange(target.value)}
-        className={`${fieldClass} mb-4 h-auto! py-2`}
+        onChange={onChange}
+        className="mb-4"
       />
     </details>
   );

@@ -5,7 +5,7 @@ import { useBusy } from "../../lib/hooks";
 import { inEnglish } from "../../lib/sentence";
 import { dhakaDayKey } from "../../lib/time";
 import { BusyButton } from "../../widgets/BusyButton";
-import { CheckboxField } from "../../widgets/CheckboxField";
+import { Checkbox } from "../../widgets/Checkbox";
 import { Notice } from "../../widgets/Notice";
 import { createV4Coupon } from "../change-coupons";
 import { type Coupon, normalizeCouponCode } from "../coupon";
@@ -92,12 +92,9 @@ export function CouponCreator({ mode, ownerId, coupons }: CouponCreatorProps) {
           onChange={(categories) => change({ categories })}
         />
       )}
-      <CheckboxField
-        checked={form.isPublic}
-        onChange={({ target }) => change({ isPublic: target.checked })}
-      >
+      <Checkbox checked={form.isPublic} onChange={(isPublic) => change({ isPublic })}>
         Show this coupon to buyers at checkout (otherwise only people who know the code can use it)
-      </CheckboxField>
+      </Checkbox>
       {form.expires && form.expires < dhakaDayKey(Date.now()) && (
         <Notice tone="warning" role="status">
           The last day is over: nobody can use the coupon.

@@ -51,7 +51,7 @@ export function CouponEditor({ coupon, onDone }: CouponEditorProps) {
       type={name === "expires" ? "date" : "text"}
       maxLength={80}
       value={form.typed[name]}
-      onChange={({ target }) => form.change({ [name]: target.value })}
+      onChange={(text) => form.change({ [name]: text })}
     />
   );
 

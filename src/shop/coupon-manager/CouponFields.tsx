@@ -1,4 +1,4 @@
-import { Field, fieldClass } from "../../widgets/Field";
+import { Select } from "../../widgets/Select";
 import { TextField } from "../../widgets/TextField";
 import type { CouponForm } from "./coupon-form";
 import { type CouponMode, MANAGER_TEXTS, TITLE_HINTS } from "./manager-texts";
@@ -22,7 +22,7 @@ export function CouponFields({ mode, form, onChange }: CouponFieldsProps) {
       autoComplete="off"
       placeholder={placeholder}
       value={form[name]}
-      onChange={({ target }) => onChange({ [name]: target.value })}
+      onChange={(text) => onChange({ [name]: text })}
     />
   );
   return (
@@ -33,7 +33,7 @@ export function CouponFields({ mode, form, onChange }: CouponFieldsProps) {
           placeholder={MANAGER_TEXTS[mode].code}
           autoComplete="off"
           value={form.code}
-          onChange={({ target }) => onChange({ code: target.value.toUpperCase() })}
+          onChange={(text) => onChange({ code: text.toUpperCase() })}
         />
       </div>
       <div className="max-sm:col-span-2">
@@ -42,41 +42,30 @@ export function CouponFields({ mode, form, onChange }: CouponFieldsProps) {
           placeholder={TITLE_HINTS[form.kind]}
           maxLength={80}
           value={form.title}
-          onChange={({ target }) => onChange({ title: target.value })}
+          onChange={(title) => onChange({ title })}
         />
       </div>
-      <Field label="Discount">
-        {(ties) => (
-          <select
-            {...ties}
-            value={form.discountType}
-            onChange={({ target }) =>
-              onChange({ discountType: target.value as CouponForm["discountType"] })
-            }
-            className={fieldClass}
-          >
-            <option value="percent">Percent off</option>
-            <option value="fixed">Fixed ৳ off</option>
-          </select>
-        )}
-      </Field>
+      <Select
+        label="Discount"
+        value={form.discountType}
+        onChange={(chosen) => onChange({ discountType: chosen })}
+        options={[
+          ["percent", "Percent off"],
+          ["fixed", "Fixed ৳ off"],
+        ]}
+      />
       {figure("value", isPercent ? "Percent (1–100)" : "Amount (৳)")}
       {isPercent && figure("maxDiscountBdt", "Max discount ৳ (optional)")}
       {figure("minSubtotalBdt", "Minimum order ৳ (optional)")}
       {form.kind === "bundle" && figure("minQuantity", "Minimum items (2+)")}
       {figure("usageLimit", "Total uses (optional)", "Unlimited")}
       {figure("perUserLimit", "Uses per customer", "Unlimited")}
-      <Field label="Last day (optional)">
-        {(ties) => (
-          <input
-            {...ties}
-            type="date"
-            value={form.expires}
-            onChange={({ target }) => onChange({ expires: target.value })}
-            className={fieldClass}
-          />
-        )}
-      </Field>
+      <TextField
+        label="Last day (optional)"
+        type="date"
+        value={form.expires}
+        onChange={(expires) => onChange({ expires })}
+      />
     </div>
   );
 }

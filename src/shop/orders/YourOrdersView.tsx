@@ -5,6 +5,7 @@ import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useCurrentInView } from "../../base/use-current-in-view";
 import { useNow } from "../../lib/hooks";
+import { entriesOf } from "../../lib/records";
 import { useMyV4Orders } from "../../order/live-orders";
 import {
   groupShopOrders,
@@ -18,6 +19,7 @@ import {
 import { buttonClass } from "../../widgets/button-class";
 import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
+import { Select } from "../../widgets/Select";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { useShopProductsById } from "../live-products";
 import { OrderGroupCard } from "./OrderGroupCard";
@@ -200,19 +202,14 @@ function Tabs({ tab, countOf, onChange }: TabsProps) {
 function PeriodChoice({ range, onChange }: { range: OrderPeriod } & Pick<TabsProps, "onChange">) {
   const { t, say } = useLang();
   return (
-    <label className="flex items-center gap-2 text-sm">
-      {t("Placed in", "অর্ডারের সময়")}
-      <select
-        value={range}
-        onChange={({ target }) => onChange({ range: target.value as OrderPeriod })}
-        className={`${fieldClass} w-auto! text-sm!`}
-      >
-        {Object.entries(ORDER_PERIOD_LABELS).map(([period, label]) => (
-          <option key={period} value={period}>
-            {say(label)}
-          </option>
-        ))}
-      </select>
-    </label>
+    <Select
+      label={t("Placed in", "অর্ডারের সময়")}
+      isInline
+      value={range}
+      onChange={(range) => onChange({ range })}
+      options={entriesOf(ORDER_PERIOD_LABELS).map(
+        ([period, label]) => [period, say(label)] as const,
+      )}
+    />
   );
 }

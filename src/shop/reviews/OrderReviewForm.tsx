@@ -7,9 +7,9 @@ import { ReviewPhotoPicker } from "../../order/ReviewPhotoPicker";
 import type { ReviewableOrder, ReviewDraft } from "../../order/submit-review";
 import { BusyButton } from "../../widgets/BusyButton";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { Problem } from "../../widgets/FormError";
 import { StarPicker } from "../../widgets/StarPicker";
+import { TextArea } from "../../widgets/TextArea";
 import { RatingLevelPicker } from "./RatingLevelPicker";
 
 /** Brings what shrinks and keeps photos; it arrives while the buyer writes. */
@@ -63,7 +63,7 @@ export function OrderReviewForm({
       ) : (
         <StarPicker label={t("Rating", "রেটিং")} value={rating} onChange={setRating} />
       )}
-      <textarea
+      <TextArea
         rows={2}
         aria-label={t("Comment", "মন্তব্য")}
         placeholder={t(
@@ -72,8 +72,7 @@ export function OrderReviewForm({
         )}
         maxLength={MAX_REVIEW_LENGTH}
         value={comment}
-        onChange={({ target }) => onDraft({ ...draft, comment: target.value })}
-        className={`${fieldClass} h-auto! py-2`}
+        onChange={(text) => onDraft({ ...draft, comment: text })}
       />
       <ReviewPhotoPicker photos={photos} onChange={(next) => onDraft({ ...draft, photos: next })} />
       {photos.length > 0 && (

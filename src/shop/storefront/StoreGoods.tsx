@@ -1,4 +1,3 @@
-import { Search } from "lucide-react";
 import { useMemo } from "react";
 import { Link } from "react-router";
 import { useAddressChoices } from "../../base/address-choices";
@@ -6,9 +5,9 @@ import { useLang } from "../../base/lang";
 import { shopPaths } from "../../base/paths";
 import { useIncrementalRows } from "../../lib/use-incremental-rows";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
 import { EmptyState } from "../../widgets/ListStates";
-import { SelectBox } from "../../widgets/SelectBox";
+import { Select } from "../../widgets/Select";
+import { TextField } from "../../widgets/TextField";
 import { SellerProductCard } from "../cards/ShopProductCard";
 import type { ShopProduct } from "../shop-product";
 import {
@@ -38,26 +37,18 @@ export function StoreGoods({ storeName, products }: StoreGoodsProps) {
   return (
     <>
       <div className="grid grid-cols-[minmax(0,1fr)_minmax(0,9.5rem)] gap-2 sm:grid-cols-[minmax(0,1fr)_auto]">
-        <div className="relative">
-          <Search
-            size={18}
-            aria-hidden="true"
-            className="pointer-events-none absolute top-3.25 left-3 text-muted max-sm:hidden"
-          />
-          <input
-            type="search"
-            aria-label={t("Search this store", "এই স্টোরে খুঁজুন")}
-            placeholder={t(
-              `Search in ${storeName || "this store"}`,
-              storeName ? `${storeName}: খুঁজুন` : "এই স্টোরে খুঁজুন",
-            )}
-            value={chosen.q}
-            onChange={({ target }) => choose({ q: target.value })}
-            className={`${fieldClass} truncate sm:pl-10`}
-          />
-        </div>
-        <SelectBox
-          label={t("Sort products", "পণ্য সাজান")}
+        <TextField
+          type="search"
+          aria-label={t("Search this store", "এই স্টোরে খুঁজুন")}
+          placeholder={t(
+            `Search in ${storeName || "this store"}`,
+            storeName ? `${storeName}: খুঁজুন` : "এই স্টোরে খুঁজুন",
+          )}
+          value={chosen.q}
+          onChange={(q) => choose({ q })}
+        />
+        <Select
+          aria-label={t("Sort products", "পণ্য সাজান")}
           value={chosen.sort}
           options={STORE_SORT_KEYS.map((key) => [key, say(STORE_SORTS[key].label)] as const)}
           onChange={(sort) => choose({ sort: sort as StoreSort })}

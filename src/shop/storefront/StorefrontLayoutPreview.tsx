@@ -88,7 +88,7 @@ function NoStoreProducts() {
             label="Search store products"
             placeholder="Search by product title"
             value={text}
-            onChange={({ target }) => setText(target.value)}
+            onChange={setText}
           />
         </div>
         {reset}

@@ -1,5 +1,5 @@
 import { ArrowRight } from "lucide-react";
-import { type FormEvent, type ReactNode, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { useLang } from "../../base/lang";
 import { useBusy } from "../../lib/hooks";
 import type { Sentence } from "../../lib/sentence";
@@ -13,8 +13,9 @@ import {
 } from "../../quotation/business/enquiry-form";
 import { submitBusinessEnquiry } from "../../quotation/business/submit-enquiry";
 import { BusyButton } from "../../widgets/BusyButton";
-import { Field, fieldClass } from "../../widgets/Field";
-import { TextBox } from "../../widgets/TextBox";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
+import { TextField } from "../../widgets/TextField";
 import { HelpChips } from "./HelpChips";
 import { actionClass } from "./look";
 
@@ -47,26 +48,15 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
     value: form[name],
     onChange: (text: string) => onChange({ ...form, [name]: text }),
   });
-  const ask = (name: TextName, label: ReactNode, box: object = {}) => (
-    <Field label={label}>{(ties) => <TextBox {...ties} {...box} {...bind(name)} />}</Field>
-  );
   const choose = (name: TextName, label: string, options: readonly string[]) => (
-    <Field label={label}>
-      {(ties) => (
-        <select
-          {...ties}
-          value={form[name]}
-          onChange={({ target }) => bind(name).onChange(target.value)}
-          className={fieldClass}
-        >
-          {options.map((option) => (
-            <option key={option} value={option}>
-              {named(option) || t("Choose…", "বেছে নিন…")}
-            </option>
-          ))}
-        </select>
+    <Select
+      label={label}
+      value={form[name]}
+      onChange={bind(name).onChange}
+      options={options.map(
+        (option) => [option, named(option) || t("Choose…", "বেছে নিন…")] as const,
       )}
-    </Field>
+    />
   );
 
   return (
@@ -78,47 +68,64 @@ export function BusinessEnquiryForm({ form, onChange, onSent }: BusinessEnquiryF
       <h3 id={ENQUIRY_TITLE_ID} className="text-lg sm:col-span-2">
         {t("B2B enquiry", "B2B ফর্ম")}
       </h3>
-      {ask("company", t("Business name *", "ব্যবসার নাম *"), {
-        autoComplete: "organization",
-        required: true,
-      })}
-      {ask("name", t("Your name *", "আপনার নাম *"), { autoComplete: "name", required: true })}
-      {ask("phone", t("Phone / WhatsApp *", "ফোন / WhatsApp *"), {
-        type: "tel",
-        autoComplete: "tel",
-        placeholder: "01XXXXXXXXX",
-        required: true,
-      })}
-      {ask("email", t("Email", "ইমেইল"), { type: "email", autoComplete: "email" })}
+      <TextField
+        label={t("Business name *", "ব্যবসার নাম *")}
+        {...bind("company")}
+        autoComplete="organization"
+        required
+      />
+      <TextField
+        label={t("Your name *", "আপনার নাম *")}
+        {...bind("name")}
+        autoComplete="name"
+        required
+      />
+      <TextField
+        label={t("Phone / WhatsApp *", "ফোন / WhatsApp *")}
+        {...bind("phone")}
+        type="tel"
+        autoComplete="tel"
+        placeholder="01XXXXXXXXX"
+        required
+      />
+      <TextField label={t("Email", "ইমেইল")} {...bind("email")} type="email" autoComplete="email" />
       {choose("businessType", t("Type of business", "ব্যবসার ধরন"), ["", ...BUSINESS_TYPES])}
-      {ask("city", t("City", "শহর"), {
-        autoComplete: "address-level2",
-        placeholder: t("e.g. Dhaka", "যেমন ঢাকা"),
-      })}
+      <TextField
+        label={t("City", "শহর")}
+        {...bind("city")}
+        autoComplete="address-level2"
+        placeholder={t("e.g. Dhaka", "যেমন ঢাকা")}
+      />
       <div className="sm:col-span-2">
-        {ask("products", t("What do you want to source? *", "কী পণ্য আনতে চান? *"), {
-          rows: 4,
-          placeholder: t(
+        <TextArea
+          label={t("What do you want to source? *", "কী পণ্য আনতে চান? *")}
+          {...bind("products")}
+          rows={4}
+          placeholder={t(
             "Products, brands or links — and rough quantities if you know them",
             "পণ্য, ব্র্যান্ড বা লিংক লিখুন। জানা থাকলে আনুমানিক পরিমাণও দিন",
-          ),
-          required: true,
-        })}
+          )}
+          required
+        />
       </div>
       <div className="sm:col-span-2">
-        {ask(
-          "listUrl",
-          <>
-            {t("Product list link", "পণ্যের লিস্টের লিংক")}{" "}
-            <span className="font-normal text-b2b-muted">
-              {t(
-                "(optional — Google Sheet, Drive, catalogue)",
-                "(না দিলেও চলে: Google Sheet, Drive, ক্যাটালগ)",
-              )}
-            </span>
-          </>,
-          { type: "url", inputMode: "url", placeholder: "https://" },
-        )}
+        <TextField
+          label={
+            <>
+              {t("Product list link", "পণ্যের লিস্টের লিংক")}{" "}
+              <span className="font-normal text-b2b-muted">
+                {t(
+                  "(optional — Google Sheet, Drive, catalogue)",
+                  "(না দিলেও চলে: Google Sheet, Drive, ক্যাটালগ)",
+                )}
+              </span>
+            </>
+          }
+          {...bind("listUrl")}
+          type="url"
+          inputMode="url"
+          placeholder="https://"
+        />
       </div>
       {choose("volume", t("Order value per month", "মাসে কত টাকার অর্ডার"), ["", ...MONTHLY_VALUES])}
       {choose("frequency", t("How often", "কত দিন পরপর"), ["", ...ORDER_FREQUENCIES])}

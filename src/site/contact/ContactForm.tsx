@@ -1,11 +1,12 @@
-import { type ChangeEvent, type FormEvent, useState } from "react";
+import { type FormEvent, useState } from "react";
 import { CONTACT_INFO } from "../../base/contact-info";
 import { useLang } from "../../base/lang";
 import { sendContactForm } from "../../documents/customer-notes";
 import { toBengaliDigits } from "../../lib/numbers";
 import { BusyButton } from "../../widgets/BusyButton";
-import { Field, fieldClass } from "../../widgets/Field";
 import { Notice } from "../../widgets/Notice";
+import { Select } from "../../widgets/Select";
+import { TextArea } from "../../widgets/TextArea";
 import { TextField } from "../../widgets/TextField";
 import { FIGURES } from "../pages/figures";
 import { PANEL, pillClass } from "../pages/info-look";
@@ -30,10 +31,7 @@ export function ContactForm() {
 
   const bind = (field: keyof typeof EMPTY) => ({
     value: form[field],
-    onChange: ({
-      target,
-    }: ChangeEvent<HTMLInputElement & HTMLTextAreaElement & HTMLSelectElement>) =>
-      setForm({ ...form, [field]: target.value }),
+    onChange: (text: string) => setForm({ ...form, [field]: text }),
   });
 
   async function send(event: FormEvent) {
@@ -73,31 +71,20 @@ export function ContactForm() {
         autoComplete="tel"
         {...bind("phone")}
       />
-      <Field label={t("Subject", "কী নিয়ে")}>
-        {(ties) => (
-          <select {...ties} {...bind("subject")} className={fieldClass}>
-            {CONTACT_SUBJECTS.map((subject) => (
-              <option key={subject.en} value={subject.en}>
-                {say(subject)}
-              </option>
-            ))}
-          </select>
-        )}
-      </Field>
+      <Select
+        label={t("Subject", "কী নিয়ে")}
+        {...bind("subject")}
+        options={CONTACT_SUBJECTS.map((subject) => [subject.en, say(subject)] as const)}
+      />
       <div className="sm:col-span-2">
-        <Field label={t("Message *", "মেসেজ *")}>
-          {(ties) => (
-            <textarea
-              {...ties}
-              {...bind("message")}
-              rows={5}
-              required
-              maxLength={MAX_CONTACT_MESSAGE_LENGTH}
-              placeholder={t("How can we help?", "কীভাবে সাহায্য করতে পারি?")}
-              className={`${fieldClass} h-auto resize-none py-2.5`}
-            />
-          )}
-        </Field>
+        <TextArea
+          label={t("Message *", "মেসেজ *")}
+          {...bind("message")}
+          rows={5}
+          required
+          maxLength={MAX_CONTACT_MESSAGE_LENGTH}
+          placeholder={t("How can we help?", "কীভাবে সাহায্য করতে পারি?")}
+        />
       </div>
       <div className="grid gap-4 sm:col-span-2">
         {state === "sent" && (

@@ -1,9 +1,8 @@
-import { Search } from "lucide-react";
 import { type FormEvent, useEffect, useRef, useState } from "react";
 import { useNavigationType } from "react-router";
 import { useLang } from "../../base/lang";
 import { buttonClass } from "../../widgets/button-class";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 
 type SearchFormProps = {
   /** What is searched now. */
@@ -46,30 +45,23 @@ export function SearchForm({ q, onType, onSubmit }: SearchFormProps) {
   return (
     // biome-ignore lint/a11y/useSemanticElements: older phones don't know the element <search>.
     <form role="search" onSubmit={submit} className="flex max-w-2xl gap-2">
-      <div className="relative min-w-0 flex-1">
-        <Search
-          size={18}
-          aria-hidden="true"
-          className="pointer-events-none absolute top-3 left-3 text-muted"
-        />
-        <input
-          ref={box}
-          type="search"
-          aria-label={t(
-            "Search Zem Shop products and Zem Auction lots",
-            "Zem Shop-এর পণ্য ও Zem Auction-এর লট খুঁজুন",
-          )}
-          placeholder={t("Search Zem Shop & Zem Auction", "Zem Shop ও Zem Auction-এ খুঁজুন")}
-          autoComplete="off"
-          enterKeyHint="search"
-          value={text}
-          onChange={({ target }) => type(target.value)}
-          onBlur={() => {
-            isTyping.current = false;
-          }}
-          className={`${fieldClass} pl-10!`}
-        />
-      </div>
+      <TextField
+        ref={box}
+        type="search"
+        aria-label={t(
+          "Search Zem Shop products and Zem Auction lots",
+          "Zem Shop-এর পণ্য ও Zem Auction-এর লট খুঁজুন",
+        )}
+        placeholder={t("Search Zem Shop & Zem Auction", "Zem Shop ও Zem Auction-এ খুঁজুন")}
+        autoComplete="off"
+        enterKeyHint="search"
+        value={text}
+        onChange={type}
+        onBlur={() => {
+          isTyping.current = false;
+        }}
+        className="min-w-0 flex-1"
+      />
       <button type="submit" className={buttonClass()}>
         {t("Search", "খুঁজুন")}
       </button>

@@ -1,4 +1,4 @@
-import { MessageCircle, Search } from "lucide-react";
+import { MessageCircle } from "lucide-react";
 import { useState } from "react";
 import { Link } from "react-router";
 import { useLang } from "../../base/lang";
@@ -6,7 +6,7 @@ import { sitePaths } from "../../base/paths";
 import { whatsappLink } from "../../lib/phone";
 import { OPERATOR_DETAILS } from "../../platform/operator";
 import { ExternalLink } from "../../widgets/ExternalLink";
-import { fieldClass } from "../../widgets/Field";
+import { TextField } from "../../widgets/TextField";
 import { WhatsAppIcon } from "../../widgets/WhatsAppIcon";
 import type { FaqEntry } from "../help/faq";
 import { useShownAnswer } from "../help/use-shown-answer";
@@ -58,27 +58,20 @@ export function HelpTab({ faqs, unread, onChat, onLeave }: HelpTabProps) {
         {unread > 0 && <UnreadBadge count={unread} />}
       </button>
 
-      <div className="relative mt-4">
-        <Search
-          size={18}
-          aria-hidden="true"
-          className="pointer-events-none absolute inset-y-0 left-3 my-auto text-muted"
-        />
-        <input
-          type="search"
-          value={search}
-          onChange={(event) => {
-            setSearch(event.target.value);
-            setOpenQuestion(null);
-          }}
-          aria-label={t("Search common questions", "সাধারণ প্রশ্ন খুঁজুন")}
-          placeholder={t(
-            "Search questions — payment, delivery, customs…",
-            "প্রশ্ন খুঁজুন — পেমেন্ট, ডেলিভারি, কাস্টমস…",
-          )}
-          className={`${fieldClass} pl-10`}
-        />
-      </div>
+      <TextField
+        type="search"
+        value={search}
+        onChange={(text) => {
+          setSearch(text);
+          setOpenQuestion(null);
+        }}
+        aria-label={t("Search common questions", "সাধারণ প্রশ্ন খুঁজুন")}
+        placeholder={t(
+          "Search questions — payment, delivery, customs…",
+          "প্রশ্ন খুঁজুন — পেমেন্ট, ডেলিভারি, কাস্টমস…",
+        )}
+        className="mt-4"
+      />
 
       <h3 className="mt-4 text-muted text-sm">{headingOf(found, t)}</h3>
       {found?.length === 0 ? (

@@ -1,10 +1,10 @@
 import { useAddressChoice, useAddressText } from "../../base/address-choices";
 import { formatTakaRounded } from "../../lib/money";
+import { Table } from "../../widgets/Table";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
 import { AdminDrawer } from "./AdminDrawer";
 import { AdminPageHeader } from "./AdminPageHeader";
-import { AdminTable } from "./AdminTable";
 import { DetailRow } from "./DetailRow";
 import { useExampleOrders } from "./example-orders";
 import { orderStatusStyle } from "./order-status";
@@ -43,7 +43,7 @@ export function ExamplePage() {
       </div>
       <SegmentedTabs value={tab} onChange={setTab} options={TABS} />
       <WhenLoaded of={orders}>
-        <AdminTable
+        <Table
           rows={shown}
           rowKey={(order) => order.id}
           empty="No order is here."

@@ -1,29 +1,35 @@
 import type { ReactNode } from "react";
+import { LookContext } from "../../widgets/look";
 import { ExamplePage } from "./ExamplePage";
 import pageSource from "./ExamplePage.tsx?raw";
 import { ExampleQueue } from "./ExampleQueue";
 import queueSource from "./ExampleQueue.tsx?raw";
+import { ButtonSamples } from "./samples/ButtonSamples";
 import { FormSamples } from "./samples/FormSamples";
 import { QueueSamples } from "./samples/QueueSamples";
 import { StateSamples } from "./samples/StateSamples";
 
-/** Everything that a page of the staff console is made of. Only for development. */
+/** The controls of all pages, and everything that a page of the staff console is made of. Only for development. */
 export function KitPage() {
   return (
     <main className="min-h-dvh bg-alt">
       <div className="mx-auto max-w-content space-y-8 px-4 py-6 md:px-6">
-        <Example source={pageSource}>
-          <ExamplePage />
-        </Example>
-        <Example source={queueSource}>
-          <ExampleQueue />
-        </Example>
-
-        <div className="grid gap-3 md:grid-cols-2 xl:grid-cols-3">
+        <div className="grid gap-3 xl:grid-cols-2">
           <FormSamples />
-          <QueueSamples />
-          <StateSamples />
         </div>
+        <LookContext value="staff">
+          <Example source={pageSource}>
+            <ExamplePage />
+          </Example>
+          <Example source={queueSource}>
+            <ExampleQueue />
+          </Example>
+          <div className="grid gap-3 md:grid-cols-2 xl:grid-cols-3">
+            <ButtonSamples />
+            <QueueSamples />
+            <StateSamples />
+          </div>
+        </LookContext>
       </div>
     </main>
   );

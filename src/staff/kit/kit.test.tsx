@@ -4,9 +4,9 @@ import { useState } from "react";
 import { afterEach, expect, test, vi } from "vitest";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { HOUR_MS } from "../../lib/time";
+import { Table } from "../../widgets/Table";
 import { WhenLoaded } from "../../widgets/WhenLoaded";
 import { ActionButton } from "./ActionButton";
-import { AdminTable } from "./AdminTable";
 import { ConfirmPanel } from "./ConfirmPanel";
 import { FormButtons } from "./FormButtons";
 import { LateBadge } from "./LateBadge";
@@ -71,7 +71,7 @@ test("a row opens by a click beside its controls; long tables show more on reque
   const onOpen = vi.fn();
   const onCall = vi.fn();
   render(
-    <AdminTable
+    <Table
       rows={Array.from({ length: 130 }, (_, at) => `Order ${at}`)}
       rowKey={(order) => order}
       empty="Nothing"

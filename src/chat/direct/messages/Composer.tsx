@@ -4,8 +4,8 @@ import { useLang } from "../../../base/lang";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { fieldClass } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
+import { TextArea } from "../../../widgets/TextArea";
 import { useMessageId } from "../../use-message-id";
 import { MAX_DIRECT_MESSAGE_LENGTH } from "../direct-chat";
 import { maskContactDetails } from "../mask-contact-details";
@@ -80,17 +80,17 @@ export function Composer({ conversation, onSent }: ComposerProps) {
       )}
       <Problem text={problem} />
       <div className="flex items-end gap-2">
-        <textarea
+        <TextArea
           rows={2}
           maxLength={MAX_DIRECT_MESSAGE_LENGTH}
           value={text}
           readOnly={busy}
-          onChange={({ target }) => setText(target.value)}
+          onChange={setText}
           onKeyDown={onKeyDown}
           aria-label={t("Message", "মেসেজ")}
           placeholder={t("Write a message…", "মেসেজ লিখুন…")}
           enterKeyHint="send"
-          className={`${fieldClass} h-auto! min-w-0 flex-1 resize-none py-2`}
+          className="min-w-0 flex-1"
         />
         <BusyButton
           type="submit"

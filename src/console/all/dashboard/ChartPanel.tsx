@@ -1,7 +1,7 @@
 import { useMemo } from "react";
 import { useAddressChoice } from "../../../base/address-choices";
 import { formatNumber } from "../../../lib/numbers";
-import { RadioPills } from "../../../staff/kit/RadioPills";
+import { RadioGroup } from "../../../widgets/RadioGroup";
 import { DashboardPanel } from "./DashboardPanel";
 import type { DailyBucket } from "./daily-buckets";
 import { DASHBOARD_SERVICE_STYLES, type DashboardService } from "./service-styles";
@@ -55,9 +55,9 @@ export function ChartPanel({ buckets, services, currency, money }: ChartPanelPro
     <DashboardPanel
       title={`${name} · last ${days} days`}
       aside={
-        <RadioPills
+        <RadioGroup
           onDark
-          label="Chart shows"
+          aria-label="Chart shows"
           value={measure}
           options={MEASURE_OPTIONS}
           onChange={setMeasure}

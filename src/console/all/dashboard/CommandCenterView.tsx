@@ -9,7 +9,7 @@ import type { Order } from "../../../order/order";
 import { ordersToRefund } from "../../../order/refunds-due";
 import type { ProxyRequest } from "../../../proxy/request";
 import type { QuoteLead } from "../../../quotation/quote-lead";
-import { RadioPills } from "../../../staff/kit/RadioPills";
+import { RadioGroup } from "../../../widgets/RadioGroup";
 import type { AdminBadgeCounts } from "../../counts";
 import { deskByKey } from "../../desks";
 import { ActNowPanel } from "./ActNowPanel";
@@ -112,23 +112,23 @@ export function CommandCenterView({ data }: { data: CommandCenterData }) {
       </div>
       <DeskDay desk={desk} />
       <div className="flex flex-wrap gap-2">
-        <RadioPills
+        <RadioGroup
           onDark
-          label="Service"
+          aria-label="Service"
           value={service}
           options={SERVICE_FILTER_OPTIONS}
           onChange={setService}
         />
-        <RadioPills
+        <RadioGroup
           onDark
-          label="Date range"
+          aria-label="Date range"
           value={days}
           options={RANGE_OPTIONS}
           onChange={setDays}
         />
-        <RadioPills
+        <RadioGroup
           onDark
-          label="Currency"
+          aria-label="Currency"
           value={currency}
           options={CURRENCY_OPTIONS}
           onChange={setCurrency}

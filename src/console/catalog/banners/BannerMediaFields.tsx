@@ -103,9 +103,9 @@ function YoutubeField({ draft, onChange }: BannerFieldsProps) {
       label="YouTube link"
       placeholder="https://www.youtube.com/watch?v=…"
       value={link}
-      onChange={({ target }) => {
-        setLink(target.value);
-        onChange({ youtubeId: youtubeIdFrom(target.value) });
+      onChange={(text) => {
+        setLink(text);
+        onChange({ youtubeId: youtubeIdFrom(text) });
       }}
       error={isWrong && "That isn’t a YouTube video link."}
       hint={!isWrong && "The video loads only when a visitor presses play, so the page stays fast."}

@@ -1,15 +1,15 @@
 import { fromLocalInputValue, toLocalInputValue } from "../../../lib/time-text";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormText } from "../../../staff/kit/FormText";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { Field } from "../../../widgets/Field";
+import { TextField } from "../../../widgets/TextField";
 import { type BannerFieldsProps, EditorSection } from "./editor-parts";
 
 type TimeFieldProps = { label: string; value: number; onChange: (ms: number) => void };
 
 const TimeField = ({ label, value, onChange }: TimeFieldProps) => (
-  <FormText
+  <TextField
     label={label}
     type="datetime-local"
     value={toLocalInputValue(value)}
@@ -38,11 +38,8 @@ export const BannerTimeFields = ({ draft, onChange }: BannerFieldsProps) => (
         />
       )}
     </Field>
-    <CheckboxField
-      checked={draft.active}
-      onChange={({ target }) => onChange({ active: target.checked })}
-    >
+    <Checkbox checked={draft.active} onChange={(active) => onChange({ active })}>
       Show this banner (untick to keep it as a draft)
-    </CheckboxField>
+    </Checkbox>
   </EditorSection>
 );

@@ -31,7 +31,7 @@ export const BannerWordFields = ({ draft, onChange }: BannerFieldsProps) => (
         key={name}
         {...field}
         value={draft[name]}
-        onChange={({ target }) => onChange({ [name]: target.value })}
+        onChange={(text) => onChange({ [name]: text })}
       />
     ))}
     <TextField
@@ -39,7 +39,7 @@ export const BannerWordFields = ({ draft, onChange }: BannerFieldsProps) => (
       placeholder="/devivor/category/health-beauty"
       list="banner-links"
       value={draft.ctaHref}
-      onChange={({ target }) => onChange({ ctaHref: target.value })}
+      onChange={(ctaHref) => onChange({ ctaHref })}
       hint="A Zemora page (starting with /) or a full https:// link. With no words, the whole banner becomes this link."
     />
     <datalist id="banner-links">

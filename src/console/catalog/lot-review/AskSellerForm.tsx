@@ -2,8 +2,8 @@ import type { FormEvent } from "react";
 import type { AuctionListing } from "../../../auction/auction-listing";
 import { focusForm } from "../../../lib/focus";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { TextArea } from "../../../widgets/TextArea";
 
 const SHORTEST_NOTE = 5;
 
@@ -26,7 +26,7 @@ export function AskSellerForm({ lot, note, onNote, busy, onSend, onClose }: AskS
   return (
     <form onSubmit={submit}>
       <div ref={focusForm} className={panelClass()}>
-        <FormTextArea
+        <TextArea
           label={`Message to the seller${isByAi ? " (written by the AI — edit it if you like)" : ""}`}
           hint="The lot goes back to the seller’s drafts and they get a notification and an email. When they send it again, the AI checks it again."
           maxLength={700}

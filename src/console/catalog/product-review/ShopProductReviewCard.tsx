@@ -8,11 +8,11 @@ import type { ShopProduct } from "../../../shop/shop-product";
 import { BUTTON_PRIMARY_CLASS, BUTTON_RED_CLASS } from "../../../staff/kit/button-classes";
 import { DecisionCard } from "../../../staff/kit/DecisionCard";
 import { FactGrid } from "../../../staff/kit/FactGrid";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import type { Decisions } from "../../../staff/kit/use-decisions";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { PhotoStrip } from "../../../widgets/PhotoStrip";
+import { TextArea } from "../../../widgets/TextArea";
 
 type ShopProductReviewCardProps = {
   product: ShopProduct;
@@ -62,7 +62,7 @@ export function ShopProductReviewCard({
       }
       more={
         canManage && (
-          <FormTextArea
+          <TextArea
             label="Why it is rejected (optional)"
             hint="The seller reads it."
             rows={2}

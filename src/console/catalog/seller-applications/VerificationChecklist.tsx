@@ -2,7 +2,7 @@ import { type Applicant, saveV4KycReview } from "../../../seller/review-applicat
 import { KYC_REVIEW_CHECKS } from "../../../seller/seller-kyc";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import type { ReviewNotes } from "./use-review-notes";
 import type { ReportOutcome } from "./use-review-outcome";
 
@@ -35,14 +35,14 @@ export function VerificationChecklist({
       </h3>
       <div>
         {KYC_REVIEW_CHECKS.map(({ key, label }) => (
-          <CheckboxField
+          <Checkbox
             key={key}
             checked={checks[key] ?? false}
             disabled={!canSave}
-            onChange={({ target }) => tick(key, target.checked)}
+            onChange={(isTicked) => tick(key, isTicked)}
           >
             {label}
-          </CheckboxField>
+          </Checkbox>
         ))}
       </div>
       <textarea

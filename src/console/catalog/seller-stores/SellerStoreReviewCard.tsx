@@ -10,11 +10,11 @@ import { BUTTON_PRIMARY_CLASS, BUTTON_RED_CLASS } from "../../../staff/kit/butto
 import { DecisionCard } from "../../../staff/kit/DecisionCard";
 import { FactGrid } from "../../../staff/kit/FactGrid";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import type { Decisions } from "../../../staff/kit/use-decisions";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { ExternalLink } from "../../../widgets/ExternalLink";
+import { TextArea } from "../../../widgets/TextArea";
 
 type SellerStoreReviewCardProps = {
   store: SellerStore;
@@ -87,7 +87,7 @@ export function SellerStoreReviewCard({
         isReturning &&
         canManage && (
           <form onSubmit={sendBack} className={panelClass()}>
-            <FormTextArea
+            <TextArea
               label="Note to seller (optional)"
               rows={2}
               maxLength={2_000}

@@ -4,8 +4,8 @@ import { useBusy } from "../../../lib/hooks";
 import { REF_LENGTH } from "../../../order/order-ref";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextField } from "../../../widgets/TextField";
 
 type OrderPickerProps = {
   busy: boolean;
@@ -27,7 +27,7 @@ export function OrderPicker({ busy, onLoad, onNew }: OrderPickerProps) {
       }}
     >
       <div className="min-w-0 flex-1 basis-48 sm:max-w-72">
-        <FormText
+        <TextField
           label="Order number"
           placeholder="e.g. AB12CD34"
           autoComplete="off"

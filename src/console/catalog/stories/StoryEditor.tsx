@@ -11,16 +11,18 @@ import { type StoryVideoKind, storyVideoKind } from "../../../site/stories/story
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
-import { FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { RadioPills } from "../../../staff/kit/RadioPills";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
+import { RadioGroup } from "../../../widgets/RadioGroup";
+import { Select } from "../../../widgets/Select";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { StoryPhotoPicker } from "./StoryPhotoPicker";
 import { type StoryForm, storyIn } from "./story-form";
 
 const KINDS = [
-  { value: "delivered", label: "Delivered story" },
-  { value: "video", label: "Video review" },
+  ["delivered", "Delivered story"],
+  ["video", "Video review"],
 ] as const;
 
 const SERVICES = Object.entries(STORY_SERVICE_LABELS) as [StoryForm["service"], string][];
@@ -80,29 +82,29 @@ export function StoryEditor({ editor, busy, canManage, onSave, children }: Story
       <div className="grid grid-cols-1 gap-4 md:grid-cols-2">
         <div className="grid content-start justify-items-start gap-1">
           <p className="font-semibold">Type</p>
-          <RadioPills
-            label="Type"
+          <RadioGroup
+            aria-label="Type"
             value={form.kind}
             options={KINDS}
             onChange={(kind) => onChange({ kind })}
           />
         </div>
-        <FormText
+        <TextField
           label="Title"
           placeholder="Seiko watch from Mercari — delivered to Dhaka"
           {...bind("title")}
         />
-        <FormText label="Customer first name" {...bind("firstName")} />
-        <FormText label="City" {...bind("city")} />
-        <FormText label="Item" {...bind("itemTitle")} />
+        <TextField label="Customer first name" {...bind("firstName")} />
+        <TextField label="City" {...bind("city")} />
+        <TextField label="Item" {...bind("itemTitle")} />
         <div className="grid grid-cols-2 gap-4">
-          <FormSelect
+          <Select
             label="Service"
             value={form.service}
             options={SERVICES}
             onChange={(service) => onChange({ service })}
           />
-          <FormSelect
+          <Select
             label="Stars (their own)"
             value={form.rating}
             options={STARS}
@@ -110,13 +112,13 @@ export function StoryEditor({ editor, busy, canManage, onSave, children }: Story
           />
         </div>
       </div>
-      <FormTextArea
+      <TextArea
         label="Customer's own words"
         placeholder="Copy exactly what the customer wrote (review or message). Don't rewrite it."
         {...bind("quote")}
       />
       {isVideo && (
-        <FormText
+        <TextField
           label="Video link"
           placeholder="YouTube / Facebook / Instagram / TikTok link, or an .mp4 link"
           hint={videoHint(form.videoUrl, storyVideoKind(form.videoUrl))}
@@ -125,14 +127,11 @@ export function StoryEditor({ editor, busy, canManage, onSave, children }: Story
       )}
       <StoryPhotoPicker form={form} onChange={onChange} />
       <div className={panelClass("amber")}>
-        <CheckboxField
-          checked={form.consent}
-          onChange={({ target }) => onChange({ consent: target.checked })}
-        >
+        <Checkbox checked={form.consent} onChange={(consent) => onChange({ consent })}>
           The customer agreed that Zemora may share this story (their first name, city, words,
           photos{isVideo && " and video"})
-        </CheckboxField>
-        <FormText
+        </Checkbox>
+        <TextField
           label="How the customer agreed"
           placeholder='How they agreed — e.g. "WhatsApp message, 2 Nov 2026"'
           value={form.consentHow}

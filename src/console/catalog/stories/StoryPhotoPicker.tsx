@@ -1,7 +1,7 @@
 import { Check } from "lucide-react";
 import { dailyItemImageSrc } from "../../../platform/daily-item-image";
 import { Button } from "../../../staff/kit/Button";
-import { FormText } from "../../../staff/kit/FormText";
+import { TextField } from "../../../widgets/TextField";
 import { photosToPick, type StoryForm, togglePhoto } from "./story-form";
 
 type StoryPhotoPickerProps = {
@@ -56,7 +56,7 @@ export function StoryPhotoPicker({ form, onChange }: StoryPhotoPickerProps) {
       </div>
       <div className="flex items-end gap-2">
         <div className="min-w-0 grow">
-          <FormText
+          <TextField
             label="Add a photo link"
             inputMode="url"
             placeholder="https://… photo the customer sent"

@@ -8,11 +8,11 @@ import {
   b2bOrderDue,
   isB2BOrderOpen,
 } from "../../../quotation/business/order";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { RED } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
+import { Table } from "../../../widgets/Table";
 import { DeskEmpty } from "./DeskEmpty";
 import type { DeskChoices } from "./desk-choices";
 import { OrderPill } from "./StatusPill";
@@ -63,7 +63,7 @@ export function OrdersTab({ orders, hasAccounts, show, onOpen }: OrdersTabProps)
           count: orders.filter(counts).length,
         }))}
       />
-      <AdminTable
+      <Table
         rows={orders.filter(holds)}
         rowKey={({ id }) => id}
         empty="Nothing here."

@@ -2,8 +2,8 @@ import { MessageCircle } from "lucide-react";
 import { formatTakaRounded } from "../../../lib/money";
 import { whatsappLink } from "../../../lib/phone";
 import { timeAgo } from "../../../lib/time-text";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
+import { Table } from "../../../widgets/Table";
 import type { CustomerSummary } from "./customer-summary";
 import { SEGMENT_STYLES } from "./segments";
 
@@ -18,7 +18,7 @@ type CustomerTableProps = {
 
 export const CustomerTable = ({ customers, now, onOpen }: CustomerTableProps) => (
   <>
-    <AdminTable
+    <Table
       rows={customers.slice(0, MOST_SHOWN)}
       rowKey={({ key }) => key}
       empty="No customers yet."

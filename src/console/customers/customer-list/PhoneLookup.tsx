@@ -4,7 +4,7 @@ import { consolePaths } from "../../../base/paths";
 import { digitsOf } from "../../../lib/phone";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
+import { TextField } from "../../../widgets/TextField";
 
 const LEAST_DIGITS = 10;
 
@@ -25,7 +25,7 @@ export function PhoneLookup() {
       >
         <div className="flex flex-wrap items-end gap-2">
           <div className="min-w-0 flex-1 basis-40">
-            <FormText
+            <TextField
               label="Find a customer by phone"
               type="tel"
               placeholder="01712-345678"

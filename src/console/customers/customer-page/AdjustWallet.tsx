@@ -7,10 +7,10 @@ import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormText } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Field } from "../../../widgets/Field";
+import { TextField } from "../../../widgets/TextField";
 
 type PocketKey = WalletAdjustment["pocket"];
 
@@ -103,7 +103,7 @@ export function AdjustWallet({ uid, email, balances, onDone }: AdjustWalletProps
           />
         )}
       </Field>
-      <FormText
+      <TextField
         label="Reason"
         placeholder="Reason (customer sees it)"
         maxLength={200}

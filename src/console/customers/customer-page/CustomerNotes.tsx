@@ -6,8 +6,8 @@ import { CUSTOMER_TAGS, type Customer360 } from "../../../staff/customer-record"
 import { adminCustomerUpdate } from "../../../staff/customer-tools";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
+import { TextArea } from "../../../widgets/TextArea";
 import { tagColors } from "./tag-colors";
 
 /** The tags that a customer has. */
@@ -52,7 +52,7 @@ export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
           ))}
         </div>
       </fieldset>
-      <FormTextArea
+      <TextArea
         label="Staff notes"
         maxLength={1_000}
         placeholder="e.g. Agreed 5% off on iPhones. Prefers WhatsApp after 8 pm."

@@ -21,8 +21,9 @@ import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { Button } from "../../../staff/kit/Button";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
-import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import type { BookRights } from "./book-rights";
 import { ReplyPreviewBox } from "./ReplyPreviewBox";
 
@@ -118,14 +119,14 @@ export function KnowledgeEntryEditor({
     >
       <div className="grid grid-cols-1 gap-4">
         <ChangedByColleague form={form} names={{ entry: "Entry" }} />
-        <FormText
+        <TextField
           label="Title"
           value={typed.title}
           onChange={(title) => change({ title })}
           maxLength={LONGEST_TITLE}
           placeholder="e.g. Delivery to Sylhet"
         />
-        <FormTextArea
+        <TextArea
           label="The answer (facts only — the AI writes the reply in the customer's language)"
           rows={8}
           value={typed.body}
@@ -133,7 +134,7 @@ export function KnowledgeEntryEditor({
           maxLength={LONGEST_BODY}
           placeholder="e.g. We deliver to every district. Sylhet: 2–4 days by courier after the parcel reaches Dhaka. Charge: shown at checkout."
         />
-        <FormText
+        <TextField
           label="Tags (comma separated)"
           hint='Words customers use, in Bangla or English. Add "always" to send this entry with every chat.'
           value={typed.tags}

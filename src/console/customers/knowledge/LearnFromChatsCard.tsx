@@ -7,10 +7,10 @@ import { counted } from "../../../lib/words";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import { Choice } from "../../../staff/kit/Choice";
 import { toMessage } from "../../../staff/kit/DeskNotice";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { Select } from "../../../widgets/Select";
 import { notifyOfLearning, readPastChats, stopReading, useLearning } from "./learning-run";
 
 type LearnFromChatsCardProps = {
@@ -90,8 +90,8 @@ function Controls({ state, isRunning, onSuggest }: ControlsProps) {
     <>
       <div className="flex flex-wrap items-center gap-2">
         <div className="w-44">
-          <Choice
-            label="Which chats"
+          <Select
+            aria-label="Which chats"
             value={String(days)}
             options={LEARN_RANGES.map(([value, label]) => [String(value), label] as const)}
             onChange={(next) => setDays(Number(next))}

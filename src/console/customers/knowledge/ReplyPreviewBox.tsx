@@ -3,9 +3,9 @@ import type { PreviewResult, TriedKnowledge } from "../../../chat/inbox/agent-op
 import { callInboxAgent } from "../../../chat/inbox/call-inbox-agent";
 import type { Sentence } from "../../../lib/sentence";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Problem } from "../../../widgets/FormError";
+import { TextArea } from "../../../widgets/TextArea";
 
 const PREVIEW_SAMPLE_MESSAGES = [
   "Assalamu alaikum, delivery koto din lage?",
@@ -41,7 +41,7 @@ export function ReplyPreviewBox({ tried }: ReplyPreviewBoxProps) {
       <h3 className="font-body font-bold text-console-heading text-sm">
         Try it before it goes live
       </h3>
-      <FormTextArea
+      <TextArea
         label="One customer message per line (max 5). Nothing is sent to anyone."
         value={text}
         onChange={setText}

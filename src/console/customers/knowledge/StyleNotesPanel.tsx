@@ -10,9 +10,9 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
+import { TextArea } from "../../../widgets/TextArea";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import type { BookRights } from "./book-rights";
 import { LearnFromChatsCard } from "./LearnFromChatsCard";
@@ -57,7 +57,7 @@ export function StyleNotesPanel({ rights, agent, form }: StyleNotesPanelProps) {
       <LearnFromChatsCard isMaster={isMaster} onSuggest={suggest} />
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[1fr_20rem]">
         <AdminCard className="grid grid-cols-1 gap-3 p-4">
-          <FormTextArea
+          <TextArea
             label="How Zemora talks"
             hint='Plain instructions, e.g. "Always mention the 25–30 day delivery when someone asks a Japan price. Never push. Keep it short." Try changes below before making them live.'
             rows={7}

@@ -7,7 +7,6 @@ import type { Sentence } from "../../../lib/sentence";
 import { timeAgo } from "../../../lib/time-text";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { StatTile } from "../../../staff/kit/StatTile";
 import { loadDealAlerts, moderate } from "../../../staff/moderate";
@@ -15,6 +14,7 @@ import type { AlertOfCustomer, DealAlertsOverview } from "../../../staff/moderat
 import { useSectionAccess } from "../../../staff/section-access";
 import { Spinner } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { Table } from "../../../widgets/Table";
 
 /** What customers wait for in Japan. */
 export function DealAlertsDesk() {
@@ -78,7 +78,7 @@ export function DealAlertsDesk() {
         </p>
       </AdminCard>
       <div ref={ignoreDoubleTaps}>
-        <AdminTable
+        <Table
           rows={recent}
           rowKey={({ id }) => id}
           empty="No alerts yet."

@@ -2,8 +2,8 @@ import { formatTakaRounded } from "../../../lib/money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormText } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
+import { TextField } from "../../../widgets/TextField";
 import { ItemFields } from "../order-entry/ItemFields";
 import { ItemHead } from "../order-entry/ItemHead";
 import { ReadLink } from "../order-entry/ReadLink";
@@ -67,7 +67,7 @@ export function ChatOrderItemCard({
             />
           )}
         </Field>
-        <FormText
+        <TextField
           label="Note (size, colour…)"
           maxLength={1_000}
           value={item.notes}

@@ -1,4 +1,4 @@
-import { FormText } from "../../../staff/kit/FormText";
+import { TextField } from "../../../widgets/TextField";
 import type { TypedCustomer } from "./typed-item";
 
 type CustomerFieldsProps = {
@@ -16,10 +16,15 @@ export function CustomerFields({ customer, onChange, addressHint }: CustomerFiel
   });
   return (
     <div className="grid gap-3 sm:grid-cols-2">
-      <FormText label="Customer name" {...field("name")} />
-      <FormText label="Phone / WhatsApp" type="tel" placeholder="01XXXXXXXXX" {...field("phone")} />
-      <FormText label="Email (optional)" type="email" {...field("email")} />
-      <FormText label="Delivery address" placeholder={addressHint} {...field("address")} />
+      <TextField label="Customer name" {...field("name")} />
+      <TextField
+        label="Phone / WhatsApp"
+        type="tel"
+        placeholder="01XXXXXXXXX"
+        {...field("phone")}
+      />
+      <TextField label="Email (optional)" type="email" {...field("email")} />
+      <TextField label="Delivery address" placeholder={addressHint} {...field("address")} />
     </div>
   );
 }

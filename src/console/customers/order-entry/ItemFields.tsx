@@ -3,8 +3,9 @@ import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 import { clampQuantity } from "../../../proxy/request-draft";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import type { TypedItem } from "./typed-item";
 
 type ItemFieldsProps = {
@@ -20,7 +21,7 @@ export const ItemFields = ({
   priceLabel,
 }: ItemFieldsProps) => (
   <>
-    <FormText
+    <TextField
       label="Item name"
       maxLength={300}
       value={title}
@@ -50,7 +51,7 @@ export const ItemFields = ({
         )}
       </Field>
       <div className="max-sm:col-span-2">
-        <FormSelect
+        <Select
           label="Kind of item"
           value={category}
           onChange={(key) => onChange({ category: key })}

@@ -5,9 +5,9 @@ import { combineStates } from "../../../platform/live";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
-import { FormText } from "../../../staff/kit/FormText";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { Notice } from "../../../widgets/Notice";
+import { TextField } from "../../../widgets/TextField";
 import { BackToInbox } from "../BackToInbox";
 import { OrdersSalesChart } from "./OrdersSalesChart";
 import { OverviewTiles } from "./OverviewTiles";
@@ -64,13 +64,13 @@ export function AdminInboxOverviewPage() {
       />
       {choices.range === "custom" && (
         <div className="flex flex-wrap gap-3">
-          <FormText
+          <TextField
             label="From"
             type="date"
             value={choices.from}
             onChange={(next) => choose({ from: next })}
           />
-          <FormText
+          <TextField
             label="To"
             type="date"
             value={choices.to}

@@ -4,11 +4,11 @@ import { formatNumber } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { BarChart } from "../../../staff/kit/BarChart";
 import { Button } from "../../../staff/kit/Button";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { Skeleton } from "../../../widgets/ListStates";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { type Bucket, type ChartView, chartBuckets } from "./chart-buckets";
 
@@ -57,7 +57,7 @@ export function OrdersSalesChart({ orders, now }: OrdersSalesChartProps) {
       </div>
       <WhenLoaded of={orders} skeleton={<Skeleton className="h-56" />}>
         {isTable ? (
-          <AdminTable
+          <Table
             rows={buckets}
             rowKey={({ label }) => label}
             empty=""

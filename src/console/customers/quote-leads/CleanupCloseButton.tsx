@@ -3,13 +3,10 @@ import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
 import type { QuoteCleanup } from "../../../proxy/operations";
 import { runQuoteCleanup } from "../../../proxy/quote-cleanup";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 
 type CleanupCloseButtonProps = {
   kind: QuoteCleanup["kind"];
@@ -63,8 +60,7 @@ export function CleanupCloseButton({
 
   return (
     <form onSubmit={submit} className="flex w-full flex-wrap items-center gap-2">
-      <input
-        // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was pressed.
+      <TextField
         autoFocus
         aria-label="Reason"
         placeholder={
@@ -72,8 +68,8 @@ export function CleanupCloseButton({
         }
         maxLength={200}
         value={reason}
-        onChange={({ target }) => setReason(target.value)}
-        className={`${INPUT_CLASS} min-w-0 flex-1 basis-56`}
+        onChange={setReason}
+        className="min-w-0 flex-1 basis-56"
       />
       <BusyButton type="submit" busy={busy} look={BUTTON_PRIMARY_CLASS}>
         Close it

@@ -11,8 +11,9 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import type { QuoteFormProps } from "./CustomerCard";
 
 const STUDIO_EXTRA_PRESETS = [
@@ -53,14 +54,14 @@ export function ExtrasCard({ quote, onChange }: QuoteFormProps) {
           )}
         </Field>
       </div>
-      <FormTextArea
+      <TextArea
         label="Terms shown to the customer (optional)"
         placeholder="e.g. 50% advance, rest on delivery. Price fixed for this customer."
         maxLength={MAX_STUDIO_TEXT}
         value={terms}
         onChange={(text) => onChange({ terms: text })}
       />
-      <FormTextArea
+      <TextArea
         label="Internal note (staff only)"
         placeholder="Why this price, who agreed…"
         maxLength={MAX_STUDIO_TEXT}
@@ -164,7 +165,7 @@ function Discount({ quote: { discount }, onChange }: QuoteFormProps) {
               />
             )}
           </Field>
-          <FormText
+          <TextField
             label="Name shown to the customer"
             placeholder="Special discount"
             maxLength={100}

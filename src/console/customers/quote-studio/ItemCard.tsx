@@ -1,7 +1,7 @@
 import type { StudioLine } from "../../../quotation/studio-pricing";
 import type { StudioItem } from "../../../quotation/studio-quote";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { FormText } from "../../../staff/kit/FormText";
+import { TextField } from "../../../widgets/TextField";
 import { ItemFields } from "../order-entry/ItemFields";
 import { ItemHead } from "../order-entry/ItemHead";
 import { ReadLink } from "../order-entry/ReadLink";
@@ -40,7 +40,7 @@ export function ItemCard({ at, item, line, onChange, onRemove }: ItemCardProps) 
           Add the yen price to see the Taka price.
         </p>
       )}
-      <FormText
+      <TextField
         label="Note (size, colour… — shown to the customer)"
         maxLength={1_000}
         value={notes}

@@ -10,12 +10,12 @@ import {
 import { formatAmericanTime } from "../../../lib/time-text";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREY, TEAL } from "../../../staff/kit/pill-colors";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SupportTicketDetail } from "./SupportTicketDetail";
 
@@ -66,7 +66,7 @@ export function SupportAdmin() {
         }))}
       />
       <WhenLoaded of={tickets} failure="Could not load the tickets.">
-        <AdminTable
+        <Table
           rows={shown}
           rowKey={({ id }) => id}
           empty={`No tickets${filter === "all" ? "" : ` with status "${TICKET_STATUS_LABELS[filter]}"`}.`}

@@ -17,9 +17,9 @@ import { formatAmericanTime } from "../../../lib/time-text";
 import { logAdminActivity } from "../../../staff/activity";
 import { useAdminContext } from "../../../staff/context";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FormSelect } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useUnsent } from "../unsent";
 
@@ -157,7 +157,7 @@ function StatusChoice({ ticket: { id, customerName, status } }: { ticket: Suppor
   const unknown = ticketStatusLabel(status) ? [] : [[status as TicketStatus, "—"] as const];
   return (
     <>
-      <FormSelect
+      <Select
         label="Status"
         value={status}
         options={[...unknown, ...known]}

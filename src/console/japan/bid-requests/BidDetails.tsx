@@ -4,7 +4,7 @@ import { formatDhakaDateTime24h } from "../../../lib/dhaka-dates";
 import { formatTakaRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
 import { FactList } from "../../../staff/kit/FactList";
-import { FormText } from "../../../staff/kit/FormText";
+import { TextField } from "../../../widgets/TextField";
 import { formatTokyoDateTime } from "./bid-texts";
 
 const STEPS_SHOWN = 8;
@@ -48,7 +48,7 @@ export function BidDetails({ request, canManage, note, onNote }: BidDetailsProps
         ))}
       </ol>
       {canManage && (isOpenBid(request) || refundDue) && (
-        <FormText
+        <TextField
           label="Note sent with your next button (optional)"
           placeholder="e.g. Bid placed at ¥30,500, ends 21:00 JST"
           maxLength={500}

@@ -1,9 +1,9 @@
 import { type FormEvent, useState } from "react";
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { type FinalBill, finalBill } from "../../../japan-bids/final-bill";
-import { parseTypedTaka, parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatTakaRounded, formatYenRounded } from "../../../lib/money";
 import { formatDateTime } from "../../../lib/time-text";
+import { parseTypedTaka, parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
 import { pricingCategoryLabel } from "../../../pricing/categories";
 import { detectCategory } from "../../../pricing/detect-category";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";

@@ -6,8 +6,10 @@ import { marketplaceFromUrl } from "../../../picks/item-marketplace";
 import { extractFirstUrl } from "../../../proxy/extract-first-url";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { FormFigure, FormSelect, FormText } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { addDailyItem } from "./change-daily-items";
 import { DailyItemImageManager } from "./DailyItemImageManager";
 import { DeliveryFields } from "./DeliveryFields";
@@ -57,7 +59,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
       <fieldset disabled={!canManage} className="grid min-w-0 grid-cols-1 gap-4">
         <div className="grid grid-cols-1 items-start gap-3 md:grid-cols-[minmax(0,1fr)_15rem]">
           <ProductLink key={key} link={form.link} prices={prices} onChange={edit} />
-          <FormText
+          <TextField
             label="Marketplace (auto-detected)"
             readOnly
             value={form.link ? marketplaceFromUrl(form.link) : "—"}
@@ -66,13 +68,13 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
           />
         </div>
         <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-[minmax(0,2fr)_minmax(0,1fr)_8rem_9rem]">
-          <FormText
+          <TextField
             label="Product Name"
             placeholder="Casio G-Shock GA-2100"
             value={form.name}
             onChange={(name) => edit({ name })}
           />
-          <FormSelect
+          <Select
             label="Category"
             value={form.category}
             onChange={(category) => edit({ category })}
@@ -84,7 +86,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
             value={form.priceJPY}
             onChange={(priceJPY) => edit({ priceJPY })}
           />
-          <FormSelect
+          <Select
             label="Condition"
             value={form.condition}
             onChange={(condition) => edit({ condition })}
@@ -142,7 +144,7 @@ function ProductLink({ link, prices, onChange }: ProductLinkProps) {
 
   return (
     <div>
-      <FormText
+      <TextField
         label="Product Link"
         inputMode="url"
         placeholder="https://jp.mercari.com/item/m12345678901"

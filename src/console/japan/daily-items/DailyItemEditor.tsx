@@ -2,7 +2,9 @@ import type { Refusal } from "../../../lib/result";
 import type { DailyItem } from "../../../picks/daily-item";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
-import { FormFigure, FormSelect, FormText } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { saveDailyItemEdit } from "./change-daily-items";
 import { DailyItemImageManager } from "./DailyItemImageManager";
 import { DeliveryFields } from "./DeliveryFields";
@@ -41,25 +43,25 @@ export function DailyItemEditor({
   return (
     <div className="grid grid-cols-1 gap-4">
       <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-[minmax(0,2fr)_minmax(0,2fr)_minmax(0,1fr)_8rem_8rem]">
-        <FormText
+        <TextField
           label="Link"
           placeholder="Link"
           value={form.link}
           onChange={(link) => onChange({ link })}
         />
-        <FormText
+        <TextField
           label="Name"
           placeholder="Name"
           value={form.name}
           onChange={(name) => onChange({ name })}
         />
-        <FormSelect
+        <Select
           label="Category"
           value={form.category}
           onChange={(category) => onChange({ category })}
           options={CATEGORY_OPTIONS}
         />
-        <FormSelect
+        <Select
           label="Condition"
           value={form.condition}
           onChange={(condition) => onChange({ condition })}

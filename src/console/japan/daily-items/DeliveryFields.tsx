@@ -3,7 +3,7 @@ import { CAMERA_BODY_CATEGORY } from "../../../pricing/categories";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 import { deliveryModeFor } from "../../../pricing/proxy-delivery";
 import { FormFigure } from "../../../staff/kit/FormText";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { type DailyItemForm, defaultNeedsCustoms, positive } from "./daily-item-form";
 import { chargedWeight, deliveryHint } from "./delivery-texts";
 
@@ -78,30 +78,28 @@ export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps)
       <div className="flex flex-wrap gap-x-6">
         {category === CAMERA_BODY_CATEGORY && (
           <>
-            <CheckboxField
+            <Checkbox
               checked={junk}
-              onChange={({ target: { checked } }) =>
-                onChange({ junk: checked, withBox: checked && withBox })
-              }
+              onChange={(isJunk) => onChange({ junk: isJunk, withBox: isJunk && withBox })}
             >
               Junk / for parts
-            </CheckboxField>
-            <CheckboxField
+            </Checkbox>
+            <Checkbox
               checked={withBox}
               disabled={!junk}
-              onChange={({ target }) => onChange({ withBox: target.checked })}
+              onChange={(withBox) => onChange({ withBox })}
             >
               With its box
-            </CheckboxField>
+            </Checkbox>
           </>
         )}
-        <CheckboxField
+        <Checkbox
           checked={customs ?? defaultNeedsCustoms(category)}
           title="Ticked: Buy now orders wait until Zemora confirms the customs (or none) before the customer can pay."
-          onChange={({ target }) => onChange({ customs: target.checked })}
+          onChange={(customs) => onChange({ customs })}
         >
           Customs may apply — hold payment until Zemora confirms
-        </CheckboxField>
+        </Checkbox>
       </div>
     </div>
   );

@@ -1,6 +1,8 @@
 import { MAX_PERCENT } from "../../../picks/pick-discount";
-import { FormFigure, FormSelect, FormText } from "../../../staff/kit/FormText";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { FormFigure } from "../../../staff/kit/FormText";
+import { Checkbox } from "../../../widgets/Checkbox";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { type DailyItemForm, positive } from "./daily-item-form";
 
 type DiscountFieldsProps = {
@@ -22,7 +24,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
   const isTooMuch = isPercent && positive(discountValue) > MAX_PERCENT;
   return (
     <div className="grid grid-cols-1 items-start gap-3 sm:grid-cols-2 lg:grid-cols-4">
-      <FormSelect
+      <Select
         label="Zemora discount"
         value={discountType}
         onChange={(kind) => onChange({ discountType: kind })}
@@ -36,7 +38,7 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
         onChange={(value) => onChange({ discountValue: value })}
         hint={isTooMuch && "Above 50 % there is no discount."}
       />
-      <FormText
+      <TextField
         label="Discount ends (optional)"
         type="date"
         disabled={isOff}
@@ -50,13 +52,13 @@ export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
           value={bdMarket}
           onChange={(price) => onChange({ bdMarket: price })}
         />
-        <CheckboxField
+        <Checkbox
           checked={bdShow}
           disabled={positive(bdMarket) === 0}
-          onChange={({ target }) => onChange({ bdShow: target.checked })}
+          onChange={(bdShow) => onChange({ bdShow })}
         >
           Show “you save” to customers
-        </CheckboxField>
+        </Checkbox>
       </div>
     </div>
   );

@@ -3,7 +3,7 @@ import { useBusy } from "../../../lib/hooks";
 import { PRICING_CATEGORIES } from "../../../pricing/categories";
 import { BulkBar } from "../../../staff/kit/BulkBar";
 import { Button } from "../../../staff/kit/Button";
-import { Choice } from "../../../staff/kit/Choice";
+import { Select } from "../../../widgets/Select";
 import type { DailyItemsAction } from "./change-daily-items";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
 
@@ -37,8 +37,8 @@ export function ItemBulkBar({ count, canManage, onAct, onClear }: ItemBulkBarPro
         {ACTIONS.map(([action, label]) => button(label, action))}
         <div className="flex shrink-0 gap-2">
           <div className="w-40">
-            <Choice
-              label="New category"
+            <Select
+              aria-label="New category"
               value={category}
               options={CATEGORY_OPTIONS}
               onChange={setCategory}

@@ -1,5 +1,5 @@
-import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { Select } from "../../../widgets/Select";
 import { CATEGORY_OPTIONS } from "./daily-item-form";
 import { type ItemView, SORT_OPTIONS } from "./item-list";
 
@@ -37,32 +37,32 @@ export function ItemFilters({ view, sites, onChange }: ItemFiltersProps) {
           placeholder="Search by name…"
         />
       </div>
-      <Choice
-        label="Status"
+      <Select
+        aria-label="Status"
         value={status}
         options={STATUSES}
         onChange={(key) => onChange({ status: key })}
       />
-      <Choice
-        label="Condition"
+      <Select
+        aria-label="Condition"
         value={condition}
         options={CONDITIONS}
         onChange={(key) => onChange({ condition: key })}
       />
-      <Choice
-        label="Category"
+      <Select
+        aria-label="Category"
         value={category}
         options={[["all", "Category: All"], ...CATEGORY_OPTIONS]}
         onChange={(key) => onChange({ category: key })}
       />
-      <Choice
-        label="Site"
+      <Select
+        aria-label="Site"
         value={site}
         options={[["all", "Site: All"], ...sites.map((name) => [name, name] as const)]}
         onChange={(key) => onChange({ site: key })}
       />
-      <Choice
-        label="Sort"
+      <Select
+        aria-label="Sort"
         value={sort}
         options={SORT_OPTIONS}
         onChange={(key) => onChange({ sort: key })}

@@ -1,5 +1,5 @@
 import { type FormEvent, useState } from "react";
-import { parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
+import { parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSum } from "../../../staff/kit/FormSum";
 import { BusyButton } from "../../../widgets/BusyButton";

@@ -1,14 +1,14 @@
 import { type FormEvent, useState } from "react";
-import { parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { useBusy } from "../../../lib/hooks";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
 import { sendPriceWatchAction } from "../../../proxy/change-buying";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { FormSum } from "../../../staff/kit/FormSum";
-import { FormText } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextField } from "../../../widgets/TextField";
 
 /** Adds a link to those whose price is watched. */
 export function WatchForm() {
@@ -38,7 +38,7 @@ export function WatchForm() {
     <AdminCard>
       <form onSubmit={add} className="grid grid-cols-1 gap-3">
         <div className="grid grid-cols-1 items-start gap-3 md:grid-cols-[minmax(0,1fr)_14rem_auto]">
-          <FormText
+          <TextField
             label="Amazon Japan, Mercari or Rakuten link"
             type="url"
             inputMode="url"

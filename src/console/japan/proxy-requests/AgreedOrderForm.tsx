@@ -10,11 +10,12 @@ import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { type AgreedForm, agreementMistake, lacksContact, toAgreedOrder } from "./agreed-order";
 import { ContactBox } from "./ContactBox";
 import { ReceivedPayment } from "./ReceivedPayment";
@@ -84,7 +85,7 @@ export function AgreedOrderForm({
             />
           )}
         </Field>
-        <FormSelect
+        <Select
           label="Customer agreed on"
           value={form.channel}
           onChange={(channel: AgreedChannel) => change({ channel })}
@@ -92,7 +93,7 @@ export function AgreedOrderForm({
         />
       </div>
       {lacksChoice(request) && (
-        <FormText
+        <TextField
           label="Which size or colour?"
           maxLength={500}
           value={form.variant}
@@ -100,12 +101,9 @@ export function AgreedOrderForm({
         />
       )}
       <ContactBox contact={form} onChange={change} isEditing={isEditing} onEditing={setIsEditing} />
-      <CheckboxField
-        checked={form.isPaid}
-        onChange={({ target }) => change({ isPaid: target.checked })}
-      >
+      <Checkbox checked={form.isPaid} onChange={(isPaid) => change({ isPaid })}>
         The customer already paid (advance or full)
-      </CheckboxField>
+      </Checkbox>
       {form.isPaid && (
         <ReceivedPayment
           totalBdt={totalBdt}

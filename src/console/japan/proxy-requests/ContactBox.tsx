@@ -1,5 +1,6 @@
 import { Button } from "../../../staff/kit/Button";
-import { FormText, FormTextArea } from "../../../staff/kit/FormText";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 
 type Contact = { name: string; phone: string; address: string };
 
@@ -26,15 +27,15 @@ export function ContactBox({ contact, onChange, isEditing, onEditing }: ContactB
       </div>
       {isEditing ? (
         <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-          <FormText label="Name" value={name} onChange={(text) => onChange({ name: text })} />
-          <FormText
+          <TextField label="Name" value={name} onChange={(text) => onChange({ name: text })} />
+          <TextField
             label="Phone"
             type="tel"
             value={phone}
             onChange={(text) => onChange({ phone: text })}
           />
           <div className="sm:col-span-2">
-            <FormTextArea
+            <TextArea
               label="Delivery address"
               rows={2}
               placeholder="Delivery address"

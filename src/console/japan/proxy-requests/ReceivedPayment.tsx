@@ -7,8 +7,9 @@ import {
   INPUT_CLASS,
 } from "../../../staff/kit/button-classes";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import type { AgreedForm } from "./agreed-order";
 
 type Payment = AgreedForm["payment"];
@@ -60,20 +61,20 @@ export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPayment
             />
           )}
         </Field>
-        <FormSelect
+        <Select
           label="Paid by"
           value={method}
           onChange={(key: PaymentMethodKey) => change({ method: key })}
           options={METHODS}
         />
-        <FormText
+        <TextField
           label="TrxID or reference"
           placeholder={byPhone ? "TrxID (from the message) *" : "Reference (optional)"}
           maxLength={60}
           value={ref}
           onChange={(text) => change({ ref: text })}
         />
-        <FormText
+        <TextField
           label="Note"
           placeholder="Note (optional)"
           maxLength={200}

@@ -8,11 +8,12 @@ import { quoteV4ProxyRequest } from "../../../proxy/change-request";
 import type { ProxyRequest } from "../../../proxy/request";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { reportStaffDone, whoQuoted } from "./staff-actions";
 
 const AMOUNTS = [
@@ -92,7 +93,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   return (
     <form ref={focusForm} noValidate onSubmit={submit} className={`${panelClass()} sm:grid-cols-3`}>
       {AMOUNTS.map(({ key, label }) => (
-        <FormText
+        <TextField
           key={key}
           label={label}
           type="number"
@@ -103,7 +104,7 @@ export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
         />
       ))}
       <div className="sm:col-span-3">
-        <FormTextArea
+        <TextArea
           label="Note to the customer (optional)"
           rows={2}
           value={typed.note}

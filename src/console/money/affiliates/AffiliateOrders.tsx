@@ -4,14 +4,14 @@ import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { ownValue } from "../../../lib/records";
 import { formatDateTime } from "../../../lib/time-text";
-import { AdminTable } from "../../../staff/kit/AdminTable";
+import { Table } from "../../../widgets/Table";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
 /** Every order that came by an affiliate's link. */
 export function AffiliateOrders({ overview }: AffiliateDesk) {
   const names = new Map(overview.affiliates.map(({ uid, name }) => [uid, name]));
   return (
-    <AdminTable
+    <Table
       rows={overview.commissions}
       rowKey={({ id }) => id}
       empty="No affiliate orders yet."

@@ -8,9 +8,9 @@ import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { CopyButton } from "../../../staff/kit/CopyButton";
 import { EmptyCard } from "../../../staff/kit/EmptyCard";
-import { FormText } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { GREEN, RED } from "../../../staff/kit/pill-colors";
+import { TextField } from "../../../widgets/TextField";
 import { OneShopHint } from "../OneShopHint";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
@@ -83,7 +83,7 @@ function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
     <div className="grid gap-3 sm:grid-cols-2">
       <div className="flex items-end gap-2">
         <div className="min-w-0 grow">
-          <FormText
+          <TextField
             label="bKash TrxID"
             maxLength={40}
             className="uppercase"
@@ -108,7 +108,7 @@ function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
       </div>
       <div className="flex items-end gap-2">
         <div className="min-w-0 grow">
-          <FormText
+          <TextField
             label="Or: why not sent (they see it)"
             maxLength={200}
             value={typed.reason}

@@ -18,10 +18,11 @@ import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FormFigure, FormText } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CleanInput } from "../../../widgets/CleanInput";
+import { TextField } from "../../../widgets/TextField";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
 const kindOf = (key: string): string => {
@@ -86,7 +87,7 @@ function NewRate({ busy, act }: AffiliateDesk) {
         </p>
         {!isMaster && <p>Only the master admin can change commission rates.</p>}
         <div className="grid gap-3 sm:grid-cols-[minmax(0,1fr)_7rem_auto] sm:items-end">
-          <FormText
+          <TextField
             label="Product link"
             placeholder={`${MAIN_SITE_ORIGIN}${shopPaths.product("…")}`}
             disabled={!isMaster}

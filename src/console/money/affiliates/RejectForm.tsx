@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from "react";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { TextField } from "../../../widgets/TextField";
 
 type RejectFormProps = {
   busy: boolean;
@@ -20,7 +20,7 @@ export function RejectForm({ busy, onClose, onSend }: RejectFormProps) {
   };
   return (
     <form onSubmit={send} className={panelClass()}>
-      <FormText
+      <TextField
         label="Reason"
         placeholder="Reason they will see (e.g. page link doesn't open)"
         maxLength={200}

@@ -6,7 +6,7 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { Field } from "../../../widgets/Field";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
@@ -36,13 +36,13 @@ export function SettingsPanel({ overview: { config }, busy, changeConfig }: Affi
   return (
     <AdminCard className="grid max-w-2xl grid-cols-1 gap-5 p-4">
       {!isMaster && <p>Only the master admin can change these.</p>}
-      <CheckboxField
+      <Checkbox
         disabled={!isMaster}
         checked={form.typed.enabled}
-        onChange={({ target }) => form.change({ enabled: target.checked })}
+        onChange={(enabled) => form.change({ enabled })}
       >
         {PROGRAM_IS_ON}
-      </CheckboxField>
+      </Checkbox>
       {FIGURES.map((key) => (
         <Field key={key} label={CONFIG_FIGURES[key].label} hint={HINTS[key]}>
           {(ties) => (

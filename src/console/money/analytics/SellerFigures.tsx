@@ -5,8 +5,8 @@ import { formatTaka as taka } from "../../../lib/money";
 import { formatNumber } from "../../../lib/numbers";
 import type { Order } from "../../../order/order";
 import type { SellerBalance } from "../../../seller/seller-balance";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { StatTile } from "../../../staff/kit/StatTile";
+import { Table } from "../../../widgets/Table";
 import { FigureSection } from "./FigureSection";
 import { topSellers } from "./order-totals";
 
@@ -38,7 +38,7 @@ export function SellerFigures({ people, paid, owed }: SellerFiguresProps) {
         )}
       </div>
       {sellers.length > 0 && (
-        <AdminTable
+        <Table
           rows={sellers}
           rowKey={({ sellerId }) => sellerId}
           empty=""

@@ -3,8 +3,8 @@ import { CouponManager } from "../../../shop/coupon-manager/CouponManager";
 import { useAllV4Coupons } from "../../../shop/live-coupons";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { useSectionAccess } from "../../../staff/section-access";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 
 /** Zemora's own coupons, and a look at those of the stores. */
@@ -40,7 +40,7 @@ export function AdminCouponsPage() {
 const StoreCoupons = ({ coupons }: { coupons: Coupon[] }) => (
   <section className="grid grid-cols-1 gap-2">
     <h2 className="text-base text-console-heading">Seller store coupons ({coupons.length})</h2>
-    <AdminTable
+    <Table
       rows={coupons}
       rowKey={({ id }) => id}
       empty="No seller coupons yet."

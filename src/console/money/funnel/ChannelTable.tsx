@@ -1,5 +1,5 @@
 import { formatTakaRounded } from "../../../lib/money";
-import { AdminTable } from "../../../staff/kit/AdminTable";
+import { Table } from "../../../widgets/Table";
 import { channelLabel, type FunnelRow, funnelPercent as percent } from "./funnel";
 
 /** Fewer orders say nothing. */
@@ -14,7 +14,7 @@ type ChannelTableProps = { rows: FunnelRow[]; hasChats: boolean };
 export const ChannelTable = ({ rows, hasChats }: ChannelTableProps) => (
   <section className="grid grid-cols-1 gap-2">
     <h2 className="text-base text-console-heading">By channel</h2>
-    <AdminTable
+    <Table
       rows={rows}
       rowKey={({ channel }) => channel}
       empty="No chats, quotations or orders in this period."

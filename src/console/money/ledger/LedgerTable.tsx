@@ -2,9 +2,10 @@ import { Pencil } from "lucide-react";
 import type { ReactNode } from "react";
 import { formatYen, formatTakaSigned as taka } from "../../../lib/money";
 import { orderShortRef } from "../../../order/order-ref";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { Pill } from "../../../staff/kit/Pill";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import type { LedgerRow } from "./ledger-row";
 
 export const rateText = (rate: number | null): string => rate?.toFixed(4) ?? "—";
@@ -96,7 +97,7 @@ type LedgerTableProps = { rows: LedgerRow[]; onOpen: (orderId: string) => void }
 
 /** The orders of a month, with what each has cost and left. */
 export const LedgerTable = ({ rows, onOpen }: LedgerTableProps) => (
-  <AdminTable
+  <Table
     rows={rows}
     rowKey={({ id }) => id}
     empty="No orders in this month."

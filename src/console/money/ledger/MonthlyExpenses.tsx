@@ -8,9 +8,9 @@ import { EXPENSE_CATEGORIES, type Expense } from "../../../order/costs";
 import type { LiveList } from "../../../platform/live";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { Choice } from "../../../staff/kit/Choice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { addExpense, deleteExpense } from "./live-expenses";
 
@@ -62,8 +62,8 @@ function ExpenseForm({ month }: { month: string }) {
   return (
     <form noValidate onSubmit={add} className="my-3 grid gap-2 sm:flex sm:flex-wrap">
       <div className="sm:w-56">
-        <Choice
-          label="Category"
+        <Select
+          aria-label="Category"
           value={category}
           options={EXPENSE_CATEGORIES.map((name) => [name, name])}
           onChange={setCategory}

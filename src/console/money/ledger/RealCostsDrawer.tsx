@@ -6,8 +6,8 @@ import type { RealCosts } from "../../../order/costs";
 import { orderShortRef } from "../../../order/order-ref";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
-import { FormText } from "../../../staff/kit/FormText";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
+import { TextField } from "../../../widgets/TextField";
 import { type CostsForm, changedCosts, changedTexts, toCostsForm } from "./costs-form";
 import { rateText } from "./LedgerTable";
 import type { LedgerOrder } from "./ledger-order";
@@ -52,7 +52,7 @@ export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerP
   }
 
   const box = (name: keyof CostsForm, label: string, hint?: string) => (
-    <FormText
+    <TextField
       label={label}
       hint={hint}
       inputMode={name === "note" ? "text" : "decimal"}

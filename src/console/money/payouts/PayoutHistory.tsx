@@ -1,6 +1,6 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { isCodFeeCollection, type SellerPayout } from "../../../seller/payout";
-import { AdminTable } from "../../../staff/kit/AdminTable";
+import { Table } from "../../../widgets/Table";
 
 const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
   isCodFeeCollection(payout) ? (
@@ -16,7 +16,7 @@ type PayoutHistoryProps = { payouts: SellerPayout[]; sellerName: (sellerId: stri
 
 /** All that was settled with sellers, newest first. */
 export const PayoutHistory = ({ payouts, sellerName }: PayoutHistoryProps) => (
-  <AdminTable
+  <Table
     rows={payouts}
     rowKey={({ id }) => id}
     empty="No payouts recorded yet."

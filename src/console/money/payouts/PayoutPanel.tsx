@@ -2,8 +2,8 @@ import { formatTakaRounded as taka } from "../../../lib/money";
 import { counted } from "../../../lib/words";
 import { type Settling, settledBalance } from "../../../seller/settling";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormTextArea } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { TextArea } from "../../../widgets/TextArea";
 
 type PayoutPanelProps = {
   settling: Settling;
@@ -31,7 +31,7 @@ export function PayoutPanel({ settling, note, onNote, onConfirm, ...buttons }: P
         Confirm: Zemora already sent <b>{taka(outstandingBdt)}</b> to this seller covering{" "}
         {counted(unpaidOrders.length, "order")} outside the app.
       </p>
-      <FormTextArea
+      <TextArea
         label="Note (optional — e.g. bKash transaction ID)"
         rows={2}
         value={note}

@@ -9,9 +9,9 @@ import type { Sentence } from "../../../lib/sentence";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 
 export type CloseWithdrawal = {
   report: Report;
@@ -114,7 +114,7 @@ export function WithdrawalActions({
           mark it sent: it is taken out again.
         </p>
       )}
-      <FormText
+      <TextField
         label={step.label}
         hint={step.hint}
         maxLength={step.most}

@@ -10,10 +10,11 @@ import {
 } from "../../../older/audit-log";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
-import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { Select } from "../../../widgets/Select";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StoredValue } from "../../settings/activity-log/ChangedValues";
 import { EVENT_CHOICES, eventType } from "./event-types";
@@ -91,8 +92,8 @@ export function AuditLogs() {
           placeholder="Search by admin email, action, or resource ID..."
         />
         <div className="min-w-0 grow md:max-w-56">
-          <Choice
-            label="Event type"
+          <Select
+            aria-label="Event type"
             value={filter.type}
             options={EVENT_CHOICES}
             onChange={(type) => choose({ type })}
@@ -100,7 +101,7 @@ export function AuditLogs() {
         </div>
       </div>
       <WhenLoaded of={log}>
-        <AdminTable
+        <Table
           rows={shown}
           rowKey={({ id }) => id}
           columns={[...COLUMNS, details]}

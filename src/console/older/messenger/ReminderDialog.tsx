@@ -2,9 +2,9 @@ import { useState } from "react";
 import { inEnglish } from "../../../lib/sentence";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { FormText } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
 import { Modal } from "../../../widgets/Modal";
+import { TextField } from "../../../widgets/TextField";
 import type { MessengerConversation } from "./ask-messenger";
 import { saveMessengerReminder } from "./reminders";
 
@@ -39,8 +39,8 @@ export function ReminderDialog({ conversation, onClose }: ReminderDialogProps) {
       }
     >
       <div className="grid grid-cols-1 gap-4 text-console-text text-sm">
-        <FormText label="When" type="datetime-local" value={when} onChange={setWhen} />
-        <FormText
+        <TextField label="When" type="datetime-local" value={when} onChange={setWhen} />
+        <TextField
           label="Note (optional)"
           placeholder="What to follow up about…"
           value={note}

@@ -4,10 +4,10 @@ import type { Sentence } from "../../../lib/sentence";
 import { formatAmericanTime } from "../../../lib/time-text";
 import type { MessengerReminder } from "../../../older/messenger-reminder";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREY } from "../../../staff/kit/pill-colors";
 import { Problem } from "../../../widgets/FormError";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { dismissMessengerReminder, useMessengerReminders } from "./reminders";
 
@@ -27,7 +27,7 @@ export function ReminderTable() {
     <>
       <Problem text={problem} />
       <WhenLoaded of={reminders} failure="Could not load the reminders.">
-        <AdminTable
+        <Table
           rows={reminders.rows}
           rowKey={({ id }) => id}
           empty="No reminders scheduled."

@@ -14,12 +14,13 @@ import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, BLUE, GREEN, GREY, INDIGO, RED, TEAL } from "../../../staff/kit/pill-colors";
 import { useSectionAccess } from "../../../staff/section-access";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { useStoredForm } from "../use-stored-form";
 import { PaymentSettings, readOrderSettings } from "./PaymentSettings";
@@ -116,7 +117,7 @@ export function OrdersAdmin() {
       <section className="grid grid-cols-1 gap-3">
         <h2 className="text-base">Orders ({orders.rows.length})</h2>
         <WhenLoaded of={orders}>
-          <AdminTable
+          <Table
             rows={orders.rows}
             rowKey={({ id }) => id}
             columns={[...COLUMNS, details]}

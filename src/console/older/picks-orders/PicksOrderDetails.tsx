@@ -13,7 +13,7 @@ import type { PaymentDetails } from "../../../order/payment-details";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
 import { type DeskMessage, type Report, toMessage } from "../../../staff/kit/DeskNotice";
-import { FormSelect } from "../../../staff/kit/FormText";
+import { Select } from "../../../widgets/Select";
 import { DepositSlipView } from "./DepositSlipView";
 import { confirmOrder, markItemsSold, setOrderStatus, verifyPayment } from "./order-steps";
 
@@ -112,7 +112,7 @@ function Steps({ order, payment, canManage, report }: PicksOrderDetailsProps) {
         </div>
       </DetailsSection>
       <div className="max-w-60">
-        <FormSelect
+        <Select
           label="Order Status"
           value={order.orderStatus}
           options={STATUSES}

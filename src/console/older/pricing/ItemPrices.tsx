@@ -1,6 +1,6 @@
 import { type PricedItem, readItemPricing } from "../../../older/pricing/item-pricing";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { Choice } from "../../../staff/kit/Choice";
+import { Select } from "../../../widgets/Select";
 import { useStoredForm } from "../use-stored-form";
 import { PriceCard, type PriceCardProps } from "./PriceCard";
 import { PriceFigure } from "./PriceFigure";
@@ -52,8 +52,8 @@ export function ItemPrices({ report }: PriceCardProps) {
                   onChange={(price) => set({ price })}
                 />
               </span>
-              <Choice
-                label={`Unit of ${item.label || id}`}
+              <Select
+                aria-label={`Unit of ${item.label || id}`}
                 value={item.unit}
                 options={UNITS}
                 onChange={(unit) => set({ unit })}

@@ -3,7 +3,10 @@ import { latinDigits } from "../../../lib/numbers";
 import { BD_DELIVERY_METHODS } from "../../../older/pricing/shipping-costs";
 import type { DeliveryMethod } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { FormFigure, FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
+import { FormFigure } from "../../../staff/kit/FormText";
+import { Select } from "../../../widgets/Select";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import type { QuotationBuilderState } from "./use-quotation-builder";
 
 const METHODS = Object.entries(BD_DELIVERY_METHODS).map(
@@ -21,7 +24,7 @@ export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4 sm:grid-cols-2">
       <h2 className="col-span-full text-base text-console-heading">Options</h2>
-      <FormSelect
+      <Select
         label="Delivery Method"
         value={form.deliveryMethod}
         options={METHODS}
@@ -49,12 +52,12 @@ export function OptionsCard({ builder }: { builder: QuotationBuilderState }) {
         inputMode="text"
         onChange={(discount) => change({ discount })}
       />
-      <FormText
+      <TextField
         label="Quote Validity"
         value={form.validity}
         onChange={(validity) => change({ validity })}
       />
-      <FormTextArea
+      <TextArea
         label="Notes to Customer (optional)"
         placeholder="Any special notes for this quote..."
         rows={2}

@@ -1,7 +1,8 @@
 import { QUOTE_SOURCES } from "../../../older/quotation/quotation";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { EditBanner } from "./EditBanner";
 import { LinesTable } from "./LinesTable";
 import { OptionsCard } from "./OptionsCard";
@@ -47,20 +48,25 @@ function CustomerCard({ customer, onChange }: CustomerCardProps) {
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4 sm:grid-cols-2 lg:grid-cols-3">
       <h2 className="col-span-full text-base text-console-heading">Customer Info</h2>
-      <FormText label="Full Name *" placeholder="Rahim Uddin" {...field("name")} />
-      <FormText label="Mobile Number *" type="tel" placeholder="01XXXXXXXXX" {...field("mobile")} />
-      <FormText
+      <TextField label="Full Name *" placeholder="Rahim Uddin" {...field("name")} />
+      <TextField
+        label="Mobile Number *"
+        type="tel"
+        placeholder="01XXXXXXXXX"
+        {...field("mobile")}
+      />
+      <TextField
         label="Email Address *"
         type="email"
         placeholder="rahim@example.com"
         {...field("email")}
       />
-      <FormText
+      <TextField
         label="Delivery Address / City"
         placeholder="Dhanmondi, Dhaka"
         {...field("address")}
       />
-      <FormSelect label="Source" options={SOURCES} {...field("source")} />
+      <Select label="Source" options={SOURCES} {...field("source")} />
     </AdminCard>
   );
 }

@@ -5,11 +5,11 @@ import { computeQuotationBill } from "../../../older/quotation/bill";
 import { useReplacedVersions } from "../../../older/quotation/live-quotations";
 import type { Quotation } from "../../../older/quotation/quotation";
 import type { LiveList } from "../../../platform/live";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, INDIGO, TEAL } from "../../../staff/kit/pill-colors";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { QuotationBillPanel } from "./bill/QuotationBillPanel";
 import { VersionActions } from "./VersionActions";
@@ -38,7 +38,7 @@ export function RecentQuotations({
     <section className="grid grid-cols-1 gap-2">
       <h2 className="text-base text-console-heading">Recent Quotations</h2>
       <WhenLoaded of={quotations} failure="Could not load the quotations.">
-        <AdminTable
+        <Table
           rows={toVersionRows([...quotations.rows, ...replaced], openNumber)}
           rowKey={({ quotation }) => quotation.id}
           empty="No quotations yet."

@@ -6,10 +6,11 @@ import {
   type readEmailTemplates,
 } from "../../../older/notification-events";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BLUE } from "../../../staff/kit/pill-colors";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { SavedCard } from "../SavedCard";
 import type { StoredForm } from "../use-stored-form";
 
@@ -36,13 +37,13 @@ export function TemplateEditor({ event, templates, report }: TemplateEditorProps
       <p>
         <Pill label={NOTIFICATION_EVENTS[event].label} {...BLUE} />
       </p>
-      <FormText
+      <TextField
         label="Subject"
         autoFocus
         value={template.subject}
         onChange={(subject) => form.change({ subject })}
       />
-      <FormTextArea
+      <TextArea
         label="Body"
         rows={6}
         value={template.body}

@@ -21,8 +21,10 @@ import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { FigureInput } from "../../../staff/kit/FigureInput";
-import { FormSelect, FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { Field } from "../../../widgets/Field";
+import { Select } from "../../../widgets/Select";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { DrawerSection } from "./DrawerSection";
 import { QuoteCard } from "./QuoteCard";
 import { sendQuote } from "./request-steps";
@@ -96,13 +98,13 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
           value={form.japanShippingJPY}
           onChange={(japanShippingJPY) => edit({ japanShippingJPY })}
         />
-        <FormSelect
+        <Select
           label="Estimated Delivery"
           value={form.estimatedDelivery}
           options={estimatesWith(form.estimatedDelivery)}
           onChange={(estimatedDelivery) => edit({ estimatedDelivery })}
         />
-        <FormText
+        <TextField
           label="Valid Until"
           type="date"
           value={form.validUntil}
@@ -139,7 +141,7 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
         </p>
         <DetailRow label="TOTAL" value={formatTaka(quote.totalBDT)} strong />
       </div>
-      <FormTextArea
+      <TextArea
         label="Quote Notes"
         rows={2}
         placeholder="Any notes for the customer..."

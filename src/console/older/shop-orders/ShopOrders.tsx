@@ -14,12 +14,13 @@ import { orderShortRef } from "../../../order/order-ref";
 import { useLiveQuery } from "../../../platform/live";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { DeskNotice, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { Pill } from "../../../staff/kit/Pill";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { StatTile } from "../../../staff/kit/StatTile";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { HighValue } from "./HighValue";
 import { RequestDrawer } from "./RequestDrawer";
@@ -97,7 +98,7 @@ export function ShopOrders() {
       />
       {!open && notice}
       <WhenLoaded of={requests} skeleton={<LoadingQueue />}>
-        <AdminTable
+        <Table
           rows={requests.rows.filter((request) => isShown(request, filter))}
           rowKey={({ id }) => id}
           columns={columnsAt(now)}

@@ -3,7 +3,8 @@ import { formatTaka } from "../../../lib/money";
 import type { ShopRequest, ShopRequestStatus } from "../../../older/shop-request";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { DrawerSection } from "./DrawerSection";
 import { assignTraveler, confirmPayment, markPurchased, markShipped } from "./request-steps";
 import { WholeFigure } from "./WholeFigure";
@@ -36,7 +37,7 @@ function OrderPaymentForm({ request, onStep }: ShopOrderStepProps) {
         Total quoted: <b>{formatTaka(totalAmountBdt ?? 0)}</b>
       </p>
       <div className="grid grid-cols-2 gap-3">
-        <FormSelect
+        <Select
           label="Payment Method"
           value={payment.method}
           options={PAYMENT_METHODS}
@@ -47,14 +48,14 @@ function OrderPaymentForm({ request, onStep }: ShopOrderStepProps) {
           value={payment.amount}
           onChange={(amount) => edit({ amount })}
         />
-        <FormText
+        <TextField
           label="Sender Number"
           placeholder="01XXXXXXXXX"
           inputMode="tel"
           value={payment.number}
           onChange={(number) => edit({ number })}
         />
-        <FormText
+        <TextField
           label="Transaction ID"
           placeholder="TXN ID"
           value={payment.transactionId}
@@ -78,8 +79,8 @@ function TravelerForm({ request, onStep }: ShopOrderStepProps) {
   return (
     <DrawerSection title="Assign Traveler">
       <div className="grid grid-cols-2 gap-3">
-        <FormText label="Traveler Name" value={name} onChange={setName} />
-        <FormText label="Traveler Phone" inputMode="tel" value={phone} onChange={setPhone} />
+        <TextField label="Traveler Name" value={name} onChange={setName} />
+        <TextField label="Traveler Phone" inputMode="tel" value={phone} onChange={setPhone} />
       </div>
       <ActionButton
         primary
@@ -122,8 +123,8 @@ function ShippingForm({ request, onStep }: ShopOrderStepProps) {
   return (
     <DrawerSection title="Ship to Customer">
       <div className="grid grid-cols-2 gap-3">
-        <FormSelect label="Courier" value={courier} options={COURIERS} onChange={setCourier} />
-        <FormText label="Tracking #" value={trackingNumber} onChange={setTrackingNumber} />
+        <Select label="Courier" value={courier} options={COURIERS} onChange={setCourier} />
+        <TextField label="Tracking #" value={trackingNumber} onChange={setTrackingNumber} />
       </div>
       <ActionButton
         primary

@@ -12,11 +12,11 @@ import {
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminDrawer } from "../../../staff/kit/AdminDrawer";
 import { DetailRow } from "../../../staff/kit/DetailRow";
-import { FormSelect } from "../../../staff/kit/FormText";
 import { Pill } from "../../../staff/kit/Pill";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { RED } from "../../../staff/kit/pill-colors";
-import { RadioPills } from "../../../staff/kit/RadioPills";
+import { RadioGroup } from "../../../widgets/RadioGroup";
+import { Select } from "../../../widgets/Select";
 import { StaffNotes } from "../StaffNotes";
 import { UserPicture } from "./UserPicture";
 import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStored } from "./user-choices";
@@ -105,13 +105,13 @@ export function UserProfileCard({
 
         <section className="grid grid-cols-1 gap-3">
           <h3 className="text-console-heading">Edit Account Fields</h3>
-          <FormSelect
+          <Select
             label="Role"
             value={role || "user"}
             options={withStored(ROLES_IN_FULL, role || "user")}
             onChange={(next) => onChange({ role: next })}
           />
-          <FormSelect
+          <Select
             label="Trust Level"
             value={user.trustLevel || "new"}
             options={withStored(TRUST_LEVELS, user.trustLevel || "new")}
@@ -119,10 +119,10 @@ export function UserProfileCard({
           />
           <div className="grid justify-items-start gap-1.5">
             <p className="font-semibold">Status</p>
-            <RadioPills
-              label="Status"
+            <RadioGroup
+              aria-label="Status"
               value={status}
-              options={STATUSES.slice(0, 3).map(([value, label]) => ({ value, label }))}
+              options={STATUSES.slice(0, 3)}
               onChange={(next) => onChange({ status: next })}
             />
           </div>

@@ -1,7 +1,8 @@
 import { isClosed, type OlderUser, type UserChanges } from "../../../older/user-account";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
-import { Choice } from "../../../staff/kit/Choice";
 import { ProgressBar } from "../../../staff/kit/ProgressBar";
+import { Select } from "../../../widgets/Select";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { IconButton } from "../IconButton";
 import { UserPicture } from "./UserPicture";
 import { ROLES, STATUSES, TRUST_LEVELS, toneOf, withStored } from "./user-choices";
@@ -38,8 +39,8 @@ export function UserTable({ users, onOpen, onChange, onStep }: UserTableProps) {
         className="block w-32 [&>select]:font-semibold [&>select]:text-(--tone)! [&>select]:text-xs!"
         style={{ "--tone": toneOf(value).color } as object}
       >
-        <Choice
-          label={`${label} of ${user.fullName || user.email}`}
+        <Select
+          aria-label={`${label} of ${user.fullName || user.email}`}
           value={value}
           options={withStored(choices, value)}
           onChange={(next) => onChange(user, { [field]: next })}
@@ -86,7 +87,7 @@ export function UserTable({ users, onOpen, onChange, onStep }: UserTableProps) {
   ];
 
   return (
-    <AdminTable
+    <Table
       rows={users}
       rowKey={({ id }) => id}
       columns={columns}

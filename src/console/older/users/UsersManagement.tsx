@@ -14,10 +14,10 @@ import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { Choice } from "../../../staff/kit/Choice";
 import { DeskNotice, toMessage, useDeskMessage } from "../../../staff/kit/DeskNotice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
+import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { UserProfileCard } from "./UserProfileCard";
 import { UserTable } from "./UserTable";
@@ -68,19 +68,19 @@ export function UsersManagement() {
           placeholder="Search by name, email, or phone..."
         />
         <div className="min-w-36">
-          <Choice
-            label="Role"
+          <Select
+            aria-label="Role"
             value={filter.role}
             options={ROLE_FILTER}
             onChange={(role) => choose({ role })}
           />
         </div>
-        <CheckboxField
+        <Checkbox
           checked={filter.blocked === "yes"}
-          onChange={({ target }) => choose({ blocked: target.checked ? "yes" : "no" })}
+          onChange={(isTicked) => choose({ blocked: isTicked ? "yes" : "no" })}
         >
           🔴 Blocked Only
-        </CheckboxField>
+        </Checkbox>
       </div>
       <WhenLoaded of={users}>
         {closed.length > 0 && (

@@ -1,5 +1,5 @@
-import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
+import { Select } from "../../../widgets/Select";
 import { SERVICE_CHOICES } from "../service-choices";
 import { DATE_RANGES, type Filters, ORDER_SOURCES } from "./order-filters";
 
@@ -15,20 +15,20 @@ export const OrderFilters = ({ filters, onChange }: OrderFiltersProps) => (
         placeholder="Search #order number, item, buyer name, phone or coupon…"
       />
     </div>
-    <Choice
-      label="Service"
+    <Select
+      aria-label="Service"
       value={filters.kind}
       options={SERVICE_CHOICES}
       onChange={(kind) => onChange({ kind })}
     />
-    <Choice
-      label="Where the order came from"
+    <Select
+      aria-label="Where the order came from"
       value={filters.channel}
       options={ORDER_SOURCES}
       onChange={(channel) => onChange({ channel })}
     />
-    <Choice
-      label="Date range"
+    <Select
+      aria-label="Date range"
       value={filters.days}
       options={DATE_RANGES}
       onChange={(days) => onChange({ days })}

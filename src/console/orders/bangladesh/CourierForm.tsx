@@ -1,8 +1,9 @@
 import { useDraftTexts } from "../../../base/use-draft-state";
 import { LAST_MILE_COURIERS, needsTrackingNumber } from "../../../order/couriers";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 import type { DeskMoves } from "./use-desk-moves";
 
@@ -37,14 +38,14 @@ export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: Cou
         Landed in Bangladesh — who takes it to the customer?
       </p>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-        <FormSelect
+        <Select
           label="Courier"
           value={courier}
           onChange={(name) => type({ courier: name })}
           options={LAST_MILE_COURIERS.map((name) => [name, name] as const)}
         />
         {isTracked && (
-          <FormText
+          <TextField
             label="Consignment / tracking no."
             value={typed.number}
             onChange={(number) => type({ number })}

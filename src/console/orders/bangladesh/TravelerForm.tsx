@@ -1,8 +1,8 @@
 import { useDraftTexts } from "../../../base/use-draft-state";
 import { todayDateKey } from "../../../lib/time";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextField } from "../../../widgets/TextField";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 import type { DeskMoves } from "./use-desk-moves";
 
@@ -30,13 +30,13 @@ export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFo
       }}
       className="grid grid-cols-2 items-end gap-x-2 gap-y-3 sm:grid-cols-[1fr_1fr_auto]"
     >
-      <FormText
+      <TextField
         label="Traveler name"
         placeholder="e.g. Karim"
         value={name}
         onChange={(text) => type({ name: text })}
       />
-      <FormText
+      <TextField
         label="Flight / date"
         placeholder="e.g. BG373, 12 Nov"
         value={flight}

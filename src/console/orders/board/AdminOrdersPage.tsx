@@ -7,10 +7,10 @@ import { useOrdersAtWork } from "../../../order/orders-at-work";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { Button } from "../../../staff/kit/Button";
-import { Choice } from "../../../staff/kit/Choice";
 import { LoadingQueue } from "../../../staff/kit/QueueRows";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { useSectionAccess } from "../../../staff/section-access";
+import { Select } from "../../../widgets/Select";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { LostMoney } from "../lost-money/LostMoney";
 import { RefundsDue } from "../refunds/RefundsDue";
@@ -119,8 +119,8 @@ export function AdminOrdersPage() {
             </Button>
           )}
           <div>
-            <Choice
-              label="Service"
+            <Select
+              aria-label="Service"
               value={service}
               options={SERVICE_CHOICES}
               onChange={setService}

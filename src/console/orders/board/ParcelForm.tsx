@@ -2,9 +2,10 @@ import { useState } from "react";
 import { BOARD_COURIERS, HAND_DELIVERY } from "../../../order/couriers";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import type { DrawerWork } from "./drawer-work";
 
 type ParcelFormProps = {
@@ -33,7 +34,7 @@ export function ParcelForm({ order: { tracking }, work, courier, onCourier }: Pa
       className={panelClass()}
     >
       <h3 className="text-console-heading">Ship this order</h3>
-      <FormSelect
+      <Select
         label="Courier"
         value={carrierName}
         onChange={(name) => {
@@ -42,8 +43,8 @@ export function ParcelForm({ order: { tracking }, work, courier, onCourier }: Pa
         }}
         options={couriers.map((name) => [name, name] as const)}
       />
-      <FormText label="Tracking / consignment no." value={number} onChange={setNumber} />
-      <FormText
+      <TextField label="Tracking / consignment no." value={number} onChange={setNumber} />
+      <TextField
         label="Tracking link (optional)"
         placeholder="https://"
         inputMode="url"

@@ -19,8 +19,9 @@ import {
 } from "../../../seller/settling";
 import type { Report } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 
 const METHODS = (Object.keys(FEE_PAYMENT_METHODS) as FeePaymentMethod[]).map(
   (key) => [key, paymentMethodKeyLabel(key)] as const,
@@ -77,15 +78,15 @@ export function CodFeePaymentForm({
       </p>
       {isMissed && <Problem text={SETTLED_MEANWHILE} />}
       <div className="grid gap-3 sm:grid-cols-3">
-        <FormSelect label="Paid by" value={method} onChange={setMethod} options={METHODS} />
-        <FormText
+        <Select label="Paid by" value={method} onChange={setMethod} options={METHODS} />
+        <TextField
           label="Transaction ID (TrxID)"
           placeholder="e.g. 9JK3L0PQ2X"
           required
           value={trxId}
           onChange={setTrxId}
         />
-        <FormText
+        <TextField
           label="Note (optional)"
           placeholder="e.g. sent from 017…"
           maxLength={300}

@@ -3,9 +3,9 @@ import type { SellerPayout } from "../../../seller/payout";
 import type { SellerBalance } from "../../../seller/seller-balance";
 import { withOpen } from "../../../seller/settling";
 import { useSettling } from "../../../seller/use-settling";
-import { AdminTable } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import type { Report } from "../../../staff/kit/DeskNotice";
+import { Table } from "../../../widgets/Table";
 import { CodFeePaymentForm } from "./CodFeePaymentForm";
 
 type CodFeeTableProps = {
@@ -30,7 +30,7 @@ export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: Cod
           {!isMaster && " (Only a master admin can record a payment.)"}
         </p>
       )}
-      <AdminTable
+      <Table
         rows={withOpen(fees, open)}
         rowKey={({ sellerId }) => sellerId}
         empty="No seller owes Zemora a Cash on Delivery fee right now."

@@ -6,9 +6,9 @@ import { toCollectBdt } from "../../../order/order-money";
 import { orderShortRef } from "../../../order/order-ref";
 import { placingProblem } from "../../../order/place-payment";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormText } from "../../../staff/kit/FormText";
 import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { TextField } from "../../../widgets/TextField";
 import { orderSearch } from "../rules/order-list";
 import { takaText, typedTaka } from "../rules/typed-taka";
 import { checkoutIn } from "./fitting-orders";
@@ -48,7 +48,7 @@ export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderC
       }}
       className={panelClass()}
     >
-      <FormText
+      <TextField
         label="Find its order"
         placeholder="Order number, phone, name or sum"
         autoFocus

@@ -5,8 +5,8 @@ import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-pa
 import { MIN_REF_LENGTH } from "../../../order/staff-actions";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { TextField } from "../../../widgets/TextField";
 import { incomingPaymentAction } from "./payment-steps";
 
 type SentBackFormProps = { payment: IncomingPayment; report: Report; onClose: () => void };
@@ -35,7 +35,7 @@ export function SentBackForm({ payment, report, onClose }: SentBackFormProps) {
         Send {sum} back to {payment.sender || "the account that it came from"} first. Whoever asks
         for this payment then reads when it went back.
       </p>
-      <FormText
+      <TextField
         label="TrxID of what you sent"
         placeholder="e.g. 8KQ2M71LXA"
         autoFocus

@@ -1,8 +1,8 @@
 import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
 import { isWonLot } from "../../../proxy/buy-row";
+import { TextField } from "../../../widgets/TextField";
 import { moneyWarning } from "../rules/money-here";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
-import { PlainInput } from "./PlainInput";
 
 type CancelFormProps = ActionFormParts & { note: string; onChange: (note: string) => void };
 
@@ -31,8 +31,8 @@ export const CancelForm = ({ order, actions, onClose, note, onChange }: CancelFo
         ends by itself, and Zemora keeps the deposit.
       </p>
     )}
-    <PlainInput
-      label="Cancel reason"
+    <TextField
+      aria-label="Cancel reason"
       placeholder="Why (optional) — e.g. customer changed mind"
       maxLength={MAX_REASON_LENGTH}
       value={note}

@@ -11,8 +11,8 @@ import {
 import { MAX_REASON_LENGTH } from "../../../order/staff-actions";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { PlainInput } from "./PlainInput";
 
 type PaymentEntryProps = {
   orderId: string;
@@ -99,8 +99,8 @@ function UndoPayment({ orderId, payment, onClose, onUndone }: UndoPaymentProps) 
       }}
       className="grid grid-cols-1 gap-2"
     >
-      <PlainInput
-        label="Why undo"
+      <TextField
+        aria-label="Why undo"
         placeholder='Why? e.g. "entered twice — customer paid once"'
         autoFocus
         maxLength={MAX_REASON_LENGTH}

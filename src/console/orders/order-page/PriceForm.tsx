@@ -4,9 +4,9 @@ import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-ch
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { CleanInput } from "../../../widgets/CleanInput";
+import { TextField } from "../../../widgets/TextField";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
-import { PlainInput } from "./PlainInput";
 import { RadioRow } from "./RadioRow";
 
 /** Agrees on another price for an unpaid order. */
@@ -66,8 +66,8 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
           )}
         </fieldset>
       )}
-      <PlainInput
-        label="Reason"
+      <TextField
+        aria-label="Reason"
         placeholder="Reason — e.g. Delivery confirmed after weighing (1.4 kg)"
         maxLength={MAX_REASON_LENGTH}
         value={reason}

@@ -19,12 +19,12 @@ import {
 import { MAX_PAYMENT_NOTE, MAX_REF_LENGTH } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
-import { FormSelect } from "../../../staff/kit/FormText";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { TakaField, typedTaka } from "../rules/typed-taka";
 import { awaitsPayment } from "./next-step";
-import { PlainInput } from "./PlainInput";
 
 export type SavedPayment = {
   amountBdt: number;
@@ -120,21 +120,21 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
         value={typed}
         onChange={setTyped}
       />
-      <FormSelect
+      <Select
         label="Paid by"
         value={method}
         onChange={(method) => onDraft({ ...draft, method })}
         options={METHODS}
       />
-      <PlainInput
-        label="TrxID or reference"
+      <TextField
+        aria-label="TrxID or reference"
         placeholder={isByPhone ? "TrxID (from the message) *" : "Reference (optional)"}
         maxLength={MAX_REF_LENGTH}
         value={ref}
         onChange={(ref) => onDraft({ ...draft, ref })}
       />
-      <PlainInput
-        label="Note"
+      <TextField
+        aria-label="Note"
         placeholder="Note (optional) — e.g. sent from 017…, screenshot in WhatsApp"
         maxLength={MAX_PAYMENT_NOTE}
         value={note}

@@ -5,10 +5,10 @@ import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
 import { MAX_REASON_LENGTH, MAX_REF_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { CleanInput } from "../../../widgets/CleanInput";
+import { TextField } from "../../../widgets/TextField";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
-import { PlainInput } from "./PlainInput";
 import { RadioRow } from "./RadioRow";
 import { WhereItCameFrom } from "./WhereItCameFrom";
 
@@ -72,16 +72,16 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
         </p>
       )}
       {mode === "manual" && (
-        <PlainInput
-          label="Refund TrxID"
+        <TextField
+          aria-label="Refund TrxID"
           placeholder="bKash TrxID / bank reference"
           maxLength={MAX_REF_LENGTH}
           value={refTrx}
           onChange={setRefTrx}
         />
       )}
-      <PlainInput
-        label="Refund reason"
+      <TextField
+        aria-label="Refund reason"
         placeholder="Reason — e.g. item sold out in Japan"
         maxLength={MAX_REASON_LENGTH}
         value={reason}

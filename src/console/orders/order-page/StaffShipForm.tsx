@@ -1,5 +1,5 @@
+import { TextField } from "../../../widgets/TextField";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
-import { PlainInput } from "./PlainInput";
 
 export type Parcel = { carrierName: string; trackingNumber: string; trackingUrl: string };
 
@@ -23,20 +23,20 @@ export const StaffShipForm = ({ actions, onClose, parcel, onChange }: StaffShipF
     submitText="Mark shipped"
     onClose={onClose}
   >
-    <PlainInput
-      label="Carrier"
+    <TextField
+      aria-label="Carrier"
       placeholder="Carrier or traveler — e.g. Pathao, Sundarban, Traveler: name (flight no.)"
       value={parcel.carrierName}
       onChange={(carrierName) => onChange({ ...parcel, carrierName })}
     />
-    <PlainInput
-      label="Tracking number"
+    <TextField
+      aria-label="Tracking number"
       placeholder="Tracking number or reference *"
       value={parcel.trackingNumber}
       onChange={(trackingNumber) => onChange({ ...parcel, trackingNumber })}
     />
-    <PlainInput
-      label="Tracking link"
+    <TextField
+      aria-label="Tracking link"
       placeholder="Tracking link (optional) https://…"
       inputMode="url"
       value={parcel.trackingUrl}

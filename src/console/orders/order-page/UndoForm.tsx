@@ -4,9 +4,9 @@ import { consolePaths } from "../../../base/paths";
 import { useOrdersApprovedWith } from "../../../order/live-orders";
 import type { Order } from "../../../order/order";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
+import { TextField } from "../../../widgets/TextField";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import type { undoOf } from "./next-step";
-import { PlainInput } from "./PlainInput";
 
 type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof undoOf>> };
 
@@ -34,8 +34,8 @@ export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
       onClose={onClose}
     >
       {action === "undo_approval" && <PaidWithTheSame order={order} />}
-      <PlainInput
-        label="Why undo"
+      <TextField
+        aria-label="Why undo"
         placeholder='Why? e.g. "clicked by mistake"'
         maxLength={MAX_REASON_LENGTH}
         value={reason}

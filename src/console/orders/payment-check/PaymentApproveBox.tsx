@@ -9,13 +9,13 @@ import { dueOf } from "../../../order/order-money";
 import { ordersForSum } from "../../../order/paid-together";
 import { MAX_REF_LENGTH, MIN_REF_LENGTH } from "../../../order/staff-actions";
 import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { CleanInput } from "../../../widgets/CleanInput";
 import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
+import { TextField } from "../../../widgets/TextField";
 import { adminOrderAction } from "../rules/admin-order-action";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ArrivedPayments } from "./ArrivedPayments";
@@ -119,7 +119,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         )}
       </Field>
       <FractionQuestion typed={typed} />
-      <FormText
+      <TextField
         label="Its transaction ID (TrxID) or bank reference"
         placeholder="e.g. 9AF3XYZ123"
         maxLength={MAX_REF_LENGTH}
@@ -142,9 +142,9 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
         )}
       </div>
       {isShort && <ShortChoice accepted={accepted} onChange={setAccepted} />}
-      <CheckboxField checked={isSeen} onChange={({ target }) => setIsSeen(target.checked)}>
+      <Checkbox checked={isSeen} onChange={setIsSeen}>
         I checked the account myself — this money has arrived.
-      </CheckboxField>
+      </Checkbox>
       <BusyButton
         busy={busy}
         busyText="Approving…"

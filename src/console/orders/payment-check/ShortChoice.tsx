@@ -1,14 +1,14 @@
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { RadioChoice } from "../../../widgets/RadioChoice";
+import { RadioGroup } from "../../../widgets/RadioGroup";
 
 /** How staff begin an order for which too little has come. */
 const SHORT_CHOICES = [
-  { value: "rest", label: "The rest is still due" },
-  { value: "enough", label: "Agreed as enough" },
+  ["rest", "The rest is still due"],
+  ["enough", "Agreed as enough"],
 ] as const;
 
-type Accepted = { as: "" | (typeof SHORT_CHOICES)[number]["value"]; reason: string };
+type Accepted = { as: "" | (typeof SHORT_CHOICES)[number][0]; reason: string };
 
 export const NOTHING_ACCEPTED: Accepted = { as: "", reason: "" };
 
@@ -20,10 +20,10 @@ type ShortChoiceProps = { accepted: Accepted; onChange: (accepted: Accepted) => 
 /** Asks what becomes of the missing part, and why. */
 export const ShortChoice = ({ accepted, onChange }: ShortChoiceProps) => (
   <>
-    <RadioChoice
-      legend="Accept the short amount"
-      choices={SHORT_CHOICES}
-      value={accepted.as as "rest"}
+    <RadioGroup
+      label="Accept the short amount"
+      options={SHORT_CHOICES}
+      value={accepted.as}
       onChange={(as) => onChange({ ...accepted, as })}
     />
     <input

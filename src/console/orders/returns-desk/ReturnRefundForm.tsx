@@ -5,7 +5,7 @@ import { updateV4Return } from "../../../order/change-return";
 import { useV4Order } from "../../../order/live-orders";
 import type { ReturnRequest } from "../../../order/return-request";
 import { ReturnDecisionForm } from "../../../order/returns/ReturnDecisionForm";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { WhereItCameFrom } from "../order-page/WhereItCameFrom";
 
 type ReturnRefundFormProps = { request: ReturnRequest; onDone: () => void };
@@ -29,9 +29,9 @@ export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
       }}
     >
       {order && <WhereItCameFrom order={order} />}
-      <CheckboxField checked={isSent} onChange={({ target }) => setSent(target.checked)}>
+      <Checkbox checked={isSent} onChange={setSent}>
         I collected the item and sent {taka(amountBdt)} to the buyer.
-      </CheckboxField>
+      </Checkbox>
       {walletBdt > 0 && (
         <p className="text-console-muted">
           {taka(walletBdt)} more goes back to the buyer’s Zem Wallet by itself.

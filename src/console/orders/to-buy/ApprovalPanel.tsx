@@ -2,10 +2,10 @@ import { type FormEvent, useState } from "react";
 import { formatYenRounded as yen } from "../../../lib/money";
 import { type JapanBuyRow, paymentProof, trxIdOf } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
+import { TextField } from "../../../widgets/TextField";
 import { paidText } from "./paid-text";
 import type { BuySteps } from "./use-buy-steps";
 
@@ -60,7 +60,7 @@ export function ApprovalPanel({
       </div>
       <div className="flex flex-wrap items-end gap-2">
         <div className="min-w-0 grow basis-64">
-          <FormText label="Note (optional)" maxLength={300} value={note} onChange={setNote} />
+          <TextField label="Note (optional)" maxLength={300} value={note} onChange={setNote} />
         </div>
         <BusyButton
           type="submit"
@@ -110,8 +110,8 @@ const ToCheck = ({ title, text, check, checked, onChange }: ToCheckProps) => (
       <h3 className="font-semibold text-console-heading text-sm">{title}</h3>
       <p className="whitespace-pre-line">{text}</p>
     </div>
-    <CheckboxField checked={checked} onChange={({ target }) => onChange(target.checked)}>
+    <Checkbox checked={checked} onChange={onChange}>
       {check}
-    </CheckboxField>
+    </Checkbox>
   </div>
 );

@@ -1,6 +1,6 @@
 import type { FormEvent } from "react";
-import { parseTypedYen, UNCLEAR_YEN } from "../../../japan-bids/typed-yen";
 import { formatYenRounded } from "../../../lib/money";
+import { parseTypedYen, UNCLEAR_YEN } from "../../../lib/typed-numbers";
 import { type JapanBuyRow, paidJpy } from "../../../proxy/buy-row";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { FormSum } from "../../../staff/kit/FormSum";

@@ -1,5 +1,6 @@
 import { JAPAN_CARRIERS, type JapanCarrier, readParcelNumber } from "../../../proxy/japan-carriers";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 
 /** The shop's parcel to the Japan office, as it is typed. */
 export type JapanParcel = { carrier: JapanCarrier; number: string };
@@ -12,13 +13,13 @@ type ParcelFieldsProps = { value: JapanParcel; onChange: (parcel: JapanParcel) =
 
 export const ParcelFields = ({ value, onChange }: ParcelFieldsProps) => (
   <>
-    <FormSelect
+    <Select
       label="Carrier"
       value={value.carrier}
       onChange={(carrier: JapanCarrier) => onChange({ ...value, carrier })}
       options={CARRIERS}
     />
-    <FormText
+    <TextField
       label="Japanese tracking number"
       inputMode="numeric"
       autoComplete="off"

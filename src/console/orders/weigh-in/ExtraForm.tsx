@@ -8,9 +8,10 @@ import { paymentMethodKeyLabel } from "../../../order/payments";
 import { MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { EXTRA_METHODS, type ExtraMethod } from "../../../order/weigh-in";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormSelect, FormText } from "../../../staff/kit/FormText";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
+import { Select } from "../../../widgets/Select";
+import { TextField } from "../../../widgets/TextField";
 import { settleExtra } from "./weigh-in-actions";
 
 type ExtraFormProps = { order: Order; weighIn: WeighIn; onDone: (text: string) => void };
@@ -60,13 +61,13 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
         }}
         className="grid grid-cols-2 items-end gap-2 sm:grid-cols-[9rem_minmax(0,1fr)_auto]"
       >
-        <FormSelect
+        <Select
           label="How it was paid"
           value={method}
           onChange={setMethod}
           options={EXTRA_METHODS.map(({ key, label }) => [key, label] as const)}
         />
-        <FormText
+        <TextField
           label="TrxID"
           placeholder={report?.trxId || "TrxID"}
           value={trxId}
@@ -90,7 +91,7 @@ export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
         }}
         className="grid grid-cols-1 items-end gap-2 sm:grid-cols-[minmax(0,1fr)_auto]"
       >
-        <FormText
+        <TextField
           label="Why not charge it (e.g. good customer)"
           value={reason}
           onChange={setReason}

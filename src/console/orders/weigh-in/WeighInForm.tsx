@@ -6,11 +6,11 @@ import { latinDigits } from "../../../lib/numbers";
 import type { Sentence } from "../../../lib/sentence";
 import type { WeighInResult } from "../../../order/weigh-in";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
-import { FormText } from "../../../staff/kit/FormText";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
+import { TextField } from "../../../widgets/TextField";
 import { TakePhoto } from "./TakePhoto";
 import { checkWeight, NO_PHOTO, toPhotoUrl, weighParcel } from "./weigh-in-actions";
 
@@ -139,7 +139,7 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
       <h3 className="font-semibold text-console-heading text-sm">Weigh-in at Zemora Japan</h3>
       <div className="grid grid-cols-3 gap-2 sm:grid-cols-4">
         <div className="col-span-3 sm:col-span-1">
-          <FormText
+          <TextField
             label="Packed kg *"
             placeholder="1.4"
             inputMode="decimal"
@@ -148,7 +148,7 @@ export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
           />
         </div>
         {SIDES.map(({ key, label, example }) => (
-          <FormText
+          <TextField
             key={key}
             label={`${label} cm`}
             placeholder={example}

@@ -1,8 +1,8 @@
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { Choice } from "../../../staff/kit/Choice";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import type { ActivityLogEntry } from "../../../staff/live-activity";
+import { Select } from "../../../widgets/Select";
 import {
   type ActivityFilter,
   actionChoices,
@@ -38,14 +38,14 @@ export function ActivityFilters({ entries, filter, onChange }: ActivityFiltersPr
         placeholder="Search summary, admin, entity…"
       />
       <div className="flex min-w-0 grow gap-2 md:max-w-md">
-        <Choice
-          label="Admin"
+        <Select
+          aria-label="Admin"
           value={filter.admin}
           onChange={set("admin")}
           options={[["all", "Admin: All"], ...adminChoices(entries)]}
         />
-        <Choice
-          label="Action"
+        <Select
+          aria-label="Action"
           value={filter.action}
           onChange={set("action")}
           options={[["all", "Action: All"], ...actionChoices(entries)]}

@@ -4,12 +4,13 @@ import { useAddressChoices } from "../../../base/address-choices";
 import { useIncrementalRows } from "../../../lib/use-incremental-rows";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { Button } from "../../../staff/kit/Button";
 import { EmptyState } from "../../../staff/kit/EmptyState";
 import { Pill } from "../../../staff/kit/Pill";
 import { INDIGO } from "../../../staff/kit/pill-colors";
 import { type ActivityLogEntry, useActivityLog } from "../../../staff/live-activity";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ActivityFilters } from "./ActivityFilters";
 import { actionLabel, filterActivity, NO_FILTER } from "./activity-filter";
@@ -109,7 +110,7 @@ export function ActivityLogAdmin() {
           Showing {shown.length} of {log.rows.length} {log.rows.length === 1 ? "entry" : "entries"}{" "}
           (most recent {MOST_ENTRIES} loaded)
         </p>
-        <AdminTable
+        <Table
           rows={shown.slice(0, drawn)}
           rowKey={({ id }) => id}
           columns={[...COLUMNS, detail]}

@@ -1,6 +1,6 @@
 import { formatTakaRounded } from "../../../lib/money";
 import { bidDeposit } from "../../../pricing/bid-pricing";
-import { AdminTable } from "../../../staff/kit/AdminTable";
+import { Table } from "../../../widgets/Table";
 import { NumberRows, type NumberSetting } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
 import type { SettingsForm } from "./use-settings-form";
@@ -29,7 +29,7 @@ export const BidSettingsTab = ({ form }: { form: SettingsForm }) => (
     text="The customer pays a deposit before Zemora bids. If Zemora wins, the deposit comes off the final price."
   >
     <NumberRows form={form} settings={SETTINGS} />
-    <AdminTable
+    <Table
       rows={BID_DEPOSIT_EXAMPLES}
       rowKey={String}
       empty=""

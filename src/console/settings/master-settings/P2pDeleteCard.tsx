@@ -2,9 +2,9 @@ import { useState } from "react";
 import { useNow } from "../../../lib/hooks";
 import { formatDateTime } from "../../../lib/time-text";
 import { ActionButton } from "../../../staff/kit/ActionButton";
-import { FormText } from "../../../staff/kit/FormText";
 import type { P2pArchiveState } from "../../../staff/operations";
 import { isFreshBackup, P2P_DELETE_WORD } from "../../../staff/p2p-archive";
+import { TextField } from "../../../widgets/TextField";
 import { P2pCountList } from "./P2pCountList";
 import { SettingsCard } from "./SettingsCard";
 
@@ -28,7 +28,7 @@ export function P2pDeleteCard({ state, busy, onDelete }: P2pDeleteCardProps) {
     >
       {!isFresh && <p className="mb-3 font-semibold text-warning">Make a backup first.</p>}
       <div className="flex flex-wrap items-end gap-3">
-        <FormText
+        <TextField
           label={`Type ${P2P_DELETE_WORD}`}
           value={typed}
           onChange={setTyped}

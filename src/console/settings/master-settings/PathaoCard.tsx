@@ -7,7 +7,7 @@ import { GREEN, GREY } from "../../../staff/kit/pill-colors";
 import type { PathaoLogin, SecretsStatus } from "../../../staff/operations";
 import { savePathaoLogin } from "../../../staff/stored-settings";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { Problem } from "../../../widgets/FormError";
 import { SettingsCard } from "./SettingsCard";
 
@@ -82,12 +82,12 @@ export function PathaoCard({ status, busy, disabled, run, onSaved }: PathaoCardP
             />
           ))}
         </div>
-        <CheckboxField
+        <Checkbox
           checked={login.sandbox}
-          onChange={({ target }) => setLogin({ ...login, sandbox: target.checked })}
+          onChange={(isTicked) => setLogin({ ...login, sandbox: isTicked })}
         >
           Test mode (sandbox)
-        </CheckboxField>
+        </Checkbox>
         <div className="flex flex-wrap items-center gap-3">
           <BusyButton
             type="submit"

@@ -1,4 +1,4 @@
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { NumberRows, type NumberSetting, SettingRow } from "./SettingRow";
 import { SettingsCard } from "./SettingsCard";
 import type { SettingsForm } from "./use-settings-form";
@@ -40,13 +40,13 @@ export function ShopSettingsTab({ form }: { form: SettingsForm }) {
         note="When on, buyers can choose to pay the courier in cash. Zemora calls to confirm every COD order."
         changed={form.isChanged("pricing.shop.codEnabled")}
       >
-        <CheckboxField
+        <Checkbox
           aria-label="Cash on Delivery"
           checked={codEnabled}
-          onChange={({ target }) => form.setPrice("shop.codEnabled", target.checked)}
+          onChange={(isTicked) => form.setPrice("shop.codEnabled", isTicked)}
         >
           {codEnabled ? "On" : "Off"}
-        </CheckboxField>
+        </Checkbox>
       </SettingRow>
       <NumberRows form={form} settings={COD_LIMIT} />
     </SettingsCard>

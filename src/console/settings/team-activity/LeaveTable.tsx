@@ -1,6 +1,7 @@
 import type { LiveList } from "../../../platform/live";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import type { LeaveRequest } from "../../../staff/leave";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StatusTag } from "../StatusTag";
 
@@ -48,7 +49,7 @@ export const LeaveTable = ({ requests }: { requests: LiveList<LeaveRequest> }) =
   <>
     <h2 className="text-base text-console-heading">All leave requests</h2>
     <WhenLoaded of={requests}>
-      <AdminTable
+      <Table
         rows={requests.rows.slice(0, MOST_ROWS)}
         rowKey={({ id }) => id}
         columns={COLUMNS}

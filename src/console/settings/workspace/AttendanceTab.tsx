@@ -6,9 +6,10 @@ import { type AttendanceRecord, formatClock } from "../../../staff/attendance";
 import { checkIn, checkOut } from "../../../staff/change-attendance";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { AdminTable, type Column } from "../../../staff/kit/AdminTable";
 import { useMyAttendance } from "../../../staff/live-attendance";
 import type { StaffActor } from "../../../staff/staff-actor";
+import type { Column } from "../../../widgets/Table";
+import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { StaffPhoto } from "../StaffPhoto";
 import { StatusTag } from "../StatusTag";
@@ -50,7 +51,7 @@ export function AttendanceTab({ actor, report }: AttendanceTabProps) {
       </AdminCard>
       <h2 className="text-base text-console-heading">Recent</h2>
       <WhenLoaded of={attendance}>
-        <AdminTable
+        <Table
           rows={attendance.rows.slice(0, RECENT_DAYS)}
           rowKey={({ id }) => id}
           columns={COLUMNS}

@@ -5,11 +5,12 @@ import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { EmptyState } from "../../../staff/kit/EmptyState";
-import { FormText, FormTextArea } from "../../../staff/kit/FormText";
 import { type LeaveRequest, leaveProblem } from "../../../staff/leave";
 import { useMyLeaveRequests } from "../../../staff/live-leave";
 import type { StaffActor } from "../../../staff/staff-actor";
 import { BusyButton } from "../../../widgets/BusyButton";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
 import { StatusTag } from "../StatusTag";
@@ -65,15 +66,20 @@ function LeaveForm({ actor, report }: LeaveTabProps) {
     <form onSubmit={submit}>
       {/* What is typed meanwhile would be lost with the form. */}
       <fieldset disabled={busy} className="grid min-w-0 gap-3 md:max-w-xl md:grid-cols-2">
-        <FormText
+        <TextField
           type="date"
           label="Start date"
           value={draft.startDate}
           onChange={change("startDate")}
         />
-        <FormText type="date" label="End date" value={draft.endDate} onChange={change("endDate")} />
+        <TextField
+          type="date"
+          label="End date"
+          value={draft.endDate}
+          onChange={change("endDate")}
+        />
         <div className="md:col-span-2">
-          <FormTextArea
+          <TextArea
             label="Reason"
             rows={2}
             placeholder="e.g. Family event, medical, personal…"

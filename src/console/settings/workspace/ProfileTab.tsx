@@ -7,12 +7,12 @@ import { changeStaffPhoto, saveStaffProfile } from "../../../staff/change-staff-
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
-import { FormText } from "../../../staff/kit/FormText";
 import { type AdminUser, members, toMember } from "../../../staff/records";
 import type { StaffActor } from "../../../staff/staff-actor";
 import { STAFF_PROFILE } from "../../../staff/staff-profile";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { PhotoInput } from "../../../widgets/PhotoInput";
+import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { WhenOffline } from "../../../widgets/WhenOffline";
 import { type ReportMessage, useReported } from "./use-reported";
@@ -98,14 +98,14 @@ function ProfileForm({ member, report }: MemberProps) {
       }}
       className="grid gap-3"
     >
-      <FormText
+      <TextField
         label={LABELS.position}
         placeholder="e.g. Order Manager"
         maxLength={100}
         value={typed.position}
         onChange={(position) => form.change({ position })}
       />
-      <FormText
+      <TextField
         type="tel"
         label={LABELS.phone}
         placeholder="+81…"
@@ -113,7 +113,7 @@ function ProfileForm({ member, report }: MemberProps) {
         value={typed.phone}
         onChange={(phone) => form.change({ phone })}
       />
-      <FormText
+      <TextField
         type="date"
         label={LABELS.joinDate}
         value={typed.joinDate}

@@ -6,7 +6,7 @@ import { subscribeToNewsletter } from "../../../documents/newsletter";
 import { formatTakaRounded } from "../../../lib/money";
 import { useLiveDailyItems } from "../../../picks/live-daily-items";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { CheckboxField } from "../../../widgets/CheckboxField";
+import { Checkbox } from "../../../widgets/Checkbox";
 import { FormError } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { Panel } from "../../../widgets/Panel";
@@ -122,12 +122,9 @@ function PlaceOrderPanel({ checkout, lines }: PlaceOrderPanelProps) {
       <p className="mt-2 text-muted text-sm">
         Nothing to pay now — you'll pay after Zemora confirms your order.
       </p>
-      <CheckboxField
-        checked={wantsOffers}
-        onChange={({ target }) => setWantsOffers(target.checked)}
-      >
+      <Checkbox checked={wantsOffers} onChange={setWantsOffers}>
         Email me offers and new arrivals from Zemora
-      </CheckboxField>
+      </Checkbox>
       <FormError text={checkout.problem} />
       <BusyButton
         busy={checkout.busy}

@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../../lib/money";
-import { Field } from "../../../widgets/Field";
-import { RadioChoice } from "../../../widgets/RadioChoice";
-import { TextBox } from "../../../widgets/TextBox";
+import { RadioGroup } from "../../../widgets/RadioGroup";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { BD_DELIVERY_METHODS } from "../../pricing/shipping-costs";
 import { isOwnMobile, type PicksCheckout } from "./use-picks-checkout";
 
@@ -13,90 +13,68 @@ export function ContactFields({ checkout: { texts, type } }: CheckoutProps) {
   const isWrong = mobile.trim() !== "" && !isOwnMobile(mobile);
   return (
     <div className="grid gap-4 sm:grid-cols-2">
-      <Field label="Full Name *">
-        {(ties) => (
-          <TextBox
-            {...ties}
-            value={name}
-            onChange={(text) => type({ name: text })}
-            placeholder="Nusrat Jahan"
-            autoComplete="name"
-            maxLength={200}
-          />
-        )}
-      </Field>
-      <Field
+      <TextField
+        label="Full Name *"
+        value={name}
+        onChange={(name) => type({ name })}
+        placeholder="Nusrat Jahan"
+        autoComplete="name"
+        maxLength={200}
+      />
+      <TextField
         label="Mobile Number *"
         error={isWrong && "Enter a valid 11-digit Bangladeshi mobile number."}
-      >
-        {(ties) => (
-          <TextBox
-            {...ties}
-            value={mobile}
-            onChange={(text) => type({ mobile: text })}
-            type="tel"
-            placeholder="01XXXXXXXXX"
-            autoComplete="tel-national"
-            maxLength={40}
-          />
-        )}
-      </Field>
-      <Field label="Email Address *">
-        {(ties) => (
-          <TextBox
-            {...ties}
-            value={email}
-            onChange={(text) => type({ email: text })}
-            type="email"
-            placeholder="you@example.com"
-            autoComplete="email"
-            maxLength={200}
-          />
-        )}
-      </Field>
-      <Field label="City / District *">
-        {(ties) => (
-          <TextBox
-            {...ties}
-            value={city}
-            onChange={(text) => type({ city: text })}
-            placeholder="Dhaka"
-            autoComplete="address-level2"
-            maxLength={200}
-          />
-        )}
-      </Field>
+        value={mobile}
+        onChange={(mobile) => type({ mobile })}
+        type="tel"
+        placeholder="01XXXXXXXXX"
+        autoComplete="tel-national"
+        maxLength={40}
+      />
+      <TextField
+        label="Email Address *"
+        value={email}
+        onChange={(email) => type({ email })}
+        type="email"
+        placeholder="you@example.com"
+        autoComplete="email"
+        maxLength={200}
+      />
+      <TextField
+        label="City / District *"
+        value={city}
+        onChange={(city) => type({ city })}
+        placeholder="Dhaka"
+        autoComplete="address-level2"
+        maxLength={200}
+      />
       <div className="sm:col-span-2">
-        <Field label="Full Address *">
-          {(ties) => (
-            <TextBox
-              {...ties}
-              rows={2}
-              value={address}
-              onChange={(text) => type({ address: text })}
-              placeholder="House, road, area..."
-              autoComplete="street-address"
-              maxLength={1_000}
-            />
-          )}
-        </Field>
+        <TextArea
+          label="Full Address *"
+          rows={2}
+          value={address}
+          onChange={(address) => type({ address })}
+          placeholder="House, road, area..."
+          autoComplete="street-address"
+          maxLength={1_000}
+        />
       </div>
     </div>
   );
 }
 
-const DELIVERY_CHOICES = Object.entries(BD_DELIVERY_METHODS).map(([value, { label, cost }]) => ({
-  value,
-  label: `${label.en} — ${cost === 0 ? "Free" : formatTakaRounded(cost)}`,
-}));
+const DELIVERY_CHOICES = Object.entries(BD_DELIVERY_METHODS).map(
+  ([key, { label, cost }]) =>
+    [key, `${label.en} — ${cost === 0 ? "Free" : formatTakaRounded(cost)}`] as const,
+);
 
 export const DeliveryChoice = ({
   legend,
   checkout: { texts, type },
 }: CheckoutProps & { legend: string }) => (
-  <RadioChoice
-    legend={legend}
-    choices={DELIVERY_CHOICES}
+  <RadioGroup
+    label={legend}
+    options={DELIVERY_CHOICES}
     value={texts.deliveryMethod}
     onChange={(deliveryMethod) => type({ deliveryMethod })}
   />

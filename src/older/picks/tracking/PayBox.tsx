@@ -10,7 +10,7 @@ import { useOrderPaymentSettings } from "../../../order/report-payment";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { FormError } from "../../../widgets/FormError";
 import { Panel } from "../../../widgets/Panel";
-import { RadioChoice } from "../../../widgets/RadioChoice";
+import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import {
@@ -27,25 +27,21 @@ import { useSlip } from "./use-slip";
 type Method = "bkash" | "bank";
 
 const METHODS = [
-  { value: "bkash", label: "bKash" },
-  { value: "bank", label: "Bank Deposit" },
+  ["bkash", "bKash"],
+  ["bank", "Bank Deposit"],
 ] as const;
 
-function plansOf(order: PicksOrder): { value: PaymentPlan; label: string }[] {
+function plansOf(order: PicksOrder): [plan: PaymentPlan, name: string][] {
   const full = `Pay full amount: ${formatTakaRounded(order.grandTotalBDT)}`;
   const advance = splitPayment(order, "advance");
   const [now, rest] = [advance.amountDueNowBDT, advance.amountOnDeliveryBDT].map(formatTakaRounded);
-  return [
-    { value: "full", label: full },
-    ...(offersAdvance(order)
-      ? [
-          {
-            value: "advance" as const,
-            label: `Pay advance (${order.advancePct}%): ${now} now, rest ${rest} on delivery`,
-          },
-        ]
-      : []),
-  ];
+  const part = `Pay advance (${order.advancePct}%): ${now} now, rest ${rest} on delivery`;
+  return offersAdvance(order)
+    ? [
+        ["full", full],
+        ["advance", part],
+      ]
+    : [["full", full]];
 }
 
 type PayBoxProps = { order: PicksOrder; onPaid: (changes: Partial<PicksOrder>) => void };
@@ -97,18 +93,13 @@ export function PayBox({ order, onPaid }: PayBoxProps) {
     <Panel title="💳 Pay Now">
       <form onSubmit={submit} className="grid gap-4">
         <p>Your order is confirmed — please pay to proceed.</p>
-        <RadioChoice
-          legend="How much would you like to pay now?"
-          choices={plansOf(order)}
+        <RadioGroup
+          label="How much would you like to pay now?"
+          options={plansOf(order)}
           value={plan}
           onChange={setPlan}
         />
-        <RadioChoice
-          legend="Payment method"
-          choices={METHODS}
-          value={method}
-          onChange={setMethod}
-        />
+        <RadioGroup label="Payment method" options={METHODS} value={method} onChange={setMethod} />
         <WhenLoaded of={settings}>
           {isBkash ? (
             <BkashNumber payment={settings.value} />
@@ -122,7 +113,7 @@ export function PayBox({ order, onPaid }: PayBoxProps) {
             label="bKash Transaction ID *"
             placeholder="e.g. 9AF3XYZ123"
             value={typed.trxId}
-            onChange={({ target }) => type({ trxId: target.value })}
+            onChange={(trxId) => type({ trxId })}
             autoCapitalize="characters"
             autoComplete="off"
             maxLength={100}

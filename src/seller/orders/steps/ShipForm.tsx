@@ -7,7 +7,7 @@ import type { Order } from "../../../order/order";
 import { JAPAN_CARRIERS } from "../../../proxy/japan-carriers";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
-import { Field, fieldClass } from "../../../widgets/Field";
+import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import { codSummary } from "../parcel";
 import type { StepProps } from "./step-props";
@@ -75,26 +75,20 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
         />
       ))}
       <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
-        <Field label="Courier">
-          {(ties) => (
-            <select
-              {...ties}
-              value={carrierName}
-              onChange={({ target }) => type({ carrierName: target.value })}
-              className={fieldClass}
-            >
-              {[...new Set([...couriersOf(order), carrierName])].map((name) => (
-                <option key={name}>{name}</option>
-              ))}
-            </select>
+        <Select
+          label="Courier"
+          value={carrierName}
+          onChange={(carrierName) => type({ carrierName })}
+          options={[...new Set([...couriersOf(order), carrierName])].map(
+            (name) => [name, name] as const,
           )}
-        </Field>
+        />
         <TextField
           label={`Consignment / tracking no.${isByHand ? " (optional)" : ""}`}
           placeholder="From the courier receipt"
           autoComplete="off"
           value={typed.trackingNumber}
-          onChange={({ target }) => type({ trackingNumber: target.value })}
+          onChange={(trackingNumber) => type({ trackingNumber })}
         />
       </div>
       <TextField
@@ -105,7 +99,7 @@ export function ShipForm({ order, moves, sent, isChecked }: ShipFormProps) {
         autoComplete="off"
         placeholder="https://"
         value={trackingUrl}
-        onChange={({ target }) => type({ trackingUrl: target.value })}
+        onChange={(trackingUrl) => type({ trackingUrl })}
       />
       <BusyButton
         type="submit"

@@ -1,116 +1,142 @@
-import { useState } from "react";
-import { Field } from "../../../widgets/Field";
+import { type ReactNode, useState } from "react";
+import { formatTaka } from "../../../lib/money";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
+import { AmountField } from "../../../widgets/AmountField";
+import { Checkbox } from "../../../widgets/Checkbox";
+import { LookContext } from "../../../widgets/look";
 import { NumberField } from "../../../widgets/NumberField";
-import { ActionButton } from "../ActionButton";
-import { Button } from "../Button";
-import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../button-classes";
-import { CopyButton } from "../CopyButton";
-import { DeskNumber } from "../DeskNumber";
-import { FigureInput } from "../FigureInput";
-import { FormButtons } from "../FormButtons";
-import { FormText } from "../FormText";
-import { panelClass } from "../panel-class";
-import { RadioPills } from "../RadioPills";
-import { ToggleSwitch } from "../ToggleSwitch";
+import { RadioGroup } from "../../../widgets/RadioGroup";
+import { Select } from "../../../widgets/Select";
+import { Table } from "../../../widgets/Table";
+import { TextArea } from "../../../widgets/TextArea";
+import { TextField } from "../../../widgets/TextField";
 import { Sample } from "./Sample";
 
-const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
+const COURIERS = { pathao: "Pathao", redx: "RedX", other: "Another courier" };
+const ANSWERS = [
+  ["yes", "Yes"],
+  ["no", "No"],
+] as const;
 
-/** What is pressed and written in. */
-export function FormSamples() {
-  const [courier, setCourier] = useState("Pathao");
+/** Each control beside itself: as customers see it, and as staff do. */
+export const FormSamples = () => (
+  <>
+    <FieldSamples />
+    <ChoiceSamples />
+    <Sample
+      code={
+        '<Table rows={orders} rowKey={({ id }) => id} columns={[{ head: "Order", cell: … }]} empty="No orders yet." />'
+      }
+    >
+      <BothLooks>
+        <Table
+          rows={["ZM-4100", "ZM-4101"]}
+          rowKey={(id) => id}
+          columns={[
+            { head: "Order", cell: (id) => id },
+            { head: "Buyer", cell: () => "Mina" },
+            { head: "Total", cell: () => "৳2,450", number: true },
+          ]}
+        />
+      </BothLooks>
+    </Sample>
+  </>
+);
+
+function FieldSamples() {
+  const [name, setName] = useState("");
+  const [note, setNote] = useState("");
   const [grams, setGrams] = useState<number | null>(480);
-  const [answers, setAnswers] = useState("off");
-  const [feePct, setFeePct] = useState(8);
-  const [isShown, setShown] = useState(true);
+  const [amount, setAmount] = useState("1250.50");
   return (
     <>
-      <Sample code={"<Button onClick={close}>Close</Button>"}>
-        <div className="flex flex-wrap gap-2">
-          <Button primary>Open</Button>
-          <Button>Close</Button>
-          <CopyButton text="ZM-4100">Copy number</CopyButton>
-        </div>
+      <Sample code={'<TextField label="Name" hint="…" value={name} onChange={setName} />'}>
+        <BothLooks>
+          <TextField
+            label="Name"
+            hint="As on the parcel."
+            error={name === "?" && "Write a name."}
+            value={name}
+            onChange={setName}
+          />
+        </BothLooks>
       </Sample>
-      <Sample code={"<ActionButton primary onClick={save}>Save</ActionButton>"}>
-        <div className="flex flex-wrap gap-2">
-          <ActionButton primary onClick={work}>
-            Save
-          </ActionButton>
-          <ActionButton onClick={work} busyText="Sending…">
-            Send
-          </ActionButton>
-          <ActionButton disabled onClick={work}>
-            Not now
-          </ActionButton>
-          <a href="#top" className={BUTTON_SECONDARY_CLASS}>
-            Open orders
-          </a>
-        </div>
+      <Sample code={'<TextArea label="Note" optional value={note} onChange={setNote} />'}>
+        <BothLooks>
+          <TextArea label="Note" optional value={note} onChange={setNote} />
+        </BothLooks>
       </Sample>
-      <Sample code={'<RadioPills label="Who answers" value={mode} options={MODES} … />'}>
-        <RadioPills
-          label="Who answers"
-          value={answers}
-          options={[
-            { value: "off", label: "Nobody" },
-            { value: "team", label: "The team" },
-          ]}
-          onChange={setAnswers}
-        />
-      </Sample>
-      <Sample
-        code={'<ToggleSwitch label="Shown on the site" isOn={isShown} onChange={setShown} />'}
-      >
-        <ToggleSwitch label="Shown on the site" isOn={isShown} onChange={setShown} />
-      </Sample>
-      <Sample code={'<DeskNumber label="Fee" unit="%" value={feePct} onChange={setFeePct} />'}>
-        <DeskNumber label="Fee" unit="%" value={feePct} onChange={setFeePct} />
-      </Sample>
-      <Sample code={'<FigureInput accept="signed" value={amount} onChange={setAmount} … />'}>
-        <FigureInput
-          aria-label="Amount"
-          accept="signed"
-          value={grams}
-          onChange={setGrams}
-          className={INPUT_CLASS}
-        />
+      <Sample code={'<NumberField label="Weight" unit="g" value={grams} onChange={setGrams} />'}>
+        <BothLooks>
+          <NumberField label="Weight" unit="g" value={grams} onChange={setGrams} />
+        </BothLooks>
       </Sample>
       <Sample
         code={
-          '<Field label="Courier">\n  {(ties) => <input {...ties} className={INPUT_CLASS} />}\n</Field>'
+          '<AmountField label="Amount" value={amount} onChange={setAmount} />\n\nconst amountBdt = parseTypedTaka(amount);'
         }
       >
-        <Field label="Courier">
-          {(ties) => <input {...ties} className={INPUT_CLASS} placeholder="Pathao" />}
-        </Field>
-      </Sample>
-      <Sample
-        code={
-          '<Field label="Weight in grams">\n  {(ties) => <NumberField {...ties} value={grams} onChange={setGrams} className={INPUT_CLASS} />}\n</Field>'
-        }
-      >
-        <Field label="Weight in grams" error={grams === null && "Enter a whole number."}>
-          {(ties) => (
-            <NumberField {...ties} value={grams} onChange={setGrams} className={INPUT_CLASS} />
-          )}
-        </Field>
-      </Sample>
-      <Sample code={'<FormText label="Courier" value={courier} onChange={setCourier} />'}>
-        <FormText label="Courier" value={courier} onChange={setCourier} />
-      </Sample>
-      <Sample
-        code={
-          "<form className={panelClass()}>\n  …\n  <FormButtons busy={busy} onClose={close}>Save</FormButtons>\n</form>"
-        }
-      >
-        <div className={panelClass()}>
-          <FormText label="Courier" value={courier} onChange={setCourier} />
-          <FormButtons busy={false} onClose={() => setCourier("")}>
-            Save
-          </FormButtons>
-        </div>
+        <BothLooks>
+          <AmountField label="Amount" value={amount} onChange={setAmount} />
+          <p>It counts as {formatTaka(parseTypedTaka(amount) ?? 0)}.</p>
+        </BothLooks>
       </Sample>
     </>
   );
 }
+
+function ChoiceSamples() {
+  const [courier, setCourier] = useState<keyof typeof COURIERS>("pathao");
+  const [answer, setAnswer] = useState<"yes" | "no">("yes");
+  const [isTicked, setIsTicked] = useState(false);
+  return (
+    <>
+      <Sample
+        code={
+          '<Select label="Courier" value={courier} options={COURIERS} onChange={setCourier} />\n<Select aria-label="Courier" … /> in a toolbar'
+        }
+      >
+        <BothLooks>
+          <Select label="Courier" value={courier} options={COURIERS} onChange={setCourier} />
+        </BothLooks>
+      </Sample>
+      <Sample
+        code={
+          '<RadioGroup label="Is it fragile?" value={answer} options={ANSWERS} onChange={setAnswer} />\nisList for long names and many choices'
+        }
+      >
+        <BothLooks>
+          <RadioGroup
+            label="Is it fragile?"
+            value={answer}
+            options={ANSWERS}
+            onChange={setAnswer}
+          />
+          <RadioGroup
+            label="Is it fragile?"
+            value={answer}
+            options={ANSWERS}
+            onChange={setAnswer}
+            isList
+          />
+        </BothLooks>
+      </Sample>
+      <Sample code={"<Checkbox checked={isTicked} onChange={setIsTicked}>I agree.</Checkbox>"}>
+        <BothLooks>
+          <Checkbox checked={isTicked} onChange={setIsTicked}>
+            I agree.
+          </Checkbox>
+        </BothLooks>
+      </Sample>
+    </>
+  );
+}
+
+const BothLooks = ({ children }: { children: ReactNode }) => (
+  <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
+    <div className="grid content-start gap-4">{children}</div>
+    <LookContext value="staff">
+      <div className="grid content-start gap-4 text-console-text">{children}</div>
+    </LookContext>
+  </div>
+);

@@ -16,10 +16,11 @@ import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import { DeskNotice, useDeskMessage } from "../../../../staff/kit/DeskNotice";
-import { FormText, FormTextArea } from "../../../../staff/kit/FormText";
-import { RadioPills } from "../../../../staff/kit/RadioPills";
 import { BusyButton } from "../../../../widgets/BusyButton";
 import { Notice } from "../../../../widgets/Notice";
+import { RadioGroup } from "../../../../widgets/RadioGroup";
+import { TextArea } from "../../../../widgets/TextArea";
+import { TextField } from "../../../../widgets/TextField";
 import { AudienceCount } from "./AudienceCount";
 import { BroadcastPreview } from "./BroadcastPreview";
 import { formatBroadcastDate } from "./broadcast";
@@ -29,7 +30,7 @@ import { type BroadcastOutcome, planBroadcast, sendBroadcast } from "./send-broa
 const BLANK = { title: "", message: "", userIds: "" };
 
 const choicesOf = <Key extends string>(labels: Record<Key, { compose: string }>) =>
-  (Object.keys(labels) as Key[]).map((value) => ({ value, label: labels[value].compose }));
+  (Object.keys(labels) as Key[]).map((key) => [key, labels[key].compose] as const);
 
 function outcomeText({ recipients, emailed }: BroadcastOutcome, channel: Channel): string {
   const sent = `✓ Broadcast sent to ${recipients.toLocaleString()} ${recipients === 1 ? "user" : "users"}`;
@@ -76,13 +77,13 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
       {isPlanning && <PlanDialog onPlan={plan} onClose={() => setIsPlanning(false)} />}
       <div className="grid grid-cols-1 items-start gap-4 lg:grid-cols-[minmax(0,1fr)_320px]">
         <AdminCard title="Compose Message" className="grid grid-cols-1 gap-4 p-4">
-          <FormText
+          <TextField
             label="Broadcast Title"
             placeholder="e.g. System Maintenance Alert"
             value={title}
             onChange={(text) => type({ title: text })}
           />
-          <FormTextArea
+          <TextArea
             label="Message Body"
             rows={5}
             placeholder="Write your platform announcement here..."
@@ -91,8 +92,8 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
           />
           <div className="grid grid-cols-1 justify-items-start gap-2">
             <p className="font-semibold">Target Audience</p>
-            <RadioPills
-              label="Target Audience"
+            <RadioGroup
+              aria-label="Target Audience"
               value={audience}
               options={choicesOf(AUDIENCES)}
               onChange={setAudience}
@@ -100,7 +101,7 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
             <AudienceCount audience={audience} userIds={userIds} />
           </div>
           {audience === "targeted" && (
-            <FormTextArea
+            <TextArea
               label="User IDs (comma-separated)"
               placeholder="uid1, uid2, uid3..."
               value={userIds}
@@ -109,8 +110,8 @@ export function BroadcastComposer({ latest }: { latest: LiveList<Broadcast> }) {
           )}
           <div className="grid grid-cols-1 justify-items-start gap-2">
             <p className="font-semibold">Delivery Channel</p>
-            <RadioPills
-              label="Delivery Channel"
+            <RadioGroup
+              aria-label="Delivery Channel"
               value={channel}
               options={choicesOf(CHANNELS)}
               onChange={setChannel}

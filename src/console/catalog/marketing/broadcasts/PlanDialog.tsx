@@ -3,9 +3,9 @@ import type { Result } from "../../../../lib/result";
 import type { Sentence } from "../../../../lib/sentence";
 import { fromLocalInputValue } from "../../../../lib/time-text";
 import { ActionButton } from "../../../../staff/kit/ActionButton";
-import { FormText } from "../../../../staff/kit/FormText";
 import { Problem } from "../../../../widgets/FormError";
 import { Modal } from "../../../../widgets/Modal";
+import { TextField } from "../../../../widgets/TextField";
 
 type PlanDialogProps = { onPlan: (atMs: number) => Promise<Result>; onClose: () => void };
 
@@ -32,7 +32,7 @@ export function PlanDialog({ onPlan, onClose }: PlanDialogProps) {
       }
     >
       <div className="grid grid-cols-1 gap-4 text-console-text text-sm">
-        <FormText
+        <TextField
           label="When"
           type="datetime-local"
           hint="By this device's clock. It reaches whoever belongs to the audience then."

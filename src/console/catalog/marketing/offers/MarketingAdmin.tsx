@@ -3,8 +3,8 @@ import { formatLocalDate } from "../../../../lib/time-text";
 import type { LiveList } from "../../../../platform/live";
 import { AdminFrame } from "../../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../../staff/kit/AdminPageHeader";
-import { AdminTable } from "../../../../staff/kit/AdminTable";
 import { StatTile } from "../../../../staff/kit/StatTile";
+import { Table } from "../../../../widgets/Table";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { OfferComposer } from "./OfferComposer";
 import { useOfferedPicks } from "./use-offered-picks";
@@ -42,7 +42,7 @@ const SubscriberTable = ({ subscribers }: { subscribers: LiveList<Subscriber> })
   <section className="grid min-w-0 grid-cols-1 gap-3">
     <h2 className="text-base text-console-heading">Opted-in Subscribers</h2>
     <WhenLoaded of={subscribers} failure="Could not load the subscribers.">
-      <AdminTable
+      <Table
         rows={subscribers.rows}
         rowKey={({ id }) => id}
         empty="No opted-in subscribers yet."

@@ -8,10 +8,11 @@ import { auth } from "../../../../platform/handles";
 import type { LiveList } from "../../../../platform/live";
 import { AdminCard } from "../../../../staff/kit/AdminCard";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../../staff/kit/button-classes";
-import { FormText, FormTextArea } from "../../../../staff/kit/FormText";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
 import { useSectionAccess } from "../../../../staff/section-access";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { TextArea } from "../../../../widgets/TextArea";
+import { TextField } from "../../../../widgets/TextField";
 import { buildOfferEmailHtml, campaignName, offerOf } from "./offer";
 import { PickList } from "./PickList";
 import type { OfferedPicks } from "./use-offered-picks";
@@ -72,13 +73,13 @@ export function OfferComposer({ subscribers, picks }: OfferComposerProps) {
   });
   return (
     <AdminCard className="grid grid-cols-1 gap-4 p-4" title="Compose Offer">
-      <FormText
+      <TextField
         label="Subject line"
         placeholder="🔥 New arrivals just landed at Zemora"
         {...bind("subject")}
       />
-      <FormText label="Headline" placeholder="Fresh from Japan this week" {...bind("headline")} />
-      <FormTextArea
+      <TextField label="Headline" placeholder="Fresh from Japan this week" {...bind("headline")} />
+      <TextArea
         label="Subheadline"
         rows={2}
         placeholder="A few picks we think you'll like — order before they're gone."

@@ -2,15 +2,15 @@ import { Camera } from "lucide-react";
 import { ownValue } from "../../../../lib/records";
 import { CONDITION_LABELS, type DailyItem } from "../../../../picks/daily-item";
 import { dailyItemImageSrc } from "../../../../platform/daily-item-image";
-import { AdminTable } from "../../../../staff/kit/AdminTable";
 import { ExternalLink } from "../../../../widgets/ExternalLink";
+import { Table } from "../../../../widgets/Table";
 import { postedAgoLabel, socialBucketOf } from "./social-posts";
 
 const conditionOf = ({ condition }: DailyItem): string =>
   ownValue(CONDITION_LABELS, condition) ?? "";
 
 export const PostTable = ({ posts, now }: { posts: DailyItem[]; now: number }) => (
-  <AdminTable
+  <Table
     rows={posts}
     rowKey={({ id }) => id}
     empty="No items posted yet."

@@ -18,8 +18,9 @@ import {
 import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
-import { FormSelect, FormText } from "../../../../staff/kit/FormText";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { Select } from "../../../../widgets/Select";
+import { TextField } from "../../../../widgets/TextField";
 import { DeskDialog, Group, NO_OUTCOME } from "../DeskDialog";
 import { AccountAside } from "./AccountAside";
 import { TERM_NAMES, TermsFields } from "./TermsFields";
@@ -80,7 +81,7 @@ export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogP
     });
 
   const ask = (name: keyof typeof LABELS, type = "text") => (
-    <FormText
+    <TextField
       label={LABELS[name]}
       type={type}
       autoComplete="off"
@@ -113,7 +114,7 @@ export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogP
           {ask("email", "email")}
           {ask("businessType")}
           {ask("city")}
-          <FormSelect
+          <Select
             label="Status"
             value={typed.status}
             options={STATUSES}

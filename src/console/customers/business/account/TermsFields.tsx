@@ -2,7 +2,9 @@ import { asNumber } from "../../../../lib/records";
 import { dhakaDayKey, endOfDhakaDay } from "../../../../lib/time";
 import type { B2BTerms } from "../../../../quotation/business/terms";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
-import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
+import { Select } from "../../../../widgets/Select";
+import { TextArea } from "../../../../widgets/TextArea";
+import { TextField } from "../../../../widgets/TextField";
 
 /** What the form calls them. */
 const TERM_LABELS: Record<keyof B2BTerms, string> = {
@@ -52,7 +54,7 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
   return (
     <div className="grid grid-cols-1 items-start gap-x-4 gap-y-3 sm:grid-cols-2">
       {figure("yenRate", "৳ / ¥1")}
-      <FormText
+      <TextField
         type="date"
         label={TERM_LABELS.rateValidUntilMs}
         value={rateValidUntilMs ? dhakaDayKey(rateValidUntilMs) : ""}
@@ -61,7 +63,7 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
       {figure("handlingFeePct", "%")}
       {figure("handlingFeeMinBdt", "৳", "0 = no minimum")}
       {figure("deliveryPerKgBdt", "৳ / kg")}
-      <FormSelect
+      <Select
         label={TERM_LABELS.minBasis}
         value={minBasis}
         options={[
@@ -76,7 +78,7 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
       {figure("belowMinHandlingFeePct", "%", "Empty = same as normal")}
       {figure("belowMinDeliveryPerKgBdt", "৳ / kg", "Empty = same as normal")}
       <div className="sm:col-span-2">
-        <FormText
+        <TextField
           label={TERM_LABELS.paymentTerms}
           placeholder="e.g. 50% advance, rest before delivery"
           value={paymentTerms}
@@ -84,7 +86,7 @@ export function TermsFields({ terms, onChange }: TermsFieldsProps) {
         />
       </div>
       <div className="sm:col-span-2">
-        <FormTextArea
+        <TextArea
           label={TERM_LABELS.notes}
           rows={2}
           placeholder="Not sent to the customer"

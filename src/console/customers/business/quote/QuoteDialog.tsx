@@ -25,8 +25,8 @@ import { ActionLink } from "../../../../staff/kit/ActionLink";
 import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
-import { FormSelect } from "../../../../staff/kit/FormText";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { Select } from "../../../../widgets/Select";
 import { DeskDialog, NO_OUTCOME } from "../DeskDialog";
 import { PricePanel } from "./PricePanel";
 import { QuoteItems } from "./QuoteItems";
@@ -150,7 +150,7 @@ export function QuoteDialog({
     >
       <ChangedByColleague form={form} names={NAMES} />
       {!order && (
-        <FormSelect
+        <Select
           label="Account"
           value={accountId}
           options={accounts.map(nameOf)}

@@ -3,7 +3,7 @@ import { BLANK_LINE } from "../../../../quotation/business/quote-draft";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
 import { FigureInput } from "../../../../staff/kit/FigureInput";
-import { FormText } from "../../../../staff/kit/FormText";
+import { TextField } from "../../../../widgets/TextField";
 import { Group } from "../DeskDialog";
 import { QuoteRowEditor } from "./QuoteRowEditor";
 
@@ -27,7 +27,7 @@ export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
         fields={({ name, qty, unitJpy, weightKg, url }, change) => (
           <div className="grid grid-cols-[4rem_minmax(0,1fr)_4.5rem] items-end gap-x-3 gap-y-2 md:grid-cols-[minmax(0,1fr)_5rem_8rem_7rem]">
             <div className="max-md:col-span-full">
-              <FormText
+              <TextField
                 label="Item"
                 placeholder="Name or model"
                 value={name}

@@ -8,7 +8,9 @@ import {
 import type { B2BQuote } from "../../../../quotation/business/quote";
 import type { QuoteDraft } from "../../../../quotation/business/quote-draft";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
-import { FormSelect, FormText, FormTextArea } from "../../../../staff/kit/FormText";
+import { Select } from "../../../../widgets/Select";
+import { TextArea } from "../../../../widgets/TextArea";
+import { TextField } from "../../../../widgets/TextField";
 import { DialogPanel } from "../DeskDialog";
 
 type QuoteStateProps = {
@@ -24,7 +26,7 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
   const dueBdt = b2bOrderDue({ status, paidBdt, quote });
   return (
     <DialogPanel title="Progress">
-      <FormSelect
+      <Select
         label="Status"
         value={status}
         options={Object.entries(B2B_ORDER_STATUSES)}
@@ -37,13 +39,13 @@ export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
         value={paidBdt}
         onChange={(next) => onChange({ paidBdt: next })}
       />
-      <FormText
+      <TextField
         label="TrxIDs of the transfers"
         hint="With commas between. Their money no longer stands as “without an order”."
         value={trxIds}
         onChange={(next) => onChange({ trxIds: next })}
       />
-      <FormTextArea
+      <TextArea
         label="Note"
         rows={2}
         placeholder="Private — e.g. supplier, tracking, promised date"

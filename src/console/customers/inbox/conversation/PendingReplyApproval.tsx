@@ -5,7 +5,7 @@ import { ignoreDoubleTaps } from "../../../../lib/ignore-double-taps";
 import { counted } from "../../../../lib/words";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
-import { CheckboxField } from "../../../../widgets/CheckboxField";
+import { Checkbox } from "../../../../widgets/Checkbox";
 import { useUnsent } from "../../unsent";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -64,14 +64,10 @@ export function PendingReplyApproval({
         ))}
         {cards.length > 0 && (
           <div className="-my-2">
-            <CheckboxField
-              checked={withCards}
-              disabled={!canManage}
-              onChange={({ target }) => setWithCards(target.checked)}
-            >
+            <Checkbox checked={withCards} disabled={!canManage} onChange={setWithCards}>
               Also send {counted(cards.length, "product card")} (photo, current Zem Shop price, "I
               want this" button)
-            </CheckboxField>
+            </Checkbox>
           </div>
         )}
         {canManage && (

@@ -2,7 +2,7 @@ import type { SnoozeHours } from "../../../../chat/inbox/agent-operations";
 import type { InboxThread } from "../../../../chat/inbox/inbox-thread";
 import type { InboxTeamMember } from "../../../../chat/inbox/live-inbox";
 import { formatDateTime } from "../../../../lib/time-text";
-import { Choice } from "../../../../staff/kit/Choice";
+import { Select } from "../../../../widgets/Select";
 import type { InboxMember } from "../inbox-member";
 import { ThreadButton } from "./ThreadButton";
 import type { ThreadActions } from "./use-thread-actions";
@@ -40,8 +40,8 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
           Resolve
         </ThreadButton>
       )}
-      <Choice
-        label="Snooze"
+      <Select
+        aria-label="Snooze"
         disabled={isBusy}
         value=""
         options={[
@@ -52,8 +52,8 @@ export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
           hours && actions.change("snooze", { snoozeHours: Number(hours) as SnoozeHours })
         }
       />
-      <Choice
-        label="Assign to"
+      <Select
+        aria-label="Assign to"
         disabled={isBusy}
         value={thread.assignedTo ?? ""}
         options={assignees(thread, member)}

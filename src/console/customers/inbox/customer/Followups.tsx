@@ -6,9 +6,9 @@ import type { AgentFollowup, FollowupStatus } from "../../../../chat/inbox/follo
 import { useThreadFollowups } from "../../../../chat/inbox/live-inbox";
 import { ownValue } from "../../../../lib/records";
 import { formatDateTime } from "../../../../lib/time-text";
-import { Choice } from "../../../../staff/kit/Choice";
 import { type Report, toMessage } from "../../../../staff/kit/DeskNotice";
-import { RadioPills } from "../../../../staff/kit/RadioPills";
+import { RadioGroup } from "../../../../widgets/RadioGroup";
+import { Select } from "../../../../widgets/Select";
 import { OneLineForm } from "./OneLineForm";
 import { PanelSection } from "./PanelSection";
 
@@ -100,8 +100,8 @@ function FollowupLine({ followup, report }: { followup: AgentFollowup; report: R
 }
 
 const KINDS = [
-  { value: "message", label: "AI message" },
-  { value: "call", label: "Call reminder (you call)" },
+  ["message", "AI message"],
+  ["call", "Call reminder (you call)"],
 ] as const;
 
 const DELAYS: readonly (readonly [hours: `${FollowupHours}`, label: string])[] = [
@@ -132,14 +132,14 @@ function BookFollowup({ threadId, report }: FollowupsProps) {
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2">
-      <RadioPills
-        label="Follow-up type"
+      <RadioGroup
+        aria-label="Follow-up type"
         value={kind}
         options={KINDS}
         onChange={(next) => setForm({ ...form, kind: next })}
       />
-      <Choice
-        label="In how many hours"
+      <Select
+        aria-label="In how many hours"
         value={hours}
         options={DELAYS}
         onChange={(next) => setForm({ ...form, hours: next })}

@@ -15,10 +15,10 @@ import { AdminDrawer } from "../../../../staff/kit/AdminDrawer";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
 import { type DeskMessage, toMessage } from "../../../../staff/kit/DeskNotice";
-import { FormText } from "../../../../staff/kit/FormText";
 import { OutcomeText } from "../../../../staff/kit/OutcomeText";
 import { BusyButton } from "../../../../widgets/BusyButton";
 import { Notice } from "../../../../widgets/Notice";
+import { TextField } from "../../../../widgets/TextField";
 import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import type { InboxMember } from "../inbox-member";
 import { ChannelModes } from "./ChannelModes";
@@ -163,7 +163,7 @@ function SettingsForm({ settings, disabled, onChange }: SettingsFormProps) {
         </Link>
         , where you can try changes on sample messages and roll back.
       </p>
-      <FormText
+      <TextField
         label="Bangladesh office address"
         hint="The AI only mentions an office when this is filled in."
         value={officeAddress}
@@ -179,7 +179,7 @@ function SettingsForm({ settings, disabled, onChange }: SettingsFormProps) {
           approval, then put its exact name here.
         </p>
         <div className="grid grid-cols-2 gap-3">
-          <FormText
+          <TextField
             label="Template name"
             placeholder="zemora_update"
             value={waTemplate.name}
@@ -188,7 +188,7 @@ function SettingsForm({ settings, disabled, onChange }: SettingsFormProps) {
               onChange({ waTemplate: { ...waTemplate, name: text.trim().slice(0, 80) } })
             }
           />
-          <FormText
+          <TextField
             label="Template language"
             placeholder="bn"
             value={waTemplate.lang}

@@ -9,7 +9,7 @@ import {
 } from "../../../../chat/inbox/channels";
 import { webAddress } from "../../../../lib/links";
 import { PRODUCT_DOMAIN } from "../../../../platform/settings";
-import { RadioPills } from "../../../../staff/kit/RadioPills";
+import { RadioGroup } from "../../../../widgets/RadioGroup";
 import { ChannelChip } from "../../marks/ChannelMark";
 
 /** "@zemora.example" */
@@ -46,10 +46,10 @@ export const ChannelModes = ({ channels, onChange }: ChannelModesProps) => (
               <ChannelChip channel={channel} />
               <span className="text-console-muted text-xs">{hint}</span>
             </span>
-            <RadioPills
-              label={`${CHANNEL_META[channel].label}: who answers`}
+            <RadioGroup
+              aria-label={`${CHANNEL_META[channel].label}: who answers`}
               value={channels[channel]}
-              options={modes.map((mode) => ({ value: mode, label: AGENT_MODE_LABELS[mode] }))}
+              options={modes.map((mode) => [mode, AGENT_MODE_LABELS[mode]] as const)}
               onChange={(mode) => onChange({ ...channels, [channel]: mode })}
             />
           </li>

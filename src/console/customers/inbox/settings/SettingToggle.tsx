@@ -1,4 +1,4 @@
-import { CheckboxField } from "../../../../widgets/CheckboxField";
+import { Checkbox } from "../../../../widgets/Checkbox";
 
 type SettingToggleProps = {
   label: string;
@@ -9,7 +9,7 @@ type SettingToggleProps = {
 };
 
 export const SettingToggle = ({ label, hint, onChange, ...box }: SettingToggleProps) => (
-  <CheckboxField {...box} hint={hint} onChange={({ target }) => onChange(target.checked)}>
+  <Checkbox {...box} hint={hint} onChange={onChange}>
     <b className="text-console-heading">{label}</b>
-  </CheckboxField>
+  </Checkbox>
 );

@@ -8,16 +8,16 @@ import { ActionButton } from "../../../../staff/kit/ActionButton";
 import { Button } from "../../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { panelClass } from "../../../../staff/kit/panel-class";
-import { RadioPills } from "../../../../staff/kit/RadioPills";
 import { CleanInput } from "../../../../widgets/CleanInput";
+import { RadioGroup } from "../../../../widgets/RadioGroup";
 import { downloadAdvanceInvoice, type PaymentInstructions } from "./bill-documents";
 
 /** Does a step of the bill and says what came of it; answers whether it went well. */
 export type Tell = (step: () => Promise<Result<unknown>>, done?: string) => Promise<boolean>;
 
 const WAYS = [
-  { value: "pct", label: "Percent" },
-  { value: "amount", label: "Amount" },
+  ["pct", "Percent"],
+  ["amount", "Amount"],
 ] as const;
 
 const QUICK = ["30", "50", "70"];
@@ -30,7 +30,7 @@ type AdvanceBoxProps = {
 };
 
 export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxProps) {
-  const [way, setWay] = useState<(typeof WAYS)[number]["value"]>("pct");
+  const [way, setWay] = useState<(typeof WAYS)[number][0]>("pct");
   const [pct, setPct] = useState("50");
   const [amount, setAmount] = useState("");
   const asked = way === "pct" ? { pct: Number(pct) } : { amountBDT: Number(amount) };
@@ -41,8 +41,8 @@ export function AdvanceBox({ quotation, bill, instructions, tell }: AdvanceBoxPr
         Advance invoice — ask for part now, the rest later
       </h4>
       <div className="flex flex-wrap items-center gap-2">
-        <RadioPills
-          label="Advance as percent or amount"
+        <RadioGroup
+          aria-label="Advance as percent or amount"
           value={way}
           options={WAYS}
           onChange={setWay}

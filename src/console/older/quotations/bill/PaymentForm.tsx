@@ -15,9 +15,11 @@ import type { Quotation } from "../../../../older/quotation/quotation";
 import { logAdminActivity } from "../../../../staff/activity";
 import { Button } from "../../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../../staff/kit/button-classes";
-import { FormFigure, FormSelect, FormText } from "../../../../staff/kit/FormText";
+import { FormFigure } from "../../../../staff/kit/FormText";
 import { panelClass } from "../../../../staff/kit/panel-class";
 import { BusyButton } from "../../../../widgets/BusyButton";
+import { Select } from "../../../../widgets/Select";
+import { TextField } from "../../../../widgets/TextField";
 import type { Tell } from "./AdvanceBox";
 
 const METHODS = Object.entries(QUOTATION_PAYMENT_METHODS) as [QuotationPaymentMethod, string][];
@@ -91,20 +93,20 @@ export function PaymentForm({ quotation, bill, tell }: PaymentFormProps) {
           value={typed.amount}
           onChange={(amount) => change({ amount })}
         />
-        <FormSelect
+        <Select
           label="Method"
           value={typed.method}
           options={METHODS}
           onChange={(method) => change({ method })}
         />
-        <FormText
+        <TextField
           label="TrxID / reference"
           placeholder="e.g. BK7Q2X91AB"
           maxLength={60}
           value={typed.ref}
           onChange={(ref) => change({ ref })}
         />
-        <FormText
+        <TextField
           label="Date"
           type="date"
           max={dhakaDayKey(Date.now())}
@@ -112,7 +114,7 @@ export function PaymentForm({ quotation, bill, tell }: PaymentFormProps) {
           onChange={(day) => change({ day })}
         />
       </div>
-      <FormText
+      <TextField
         label="Note (optional, printed on the receipt)"
         maxLength={200}
         value={typed.note}

@@ -5,9 +5,9 @@ import type { Edit } from "../../../../lib/record-edit";
 import type { Result } from "../../../../lib/result";
 import { ChangedByColleague } from "../../../../staff/kit/ChangedByColleague";
 import { FormButtons } from "../../../../staff/kit/FormButtons";
-import { FormText } from "../../../../staff/kit/FormText";
 import type { RoleFields } from "../../../../staff/roles";
 import { PERMISSION_SECTION_LABELS, PERMISSION_SECTIONS } from "../../../../staff/rules";
+import { TextField } from "../../../../widgets/TextField";
 import type { TeamPage } from "../team-pages";
 import { PermissionMatrix } from "./PermissionMatrix";
 
@@ -46,7 +46,7 @@ export function RoleEditor({ page, role, saveText, onSave, onCancel }: RoleEdito
 
   return (
     <form onSubmit={submit} className="grid grid-cols-1 gap-4">
-      <FormText
+      <TextField
         label="Role Name"
         placeholder={page.roleExample}
         autoFocus={!role.name}

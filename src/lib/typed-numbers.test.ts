@@ -1,5 +1,5 @@
 import { expect, test } from "vitest";
-import { parseTypedTaka, parseTypedYen } from "./typed-yen";
+import { parseTypedNumber, parseTypedTaka, parseTypedYen } from "./typed-numbers";
 
 test.each([
   ["12500", 12_500],
@@ -31,8 +31,25 @@ test.each([
   ["৩৫০০ Tk.", 3_500],
   ["0", 0],
   ["tbd", null],
+  ["12.50", null],
+  ["3,500/-", 3_500],
   ["3.500", null],
   ["¥3500", null],
 ])("reads %j as %j Taka", (typed, taka) => {
   expect(parseTypedTaka(typed)).toBe(taka);
+});
+
+test.each([
+  [" 1200 ", 1200],
+  ["১.৫", 1.5],
+  ["１２", 12],
+  ["1,200.5", 1200.5],
+  ["12.", 12],
+  [".5", 0.5],
+  ["-3", -3],
+  ["1,5", null],
+  ["heavy", null],
+  ["", null],
+])("reads %j as the number %j", (typed, number) => {
+  expect(parseTypedNumber(typed)).toBe(number);
 });

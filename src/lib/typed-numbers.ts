@@ -1,0 +1,43 @@
+import { latinDigits } from "./numbers";
+import type { Sentence } from "./sentence";
+
+/** "1,200", "1,00,000" or "12 500". A comma elsewhere could be a decimal point. */
+const IN_GROUPS = /^\d{1,3}(?:[, ]\d{2,3})*[, ]\d{3}(?=\.|$)/;
+
+/** Japanese and Bengali digits become ordinary ones, and the signs between groups go. */
+const plainDigits = (typed: string): string =>
+  latinDigits(typed.normalize("NFKC"))
+    .trim()
+    .replace(IN_GROUPS, (groups) => groups.replace(/\D/g, ""));
+
+/** A number as people type it, such as "1.5", "-3" or "1,200"; null for any other text. */
+export function parseTypedNumber(typed: string): number | null {
+  const text = plainDigits(typed.replace(/^\s*[-−]/, ""));
+  if (!/^(?:\d+\.?\d*|\.\d+)$/.test(text)) return null;
+  return /^\s*[-−]/.test(typed) ? -Number(text) : Number(text);
+}
+
+/** Null for what could stand for another sum too, such as "12.500": nobody guesses about money. */
+function readSum(typed: string, before: RegExp, after: RegExp): number | null {
+  const text = typed.normalize("NFKC").trim().replace(before, "").replace(after, "");
+  const [, digits] = /^(\d+)(?:\.0{0,2})?$/.exec(plainDigits(text)) ?? [];
+  return digits && Number.isSafeInteger(Number(digits)) ? Number(digits) : null;
+}
+
+/** A price as people type it: "¥12,500", "12500.00", "１２５００円" or "১২৫০০"; null if it isn't clear. */
+export const parseTypedYen = (typed: string): number | null =>
+  readSum(typed, /^¥\s*/, /\s*(?:円|yen)$/i);
+
+/** As `parseTypedYen`, for "৳3,500", "3500 Tk" or "3500/-". */
+export const parseTypedTaka = (typed: string): number | null =>
+  readSum(typed, /^(?:৳|tk\.?|bdt)\s*/i, /\s*(?:৳|tk\.?|taka|টাকা|bdt|\/[-=])$/i);
+
+export const UNCLEAR_YEN: Sentence = {
+  en: "How much is that in whole yen? Write it in digits only, such as 12500.",
+  bn: "পুরো ইয়েনে এটি কত? শুধু সংখ্যায় লিখুন, যেমন 12500।",
+};
+
+export const UNCLEAR_TAKA: Sentence = {
+  en: "How much is that in whole Taka? Write it in digits only, such as 3500.",
+  bn: "পুরো টাকায় এটি কত? শুধু সংখ্যায় লিখুন, যেমন 3500।",
+};

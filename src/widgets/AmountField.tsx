@@ -1,0 +1,38 @@
+import { useState } from "react";
+import { latinDigits } from "../lib/numbers";
+import { parseTypedTaka, parseTypedYen, UNCLEAR_TAKA, UNCLEAR_YEN } from "../lib/typed-numbers";
+import { TextField, type TextFieldProps } from "./TextField";
+
+const CURRENCIES = {
+  taka: { sign: "৳", read: parseTypedTaka, unclear: UNCLEAR_TAKA },
+  yen: { sign: "¥", read: parseTypedYen, unclear: UNCLEAR_YEN },
+};
+
+type AmountFieldProps = Omit<TextFieldProps, "type" | "before" | "value" | "onFocus" | "onBlur"> & {
+  /** As it was typed: `parseTypedTaka` or `parseTypedYen` tells the sum. */
+  value: string;
+  currency?: keyof typeof CURRENCIES;
+};
+
+/** A sum of money. It keeps what is typed, and asks where that isn't clearly a whole sum. */
+export function AmountField({ currency = "taka", error, ...field }: AmountFieldProps) {
+  const { sign, read, unclear } = CURRENCIES[currency];
+  const [isTyping, setIsTyping] = useState(false);
+  // "1,20" may become "1,200", but "12.5" will be no whole sum.
+  const mayBecomeClear = isTyping && /^[\d\s,]*$/.test(latinDigits(field.value));
+  const isUnclear = field.value.trim() !== "" && read(field.value) === null && !mayBecomeClear;
+  return (
+    <TextField
+      inputMode="numeric"
+      autoComplete="off"
+      {...field}
+      before={sign}
+      error={error || (isUnclear && unclear)}
+      onFocus={({ target }) => {
+        setIsTyping(true);
+        target.select();
+      }}
+      onBlur={() => setIsTyping(false)}
+    />
+  );
+}

@@ -1,0 +1,197 @@
+import { Fragment, type MouseEvent, type ReactNode, use, useState } from "react";
+import { useLang } from "../base/lang";
+import { keepFocusInRows } from "../lib/focus";
+import { buttonClass } from "./button-class";
+import { LookContext } from "./look";
+
+export type Column<Row> = {
+  /** On a phone it stands beside the content. Buttons need none. */
+  head?: string;
+  cell: (row: Row) => ReactNode;
+  /** Whether it says nothing of a row: it shows as "—", and not at all on a phone. */
+  isBlank?: (row: Row) => boolean;
+  /** Numbers stand on the right. */
+  number?: boolean;
+  /** Has the whole width of a phone to itself, and says there by itself what it is. */
+  wide?: boolean;
+};
+
+type TableProps<Row> = {
+  rows: readonly Row[];
+  rowKey: (row: Row) => string;
+  columns: readonly Column<Row>[];
+  /** Shown when there are no rows. */
+  empty?: string;
+  /** Opens a row: by a click anywhere on it, or by its first cell, which becomes a button. */
+  onOpen?: (row: Row) => void;
+  /** What belongs to a row and needs its whole width, such as a form. */
+  below?: (row: Row) => ReactNode;
+  /** More rows follow at the press of a button. */
+  atOnce?: number;
+  /** For many columns: little stands between them, and their heads take several lines. */
+  isDense?: boolean;
+  /** Few short columns fit a phone as they are. */
+  isNarrow?: boolean;
+};
+
+const LOOKS = {
+  /** On a phone each row is a small block of three columns. */
+  site: {
+    frame: "",
+    table: "max-md:block",
+    head: "text-muted max-md:hidden",
+    space: "md:py-2.5 md:pr-4 md:last:pr-0",
+    body: "max-md:block",
+    row: "border-t align-top max-md:grid max-md:grid-cols-3 max-md:gap-x-3 max-md:gap-y-2 max-md:py-3 max-md:first:border-0 max-md:first:pt-0",
+    openable: "cursor-pointer hover:bg-alt",
+    cell: "",
+    number: "md:text-right",
+    name: "block text-muted text-xs md:hidden",
+    wide: "max-md:order-first max-md:col-span-3",
+    buttons: "max-md:col-start-3 max-md:justify-self-end",
+  },
+  /** On a phone each row is a card. */
+  staff: {
+    frame: "md:overflow-x-auto md:rounded-2xl md:border md:border-line md:bg-white",
+    table: "text-console-text max-md:block",
+    head: "bg-[#F9FAFB] text-console-muted text-xs max-md:hidden",
+    space: "md:px-4 md:py-2.5",
+    body: "max-md:grid max-md:grid-cols-1 max-md:gap-2",
+    row: "max-md:grid max-md:grid-cols-1 max-md:gap-1 max-md:rounded-2xl max-md:border max-md:bg-white max-md:px-4 max-md:py-3 md:border-t",
+    openable: "cursor-pointer hover:bg-[#F9FAFB]",
+    cell: "max-md:flex max-md:items-baseline max-md:justify-between max-md:gap-4",
+    number: "md:text-right",
+    name: "shrink-0 text-console-muted md:hidden",
+    wide: "",
+    buttons: "",
+  },
+  /** Fits a phone as it is. */
+  narrow: {
+    frame: "",
+    table: "max-[22rem]:text-xs max-[22rem]:[&_:is(td,th)]:pr-1.5",
+    head: "text-muted",
+    space: "py-2.5 pr-4 last:pr-0",
+    body: "",
+    row: "border-t align-top",
+    openable: "cursor-pointer hover:bg-alt",
+    cell: "",
+    number: "text-right",
+    name: "hidden",
+    wide: "",
+    buttons: "",
+  },
+};
+
+const DENSE = "md:text-xs md:[&_:is(td,th)]:px-2 [&_th]:whitespace-normal [&_th]:align-bottom";
+
+/** A list of rows with the same facts, which folds on a phone. */
+export function Table<Row>({
+  rows,
+  rowKey,
+  columns,
+  empty,
+  onOpen,
+  below,
+  atOnce = 100,
+  isDense,
+  isNarrow,
+}: TableProps<Row>) {
+  const { t } = useLang();
+  const usual = use(LookContext);
+  const look = LOOKS[isNarrow ? "narrow" : usual];
+  const [limit, setLimit] = useState(atOnce);
+  const left = rows.length - limit;
+  if (rows.length === 0) {
+    return (
+      <p className="rounded-2xl border border-line bg-white px-4 py-10 text-center text-muted text-sm">
+        {empty}
+      </p>
+    );
+  }
+
+  /** A click on a control in the row, or the end of marking text, doesn't open it. */
+  function open(event: MouseEvent<HTMLElement>, row: Row) {
+    const control = (event.target as HTMLElement).closest("a, button, input, select, label");
+    if (!control && !getSelection()?.toString()) onOpen?.(row);
+  }
+
+  return (
+    <>
+      <div className={look.frame}>
+        <table
+          className={`w-full text-left text-sm wrap-break-word ${look.table} ${isDense ? DENSE : ""}`}
+        >
+          <thead className={look.head}>
+            <tr>
+              {columns.map(({ head, number }, at) => (
+                <th
+                  // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                  key={at}
+                  className={`whitespace-nowrap font-semibold ${look.space} ${number ? "text-right" : ""}`}
+                >
+                  {head}
+                </th>
+              ))}
+            </tr>
+          </thead>
+          <tbody ref={keepFocusInRows} className={look.body}>
+            {rows.slice(0, limit).map((row) => (
+              <Fragment key={rowKey(row)}>
+                <tr
+                  onClick={onOpen && ((event) => open(event, row))}
+                  className={`border-line ${look.row} ${onOpen ? look.openable : ""}`}
+                >
+                  {columns.map(({ head, cell, isBlank, number, wide }, at) => {
+                    const blank = isBlank?.(row);
+                    const content = blank ? "—" : cell(row);
+                    const opens = onOpen && at === 0;
+                    return (
+                      <td
+                        // biome-ignore lint/suspicious/noArrayIndexKey: columns have no other name.
+                        key={at}
+                        className={`min-w-0 ${look.space} ${blank ? "max-md:hidden" : look.cell} ${number ? `tabular-nums ${look.number}` : ""} ${wide ? `wrap-anywhere ${look.wide}` : ""} ${head ? "" : look.buttons}`}
+                      >
+                        {head && at > 0 && !wide && <span className={look.name}>{head}</span>}
+                        {opens ? (
+                          <button
+                            type="button"
+                            onClick={() => onOpen(row)}
+                            className="text-left font-semibold"
+                          >
+                            {content}
+                          </button>
+                        ) : (
+                          content
+                        )}
+                      </td>
+                    );
+                  })}
+                </tr>
+                <RowBelow columns={columns.length}>{below?.(row)}</RowBelow>
+              </Fragment>
+            ))}
+          </tbody>
+        </table>
+      </div>
+      {left > 0 && (
+        <button
+          type="button"
+          onClick={() => setLimit(limit + atOnce)}
+          className={`${buttonClass("plain", "small")} mt-3 w-full`}
+        >
+          {t(`Show more (${left} left)`, `আরও দেখুন (${left}টি বাকি)`)}
+        </button>
+      )}
+    </>
+  );
+}
+
+const RowBelow = ({ columns, children }: { columns: number; children: ReactNode }) =>
+  children && (
+    <tr className="max-md:block">
+      <td colSpan={columns} className="bg-alt px-4 py-3 max-md:block max-md:rounded-2xl">
+        {/* Takes the table's width as it is: no column moves when a row is opened. */}
+        <div className="md:w-0 md:min-w-full">{children}</div>
+      </td>
+    </tr>
+  );

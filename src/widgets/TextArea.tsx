@@ -1,0 +1,27 @@
+import type { ComponentProps } from "react";
+import { Field, type FieldProps, splitProps, useBoxClass } from "./Field";
+
+type TextAreaProps = FieldProps &
+  Omit<ComponentProps<"textarea">, keyof FieldProps | "id" | "value" | "onChange"> & {
+    value: string;
+    onChange?: (text: string) => void;
+  };
+
+/** A text of several lines. */
+export function TextArea({ onChange, ...props }: TextAreaProps) {
+  const box = useBoxClass({ isTall: true });
+  const [field, area] = splitProps(props);
+  return (
+    <Field {...field}>
+      {(ties) => (
+        <textarea
+          rows={3}
+          {...ties}
+          {...area}
+          onChange={({ target }) => onChange?.(target.value)}
+          className={box}
+        />
+      )}
+    </Field>
+  );
+}
