@@ -21,9 +21,9 @@ const withUnit = (text: string, unit: string, ...numbers: string[]): string =>
     ? `${text} ${unit}`
     : text;
 
-function dimensions({ length, width, height }: ShopProduct): string {
+function dimensions({ length, width, height }: ShopProduct, unit: string): string {
   const sides = [length, width, height].map((side) => side.trim());
-  return sides.every(Boolean) ? withUnit(sides.join(" × "), "cm", ...sides) : "";
+  return sides.every(Boolean) ? withUnit(sides.join(" × "), unit, ...sides) : "";
 }
 
 /** What is known of a product and of the option chosen, without empty rows. */
@@ -44,8 +44,8 @@ export function productSpecRows(
     ],
     ["Colour", "রং", chosen?.color ?? ""],
     ["Size", "সাইজ", chosen?.size ?? ""],
-    ["Item weight", "ওজন", withUnit(product.weight.trim(), "g")],
-    ["Dimensions (L × W × H)", "মাপ (দৈর্ঘ্য × প্রস্থ × উচ্চতা)", dimensions(product)],
+    ["Item weight", "ওজন", withUnit(product.weight.trim(), t("g", "গ্রাম"))],
+    ["Dimensions (L × W × H)", "মাপ (দৈর্ঘ্য × প্রস্থ × উচ্চতা)", dimensions(product, t("cm", "সেমি"))],
     ["Ships from", "যেখান থেকে আসবে", district && place(`${district}, Bangladesh`)],
     ["Seller SKU", "বিক্রেতার কোড", chosen?.sku.trim() || product.sellerReference],
     ...HANDLING_KEYS.map((key): FactRow => {

@@ -133,8 +133,8 @@ test("a refund is recorded once the money has been sent", async () => {
 test("a photo opens over the page and closes with Escape", async () => {
   await open();
   await userEvent.click(card("teapot").getByRole("button", { name: "Open photo 1" }));
-  const dialog = await screen.findByRole("dialog", { name: "Photo" });
-  expect(within(dialog).getByAltText("Buyer's photo, enlarged")).toBeDefined();
+  const dialog = await screen.findByRole("dialog", { name: "Buyer's photos" });
+  expect(within(dialog).getByAltText("Buyer's photos")).toBeDefined();
   dialog.dispatchEvent(new Event("cancel", { cancelable: true }));
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
 });
