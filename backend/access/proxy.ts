@@ -97,7 +97,7 @@ const quotes = all(
 );
 
 const findsUnavailable = all(
-  fits(PROXY_REQUEST, "status", "unavailableNote"),
+  fits(PROXY_REQUEST, "status", "unavailableNote", "unavailableNoteBn"),
   moves("status", UNORDERED, ["unavailable"]),
 );
 

@@ -16,6 +16,7 @@ import {
   reopenV4ProxyRequest,
   submitV4ProxyRequestBatch,
 } from "./change-request";
+import { closedText } from "./quotes/texts";
 import { toProxyRequest } from "./request";
 
 const MINA = { uid: "mina" };
@@ -186,13 +187,15 @@ test("customers ask and decline, staff answer", async () => {
 
   await signInAs("sadia");
   expect((await reopenV4ProxyRequest("camera")).ok).toBe(true);
-  expect((await markV4ProxyRequestUnavailable("camera", "", read("camera"))).ok).toBe(true);
+  const why = { en: "It is sold out.", bn: "বিক্রি হয়ে গেছে।" };
+  expect((await markV4ProxyRequestUnavailable("camera", why, read("camera"))).ok).toBe(true);
+  expect(closedText(read("camera"))).toEqual(why);
   await expect
     .poll(() => noticesOf("mina"))
     .toEqual(
       expect.arrayContaining([
         'Zemora sent a quote for "Camera". Review it to accept, ask a question, or decline.',
-        `Zemora couldn't source "Camera".`,
+        `Zemora couldn't source "Camera". It is sold out.`,
       ]),
     );
   expect((await deleteV4ProxyRequest("camera")).ok).toBe(true);

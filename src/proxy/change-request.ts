@@ -3,7 +3,7 @@ import { createV4Notification, newV4Notification } from "../account/notification
 import { accountPaths } from "../base/paths";
 import { trackEvent } from "../base/track-event";
 import { attempt, DONE, Refused, type Result, refuse } from "../lib/result";
-import { joinSentences, type Sentence, sameInBoth } from "../lib/sentence";
+import { inBengali, inEnglish, joinSentences, type Sentence, sameInBoth } from "../lib/sentence";
 import { buildV4Order } from "../order/build-order";
 import { acceptedQuoteInput } from "../order/proxy-order";
 import { db } from "../platform/handles";
@@ -259,12 +259,16 @@ export async function quoteV4ProxyRequest(
 /** Tells the customer that the item can't be bought. */
 export async function markV4ProxyRequestUnavailable(
   id: string,
-  note: string,
+  note: Sentence,
   { buyerId, productTitle }: Asked,
 ): Promise<Result> {
   const saved = await changeRequest(
     id,
-    { status: "unavailable", unavailableNote: note },
+    {
+      status: "unavailable",
+      unavailableNote: inEnglish(note),
+      unavailableNoteBn: inBengali(note),
+    },
     "markV4ProxyRequestUnavailable",
     "Could not update this request. Refresh and try again.",
   );

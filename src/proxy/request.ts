@@ -106,7 +106,7 @@ export const PROXY_REQUEST = record({
   fxRate: numberOrNull,
   marketRate: numberOrNull,
   quoteNote: text(),
-  /** Empty where staff have written the note, as with the reason below. */
+  /** Empty where staff have written the note, as with the two below. */
   quoteNoteBn: text(),
   autoQuote: orNull(AUTO_QUOTE),
   listing: orNull(LISTING),
@@ -115,6 +115,7 @@ export const PROXY_REQUEST = record({
   declineReason: text(),
   declineReasonBn: text(),
   unavailableNote: text(),
+  unavailableNoteBn: text(),
   /** The same as the request's own id. */
   orderId: text(),
 

@@ -1,4 +1,4 @@
-import type { Sentence } from "../../lib/sentence";
+import { type Sentence, storedSentence } from "../../lib/sentence";
 import type { ProxyRequest } from "../request";
 
 export const QUESTION_SENT: Sentence = {
@@ -17,12 +17,15 @@ export function closedText({
   declineReason,
   declineReasonBn,
   unavailableNote,
+  unavailableNoteBn,
 }: Pick<
   ProxyRequest,
-  "status" | "declineReason" | "declineReasonBn" | "unavailableNote"
+  "status" | "declineReason" | "declineReasonBn" | "unavailableNote" | "unavailableNoteBn"
 >): Sentence {
   if (status === "unavailable") {
-    return unavailableNote || { en: "This item can’t be bought.", bn: "এই পণ্যটি কেনা যাচ্ছে না।" };
+    return unavailableNote
+      ? storedSentence(unavailableNote, unavailableNoteBn)
+      : { en: "This item can’t be bought.", bn: "এই পণ্যটি কেনা যাচ্ছে না।" };
   }
   if (status !== "declined") return "";
   const reason = declineReason.trim();

@@ -3,7 +3,13 @@ import type { ProxyRequest } from "../../../proxy/request";
 import { type BulkAction, QueueBulkBar } from "../../../staff/kit/QueueBulkBar";
 import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { isClosedRequest, isOpenRequest } from "./request-list";
-import { closeProxyRequest, markRequestsSeen, reportStaffDone, SOLD_OUT } from "./staff-actions";
+import {
+  closeProxyRequest,
+  markRequestsSeen,
+  reportStaffDone,
+  SOLD_OUT,
+  soldOutNote,
+} from "./staff-actions";
 
 const ACTIONS: BulkAction<ProxyRequest>[] = [
   {
@@ -17,10 +23,10 @@ const ACTIONS: BulkAction<ProxyRequest>[] = [
   {
     label: "Sold out",
     appliesTo: ({ status }) => !["accepted", "unavailable"].includes(status),
-    placeholder: `Note to the customers (${SOLD_OUT})`,
+    placeholder: `Note to the customers (${SOLD_OUT.en})`,
     confirm: (count) => `Mark ${count} sold out`,
     async run(request, note) {
-      const marked = await markV4ProxyRequestUnavailable(request.id, note || SOLD_OUT, request);
+      const marked = await markV4ProxyRequestUnavailable(request.id, soldOutNote(note), request);
       if (marked.ok) reportStaffDone(request.id);
       return marked;
     },

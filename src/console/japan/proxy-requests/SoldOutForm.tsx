@@ -7,20 +7,20 @@ import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Field } from "../../../widgets/Field";
-import { reportStaffDone, SOLD_OUT } from "./staff-actions";
+import { reportStaffDone, SOLD_OUT, soldOutNote } from "./staff-actions";
 
 type SoldOutFormProps = { request: ProxyRequest; onClose: () => void };
 
 /** Tells the customer why the item can't be bought. */
 export function SoldOutForm({ request, onClose }: SoldOutFormProps) {
   const { busy, run } = useBusy();
-  const [note, setNote] = useState(SOLD_OUT);
+  const [note, setNote] = useState(SOLD_OUT.en);
   const [problem, setProblem] = useState<Sentence>("");
 
   async function save() {
     const text = note.trim();
     if (!text) return setProblem("Tell the customer why it can’t be bought.");
-    const saved = await markV4ProxyRequestUnavailable(request.id, text, request);
+    const saved = await markV4ProxyRequestUnavailable(request.id, soldOutNote(text), request);
     if (!saved.ok) return setProblem(saved.reason);
     reportStaffDone(request.id);
     onClose();

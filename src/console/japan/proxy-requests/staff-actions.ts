@@ -1,10 +1,17 @@
+import type { Sentence } from "../../../lib/sentence";
 import { callOperation } from "../../../platform/operations";
 import { markV4ProxyRequestsSeen } from "../../../proxy/change-request";
 import { runQuoteCleanup } from "../../../proxy/quote-cleanup";
 import { isUnseenProxyRequest, type ProxyRequest } from "../../../proxy/request";
 
 /** What customers read unless staff write something else. */
-export const SOLD_OUT = "The item is sold out in Japan.";
+export const SOLD_OUT = {
+  en: "The item is sold out in Japan.",
+  bn: "জাপানে পণ্যটি বিক্রি হয়ে গেছে।",
+};
+
+export const soldOutNote = (typed: string): Sentence =>
+  typed && typed !== SOLD_OUT.en ? typed : SOLD_OUT;
 
 /** Takes requests off the menu's count of new ones. Another look at them brings another try. */
 export function markRequestsSeen(requests: readonly ProxyRequest[]): void {
