@@ -31,6 +31,8 @@ export type OrderAction =
   | {
       action: "adjust_price";
       newTotalBdt: number;
+      /** The price that stood there when it was typed: a colleague may have changed it since. */
+      seenTotalBdt?: number;
       reason: string;
       /** The answer to its `priceQuestion`. */
       share?: PriceShare;

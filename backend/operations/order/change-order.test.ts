@@ -362,6 +362,18 @@ it("agrees on another price, and begins when enough has come for it", async () =
   expect(stored()).toMatchObject({ status: "confirmed", adminAdjustmentBdt: -200 });
 });
 
+test("a price that was typed beside an older one takes no colleague's change back", async () => {
+  makeProxy();
+  const price = { action: "adjust_price", reason: "Weighed", share: "item" } as const;
+  await act({ ...price, newTotalBdt: 1_300, seenTotalBdt: 1_000 });
+  await expect(act({ ...price, newTotalBdt: 980, seenTotalBdt: 1_000 })).rejects.toMatchObject({
+    details: { meanwhile: { by: expect.any(String), conflicts: [{ value: "1300" }] } },
+  });
+  expect(stored()).toMatchObject({ totalBdt: 1_300 });
+  await act({ ...price, newTotalBdt: 980, seenTotalBdt: 1_300 });
+  expect(stored()).toMatchObject({ totalBdt: 980 });
+});
+
 test.each([
   ["seller", { sellerPayoutBdt: 720, zemoraFeeBdt: 80 }, true],
   ["zemora", { sellerPayoutBdt: 900, zemoraFeeBdt: -100 }, false],

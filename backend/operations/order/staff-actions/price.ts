@@ -8,6 +8,7 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../../../src/order/status";
 import { reject } from "../../../errors";
 import { type Plain, Time } from "../../../platform/values";
 import type { Batch } from "../../../store";
+import { acceptEdit } from "../../accept-edit";
 import { moveOrder, updateOrder } from "../stored-orders";
 import { keepReason } from "../write-staff-note";
 import { type Action, DONE_BEFORE, reasonOf, taka, withEntry } from "./action";
@@ -68,6 +69,12 @@ export const adjustPrice: Action<"adjust_price"> = (order, request, { store, now
     reject("failed-precondition", "The price of this order can’t be changed any more.");
   }
   if (newTotalBdt === order.totalBdt) return DONE_BEFORE;
+  const seen = request.seenTotalBdt ?? order.totalBdt;
+  acceptEdit(
+    { total: String(order.totalBdt) },
+    { was: { total: String(seen) }, now: { total: String(newTotalBdt) } },
+    order.priceAdjustments.at(-1)?.by,
+  );
   // The way from Japan was all that was still to be priced.
   const isForWay =
     order.japanDeliveryPending &&

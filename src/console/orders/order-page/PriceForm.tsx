@@ -1,8 +1,10 @@
 import { useState } from "react";
+import { useRecordForm } from "../../../base/use-record-form";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { CleanInput } from "../../../widgets/CleanInput";
 import { TextField } from "../../../widgets/TextField";
 import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
@@ -11,7 +13,8 @@ import { RadioRow } from "./RadioRow";
 
 /** Agrees on another price for an unpaid order. */
 export function PriceForm({ order, actions, onClose }: ActionFormParts) {
-  const [total, setTotal] = useState(String(order.totalBdt));
+  const form = useRecordForm({ total: String(order.totalBdt) });
+  const { total } = form.typed;
   const [reason, setReason] = useState("");
   const question = priceQuestion(order);
   const answers = Object.entries(question?.answers ?? {}) as [PriceShare, string][];
@@ -30,16 +33,19 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
         (question === null || share !== null)
       }
       onSubmit={() =>
-        actions.act(
-          "price",
-          {
-            action: "adjust_price",
-            newTotalBdt,
-            reason: reason.trim(),
-            ...(share && { share }),
-          },
-          "Price changed. The customer was told the new total.",
-          onClose,
+        form.save(({ was }) =>
+          actions.act(
+            "price",
+            {
+              action: "adjust_price",
+              newTotalBdt,
+              seenTotalBdt: typedTaka(was.total ?? total),
+              reason: reason.trim(),
+              ...(share && { share }),
+            },
+            "Price changed. The customer was told the new total.",
+            onClose,
+          ),
         )
       }
       submitText="Save new price"
@@ -50,10 +56,14 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
         inputMode="numeric"
         value={total}
         clean={takaText}
-        onChange={setTotal}
+        onChange={(next) => form.change({ total: next })}
         className={INPUT_CLASS}
       />
       <FractionQuestion typed={total} />
+      <ChangedByColleague
+        form={form}
+        names={{ total: ["Total by now", (sum) => taka(Number(sum))] }}
+      />
       {order.japanDeliveryPending && (
         <p>For the delivery from Japan, press “Set the delivery”: it shares the cost by itself.</p>
       )}

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
+import { DONE, type Result, refuse } from "../../../lib/result";
 import { inEnglish } from "../../../lib/sentence";
 import { type UpdateTemplateKey, updateTemplateForStatus } from "../../../order/customer-updates";
 import type { OrderAction } from "../../../order/staff-actions";
@@ -26,11 +27,13 @@ export function useOrderActions(orderId: string) {
   const [message, setMessage] = useState<NextMessage | null>(null);
 
   /** `key` names the button; `onSaved` runs when it is done. */
-  const act = (key: string, request: OrderAction, text: string, onSaved?: () => void) =>
-    run(async () => {
+  async function act(key: string, request: OrderAction, text: string, onSaved?: () => void) {
+    let result: Result = refuse("");
+    await run(async () => {
       setRunning(key);
       setBanner(null);
       const answer = await adminOrderAction(orderId, request);
+      result = answer.ok ? DONE : answer;
       if (!answer.ok) return setBanner({ ok: false, text: inEnglish(answer.reason) });
       onSaved?.();
       // Nobody should still be told of what was taken back.
@@ -42,6 +45,8 @@ export function useOrderActions(orderId: string) {
       const kind = messageAfter(request);
       if (kind) setMessage({ kind, highlight: text.split(".", 1)[0] ?? "" });
     });
+    return result;
+  }
 
   return {
     busy,
