@@ -1,4 +1,4 @@
-import { cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
+import { act, cleanup, fireEvent, screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { afterEach, beforeEach, expect, test, vi } from "vitest";
 import { Time } from "../../../../backend/platform/values";
@@ -83,6 +83,19 @@ test("cancels only once the question is answered, and says when nobody could be 
   await press("❌ Cancel Order");
   await screen.findByText("✅ Status: Cancelled ❌ — no customer email on file");
   expect(stored()).toMatchObject({ status: "cancelled" });
+});
+
+test("whoever comes second takes no step, and writes no letter", async () => {
+  open();
+  const confirm = await screen.findByRole("button", { name: "Confirm Payment Received ✅" });
+  const letters = backend.outbox.list().length;
+  await act(async () => {
+    backend.documents.setAll([[PEN, { ...request, status: "cancelled" }]]);
+    confirm.click();
+  });
+  await screen.findByText("✗ Somebody was first: Cancelled ❌. Look at it again.");
+  expect(stored()).toMatchObject({ status: "cancelled" });
+  expect(backend.outbox.list()).toHaveLength(letters);
 });
 
 test("keeps notes where the customer, who may read the request, can't", async () => {

@@ -2,6 +2,7 @@ import { collection, type DocumentData, serverTimestamp } from "firebase/firesto
 import { olderNotice } from "../../../account/older-notice";
 import { olderPaths } from "../../../base/paths";
 import { formatTaka } from "../../../lib/money";
+import { inEnglish } from "../../../lib/sentence";
 import { updateShopRequest } from "../../../older/change-shop-request";
 import type { CalculatedQuote } from "../../../older/shop-quote";
 import {
@@ -37,7 +38,7 @@ type Step = {
 };
 
 async function take({ request, status, changes, done, tell }: Step): Promise<DeskMessage> {
-  const saved = await updateShopRequest(request.id, { ...changes, status });
+  const saved = await updateShopRequest(request, { ...changes, status });
   const told = saved.ok && (await tell?.({ ...request, status }));
   return toMessage(saved, told ? `${done} — ${told}` : done);
 }
@@ -161,7 +162,7 @@ export async function sendQuote(
   quote: CalculatedQuote,
 ): Promise<DeskMessage> {
   const { itemPriceBDT, japanShippingBDT, ...stored } = quote;
-  const saved = await updateShopRequest(request.id, {
+  const saved = await updateShopRequest(request, {
     quotedPriceJpy: quote.itemPriceJPY,
     quotedPriceBdt: itemPriceBDT,
     exchangeRate: quote.exchangeRate,
@@ -177,7 +178,7 @@ export async function sendQuote(
   if (!saved.ok) {
     return {
       ok: false,
-      text: "✗ The quote was not saved. Don’t send the WhatsApp message; try again.",
+      text: `${inEnglish(saved.reason)} The quote was not saved: don’t send the WhatsApp message.`,
     };
   }
   const text = await quoteOutcome(request, quote);
