@@ -1,5 +1,5 @@
 import { useState } from "react";
-import type { EditConflict, EditConflicts } from "../lib/edit-conflicts";
+import { type EditConflict, type EditConflicts, withoutConflict } from "../lib/edit-conflicts";
 import { type Edit, editOf, isSame, mergeEdit, valueAt, withValueAt } from "../lib/record-edit";
 import { isRecord } from "../lib/records";
 import type { Result } from "../lib/result";
@@ -98,8 +98,7 @@ export function useRecordForm<T extends object>(record: T, keptAs = "") {
         read: withValueAt(now.read, path, value),
         typed: staysMine ? now.typed : withValueAt(now.typed, path, value),
       }));
-      const left = meanwhile?.conflicts.filter((other) => other !== conflict) ?? [];
-      setMeanwhile(meanwhile && left.length > 0 ? { ...meanwhile, conflicts: left } : null);
+      setMeanwhile(meanwhile && withoutConflict(meanwhile, conflict));
     },
   };
 }

@@ -10,6 +10,15 @@ export type EditConflict = { path: FieldPath; value?: unknown };
 /** All conflicts of one edit. `by` is the name of the other person, or empty if nobody knows it. */
 export type EditConflicts = { by: string; conflicts: readonly EditConflict[] };
 
+/** What is still to be decided after one of them; null when nothing is. */
+export function withoutConflict(
+  { by, conflicts }: EditConflicts,
+  decided: EditConflict,
+): EditConflicts | null {
+  const left = conflicts.filter((conflict) => conflict !== decided);
+  return left.length > 0 ? { by, conflicts: left } : null;
+}
+
 /** Reads the conflicts from a refusal of the back end. */
 export const readEditConflicts: FieldReader<EditConflicts> = record({
   by: text(),

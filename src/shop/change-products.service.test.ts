@@ -24,7 +24,12 @@ import {
   useShopProductsById,
   useV4ShopProduct,
 } from "./live-products";
-import type { ShopProductFields } from "./shop-product";
+import { type ShopProduct, type ShopProductFields, toShopProduct } from "./shop-product";
+
+const fieldsOf = (product: ShopProduct) =>
+  Object.fromEntries(
+    Object.entries(product).filter(([name]) => name in fields),
+  ) as ShopProductFields;
 
 const fields: ShopProductFields = {
   title: "Film camera",
@@ -161,6 +166,20 @@ test("stock decides whether a listed product is on sale", async () => {
   expect(stored(draft)).toMatchObject({ stock: 4, status: "delisted" });
 });
 
+test("a new title puts back neither the price nor the options that another device has saved", async () => {
+  await signIn("seller");
+  const id = await createShopProduct("seller", fields);
+  const opened = { seen: toShopProduct(id, stored(id) ?? {}), fieldsOf };
+  const red = { id: "red", color: "Red", size: "", sku: "", priceBdt: 900 };
+  const theirs = { priceBdt: 900, variants: [red], variantStock: { red: 3 }, stock: 3 };
+  expect(await submitShopProduct(id, { ...fields, ...theirs }, opened)).toEqual(DONE);
+  expect(await submitShopProduct(id, { ...fields, title: "Lens" }, opened)).toEqual(DONE);
+  expect(stored(id)).toMatchObject({ ...theirs, title: "Lens" });
+  expect(await submitShopProduct(id, { ...fields, priceBdt: 800 }, opened)).toMatchObject({
+    meanwhile: { conflicts: [{ path: ["priceBdt"], value: 900 }] },
+  });
+});
+
 test("what is sold while its seller types stays sold", async () => {
   await signIn("seller");
   const option = { color: "Red", size: "", sku: "", priceBdt: 900 };
@@ -171,6 +190,7 @@ test("what is sold while its seller types stays sold", async () => {
   const counts = { stock: 7, variantStock: { red: 4, blue: 3 } };
   const seen = { ...counts, soldCount: 0 };
   const id = await createShopProduct("seller", { ...fields, ...counts, variants });
+  const opened = { seen: toShopProduct(id, stored(id) ?? {}), fieldsOf };
   const sold = { variantStock: { red: 4, blue: 1 }, stock: 5, soldCount: 2, status: "active" };
   backend.store.write((batch) => batch.update(`v4SellerProducts/${id}`, sold));
 
@@ -178,7 +198,7 @@ test("what is sold while its seller types stays sold", async () => {
   expect(stored(id)).toMatchObject({ variantStock: { red: 6, blue: 1 }, stock: 7 });
 
   const edited = { ...fields, ...counts, title: "Better camera", variants };
-  expect(await submitShopProduct(id, edited, seen)).toEqual(DONE);
+  expect(await submitShopProduct(id, edited, opened)).toEqual(DONE);
   expect(stored(id)).toMatchObject({
     title: "Better camera",
     variantStock: { red: 6, blue: 1 },

@@ -1,8 +1,10 @@
 import { collection, doc, runTransaction, serverTimestamp } from "firebase/firestore";
 import { decide } from "../account/staff-decision";
+import { editOf } from "../lib/record-edit";
 import { attempt, messageOr, Refused, type Result } from "../lib/result";
 import { toMillis } from "../lib/time";
 import { db } from "../platform/handles";
+import { withEdit } from "../platform/save-edit";
 import { addNow, updateNow } from "../platform/write-now";
 import { PRODUCTS, readProduct } from "./live-products";
 import { mergeStockCount, type StockCounts } from "./merge-stock-count";
@@ -80,40 +82,59 @@ const updateFrom = (
     saying(fallback),
   );
 
-/** `seen` is the product as it was when its seller began: what was sold since then stays sold. */
+/** The product as it was when its seller began, and how its editor reads one. */
+export type OpenedProduct = {
+  seen: ShopProduct;
+  fieldsOf: (product: ShopProduct) => ShopProductFields;
+};
+
+/** Pieces are counted apart, and options are changed as one value. */
+const contentOf = ({ stock, variantStock, variants, ...content }: ShopProductFields) => ({
+  ...content,
+  variants: [variants],
+});
+
+/** What the seller has left alone stays as another device may have saved it, and what was sold stays sold. */
+function withTyped(
+  typed: ShopProductFields,
+  { seen, fieldsOf }: OpenedProduct,
+  now: ShopProduct,
+): ShopProductFields {
+  const edit = editOf(contentOf(fieldsOf(seen)), contentOf(typed));
+  const { variants: options, ...content } = withEdit(contentOf(fieldsOf(now)), edit);
+  const variants = options.flat();
+  const counts = variants.map(({ id }): [id: string, count: number] => [
+    id,
+    typed.variantStock[id] ?? now.variantStock[id] ?? 0,
+  ]);
+  const wanted = { stock: typed.stock, variantStock: Object.fromEntries(counts) };
+  return { ...content, variants, ...mergeStockCount(wanted, seen, now) };
+}
+
 const saveFields = (
   productId: string,
-  fields: ShopProductFields & { status: ProductStatus },
-  seen: StockCounts | undefined,
+  fields: ShopProductFields,
+  status: ProductStatus,
+  opened: OpenedProduct | undefined,
   fallback: string,
 ): Promise<Result> =>
-  seen
-    ? updateFrom(
-        productId,
-        (now) => ({ ...fields, ...mergeStockCount(fields, seen, now) }),
-        fallback,
-      )
-    : update(productId, fields, fallback);
+  opened
+    ? updateFrom(productId, (now) => ({ ...withTyped(fields, opened, now), status }), fallback)
+    : update(productId, { ...fields, status }, fallback);
 
 export const saveShopProductDraft = (
   productId: string,
   fields: ShopProductFields,
-  seen?: StockCounts,
-): Promise<Result> =>
-  saveFields(productId, { ...fields, status: "draft" }, seen, "Could not save this draft.");
+  opened?: OpenedProduct,
+): Promise<Result> => saveFields(productId, fields, "draft", opened, "Could not save this draft.");
 
 /** Sends an edited product for review; one that was on sale leaves the shop until it is approved. */
 export const submitShopProduct = (
   productId: string,
   fields: ShopProductFields,
-  seen?: StockCounts,
+  opened?: OpenedProduct,
 ): Promise<Result> =>
-  saveFields(
-    productId,
-    { ...fields, status: "pending_review" },
-    seen,
-    "Could not save this product.",
-  );
+  saveFields(productId, fields, "pending_review", opened, "Could not save this product.");
 
 export const resubmitShopProduct = (productId: string): Promise<Result> =>
   update(productId, { status: "pending_review" }, "Could not resubmit this product.");

@@ -3,6 +3,7 @@ import { useLocation, useNavigate } from "react-router";
 import { useV4UserProfile } from "../../account/live-profile";
 import { isPanelOnTop } from "../../base/back-to-close";
 import { sellerPaths } from "../../base/paths";
+import { type EditConflict, type EditConflicts, withoutConflict } from "../../lib/edit-conflicts";
 import { useBusy } from "../../lib/hooks";
 import { asRecord } from "../../lib/records";
 import type { Sentence } from "../../lib/sentence";
@@ -12,6 +13,7 @@ import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { useV4ShopProduct } from "../../shop/live-products";
 import type { ShopProduct } from "../../shop/shop-product";
 import { buttonClass } from "../../widgets/button-class";
+import { EditConflictNotice } from "../../widgets/EditConflictNotice";
 import { ErrorSummary } from "../../widgets/ErrorSummary";
 import { FormError } from "../../widgets/FormError";
 import { draftToProductForm, type ImportedListing } from "../imported-listing";
@@ -24,7 +26,7 @@ import {
   productFormHasEntries,
 } from "../product-form";
 import { checkDraft, checkEditor, completedForm, type EditorErrors, isFine } from "./check-editor";
-import { newProduct, valuesOfProduct } from "./editor-values";
+import { newProduct, PRODUCT_NAMES, valuesOfProduct, withDecision } from "./editor-values";
 import { ImportedPanel } from "./ImportedPanel";
 import { OptionsSection } from "./OptionsSection";
 import { PhotosSection } from "./PhotosSection";
@@ -60,6 +62,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
   const { isFromList, typedAt } = asRecord(useLocation().state);
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");
+  const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
   const [progress, setProgress] = useState<number | null>(null);
   const [isReadingPhotos, setIsReadingPhotos] = useState(false);
   const [isReviewing, setIsReviewing] = useState(false);
@@ -130,9 +133,15 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
         },
         asDraft,
       );
-      if (saved.ok) backToProducts();
-      else setProblem(saved.reason);
+      if (saved.ok) return backToProducts();
+      setProblem(saved.reason);
+      setMeanwhile(saved.meanwhile ?? null);
     });
+
+  function decide(conflict: EditConflict, staysMine: boolean) {
+    editor.change((now) => withDecision(now, conflict, staysMine));
+    setMeanwhile((now) => now && withoutConflict(now, conflict));
+  }
 
   const leave = () =>
     productFormHasEntries(completedForm(values)) ? setIsLeaving(true) : backToProducts();
@@ -168,6 +177,7 @@ export function ProductEditorForm({ product, imported }: ProductEditorFormProps)
           onSaveDraft={() => save(true)}
           onCancel={leave}
         >
+          <EditConflictNotice form={{ meanwhile, decide }} names={PRODUCT_NAMES} />
           <FormError text={problem} />
           {isReviewing && (
             <ReviewPanel

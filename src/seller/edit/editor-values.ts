@@ -1,8 +1,10 @@
 import { type DraftFile, newDraftFilesName } from "../../lib/draft-files";
+import type { EditConflict } from "../../lib/edit-conflicts";
+import { withValueAt } from "../../lib/record-edit";
 import { asList, isRecord } from "../../lib/records";
+import { counted } from "../../lib/words";
 import { MAX_LISTING_PHOTOS } from "../../platform/stored-files";
 import { newShopProductId } from "../../shop/change-products";
-import type { StockCounts } from "../../shop/merge-stock-count";
 import type { ShopProduct } from "../../shop/shop-product";
 import {
   buildVariantGrid,
@@ -34,8 +36,8 @@ export type EditorValues = {
   filesName: string;
   /** Whether the photos of the page that the form was filled from have come. */
   hasImportedPhotos: boolean;
-  /** The stored counts when the editor was opened; null for a new product. */
-  seen: StockCounts | null;
+  /** The product as it was stored when the editor was opened; null for a new one. */
+  seen: ShopProduct | null;
 };
 
 const NOTHING: Omit<EditorValues, "newId" | "filesName"> = {
@@ -59,8 +61,24 @@ export const newProduct = (form: ProductForm = EMPTY_PRODUCT_FORM): EditorValues
   filesName: newDraftFilesName(),
 });
 
+/** What the editor calls the fields that another device may have changed. */
+export const PRODUCT_NAMES = {
+  title: "Product title",
+  categorySummary: "Category",
+  subcategory: "Subcategory",
+  condition: "Condition",
+  brand: "Brand",
+  model: "Model",
+  description: "Description",
+  priceBdt: "Price",
+  images: ["Photos", (photos: unknown) => counted(asList(photos).length, "photo")],
+  videoUrl: "Video",
+  variants: ["Options", (options: unknown) => counted(asList(options).flat().length, "option")],
+  handling: "Handling",
+} as const;
+
 export function valuesOfProduct(product: ShopProduct): EditorValues {
-  const { variants, variantStock, images, videoUrl, stock, soldCount } = product;
+  const { variants, variantStock, images, videoUrl } = product;
   return {
     ...newProduct(productToForm(product)),
     hasOptions: variants.length > 0,
@@ -73,8 +91,26 @@ export function valuesOfProduct(product: ShopProduct): EditorValues {
       url,
     })),
     videoLink: videoUrl,
-    seen: { stock, variantStock, soldCount },
+    seen: product,
   };
+}
+
+/** The editor after its seller has decided whether their own words stay, or another device's. */
+export function withDecision(
+  values: EditorValues,
+  { path, value }: EditConflict,
+  staysMine: boolean,
+): EditorValues {
+  if (!values.seen) return values;
+  const [field] = path;
+  const seen = withValueAt(values.seen, path, field === "variants" ? asList(value).flat() : value);
+  if (staysMine) return { ...values, seen };
+  const { form, photos, videoLink, hasOptions, colors, sizes, rows } = valuesOfProduct(seen);
+  if (field === "images") return { ...values, seen, photos };
+  if (field === "videoUrl") return { ...values, seen, videoLink, videoFile: null };
+  if (field === "variants") return { ...values, seen, hasOptions, colors, sizes, rows };
+  const theirs = Object.entries(form).filter(([name]) => name === field);
+  return { ...values, seen, form: { ...values.form, ...Object.fromEntries(theirs) } };
 }
 
 /** The colours and sizes that are typed; `isCut` when there are more than a product can have. */

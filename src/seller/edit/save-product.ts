@@ -5,10 +5,10 @@ import {
   saveShopProductDraft,
   submitShopProduct,
 } from "../../shop/change-products";
-import type { ShopProductFields } from "../../shop/shop-product";
+import type { ShopProduct, ShopProductFields } from "../../shop/shop-product";
 import { formToProduct } from "../product-form";
 import { optionsOf } from "./check-editor";
-import type { EditorValues } from "./editor-values";
+import { type EditorValues, valuesOfProduct } from "./editor-values";
 
 type Save = {
   uid: string;
@@ -33,6 +33,17 @@ async function toFields(
   return formToProduct(values.form, { images, videoUrl, ...optionsOf(values) });
 }
 
+/** What would be stored of a product that nobody has changed. */
+function fieldsOf(product: ShopProduct): ShopProductFields {
+  const values = valuesOfProduct(product);
+  const images = values.photos.map(({ url }) => url);
+  return formToProduct(values.form, {
+    images,
+    videoUrl: values.videoLink.trim(),
+    ...optionsOf(values),
+  });
+}
+
 /** Sends the product for review, or keeps it as a draft. */
 export async function saveProduct(
   { uid, productId, values, uploadVideo }: Save,
@@ -45,8 +56,9 @@ export async function saveProduct(
       return DONE;
     }
     const save = asDraft ? saveShopProductDraft : submitShopProduct;
-    const saved = await save(productId, fields, values.seen ?? undefined);
-    if (saved.ok) return saved;
+    const { seen } = values;
+    const saved = await save(productId, fields, seen ? { seen, fieldsOf } : undefined);
+    if (saved.ok || saved.meanwhile) return saved;
   } catch (error) {
     console.error("[seller] saving a product failed:", error);
   }
