@@ -9,7 +9,7 @@ import { ConfirmAddress } from "./ConfirmAddress";
 import { members, toMember } from "./records";
 import { isOwnerEmail } from "./rules";
 
-/** Where the staff console sends everyone who isn't staff. */
+/** Shown at every console address to people who aren't staff. */
 export function AccessDeniedScreen() {
   const navigate = useNavigate();
   const { user, loading } = useAuthUser();

@@ -12,14 +12,14 @@ type State = LetterState | "unsent" | "waiting" | "unknown";
 type ConfirmAddressProps = {
   user: User;
   start: State;
-  /** The page to which the letter leads back. */
+  /** Address of the page that the link in the letter opens. */
   path: string;
-  /** What the confirmed address opens. */
+  /** What the user can open once the address is confirmed. */
   next: string;
   onConfirmed: () => void;
 };
 
-/** Members of the team have to own the address that they were invited by. */
+/** Members have to confirm the e-mail address that they were invited by. */
 export function ConfirmAddress({ user, start, path, next, onConfirmed }: ConfirmAddressProps) {
   const [state, setState] = useState(start);
   const texts: Record<State, string> = {

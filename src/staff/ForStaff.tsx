@@ -4,9 +4,7 @@ import { db } from "../platform/handles";
 import { useAuthUser } from "../platform/session";
 import { isOwner } from "./rules";
 
-/**
- * Whether to show the way to the staff console. It opens nothing: the console has guards of its own.
- */
+/** Only decides whether links to the staff console are shown. The console has its own guards. */
 function useIsStaffUser(): boolean {
   const { user } = useAuthUser();
   const [member, setMember] = useState<string | null>(null);
@@ -28,5 +26,4 @@ function useIsStaffUser(): boolean {
   return user !== null && (uid === null || member === uid);
 }
 
-/** What only members of the team see. */
 export const ForStaff = ({ children }: { children: ReactNode }) => useIsStaffUser() && children;

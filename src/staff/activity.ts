@@ -3,7 +3,7 @@ import { collection, doc, getDoc, serverTimestamp } from "firebase/firestore";
 import { auth, db } from "../platform/handles";
 import { addLater } from "../platform/write-later";
 
-/** What the staff activity log tells of, in the order in which its filter lists them. */
+/** Actions in the staff activity log, in the order of its filter. */
 export const ACTIVITY_ACTION_LABELS = {
   "order.status_changed": "Order status changed",
   "order.confirmed": "Order confirmed",
@@ -39,16 +39,15 @@ export type ActivityAction = keyof typeof ACTIVITY_ACTION_LABELS;
 
 export const ACTIVITY_ACTIONS = Object.keys(ACTIVITY_ACTION_LABELS) as ActivityAction[];
 
-/** The log shows these by their own names. */
+/** These have no label: the log shows their keys. */
 type UnlabelledAction =
   "quotation_payment_added" | "quotation_payment_removed" | "quotation_document";
 
 export type Activity = {
   action: ActivityAction | UnlabelledAction;
-  /** The kind of thing acted on, such as "order". */
+  /** Kind of record, such as "order". */
   entityType: string;
   entityId?: string;
-  /** One line for people. */
   summary: string;
   before?: Record<string, unknown>;
   after?: Record<string, unknown>;
@@ -56,7 +55,7 @@ export type Activity = {
 
 export const activityLog = collection(db, "adminActivityLog");
 
-/** The log's entry of what this person has done. */
+/** Builds the log entry for an action of this user. */
 export const activityEntry = (user: User, shortId: string | null, activity: Activity) => ({
   adminUid: user.uid,
   adminShortId: shortId,
@@ -76,7 +75,7 @@ const shortIdOf = (uid: string): Promise<string | null> =>
     () => null,
   );
 
-/** Adds to the staff activity log. It never fails, so nobody need wait for it. */
+/** Adds an entry to the staff activity log. Never rejects, so callers need not wait. */
 export async function logAdminActivity(activity: Activity): Promise<void> {
   const user = auth.currentUser;
   if (!user) return;

@@ -2,7 +2,9 @@ import { orNull, type ReadBy, record, text, time } from "../lib/record-table";
 import { DAY_MS, HOUR_MS, todayDateKey } from "../lib/time";
 import type { StaffActor } from "./staff-actor";
 
-/** A member's day: `attendanceRecords/{uid}_{date}`. A day without a record is one without attendance. */
+/**
+ * One day of a member: `attendanceRecords/{uid}_{date}`. A day without attendance has no record.
+ */
 export const ATTENDANCE = record({
   adminUid: text(),
   adminShortId: orNull(text()),
@@ -18,21 +20,21 @@ export const ATTENDANCE = record({
 
 export type AttendanceRecord = ReadBy<typeof ATTENDANCE> & { id: string };
 
-/** An earlier day, in the calendar of the browser as well. */
+/** The date some days ago, in the browser's time zone. */
 export function daysAgoKey(days: number, now = Date.now()): string {
   const date = new Date(now);
   date.setDate(date.getDate() - days);
   return todayDateKey(date);
 }
 
-/** "09:05" or "09:05 AM", as the device writes it; "—" without a time. */
+/** "09:05" or "09:05 AM", depending on the device; "—" without a time. */
 export const formatClock = (ms: number): string =>
   ms ? new Date(ms).toLocaleTimeString([], { hour: "2-digit", minute: "2-digit" }) : "—";
 
-/** Whether it is this day somewhere on earth. */
+/** True while this date is today in any time zone. */
 export function isTodaySomewhere(date: string, now: number): boolean {
   const age = now - Date.parse(`${date}T00:00:00Z`);
-  // Other ways to write the same day would give it a second record.
+  // Another spelling of the same date would create a second record.
   return date.length === "YYYY-MM-DD".length && age >= -14 * HOUR_MS && age < DAY_MS + 12 * HOUR_MS;
 }
 
@@ -40,7 +42,7 @@ export const attendanceRecordId = (uid: string, date: string): string => `${uid}
 
 export const attendancePhotoFolder = (uid: string): string => `attendance/${uid}/`;
 
-/** What a check-in writes, besides its time. */
+/** Fields that a check-in writes, without its time. */
 export const checkInFields = ({ uid, shortId, name }: StaffActor, date: string, photo: string) => ({
   adminUid: uid,
   adminShortId: shortId,

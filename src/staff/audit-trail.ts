@@ -3,15 +3,14 @@ import { auth, db } from "../platform/handles";
 import { addLater } from "../platform/write-later";
 
 type AuditedAction = {
-  /** Such as "broadcast". */
   type: string;
-  /** A finished sentence. */
+  /** A full sentence. */
   action: string;
   resourceId?: string;
   details?: object;
 };
 
-/** Adds to the audit log of the owners' pages. It never fails: what was done stands. */
+/** Adds an entry to the owners' audit log. Never rejects: the action itself is already done. */
 export async function logAdminAction({
   type,
   action,

@@ -2,7 +2,6 @@ import { number, type ReadBy, record, text, texts, time } from "../lib/record-ta
 
 type Labels = { compose: string; history: string };
 
-/** Whom a broadcast goes to. */
 export const AUDIENCES = {
   all: { compose: "All Users", history: "All Users" },
   carriers: { compose: "Carriers Only", history: "Carriers" },
@@ -12,7 +11,6 @@ export const AUDIENCES = {
 
 export type Audience = keyof typeof AUDIENCES;
 
-/** How it gets there. */
 export const CHANNELS = {
   push_email: { compose: "Push & Email", history: "Push & Email", inApp: true, byEmail: true },
   inapp: { compose: "In-App Push Only", history: "In-App Only", inApp: true, byEmail: false },
@@ -21,7 +19,10 @@ export const CHANNELS = {
 
 export type Channel = keyof typeof CHANNELS;
 
-/** Who belongs to an audience: whoever one of these finds, and everybody without any. */
+/**
+ * An account belongs to an audience if any of its filters matches. Without filters, everybody
+ * does.
+ */
 export const AUDIENCE_FILTERS = {
   all: [],
   carriers: [
@@ -40,19 +41,15 @@ export const BROADCAST = record({
   targetAudience: text(),
   targetUserIds: texts,
   deliveryChannel: text(),
-  /**
-   * "sent" once everybody has it; "sending" until then, or "failed". "scheduled" while it waits for
-   * its time, unless it is "cancelled".
-   */
+  /** "scheduled", then "sending", then "sent" or "failed"; or "cancelled" before its time. */
   status: text(),
-  /** How many have it. */
   recipientCount: number(),
-  /** For one that waits, when it will go out. */
+  /** Of a scheduled broadcast: when it will go out. */
   sentAt: time,
 });
 
 export type Broadcast = ReadBy<typeof BROADCAST> & { id: string };
 
-/** The notice that a broadcast leaves with somebody: one, however often it is sent. */
+/** A fixed id, so that sending again doesn't create a second notice. */
 export const broadcastNoticeId = (broadcastId: string, userId: string): string =>
   `${broadcastId}-${encodeURIComponent(userId)}`;

@@ -8,7 +8,7 @@ import { attendanceRecords, toAttendance } from "./live-attendance";
 import type { StaffActor } from "./staff-actor";
 import { uploadStaffPhoto } from "./staff-photos";
 
-/** Whether another device was first; then nothing has changed. */
+/** True when another device has already done it; nothing changes then. */
 type Checked = { already: boolean };
 
 const uploadAttendancePhoto = (
@@ -19,7 +19,6 @@ const uploadAttendancePhoto = (
 ): Promise<string> =>
   uploadStaffPhoto(`${attendancePhotoFolder(uid)}${date}_${kind}_${Date.now()}.jpg`, photo);
 
-/** Begins a member's day. A day that has begun stays as it is. */
 export const checkIn = (
   actor: StaffActor,
   photo: File,
@@ -38,7 +37,7 @@ export const checkIn = (
     });
   });
 
-/** Ends a member's day, once. */
+/** Ends a member's day. A day that has ended stays as it is. */
 export const checkOut = (
   uid: string,
   photo: File,

@@ -16,7 +16,7 @@ export const submitLeaveRequest = (actor: StaffActor, draft: LeaveDraft): Promis
     });
   });
 
-/** A request that has been decided stays. */
+/** Fails once the request has been decided. */
 export const withdrawLeaveRequest = (id: string): Promise<Result> =>
   attempt(
     () =>
@@ -27,7 +27,7 @@ export const withdrawLeaveRequest = (id: string): Promise<Result> =>
     { tag: "[team] withdrawLeaveRequest failed:", fallback: "Could not withdraw." },
   );
 
-/** Decides once: another owner may have done so, or the member may have withdrawn it. */
+/** Fails if another owner has decided already, or if the member has withdrawn the request. */
 export const reviewLeaveRequest = (
   { id, adminName, adminShortId, startDate, endDate }: LeaveRequest,
   status: LeaveDecision,

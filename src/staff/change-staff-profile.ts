@@ -8,7 +8,7 @@ import { members, toMember } from "./records";
 import { uploadStaffPhoto } from "./staff-photos";
 import { type StaffProfileFields, staffPhotoFolder } from "./staff-profile";
 
-/** Saves what was changed of a member's own record; it fails without a record. */
+/** Saves the changed fields only. Fails for a member without a record. */
 export const saveStaffProfile = (uid: string, edit: Edit<StaffProfileFields>): Promise<Result> =>
   changeTeam("saveStaffProfile", () =>
     saveEdit<StaffProfileFields>(
@@ -17,7 +17,7 @@ export const saveStaffProfile = (uid: string, edit: Edit<StaffProfileFields>): P
     ),
   );
 
-/** Keeps a new photo of the member, and shows it from now on. */
+/** Uploads a new photo and uses it from now on. */
 export const changeStaffPhoto = (uid: string, photo: File): Promise<Result> =>
   changeTeam("changeStaffPhoto", async () => {
     const path = `${staffPhotoFolder(uid)}admin-avatar-${Date.now()}.jpg`;

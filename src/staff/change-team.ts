@@ -1,8 +1,10 @@
 import { attempt, messageOf, type Result, wasUnanswered } from "../lib/result";
 
 /**
- * Changes the team. Owners read the database's own words when it refuses, or `failure` without any.
- * Access is given and taken in transactions: other writes show at once, and may never arrive.
+ * Runs a change to the team. Owners see the database's own error message, or `failure` if there
+ * is none.
+ * Use a transaction for access rights: a plain write shows at once, even if it never reaches the
+ * server.
  */
 export const changeTeam = <Data>(
   operation: string,

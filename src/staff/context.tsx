@@ -8,7 +8,7 @@ import { useAuthUser } from "../platform/session";
 import { isOwner, NO_RIGHTS, OWNER_RIGHTS, rightsOfRecord, type StaffRights } from "./rules";
 
 export type AdminContext = StaffRights & {
-  /** Until it is known who is signed in and what they may do. */
+  /** True until the user and their rights are known. */
   loading: boolean;
   user: User | null;
 };
@@ -17,10 +17,10 @@ const INITIAL_ADMIN_CONTEXT: AdminContext = { ...NO_RIGHTS, loading: true, user:
 
 const StaffContext = createContext(INITIAL_ADMIN_CONTEXT);
 
-/** Who works in the console, and what they may do there at this moment. */
+/** The signed-in staff member and their current rights. */
 export const useAdminContext = (): AdminContext => useContext(StaffContext);
 
-/** Follows the signed-in member's record, so that a change of rights shows at once. */
+/** Follows the member's record live: a change of rights applies at once. */
 export function AdminContextProvider({ children }: { children: ReactNode }) {
   const { user, loading } = useAuthUser();
   const isMaster = user !== null && isOwner(user);

@@ -2,7 +2,6 @@ import type { OrderKind } from "../order/order";
 import type { OrderStatus } from "../order/status";
 import type { BidStatus } from "../pricing/bid-pricing";
 
-/** What staff may mark a customer with, in the order in which pages offer it. */
 export const CUSTOMER_TAGS = [
   "VIP",
   "Special price",
@@ -14,12 +13,12 @@ export const CUSTOMER_TAGS = [
 ] as const;
 
 type CustomerWallet = {
-  /** Zem Money. */
+  /** Zem Money */
   balanceBdt: number;
-  /** Zem Lite. */
+  /** Zem Lite */
   liteBdt?: number;
   pendingWithdrawBdt?: number;
-  /** The newest first; below 0 for what has left a pocket. */
+  /** Newest first. Amounts below 0 have left the wallet. */
   ledger: {
     id: string;
     pocket: string;
@@ -35,23 +34,23 @@ export type CustomerOrder = {
   ref: string;
   title: string;
   kind: OrderKind;
-  /** As stored; see `normalizeOrderChannel`. */
+  /** As stored. `normalizeOrderChannel` reads it. */
   channel: string;
   source: string;
   trxId: string;
   totalBdt: number;
-  /** What the customer still has to send: nothing for what is paid in cash at the door. */
+  /** What the customer still has to send; 0 for cash on delivery. */
   dueBdt?: number;
   status: OrderStatus;
   createdAtMs: number;
 };
 
 /**
- * Everything about one person, whichever way they bought or wrote. A customer's key is a user id, or
- * "phone:" and the digits of a phone number.
+ * Everything about one person, from all channels and accounts. The key is a user id, or "phone:"
+ * and the digits of a phone number.
  */
 export type Customer360 = {
-  /** Under which changes are sent. */
+  /** Pass this to `adminCustomerUpdate`. */
   key: string;
   /** Empty without an account. */
   uid: string;
@@ -59,15 +58,15 @@ export type Customer360 = {
   phone: string;
   email: string;
   address: string;
-  /** Where parcels go, the latest first. */
+  /** Delivery addresses, latest first. */
   addresses?: string[];
   hasAccount: boolean;
   joinedAtMs: number;
   isSeller: boolean;
-  /** More accounts that have used this phone number. */
+  /** Other accounts that have used this phone number. */
   otherAccounts?: { key: string; name: string; email: string }[];
   tags: string[];
-  /** For staff alone, the newest first. */
+  /** Visible to staff only, newest first. */
   notes: { text: string; by: string; atMs: number }[];
   stats: {
     orders: number;
@@ -80,10 +79,10 @@ export type Customer360 = {
   /** Null without an account. */
   wallet: CustomerWallet | null;
   orders: CustomerOrder[];
-  /** Of the earlier checkout and of the shop-request forms. */
+  /** Orders from the earlier checkout and from shop-request forms. */
   olderOrders?: {
     id: string;
-    /** "checkout", or a shop request. */
+    /** "checkout", or the kind of shop request. */
     source: string;
     number: string;
     title: string;
@@ -91,7 +90,7 @@ export type Customer360 = {
     status: string;
     createdAtMs: number;
   }[];
-  /** Conversations in the inbox. */
+  /** Inbox conversations */
   chats?: {
     id: string;
     channel: string;
@@ -122,7 +121,7 @@ type CustomerBid = {
   status: BidStatus;
 };
 
-/** What a line of text was found in; each list has what was found last first. */
+/** Matches by kind, latest first. */
 export type AdminSearchResult = {
   customers: { key: string; name: string; phone: string; email: string; hasAccount: boolean }[];
   orders: {
@@ -148,7 +147,7 @@ export type AdminSearchResult = {
     status: string;
   }[];
   bids: (CustomerBid & { buyerName: string })[];
-  /** Money that has arrived; `matched` when it belongs to an order. */
+  /** Payments that have arrived. `matched` is true when an order has the payment. */
   payments: {
     id: string;
     channel: string;
@@ -161,14 +160,16 @@ export type AdminSearchResult = {
 
 export type WalletAdjustment = {
   uid: string;
-  /** Whole Taka to add, or below 0 to take. */
+  /** Whole Taka. Below 0 takes money from the wallet. */
   amountBdt: number;
-  /** The customer reads it in the wallet. */
   reason: string;
   pocket: "lite" | "money";
-  /** Whoever tries again with the same, because no answer has come, moves nothing twice. */
+  /** Send the same id when you try again: the server then moves the money only once. */
   requestId?: string;
 };
 
-/** `seenTags` are those that the new tags were made of: what a colleague has changed since stays. */
+/**
+ * `seenTags` are the tags before the edit. The server compares, and keeps what a colleague has
+ * changed since.
+ */
 export type CustomerChange = { tags?: string[]; seenTags?: readonly string[]; note?: string };

@@ -1,14 +1,13 @@
 import { callOperation } from "../platform/operations";
 import type { CustomerChange, WalletAdjustment } from "./customer-record";
 
-/** Looks for a text in everything; 2 characters at least. */
+/** Searches all records. Needs at least 2 characters. */
 export const adminSearch = (q: string) =>
   callOperation("adminSearch", { q }, { fallback: "Search failed. Try again." });
 
 export const adminCustomer360 = (key: string) =>
   callOperation("adminCustomer360", { key }, { fallback: "Could not open this customer." });
 
-/** Changes a customer's tags, adds a note, or both. */
 export const adminCustomerUpdate = (key: string, changes: CustomerChange) =>
   callOperation(
     "adminCustomerUpdate",

@@ -1,4 +1,4 @@
-/** The areas of staff work, in the order in which they are offered. */
+/** Areas of staff work, in display order. */
 export const DESK_KEYS = [
   "all",
   "japan",

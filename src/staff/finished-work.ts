@@ -1,6 +1,6 @@
 import { DAY_MS, dhakaDayKey } from "../lib/time";
 
-/** What is counted for each member of the team, as the team page names it. */
+/** Kinds of work that are counted for each member, with their labels on the team page. */
 export const FINISHED_WORK = {
   payment: "Payments",
   step: "Order steps",
@@ -17,7 +17,7 @@ export const FINISHED_WORK = {
 
 export type FinishedWork = keyof typeof FINISHED_WORK;
 
-/** The Monday on which the week of a moment began in Bangladesh, "YYYY-MM-DD". */
+/** The Monday of the week in Bangladesh, "YYYY-MM-DD". */
 export function dhakaWeekKey(ms: number): string {
   const daysSinceMonday = (new Date(dhakaDayKey(ms)).getUTCDay() + 6) % 7;
   return dhakaDayKey(ms - daysSinceMonday * DAY_MS);

@@ -15,7 +15,7 @@ import { staffAccessOf } from "./staff-access";
 
 type Entrance = "loading" | "denied" | "confirm" | "admin";
 
-/** When this user signed in, in ms; 0 when that can't be told. */
+/** In ms; 0 if unknown. */
 async function signInTime(user: User): Promise<number> {
   try {
     return Date.parse((await user.getIdTokenResult()).authTime);
@@ -24,7 +24,10 @@ async function signInTime(user: User): Promise<number> {
   }
 }
 
-/** Somebody whose connection fails for a moment isn't turned away for it. */
+/**
+ * Tries again while the server doesn't answer: a short loss of connection must not lock a member
+ * out.
+ */
 async function isOnTeam(user: User): Promise<boolean> {
   try {
     return (await staffAccessOf(user)) !== "none";
@@ -43,7 +46,9 @@ async function entranceFor(user: User | null): Promise<Entrance> {
   return isRecentSignIn(signedInAt, Date.now()) ? "admin" : "confirm";
 }
 
-/** The console's entrance: lets in owners and active members who signed in within 12 hours. */
+/**
+ * Guards the console: lets in owners and active members who signed in within the last 12 hours.
+ */
 export function AdminGuard({ children }: { children: ReactNode }) {
   const { pathname, search } = useLocation();
   const [exit, setExit] = useState<string>(consolePaths.accessDenied);
@@ -58,7 +63,7 @@ export function AdminGuard({ children }: { children: ReactNode }) {
       const check = {};
       latest = check;
       const entrance = await entranceFor(user);
-      // A slow answer about an earlier sign-in must not stand for the present one.
+      // Ignore a late answer about an earlier sign-in.
       if (latest === check) setChecked({ entrance, user });
     });
     return () => {

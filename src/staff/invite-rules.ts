@@ -2,7 +2,7 @@ import { asRecord, type UnknownRecord } from "../lib/records";
 import { toMillis, toMillisOrNull } from "../lib/time";
 import { normalizePermissions } from "./rules";
 
-/** Why an invitation can't be accepted (any more), as the invited person reads it; null while it can. */
+/** The reason for the invited person; null while the invitation can be accepted. */
 export function inviteRefusal(
   invite: { status?: unknown; expiresAt?: unknown } | null | undefined,
   now: number,
@@ -16,19 +16,19 @@ export function inviteRefusal(
 }
 
 /**
- * Whoever was sent two links joins by one of them. The other would give back what an owner has taken
- * from them since.
+ * Somebody with two invitations may use only one. The older link would restore rights that an
+ * owner has removed since.
  */
 export function isOlderThanMember(invite: unknown, member: unknown): boolean {
   const { status, createdAt } = asRecord(member);
   return status === "active" && toMillis(asRecord(invite).createdAt) < toMillis(createdAt);
 }
 
-/** Letter case makes no difference in an address. */
+/** Ignores letter case. */
 export const isSameAddress = (a: unknown, b: unknown): boolean =>
   String(a).toLowerCase() === String(b).toLowerCase();
 
-/** The number after the last one that `config/adminIdCounter` says was handed out. */
+/** `config/adminIdCounter` holds the last number in use. */
 export const nextStaffNumber = (counter: unknown): number =>
   (Number(asRecord(counter).subAdminSeq) || 0) + 1;
 
@@ -36,8 +36,8 @@ export const nextStaffNumber = (counter: unknown): number =>
 export const shortStaffId = (number: number): string => `SA-${String(number).padStart(3, "0")}`;
 
 /**
- * The staff record that an invitation gives to the account that accepts it, without its
- * `createdAt`. The back end lets nobody write any other.
+ * The staff record for an account that accepts this invitation, without `createdAt`. The back end
+ * refuses any other.
  */
 export const memberFromInvite = (
   token: string,

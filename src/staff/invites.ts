@@ -28,7 +28,7 @@ import { normalizePermissions } from "./rules";
 
 const INVITE_VALID_DAYS = 7;
 
-/** 24 random bytes in hexadecimal digits. */
+/** 24 random bytes as hexadecimal digits. */
 export const newInviteToken = (): string =>
   Array.from(crypto.getRandomValues(new Uint8Array(24)), (byte) =>
     byte.toString(16).padStart(2, "0"),
@@ -38,8 +38,8 @@ export const inviteUrl = (token: string): string =>
   location.origin + withQuery(consolePaths.acceptInvite, { token });
 
 /**
- * Invites anybody by e-mail. The link works too when the letter could not be sent. Who gives the same
- * `token` again, because the answer was lost, has one invitation, as it was sent last.
+ * Invites somebody by e-mail. The link works even if the letter can't be sent.
+ * Calling again with the same `token`, after a lost answer, updates the same invitation.
  */
 export const inviteAdmin = (
   email: string,
@@ -73,7 +73,7 @@ export const inviteAdmin = (
         inviteUrl: inviteUrl(token),
         invitedBy: inviter || "Zemora Admin",
       };
-      // The invitation stands by now, also when what sends letters can't be fetched.
+      // The invitation is saved by now, even if the letter module fails to load.
       const emailSent = await import("../documents/letters")
         .then(({ sendAdminInviteEmail }) => sendAdminInviteEmail(letter))
         .catch(() => false);
@@ -88,7 +88,7 @@ export const inviteAdmin = (
     "Failed to create invite.",
   );
 
-/** Takes an invitation back, unless it has been accepted by now. */
+/** Fails if the invitation has already been accepted. */
 export const revokeAdminInvite = (token: string): Promise<Result> =>
   changeTeam("revokeAdminInvite", () =>
     runTransaction(db, async (transaction) => {
@@ -107,8 +107,8 @@ export async function getAdminInvite(token: string): Promise<AdminInvite | null>
 }
 
 /**
- * Makes the signed-in account a member, in one transaction with using the invitation up. The back
- * end checks every part of it again.
+ * Makes the signed-in account a member and marks the invitation as used, in one transaction. The
+ * back end checks both again.
  */
 export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result> =>
   changeTeam("acceptAdminInvite", async () => {
@@ -118,7 +118,7 @@ export const acceptAdminInvite = ({ id: token }: { id: string }): Promise<Result
     let isSent = false;
     await runTransaction(db, async (transaction) => {
       const stored = (await transaction.get(doc(invites, token))).data();
-      // The platform tries again when its answer was lost.
+      // The platform repeats a transaction when its answer was lost.
       if (isSent && stored?.acceptedBy === user.uid) return;
       const refusal = inviteRefusal(stored, Date.now());
       if (refusal) throw new Refused(refusal);

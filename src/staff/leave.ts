@@ -8,7 +8,7 @@ export const LEAVE_REQUEST = record({
   adminUid: text(),
   adminShortId: orNull(text()),
   adminName: text(),
-  /** The first and the last day, "YYYY-MM-DD". */
+  /** First and last day, "YYYY-MM-DD". */
   startDate: text(10),
   endDate: text(10),
   reason: text(MAX_LEAVE_REASON),
@@ -24,14 +24,14 @@ export type LeaveDraft = Pick<LeaveRequest, "startDate" | "endDate" | "reason">;
 
 export type LeaveDecision = "approved" | "rejected";
 
-/** Why it can't be asked for like this; null when it can. */
+/** Why this request can't be sent; null if it can. */
 export function leaveProblem({ startDate, endDate, reason }: LeaveDraft): string | null {
   if (!startDate || !endDate) return "Pick a start and end date.";
   if (endDate < startDate) return "End date is before start date.";
   return reason.trim() ? null : "Add a short reason.";
 }
 
-/** What a request writes, besides its time. */
+/** Fields of a new request, without its time. */
 export const newLeaveFields = (
   { uid, shortId, name }: StaffActor,
   { startDate, endDate, reason }: LeaveDraft,

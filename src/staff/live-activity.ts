@@ -3,14 +3,14 @@ import { documentOf, orNull, type ReadBy, record, text, time } from "../lib/reco
 import { type LiveList, useLiveQuery } from "../platform/live";
 import { activityLog } from "./activity";
 
-/** Whatever was written down. */
+/** Accepts any stored value. */
 const anything = (stored: unknown): unknown => stored ?? null;
 
 const ENTRY = record({
   adminUid: text(),
   adminShortId: orNull(text()),
   adminName: text(),
-  /** One of `ACTIVITY_ACTIONS`, or what an older version wrote. */
+  /** One of `ACTIVITY_ACTIONS`, or a key from an older version. */
   action: text(),
   entityType: text(),
   entityId: orNull(text()),
@@ -24,7 +24,7 @@ export type ActivityLogEntry = ReadBy<typeof ENTRY> & { id: string };
 
 const toEntry = documentOf(ENTRY);
 
-/** What the team has done, the newest first; only owners may read it. */
+/** Newest first. Only owners may read it. */
 export const useActivityLog = (most: number): LiveList<ActivityLogEntry> =>
   useLiveQuery(query(activityLog, orderBy("timestamp", "desc"), limit(most)), toEntry, {
     tag: "[team] useActivityLog failed:",

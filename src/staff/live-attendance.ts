@@ -8,14 +8,14 @@ export const attendanceRecords = collection(db, "attendanceRecords");
 
 export const toAttendance = documentOf(ATTENDANCE);
 
-/** A member's own days, the newest first. */
+/** The member's own days, newest first. */
 export const useMyAttendance = (uid: string | undefined): LiveList<AttendanceRecord> =>
   useLiveQuery(uid && query(attendanceRecords, where("adminUid", "==", uid)), toAttendance, {
     tag: "[team] useMyAttendance failed:",
     sort: (a, b) => b.date.localeCompare(a.date),
   });
 
-/** The last days of the whole team; only owners may read them. */
+/** The latest days of the whole team. Only owners may read them. */
 export const useRecentAttendance = (days = 8): LiveList<AttendanceRecord> =>
   useLiveQuery(query(attendanceRecords, where("date", ">=", daysAgoKey(days))), toAttendance, {
     tag: "[team] useRecentAttendance failed:",

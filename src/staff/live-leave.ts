@@ -10,13 +10,13 @@ export const toLeaveRequest = documentOf(LEAVE_REQUEST);
 
 const NEWEST = query(leaveRequests, orderBy("requestedAt", "desc"), limit(300));
 
-/** A member's own requests, the newest first. */
+/** The member's own requests, newest first. */
 export const useMyLeaveRequests = (uid: string | undefined): LiveList<LeaveRequest> =>
   useLiveQuery(uid && query(leaveRequests, where("adminUid", "==", uid)), toLeaveRequest, {
     tag: "[team] useMyLeaveRequests failed:",
     sort: (a, b) => b.requestedAt - a.requestedAt,
   });
 
-/** The newest requests of the whole team; only owners may read them. */
+/** The latest requests of the whole team. Only owners may read them. */
 export const useAllLeaveRequests = (): LiveList<LeaveRequest> =>
   useLiveQuery(NEWEST, toLeaveRequest, { tag: "[team] useAllLeaveRequests failed:" });

@@ -12,21 +12,24 @@ import { normalizeMasterPricing } from "../pricing/read-master-pricing";
 
 type BankDetails = NonNullable<CustomersPaymentDetails["bank"]>;
 
-/** Where customers send their money, as the owners edit it: what isn't set is an empty text. */
+/**
+ * Numbers and bank account that customers pay to, as the owners edit them. Missing values are
+ * empty texts.
+ */
 export type PaymentDetails = PhoneNumbers & { bank: BankDetails };
 
 export type MarketRate = {
-  /** Taka per Yen; 0 when it is not known. */
+  /** Taka per Yen; 0 if unknown. */
   liveRate: number;
   fetchedAt: string | null;
   source: string;
 };
 
-/** The numbers that run the service. */
+/** Prices, exchange rate and payment details that the owners set. */
 export type MasterSettings = {
   pricing: MasterPricingConfig;
   pricingUpdatedAtMs: number;
-  /** The e-mail address of whoever saved last. */
+  /** E-mail address of the owner who saved last. */
   pricingUpdatedBy: string;
   market: MarketRate;
   payment: PaymentDetails;
@@ -36,7 +39,7 @@ type Stored = Record<string, unknown> | null | undefined;
 
 const NO_BANK: BankDetails = { bankName: "", accountName: "", accountNumber: "", branch: "" };
 
-/** Reads `config/orderSettings`. A number that only fills the field counts as none. */
+/** Reads `config/orderSettings`. A placeholder number counts as missing. */
 export function toEditedPayment(stored: Stored): PaymentDetails {
   const { bank, ...numbers } = toPaymentDetails(stored ?? undefined);
   return { ...mapPhoneNumbers((field) => payableNumber(numbers[field])), bank: bank ?? NO_BANK };
@@ -53,7 +56,7 @@ function toMarketRate(stored: Stored): MarketRate {
   };
 }
 
-/** The settings from the three documents that hold them. */
+/** Combines the three documents that hold the settings. */
 export const toMasterSettings = (
   prices: Stored,
   fxRate: Stored,

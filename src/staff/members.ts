@@ -24,7 +24,7 @@ import {
 } from "./records";
 import { normalizePermissions } from "./rules";
 
-/** Makes somebody who has a Zemora account a member at once. */
+/** Adds an existing Zemora account to the team. No invitation is needed. */
 export const addAdminByEmail = (email: string, roleId: string, roleName: string): Promise<Result> =>
   changeTeam(
     "addAdminByEmail",
@@ -47,7 +47,7 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
       await runTransaction(db, async (transaction) => {
         const role = toGivenRole(await transaction.get(doc(roles, roleId)));
         const member = toMember(await transaction.get(doc(members, account.id)));
-        // The answer to an earlier try was lost.
+        // An earlier try succeeded, but its answer was lost.
         if (member.status === "active" && member.roleId === roleId) return;
         const number = nextStaffNumber((await transaction.get(staffCounter)).data());
         shortId = shortStaffId(number);
@@ -77,7 +77,7 @@ export const addAdminByEmail = (email: string, roleId: string, roleName: string)
     "Failed to create admin.",
   );
 
-/** Changes what somebody may do, and takes back the unused links that would undo it. */
+/** Changes a member's rights and revokes unused invitations, which could restore the old ones. */
 const changeAccess = (uid: string, change: (transaction: Transaction) => unknown): Promise<void> =>
   runTransaction(db, async (transaction) => {
     const { email } = toPresentMember(await transaction.get(doc(members, uid)));

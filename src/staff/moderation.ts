@@ -1,14 +1,14 @@
 type QuestionKind = "product_question" | "auction_question";
 
-/** What staff do about what customers have written or asked for. */
+/** A decision on a customer's review, question or price alert. */
 export type ModerationStep = { id: string } & (
   | { kind: QuestionKind; action: "answer"; answer: string }
   | { kind: QuestionKind; action: "delete" }
   | {
-      /** By the id of its order. */
+      /** The id is that of the order. */
       kind: "review";
       action: "hide" | "show" | "feature" | "unfeature" | "delete";
-      /** Why it is hidden. */
+      /** Why the review is hidden. */
       reason: string;
     }
   | { kind: "deal_alert"; action: "pause" | "resume" }
@@ -23,20 +23,20 @@ export type AlertOfCustomer = {
   /** May be empty. */
   name: string;
   hitsSent: number;
-  /** 0 while nothing was found. */
+  /** 0 until something is found. */
   lastHitAtMs: number;
   active: boolean;
 };
 
-/** What customers look for in Japan. */
+/** Price alerts of all customers, summed up. */
 export type DealAlertsOverview = {
   total: number;
   active: number;
   customers: number;
-  /** Offers of which customers were told. */
+  /** Number of offers that customers were told about. */
   hitsSent: number;
-  /** The words that most alerts have, first. */
+  /** Most frequent first. */
   topKeywords: { keyword: string; alerts: number }[];
-  /** The newest first. */
+  /** Newest first. */
   recent: AlertOfCustomer[];
 };

@@ -9,12 +9,12 @@ import type { DeskKey } from "./desk-keys";
 import type { PaymentDetails } from "./master-settings";
 import type { DealAlertsOverview, ModerationStep } from "./moderation";
 
-/** A member of the team, with the devices that alerts reach. */
+/** A member of the team and the devices that receive alerts. */
 export type TeamAlertStaffRow = {
   uid: string;
   name: string;
   online: boolean;
-  /** 0 for somebody who has never been seen. */
+  /** 0 for a member who was never online. */
   lastSeenMs: number;
   devices: number;
   android: number;
@@ -31,36 +31,38 @@ export type TeamOverviewRow = {
   status: string;
   /** Empty while the member chooses. */
   desk: DeskKey | "";
-  /** Finished pieces of work: since midnight, and since Monday, in Bangladesh. */
+  /** Finished tasks since midnight, and since Monday, in Bangladesh. */
   doneToday: number;
   doneWeek: number;
-  /** This week's, kind by kind. */
+  /** This week's tasks by kind. */
   doneKinds: Record<string, number>;
-  /** How many of the member's devices alerts reach. */
+  /** Number of devices that receive alerts. */
   devices: number;
   online: boolean;
-  /** 0 for somebody who has never been seen. */
+  /** 0 for a member who was never online. */
   lastSeenMs: number;
 };
 
-/** What the team does at this moment; the owners aren't counted. */
 export type TeamOverview = {
-  /** The Monday on which the week began, "YYYY-MM-DD". */
+  /** Monday of this week, "YYYY-MM-DD". */
   week: string;
-  /** What the kinds of work are called. */
+  /** Labels for the keys of `doneKinds`. */
   labels: Record<string, string>;
   rows: TeamOverviewRow[];
 };
 
 export type DeskChoice = { action: "setDesk"; uid: string; desk: DeskKey | "" };
 
-/** Each part is sent whole, and only when something in it has changed. */
+/** Send a part only if something in it has changed, and then as a whole. */
 export type MasterSettingsChange = { pricing?: MasterPricingConfig; payment?: PaymentDetails };
 
-/** One line for each value that is another one now. */
+/** One line for each changed value. */
 export type SavedChanges = { pricingChanges: string[]; paymentChanges: string[] };
 
-/** What may be told of the keys of outside services. `updatedAtMs` is 0 for one that isn't set. */
+/**
+ * Status of the keys for outside services, without the keys themselves. `updatedAtMs` is 0 for a
+ * missing key.
+ */
 export type SecretsStatus = {
   paymentSms: { set: boolean; last4: string; updatedAtMs: number };
   pathao: { set: boolean; storeId: string; sandbox: boolean; updatedAtMs: number };
@@ -72,16 +74,18 @@ export type PathaoLogin = {
   username: string;
   password: string;
   storeId: string;
-  /** It is for the courier's test system. */
+  /** True for the courier's test system. */
   sandbox: boolean;
 };
 
-/** How many records there are, or were, of each kind. */
+/** Number of records of each kind. */
 export type P2pCounts = Record<string, number>;
 
-/** What has become of the closed carrier service's data; times are 0 for what hasn't happened. */
+/**
+ * State of the closed carrier service's old data. Times are 0 for steps that haven't happened.
+ */
 export type P2pArchiveState = {
-  /** Where the server keeps the last backup. */
+  /** Where the server stores the latest backup. */
   backupPath: string;
   backupAtMs: number;
   backupBytes: number;
@@ -94,32 +98,32 @@ export type P2pArchiveStep = { op: "status" | "backup" | "delete"; confirm?: str
 
 export type P2pArchiveAnswer = {
   state: P2pArchiveState;
-  /** The new backup, unless it is too big to hand over. */
+  /** The new backup; missing if it is too large to download. */
   json?: string;
 };
 
 export type StaffOperations = {
-  /** For owners: how the team stands, after choosing a member's desk when one is given. */
+  /** For owners. Assigns a desk first, if the request has one. */
   teamOverview: (request: { action?: undefined } | DeskChoice) => TeamOverview;
   teamAlertStatus: (nothing: object) => { staff: TeamAlertStaffRow[] };
-  /** Sends an alert to the caller's own devices; answers how many there are. */
+  /** Alerts the caller's own devices and returns their number. */
   sendTestAlert: (nothing: object) => { devices: number };
   adminSearch: (search: { q: string }) => AdminSearchResult;
   adminCustomer360: (customer: { key: string }) => Customer360;
-  /** `tags` is the whole new list, `note` one more. */
+  /** `tags` replaces the whole list; `note` is added. */
   adminCustomerUpdate: (change: { key: string } & CustomerChange) => { ok: true };
-  /** For owners; answers what the pocket holds now. */
+  /** For owners. Returns the new balance. */
   adminWalletAdjust: (adjustment: WalletAdjustment) => {
     ok: true;
     balanceBdt: number;
-    /** An earlier try had gone through, which wanted something else. */
+    /** True when this request id was used before, for a different change. */
     isEarlier?: boolean;
   };
   adminModerate: (step: ModerationStep) => { ok: true };
   adminDealAlertsOverview: (nothing: object) => DealAlertsOverview;
   adminSaveMasterSettings: (change: MasterSettingsChange) => SavedChanges;
   adminSecretsStatus: (nothing: object) => SecretsStatus;
-  /** The answer holds the new key, which is told this once. */
+  /** Returns the new key, which can't be read again later. */
   adminRotatePaymentSmsKey: (nothing: object) => { webhookUrl: string };
   adminSavePathao: (login: PathaoLogin) => void;
   p2pArchive: (step: P2pArchiveStep) => P2pArchiveAnswer;

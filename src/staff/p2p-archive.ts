@@ -1,10 +1,10 @@
 import { DAY_MS } from "../lib/time";
 import type { P2pArchiveState } from "./operations";
 
-/** For so long after a backup the old data may be deleted. */
+/** The old data can be deleted only within this time after a backup. */
 const P2P_DELETE_WINDOW_MS = DAY_MS;
 
-/** What has to be typed before the old data is deleted. */
+/** Has to be typed to confirm the deletion. */
 export const P2P_DELETE_WORD = "DELETE";
 
 export const isFreshBackup = (

@@ -49,7 +49,7 @@ export function RequireSection({ section, level = "view", children }: RequireSec
   );
 }
 
-/** For owners only. */
+/** Lets in owners only. */
 export function RequireMaster({ children }: { children: ReactNode }) {
   return (
     <Guard
@@ -61,7 +61,7 @@ export function RequireMaster({ children }: { children: ReactNode }) {
   );
 }
 
-/** For owners and every active member, whatever their sections. */
+/** Lets in owners and every active member, whatever their rights. */
 export function RequireActiveStaff({ children }: { children: ReactNode }) {
   return (
     <Guard

@@ -7,7 +7,7 @@ import { BusyButton } from "../widgets/BusyButton";
 import { FormError } from "../widgets/FormError";
 import { PasswordField } from "../widgets/PasswordField";
 
-/** The first entry whose words the platform's error code contains gives the sentence. */
+/** The first entry found in the platform's error code applies. */
 const ERROR_SENTENCES: [words: string[], sentence: string][] = [
   [["popup-closed", "cancelled-popup"], "The Google window was closed. Try again."],
   [["wrong-password", "invalid-credential"], "That password is not right for this account."],
@@ -23,7 +23,7 @@ const errorSentence = (error: unknown): string => {
 
 type AdminReauthScreenProps = { user: User; onDone: () => void; onSignOut: () => void };
 
-/** Asks somebody whose sign-in is old to show once more who they are. */
+/** Asks the user to sign in once more when the last sign-in is too old. */
 export function AdminReauthScreen({ user, onDone, onSignOut }: AdminReauthScreenProps) {
   const [password, setPassword] = useState("");
   const [error, setError] = useState("");

@@ -7,7 +7,7 @@ import { type LiveList, useLiveQuery } from "../platform/live";
 import { readPermissions } from "./rules";
 import { STAFF_PROFILE } from "./staff-profile";
 
-/** A staff member: `adminUsers/{uid}`. The rights are a copy of the role's. */
+/** A staff member: `adminUsers/{uid}`. The permissions are copied from the role. */
 const MEMBER = record({
   email: text(),
   name: text(),
@@ -26,13 +26,13 @@ const ROLE = record({ name: text(), permissions: readPermissions });
 
 export type AdminRole = ReadBy<typeof ROLE> & { id: string };
 
-/** An invitation to the team: `adminInvites/{token}`. The link carries the token. */
+/** An invitation to the team: `adminInvites/{token}`. The token is part of the link. */
 const INVITE = record({
   email: text(),
   roleName: text(),
   /** "pending", then "accepted" or "revoked". */
   status: text(),
-  /** The user id of whoever has accepted it. */
+  /** User id of the account that accepted it. */
   acceptedBy: text(),
   expiresAt: toMillisOrNull,
 });
@@ -42,7 +42,7 @@ export type AdminInvite = ReadBy<typeof INVITE> & { id: string };
 export const members = collection(db, "adminUsers");
 export const roles = collection(db, "adminRoles");
 export const invites = collection(db, "adminInvites");
-/** Holds the last staff number that was handed out. */
+/** Holds the last staff number in use. */
 export const staffCounter = doc(db, "config", "adminIdCounter");
 
 export const toMember = (document: DocumentSnapshot): AdminUser => ({
@@ -50,7 +50,7 @@ export const toMember = (document: DocumentSnapshot): AdminUser => ({
   uid: document.id,
 });
 
-/** The member who is to be changed; another owner may have removed them in the meantime. */
+/** Throws if another owner has removed the member in the meantime. */
 export function toPresentMember(document: DocumentSnapshot): AdminUser {
   if (!document.exists()) throw new Refused("This member has been removed already.");
   return toMember(document);
@@ -58,7 +58,7 @@ export function toPresentMember(document: DocumentSnapshot): AdminUser {
 
 const toRole = documentOf(ROLE);
 
-/** The role that somebody is to have; another owner may have deleted it in the meantime. */
+/** Throws if another owner has deleted the role in the meantime. */
 export function toGivenRole(document: DocumentSnapshot): AdminRole {
   if (!document.exists()) throw new Refused("This role has been deleted in the meantime.");
   return toRole(document);
@@ -66,7 +66,7 @@ export function toGivenRole(document: DocumentSnapshot): AdminRole {
 
 export const toInvite = documentOf(INVITE);
 
-/** Everybody on the team, live. Only owners may read it, as with roles and invitations. */
+/** Everybody on the team. Only owners may read it; the same holds for roles and invitations. */
 export const useAdminUsers = (): LiveList<AdminUser> =>
   useLiveQuery(members, toMember, { tag: "[team] useAdminUsers failed:" });
 

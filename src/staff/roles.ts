@@ -15,7 +15,7 @@ import { changeTeam } from "./change-team";
 import { type AdminRole, members, roles, toGivenRole, toMember } from "./records";
 import { NO_PERMISSIONS, type PermissionMap } from "./rules";
 
-/** Answers the new role's id. */
+/** Returns the new role's id. */
 export const createAdminRole = (
   name: string,
   permissions: Partial<PermissionMap>,
@@ -37,10 +37,10 @@ export const createAdminRole = (
 const membersWithRole = (roleId: string) =>
   getDocsFromServer(query(members, where("roleId", "==", roleId)));
 
-/** What owners change of a role. */
+/** The editable fields of a role. */
 export type RoleFields = Pick<AdminRole, "name" | "permissions">;
 
-/** Changes a role and the rights of everybody who has it, or nothing. */
+/** Changes a role and the permissions of all its members in one transaction. */
 export const updateAdminRole = (roleId: string, edit: Edit<RoleFields>): Promise<Result> =>
   changeTeam(
     "updateAdminRole",
@@ -70,7 +70,6 @@ export const deleteAdminRole = (roleId: string): Promise<Result> =>
     });
   });
 
-/** What a new role can start from. */
 export const ROLE_PRESETS: {
   id: string;
   name: string;

@@ -7,7 +7,7 @@ export type StaffAccess = "none" | "team" | "master";
 /** "manage" includes "view". */
 export type PermissionLevel = "none" | "view" | "manage";
 
-/** The sections of the staff console, in the order in which editors list them. */
+/** Sections of the staff console, in display order. */
 export const PERMISSION_SECTION_LABELS = {
   dashboard: "Dashboard",
   orders: "Orders",
@@ -37,7 +37,7 @@ const everySection = (level: PermissionLevel): PermissionMap =>
 export const NO_PERMISSIONS: PermissionMap = everySection("none");
 export const ALL_MANAGE_PERMISSIONS: PermissionMap = everySection("manage");
 
-/** The levels of known sections that a record holds; sections it lacks are missing. */
+/** Permissions for known sections only; missing sections stay missing. */
 export const readPermissions = (value: unknown): Partial<PermissionMap> =>
   Object.fromEntries(
     Object.entries(asRecord(value)).filter(
@@ -47,7 +47,7 @@ export const readPermissions = (value: unknown): Partial<PermissionMap> =>
     ),
   );
 
-/** As `readPermissions`, with "none" for the sections that are missing. */
+/** Like `readPermissions`, with "none" for missing sections. */
 export const normalizePermissions = (value: unknown): PermissionMap => ({
   ...NO_PERMISSIONS,
   ...readPermissions(value),
@@ -55,16 +55,16 @@ export const normalizePermissions = (value: unknown): PermissionMap => ({
 
 type Person = { uid: string; email: string | null; emailVerified: boolean };
 
-/** Letter case counts: the owners' addresses are compared as they are set. */
+/** Compares letter case, too: the access rules do the same. */
 export const isOwnerEmail = (email: string | null | undefined): boolean =>
   Boolean(email) && OWNER_EMAILS.includes(email as string);
 
-/** Anybody can register with an owner's address: it counts once it is confirmed. */
+/** Anybody can register with an owner's address, so it counts only once it is verified. */
 export const isOwner = (person: Person): boolean =>
   (person.emailVerified && isOwnerEmail(person.email)) ||
   (OWNER_UID !== "" && person.uid === OWNER_UID);
 
-/** Who may enter the staff console. An address that isn't verified never may. */
+/** Returns the role in the staff console. An unverified address has none. */
 export function staffRoleFor(
   person: Person | null,
   ownerEmails: readonly string[],
@@ -92,14 +92,14 @@ export const isRecentSignIn = (
 
 export type StaffRights = {
   isMaster: boolean;
-  /** As stored: "active" or "disabled"; null without a record. */
+  /** "active" or "disabled", as stored; null without a record. */
   status: string | null;
   permissions: PermissionMap;
-  /** The short staff id, such as "SA-007". */
+  /** Short staff id, such as "SA-007". */
   shortId: string | null;
-  /** Key of the desk that a master has chosen for this member. */
+  /** The desk that an owner has assigned to this member. */
   desk: string | null;
-  /** Pieces of work finished since midnight in Bangladesh. */
+  /** Tasks finished since midnight in Bangladesh. */
   doneToday: number;
 };
 
@@ -112,7 +112,7 @@ export const NO_RIGHTS: StaffRights = {
   doneToday: 0,
 };
 
-/** The owners need no record. */
+/** Owners have full rights without a staff record. */
 export const OWNER_RIGHTS: StaffRights = {
   ...NO_RIGHTS,
   isMaster: true,
@@ -120,7 +120,7 @@ export const OWNER_RIGHTS: StaffRights = {
   permissions: ALL_MANAGE_PERMISSIONS,
 };
 
-/** What a member's record in `adminUsers` gives at this moment. */
+/** The current rights from a record in `adminUsers`. */
 export function rightsOfRecord(record: UnknownRecord, now: number): StaffRights {
   const countedToday = record.doneDay === dhakaDayKey(now);
   return {

@@ -1,7 +1,6 @@
 import { useAdminContext } from "./context";
 import { hasPermission, type PermissionSection } from "./rules";
 
-/** What the signed-in member may do on the pages of a section. */
 export function useSectionAccess(section: PermissionSection) {
   const rights = useAdminContext();
   return {

@@ -4,7 +4,7 @@ import { db } from "../platform/handles";
 import { OWNER_EMAILS, OWNER_UID } from "../platform/settings";
 import { isOwner, type StaffAccess, staffRoleFor } from "./rules";
 
-/** Whether an account belongs to the team; it rejects when that can't be read. */
+/** Tells whether an account belongs to the team. Rejects if that can't be read. */
 export async function staffAccessOf(user: User): Promise<StaffAccess> {
   const record = isOwner(user) ? null : await getDoc(doc(db, "adminUsers", user.uid));
   return staffRoleFor(user, OWNER_EMAILS, OWNER_UID, record?.data() ?? null);

@@ -1,6 +1,6 @@
 import type { User } from "firebase/auth";
 
-/** Who acts, as the team's records name them. */
+/** The acting member, in the form that the team's records store. */
 export type StaffActor = { uid: string; name: string; shortId: string | null };
 
 export const staffActor = (

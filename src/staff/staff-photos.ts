@@ -1,11 +1,14 @@
 import { resizeImageToJpeg } from "../lib/photos";
 import { KEPT_FOR_A_YEAR, uploadFile } from "../platform/upload-file";
 
-/** As a small JPEG. A photo that this browser can't shrink goes as it is, so that nobody is held up. */
+/**
+ * Returns a small JPEG, or the original if this browser can't shrink it: a photo must never block
+ * a check-in.
+ */
 const shrinkPhoto = (file: File, longest = 1280, quality = 0.82): Promise<Blob> =>
   resizeImageToJpeg(file, longest, quality).catch(() => new Blob([file], { type: "image/jpeg" }));
 
-/** Keeps a photo under a path that is used once; answers its address. */
+/** Uploads to a new path and returns the address. */
 export const uploadStaffPhoto = async (
   path: string,
   photo: File,

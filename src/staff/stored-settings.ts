@@ -5,10 +5,12 @@ import { callOperation } from "../platform/operations";
 import { type MasterSettings, toMasterSettings } from "./master-settings";
 import type { MasterSettingsChange, P2pArchiveStep, PathaoLogin } from "./operations";
 
-/** From the server: an owner who saves over what this browser remembers would undo another's change. */
+/**
+ * Read from the server: saving a form filled from an old cache would undo another owner's change.
+ */
 const read = async (path: string) => (await getDocFromServer(doc(db, path))).data();
 
-/** Reads the settings once. It rejects when any part of them can't be read. */
+/** Rejects if any part can't be read. */
 export async function loadMasterSettings(): Promise<MasterSettings> {
   const [prices, fxRate, orderSettings] = await Promise.all([
     read("config/masterPricing"),

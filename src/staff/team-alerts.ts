@@ -2,10 +2,12 @@ import { useEffect, useState } from "react";
 import { callOperation } from "../platform/operations";
 import type { TeamAlertStaffRow } from "./operations";
 
-/** Stands there until the next answer has come. */
+/** Shown until the next answer arrives. */
 let lastRows: TeamAlertStaffRow[] = [];
 
-/** The team's devices, read again whenever the key changes; the earlier list stays meanwhile. */
+/**
+ * The team's devices. Reads again when the key changes, and keeps the previous list meanwhile.
+ */
 export function useTeamAlertStatus(refreshKey: unknown): {
   rows: TeamAlertStaffRow[];
   error: string;

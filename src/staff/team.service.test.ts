@@ -37,7 +37,7 @@ async function createRole(name: string, permissions: PermissionMap): Promise<str
   return role.ok ? role.data : "";
 }
 
-/** Invites as an owner; answers the token from the letter. */
+/** Invites as an owner. Returns the token from the letter. */
 async function invite(email: string, roleId: string): Promise<string> {
   expect(await inviteAdmin(email, roleId, "Orders")).toEqual({
     ok: true,
@@ -191,7 +191,7 @@ test("a role's new rights reach all who have it, in one write", async () => {
   });
   await changeRole(roleId, "Banners", heroOnly);
   stop();
-  // What was done before may still be written down meanwhile.
+  // The activity log may still receive entries from earlier steps.
   const isOfTheTeam = ([path = ""]: string[]) => !path.startsWith("adminActivityLog/");
   expect(commits.filter(isOfTheTeam)).toEqual([[`adminRoles/${roleId}`, `adminUsers/${uid}`]]);
   expect(recordOf(uid)?.permissions).toEqual(heroOnly);
@@ -265,7 +265,7 @@ test("an existing account becomes a member at once, when its address names just 
   expect(await addAdminByEmail(" Clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
   const member = recordOf(uid);
   expect(member).toMatchObject({ name: "Clerk", permissions: ordersOnly, invitedBy: owner });
-  // Pressed again, because the answer was lost.
+  // A second try after a lost answer.
   expect(await addAdminByEmail("clerk@example.com", roleId, "Orders")).toEqual({ ok: true });
   expect(recordOf(uid)).toEqual(member);
 

@@ -4,15 +4,15 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
 
 type ActionButtonProps = {
-  /** While its promise runs, the button can't be pressed again. Failures are the action's to report. */
+  /** The button is disabled until the promise settles. The action reports its own errors. */
   onClick: () => unknown;
   primary?: boolean;
-  /** Stands in for the text while it runs. */
+  /** Replaces the label while the action runs. */
   busyText?: string;
   disabled?: boolean;
-  /** Says more than the text that is shown. */
+  /** For when the visible text isn't enough. */
   "aria-label"?: string;
-  /** For a switch: whether it is on. */
+  /** For a toggle button: true when it is on. */
   "aria-pressed"?: boolean;
   title?: string;
   children: ReactNode;

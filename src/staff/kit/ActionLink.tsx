@@ -8,7 +8,10 @@ type ActionLinkProps = {
   children: ReactNode;
 };
 
-/** A button that leads out of the console, in a tab of its own; nothing where there is no such way. */
+/**
+ * A button that opens a page outside the console in a new tab. Renders nothing without an
+ * address.
+ */
 export const ActionLink = ({
   to,
   onUse,
@@ -23,7 +26,7 @@ export const ActionLink = ({
 
 type CallLinkProps = { phone: string; onUse?: () => void };
 
-/** Calls a phone; nothing where there is none. */
+/** Renders nothing without a phone number. */
 export function CallLink({ phone, onUse }: CallLinkProps) {
   const number = phone.replace(/[^\d+]/g, "");
   if (!number) return null;

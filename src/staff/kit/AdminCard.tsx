@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 
 type AdminCardProps = {
   title?: string;
-  /** Takes the place of the padding. */
+  /** Replaces the default padding. */
   className?: string;
   children: ReactNode;
 };

@@ -2,7 +2,6 @@ import type { ComponentProps } from "react";
 import { Modal } from "../../widgets/Modal";
 import "./kit.css";
 
-/** A panel at the right edge, over the page. */
 export const AdminDrawer = (drawer: Omit<ComponentProps<typeof Modal>, "place" | "className">) => (
   <Modal
     {...drawer}

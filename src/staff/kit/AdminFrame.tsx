@@ -2,17 +2,16 @@ import type { ReactNode } from "react";
 import { PrivateHead } from "../../base/PrivateHead";
 
 type AdminFrameProps = {
-  /** Of the browser's tab: "Quotations" reads "Quotations — Zemora Admin". */
+  /** For the browser tab: "Quotations" becomes "Quotations — Zemora Admin". */
   title: string;
-  /** Stands after the title in place of "Zemora Admin". */
+  /** Replaces "Zemora Admin" in the tab's title. */
   site?: string;
   description?: string;
-  /** Stays in view at the window's lower edge. */
+  /** Stays visible at the bottom of the window. */
   foot?: ReactNode;
   children: ReactNode;
 };
 
-/** What every page of the staff console stands in. */
 export const AdminFrame = ({
   title,
   site = "Zemora Admin",

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 type AdminPageHeaderProps = {
   title: ReactNode;
   subtitle?: ReactNode;
-  /** Buttons and links, on the right where there is room. */
+  /** Buttons and links, on the right if there is room. */
   actions?: ReactNode;
 };
 
@@ -21,10 +21,10 @@ export function AdminPageHeader({ title, subtitle, actions }: AdminPageHeaderPro
   );
 }
 
-/** About as much as one line of a phone holds. */
+/** About the number of characters on one line of a phone. */
 const LINE_LENGTH = 45;
 
-/** On a phone it takes one line, so that the work is in view, until somebody wants to read it. */
+/** Shortened to one line on a phone, until it is tapped. */
 function Introduction({ children }: { children: ReactNode }) {
   const [isOpen, setIsOpen] = useState(false);
   const isLong = typeof children !== "string" || children.length > LINE_LENGTH;

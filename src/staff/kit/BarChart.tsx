@@ -3,30 +3,30 @@ import { type PointerEvent, useState } from "react";
 type Bar = {
   key: string | number;
   value: number;
-  /** Says all of it: "12 Jun: ৳4,200 · 3 orders". */
+  /** Full description: "12 Jun: ৳4,200 · 3 orders". */
   text: string;
 };
 
 type BarChartProps = {
-  /** What the bars say together, for those who can't see them. */
+  /** Summary for screen readers. */
   label: string;
   bars: readonly Bar[];
   color: string;
-  /** Stand below the bars: one for each of them, or those of the first and the last. */
+  /** Labels below the bars: one for each bar, or only the first and the last. */
   below: readonly string[];
-  /** Tells of the highest in words of its own, below all. */
+  /** A sentence about the highest bar, below the chart. */
   note?: string;
 };
 
 const HEIGHT = 150;
-/** Less would look like nothing. */
+/** In percent. A lower bar would be invisible. */
 const LEAST_HEIGHT = 3;
-/** Of the place that each has; more of them stand closer. */
+/** Share of its column that a bar fills. */
 const FILLED = 0.84;
 
 /**
- * One figure a day, or for whatever else follows one after the other. Above the bars stands what the one
- * says that is pointed at or touched.
+ * A bar for each day or step. The text of the bar under the pointer or finger shows above the
+ * chart.
  */
 export function BarChart({ label, bars, color, below, note }: BarChartProps) {
   const [at, setAt] = useState<number | null>(null);

@@ -1,6 +1,5 @@
 import type { ReactNode } from "react";
 
-/** Holds what can be done with the ticked rows; it stays in view above them. */
 export const BulkBar = ({ children }: { children: ReactNode }) => (
   <div className="sticky top-bar z-20 grid grid-cols-1 gap-2 rounded-2xl border border-line bg-white px-4 py-2">
     {children}
@@ -31,7 +30,7 @@ export type Outcome = { text: string; failures: { id: string; name: string; reas
 
 export const NOTHING_DONE: Outcome = { text: "", failures: [] };
 
-/** What became of the rows: how many are done, and why the others aren't. */
+/** How many rows are done, and why the others failed. */
 export const BulkOutcome = ({ outcome: { text, failures } }: { outcome: Outcome }) => (
   <>
     <p role="status" className="text-console-muted empty:hidden">

@@ -4,7 +4,7 @@ import { Button } from "./Button";
 import { BUTTON_PRIMARY_CLASS, INPUT_CLASS } from "./button-classes";
 
 type BulkQuestionProps = {
-  /** Stands in the field for a note; without it there is a question instead. */
+  /** Placeholder of the note field. Without it, the panel asks for confirmation only. */
   placeholder: string | undefined;
   question: string | undefined;
   confirmText: string;
@@ -14,7 +14,6 @@ type BulkQuestionProps = {
   onBack: () => void;
 };
 
-/** Asks before something is done with several rows. */
 export function BulkQuestion({
   placeholder,
   question,

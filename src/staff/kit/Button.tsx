@@ -3,7 +3,7 @@ import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "./button-classes";
 
 type ButtonProps = Omit<ComponentProps<"button">, "type"> & { primary?: boolean };
 
-/** Does something at once. What takes its time is for an `ActionButton`. */
+/** For actions that finish at once. Use `ActionButton` for actions that take time. */
 export const Button = ({ primary, className = "", ...button }: ButtonProps) => (
   <button
     type="button"

@@ -10,7 +10,7 @@ type CardListProps<Row> = {
   card: (row: Row) => ReactNode;
 };
 
-/** Cards one below the other; of many, the first ones until more are wanted. */
+/** Shows the first cards of a long list, and a button for more. */
 export function CardList<Row>({ rows, rowKey, card }: CardListProps<Row>) {
   const [limit, setLimit] = useState(CARDS_AT_ONCE);
   return (

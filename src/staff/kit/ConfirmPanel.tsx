@@ -10,7 +10,7 @@ type ConfirmPanelProps = {
   onClose: () => void;
 };
 
-/** Asks once more before something that can't be taken back. */
+/** Asks before an action that can't be undone. */
 export const ConfirmPanel = ({
   question,
   confirmText,

@@ -4,7 +4,7 @@ import { Button } from "./Button";
 
 type CopyButtonProps = {
   text: string;
-  /** Stands in for the button's own words once the text is copied, for `ms`. */
+  /** Replaces the label for `ms` after copying. */
   copiedText?: string;
   ms?: number;
   onUse?: () => void;

@@ -2,18 +2,16 @@ import type { ReactNode } from "react";
 import { Problem } from "../../widgets/FormError";
 
 type DecisionCardProps = {
-  /** What staff have to know. */
+  /** What staff need to know to decide. */
   children: ReactNode;
-  /** The buttons. */
   decision: ReactNode;
-  /** Below them, where there is room. */
   more?: ReactNode;
   canManage: boolean;
-  /** Said to those who may only look. */
+  /** Shown to members who may only view. */
   viewOnly?: string;
   /** Why the last decision was refused. */
   problem: string;
-  /** Colour of the left edge, which tells the state from afar. */
+  /** Colour of the left edge; shows the state at a glance. */
   edge?: string;
   isPicked?: boolean;
 };
@@ -21,13 +19,13 @@ type DecisionCardProps = {
 const LOOK =
   "relative rounded-2xl border bg-white p-4 md:grid md:grid-cols-[minmax(0,1fr)_16rem] md:gap-6 max-md:min-h-[calc(100dvh-var(--spacing-bar)-3rem)]";
 
-/** On a phone the buttons come into view once the head of their card is, and stay at the lower edge. */
+/** On a phone, the buttons stick to the lower edge while their card is in view. */
 const BAR =
   "max-md:pointer-events-none max-md:absolute max-md:inset-x-0 max-md:top-64 max-md:bottom-0 max-md:flex max-md:flex-col max-md:justify-end";
 
 /**
- * One thing that staff decide about. Its buttons stand where those of the next card come to stand when
- * it has gone: at the right edge, on a phone at the lower one, which each card reaches.
+ * A card with a decision to make. Its buttons are always in the same place, so that staff can
+ * decide card after card without moving the pointer.
  */
 export function DecisionCard({
   children,

@@ -5,21 +5,20 @@ import { inEnglish } from "../../lib/sentence";
 import { SECOND_MS } from "../../lib/time";
 import { Notice } from "../../widgets/Notice";
 
-/** What came of the last thing that somebody did at a desk. */
+/** The result of the last action at a desk. */
 export type DeskMessage = {
   ok: boolean;
   text: string;
-  /** Takes it back. */
   undo?: () => void;
 };
 
-/** What is done, or why it was refused. */
+/** Turns a `Result` into a message: `done`, or the reason for the refusal. */
 export const toMessage = (answer: Result<unknown>, done: string): DeskMessage =>
   answer.ok ? { ok: true, text: done } : { ok: false, text: inEnglish(answer.reason) };
 
 export type Report = (message: DeskMessage | null) => void;
 
-/** What went well doesn't stay above the next order; what didn't has to be read. */
+/** Success messages disappear after a while; errors stay until they are closed. */
 export function useDeskMessage(): [DeskMessage | null, Report] {
   const [message, report] = useState<DeskMessage | null>(null);
   useEffect(() => {
@@ -30,7 +29,7 @@ export function useDeskMessage(): [DeskMessage | null, Report] {
   return [message, report];
 }
 
-/** What the message says, and the way back if there is one. */
+/** The text, with an Undo button if there is a way back. */
 export const MessageText = ({ message: { text, undo } }: { message: DeskMessage }) => (
   <>
     <p className="wrap-anywhere min-w-0 grow">{text}</p>
@@ -48,7 +47,7 @@ export const MessageText = ({ message: { text, undo } }: { message: DeskMessage 
 
 type DeskNoticeProps = { message: DeskMessage | null; onClose: () => void };
 
-/** Stays in view, for the list may be scrolled far down. */
+/** Stays visible while the list scrolls. */
 export const DeskNotice = ({ message, onClose }: DeskNoticeProps) =>
   message && (
     <Notice

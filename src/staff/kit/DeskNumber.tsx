@@ -8,14 +8,13 @@ type DeskNumberProps = {
   label: ReactNode;
   value: number;
   onChange: (value: number) => void;
-  /** Rounds what is typed. */
   whole?: boolean;
-  /** Stands in the field, at its end. */
+  /** Shown at the end of the field. */
   unit?: string;
   hint?: string;
 };
 
-/** A figure that may be left empty, which counts as 0. */
+/** A number field that may be empty; empty counts as 0. */
 export const DeskNumber = ({ label, hint, value, onChange, whole, unit = "" }: DeskNumberProps) => (
   <Field label={label} hint={hint}>
     {(ties) => (

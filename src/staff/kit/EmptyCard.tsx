@@ -4,12 +4,12 @@ import { EmptyState } from "./EmptyState";
 
 type EmptyCardProps = {
   text: string;
-  /** Shows all there is; only where something is left out. */
+  /** Clears the filters. Pass null when nothing is filtered out. */
   onReset?: (() => void) | null;
   resetText?: string;
 };
 
-/** Stands where a list would. */
+/** Shown in place of an empty list. */
 export const EmptyCard = ({ text, onReset, resetText = "Show everything" }: EmptyCardProps) => (
   <AdminCard className={onReset ? "pb-10 text-center" : ""}>
     <EmptyState text={text} />

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 
 type FactGridProps = { facts: readonly (readonly [label: string, value: ReactNode])[] };
 
-/** A few short facts side by side; what is missing shows as "—". */
+/** Short facts side by side. Missing values show as "—". */
 export const FactGrid = ({ facts }: FactGridProps) => (
   <dl className="grid grid-cols-2 gap-3 lg:grid-cols-4">
     {facts.map(([label, value]) => (

@@ -2,13 +2,13 @@ import type { ReactNode } from "react";
 import { CopyButton } from "./CopyButton";
 
 type FactListProps = {
-  /** What kind of id it is. */
+  /** Label of the id, such as "Order". */
   idLabel: string;
   id: string;
   facts: readonly (readonly [label: string, value: ReactNode])[];
 };
 
-/** What else is known of a card; what is empty is left out. */
+/** Further facts of a card. Empty ones are left out. */
 export const FactList = ({ idLabel, id, facts }: FactListProps) => (
   <dl className="wrap-anywhere grid gap-x-4 gap-y-1 tabular-nums sm:grid-cols-[8rem_minmax(0,1fr)]">
     <dt className="self-center text-console-muted">{idLabel}</dt>

@@ -6,14 +6,14 @@ const DROPPED = { digits: /\D/g, decimal: /[^\d.]/g, signed: /[^\d-]/g };
 
 type FigureInputProps = Omit<ComponentProps<"input">, "value" | "onChange" | "type"> & {
   value: number | null;
-  /** Gets null while there is no figure. */
+  /** Receives null while the field holds no number. */
   onChange: (value: number | null) => void;
   accept?: keyof typeof DROPPED;
 };
 
 /**
- * A figure in a calculation that follows every keystroke. What can't belong to it is dropped, and
- * the text stays as it is typed until the field is left.
+ * A number in a live calculation. Drops characters that don't fit, and keeps the text as typed
+ * until the field loses focus.
  */
 export function FigureInput({ value, onChange, accept = "digits", ...input }: FigureInputProps) {
   const [typed, setTyped] = useState<string | null>(null);

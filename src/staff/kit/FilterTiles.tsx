@@ -5,23 +5,23 @@ type Tile<Key extends string> = {
   key: Key;
   label: string;
   count: number;
-  /** How many of them have waited too long. */
+  /** How many have waited too long. */
   late?: number;
-  /** Colour of the number, unless it is 0. */
+  /** Colour of the number; 0 is always grey. */
   tone: string;
 };
 
 type FilterTilesProps<Key extends string> = {
   tiles: readonly Tile<Key>[];
-  /** Nothing is counted yet. */
+  /** True until the records have loaded. */
   loading: boolean;
   value: string;
   onChoose: (key: Key) => void;
 };
 
 /**
- * What waits in each state, shown when pressed. The tiles stand in one row, in two where there is less
- * room; on a phone they are one line that moves sideways.
+ * One tile for each state with its number of rows; a tap filters the list. On a phone the tiles
+ * scroll sideways in one line.
  */
 export const FilterTiles = <Key extends string>({
   tiles,

@@ -10,11 +10,11 @@ type FormButtonsProps = {
   disabled?: boolean;
   onClose: () => void;
   closeText?: string;
-  /** What the button that sends the form says. */
+  /** Label of the submit button. */
   children: ReactNode;
 };
 
-/** End a small form that opens in place, with the focus: one sends it, the other closes it. */
+/** Submit and cancel buttons of a small form that opens in place and takes the focus. */
 export const FormButtons = ({
   onClose,
   closeText = "Cancel",

@@ -7,13 +7,13 @@ type FormSumProps = {
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** Shown once the field is left with a text in it. */
+  /** Shown after the field has lost focus, unless it is empty. */
   problem: Sentence | false;
   placeholder?: string;
   autoFocus?: boolean;
 };
 
-/** A sum of money as it is typed; what isn't clear about it is said once the field is left. */
+/** A sum of money as typed. Problems show only after the field has lost focus. */
 export function FormSum({ label, value, onChange, problem, ...input }: FormSumProps) {
   const [isTyping, setIsTyping] = useState(false);
   return (

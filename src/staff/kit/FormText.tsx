@@ -12,7 +12,7 @@ type FormFigureProps = Omit<ComponentProps<"input">, "value" | "onChange"> &
     clean?: (typed: string) => string;
   };
 
-/** A number that stays the text that was typed; what can't belong to it is dropped. */
+/** A number that is kept as typed text. Drops characters that don't fit. */
 export const FormFigure = ({
   label,
   hint,

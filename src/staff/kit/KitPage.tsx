@@ -9,7 +9,7 @@ import { FormSamples } from "./samples/FormSamples";
 import { QueueSamples } from "./samples/QueueSamples";
 import { StateSamples } from "./samples/StateSamples";
 
-/** The controls of all pages, and everything that a page of the staff console is made of. Only for development. */
+/** Shows every control of the staff console. Only for development. */
 export function KitPage() {
   return (
     <main className="min-h-dvh bg-alt">
@@ -35,7 +35,6 @@ export function KitPage() {
   );
 }
 
-/** A whole page above its own source. */
 const Example = ({ source, children }: { source: string; children: ReactNode }) => (
   <section className="space-y-8">
     {children}

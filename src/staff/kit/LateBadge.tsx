@@ -10,7 +10,7 @@ type LateBadgeProps = {
   nowMs?: number;
 };
 
-/** Says how long somebody has been waiting for an answer, once that is long. */
+/** Shows how long a customer has been waiting, once it is too long. */
 export function LateBadge({ since, nowMs = Date.now() }: LateBadgeProps) {
   const start = toMillis(since);
   const waited = start ? nowMs - start : 0;

@@ -1,4 +1,4 @@
-/** Turns in the middle of the room that it is given. */
+/** Centred in the available space. */
 export function LoadingRing({ className = "py-16" }: { className?: string }) {
   return (
     <div role="status" aria-label="Loading" className={`flex justify-center ${className}`}>
@@ -7,7 +7,7 @@ export function LoadingRing({ className = "py-16" }: { className?: string }) {
   );
 }
 
-/** While the whole console is still to come. */
+/** Shown while the console's scripts load. */
 export const ConsoleLoading = () => (
   <LoadingRing className="min-h-dvh items-center bg-console text-white" />
 );

@@ -3,7 +3,7 @@ import { Problem } from "../../widgets/FormError";
 
 type OutcomeTextProps = { outcome: { ok: boolean; text: Sentence } };
 
-/** What came of the last step, below its buttons; nothing while there is no text. */
+/** The result of the last action, below its buttons. Renders nothing without text. */
 export const OutcomeText = ({ outcome: { ok, text } }: OutcomeTextProps) =>
   ok ? (
     <p role="status" className="font-medium text-success empty:hidden">

@@ -2,9 +2,9 @@ import type { ReactNode } from "react";
 import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 
 type PickTableProps = {
-  /** `stays`: its cells do, too, at the right edge of a window that is narrower than the table. */
+  /** `stays` keeps the column visible at the right edge while a wide table scrolls. */
   heads: readonly { head: string; number?: boolean; stays?: boolean }[];
-  /** Ticks every row, or none; null for those who may only look. */
+  /** The "select all" box; null for members who may only view. */
   all: {
     label: string;
     count: number;
@@ -12,11 +12,9 @@ type PickTableProps = {
     disabled?: boolean;
     onChange: (checked: boolean) => void;
   } | null;
-  /** The rows; on a phone each is a card. */
   children: ReactNode;
 };
 
-/** A table whose rows can be ticked. */
 export const PickTable = ({ heads, all, children }: PickTableProps) => (
   <div className="md:overflow-x-auto">
     <table className="w-full text-left text-console-text text-sm max-md:block">

@@ -3,7 +3,7 @@ import { KIND_COLORS } from "./kind-colors";
 import type { PillStyle } from "./order-status";
 
 type PillProps = PillStyle & {
-  /** A long one goes on in a second line where there is no room. */
+  /** Allows a long label to wrap. */
   wraps?: boolean;
 };
 
@@ -18,7 +18,7 @@ export function Pill({ label, bg, color, wraps = false }: PillProps) {
   );
 }
 
-/** Names the service that an order belongs to. */
+/** Shows the service of an order. */
 export function KindPill({ kind }: { kind: string }) {
   const { label, tint, text } = ownValue(KIND_COLORS, kind) ?? KIND_COLORS.shop;
   return <Pill label={label} bg={tint} color={text} />;

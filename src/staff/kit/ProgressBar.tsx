@@ -1,18 +1,18 @@
-/** Too little to see would look like nothing. */
+/** A narrower bar would be invisible. */
 const LEAST_PERCENT = 3;
 
 type ProgressBarProps = {
   value: number;
   max: number;
   color: string;
-  /** A value that is marked, such as a target. */
+  /** Position of a marker, such as a target. */
   mark?: number;
 };
 
 const percentOf = (value: number, max: number): number =>
   value > 0 && max > 0 ? Math.min(100, Math.max(LEAST_PERCENT, (value / max) * 100)) : 0;
 
-/** How much of the largest value this one is; the number itself stands beside it. */
+/** A bar without its number: show the number beside it. */
 export function ProgressBar({ value, max, color, mark }: ProgressBarProps) {
   return (
     <span aria-hidden="true" className="relative block">

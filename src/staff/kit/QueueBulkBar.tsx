@@ -12,10 +12,10 @@ export type BulkAction<Row> = {
   label: string;
   hint?: string;
   appliesTo: (row: Row) => boolean;
-  /** Of the field for a note; without it there is a question instead. */
+  /** Placeholder of the note field. Without it, staff only confirm. */
   placeholder?: string;
   question?: (count: number) => string;
-  /** Of the button that answers; without it nothing is asked, and it is done at once. */
+  /** Label of the confirm button. Without it, the action runs at once. */
   confirm?: (count: number) => string;
   run: (row: Row, note: string) => Promise<Result<unknown>>;
   done: (count: number) => string;
@@ -25,12 +25,12 @@ type QueueBulkBarProps<Row extends { id: string }> = {
   picks: QueuePicks<Row>;
   onSeen: (rows: readonly Row[]) => void;
   actions: readonly BulkAction<Row>[];
-  /** By which staff know a row that could not be dealt with. */
+  /** Names a row in an error message. */
   nameOf: (row: Row) => string;
   backText?: string;
 };
 
-/** What can be done with several rows of a queue at once. */
+/** Actions on the selected rows of a queue. */
 export function QueueBulkBar<Row extends { id: string }>({
   picks: { shown, picked, pickAll, clear },
   onSeen,
@@ -41,7 +41,7 @@ export function QueueBulkBar<Row extends { id: string }>({
   const { busy, run } = useBusy();
   const [action, setAction] = useState<BulkAction<Row> | null>(null);
   const [outcome, setOutcome] = useState(NOTHING_DONE);
-  // While they are dealt with, they leave the list one by one.
+  // Rows disappear from the list one by one while the action runs, so keep them here.
   const [running, setRunning] = useState<readonly Row[]>([]);
   const targets = busy ? running : picked.filter((row) => action?.appliesTo(row));
 

@@ -1,17 +1,16 @@
 import type { ReactNode } from "react";
 
 type QueueCardProps = {
-  /** Of the element, where the page's address may lead to it. */
+  /** Element id, so that an address can link to the card. */
   id?: string;
-  /** Colour of the left edge, which tells the state from afar. */
+  /** Colour of the left edge; shows the state at a glance. */
   edge?: string;
-  /** The page's address names it. */
+  /** True when the page's address links to this card. */
   isFocused?: boolean;
   isPicked: boolean;
   children: ReactNode;
 };
 
-/** One row of a queue. */
 export function QueueCard({ id, edge, isFocused, isPicked, children }: QueueCardProps) {
   const border = isPicked ? "border-console" : "border-line";
   return (

@@ -17,28 +17,27 @@ type QueuePageProps<Sort extends string, Filter extends string> = Omit<
   subtitle: ReactNode;
   /** Buttons beside the title. */
   actions?: ReactNode;
-  /** Stands above the tiles. */
+  /** Shown above the tiles. */
   summary?: ReactNode;
   view: QueueView<Filter>;
   tiles: ComponentProps<typeof FilterTiles<Filter>>["tiles"];
-  /** Stands between the toolbar and the list. */
+  /** Shown between the toolbar and the list. */
   notice?: ReactNode;
-  /** What the queue is made of. */
+  /** Records of the queue, for the loading and error states. */
   list: LiveList<unknown>;
-  /** Nothing waits at all: there is nothing to choose from. */
+  /** True when the queue is empty, whatever the filter. Hides tiles and toolbar. */
   isIdle?: boolean;
   loadingText?: string;
   failure: string;
-  /** Said where the list has nothing to show. */
+  /** Text for an empty list; false while the list has rows. */
   empty: string | false;
   resetText?: string;
-  /** The list. */
   children: ReactNode;
-  /** Stands below it, whatever it shows. */
+  /** Shown below the list, even if it is empty. */
   after?: ReactNode;
 };
 
-/** A desk where work waits: its tiles, search, order and states, and the list that they choose from. */
+/** Layout of a desk with a work queue: tiles, search, sorting, filters and the list. */
 export function QueuePage<Sort extends string, Filter extends string>({
   title,
   subtitle,

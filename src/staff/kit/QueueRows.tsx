@@ -3,7 +3,6 @@ import { ignoreDoubleTaps } from "../../lib/ignore-double-taps";
 import { Skeleton } from "../../widgets/ListStates";
 import { Button } from "./Button";
 
-/** The cards of a queue. What gets the focus is never scrolled under the bar above them. */
 export const QueueRows = ({ children }: { children: ReactNode }) => (
   <ul ref={ignoreDoubleTaps} className="**:scroll-mt-36 grid grid-cols-1 gap-3 empty:hidden">
     {children}
@@ -30,7 +29,7 @@ type PickRowProps = {
   onChange: (isPicked: boolean) => void;
 };
 
-/** Ticks a card, to do something with several at once. */
+/** Selects a card for a bulk action. */
 export const PickRow = ({ name, label = `Select ${name}`, checked, onChange }: PickRowProps) => (
   <label className="-m-3 flex size-11 shrink-0 items-center justify-center">
     <input
@@ -48,7 +47,7 @@ export const MarkAllSeen = ({ count, onClick }: { count: number; onClick: () => 
 
 type RowTitleProps = { title: string; isNew: boolean };
 
-/** What a row is about, with a dot before it until somebody has opened it. */
+/** A dot marks a row that nobody has opened yet. */
 export const RowTitle = ({ title, isNew }: RowTitleProps) => (
   <div className="flex min-w-0 gap-2">
     {isNew && (

@@ -8,7 +8,6 @@ type QueueSearchProps = {
   placeholder: string;
 };
 
-/** Searches a queue at every key; the page keeps what is typed. */
 export const QueueSearch = ({ label = "Search", q, onQ, placeholder }: QueueSearchProps) => (
   <div className="relative min-w-0 grow basis-64">
     <Search

@@ -11,13 +11,12 @@ type QueueToolbarProps<Sort extends string, Filter extends string> = {
   onSort: (sort: Sort) => void;
   sorts: readonly { key: Sort; label: string }[];
   tabs: ComponentProps<typeof SegmentedTabs<Filter>>["options"];
-  /** The tab that the filter is a part of, where it has none of its own. */
+  /** The selected tab, if the filter has no tab of its own. */
   tab?: Filter;
-  /** The tabs count nothing yet. */
+  /** Hides the counts until the records have loaded. */
   loading?: boolean;
 };
 
-/** Search, order and states of a queue. */
 export function QueueToolbar<Sort extends string, Filter extends string>({
   view: { q, setQ, filter, choose },
   placeholder,

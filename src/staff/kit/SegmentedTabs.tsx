@@ -5,7 +5,7 @@ type SegmentedTabsProps<Key extends string> = {
   value: Key;
   onChange: (key: Key) => void;
   options: readonly { key: Key; label: string; count?: number }[];
-  /** What the tabs choose, for screen readers. */
+  /** Accessible name of the group. */
   label?: string;
 };
 
@@ -15,7 +15,7 @@ export function SegmentedTabs<Key extends string>({
   options,
   label: name,
 }: SegmentedTabsProps<Key>) {
-  // Counts that come later make the tabs wider, and push the chosen one out of view.
+  // Counts that load later make the tabs wider, which could push the selected one out of view.
   const counted = options.filter(({ count }) => count !== undefined).length;
   const row = useCurrentInView<HTMLDivElement>(`${value} ${counted}`);
   return (

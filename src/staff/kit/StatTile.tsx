@@ -4,7 +4,6 @@ type StatTileProps = {
   label: string;
   value: ReactNode;
   note?: ReactNode;
-  /** Colour of the value. */
   color?: string;
 };
 

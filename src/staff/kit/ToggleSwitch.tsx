@@ -3,7 +3,7 @@ type ToggleSwitchProps = {
   title?: string;
   isOn: boolean;
   disabled?: boolean;
-  /** Gets the opposite of how it stands. */
+  /** Receives the new state. */
   onChange: (isOn: boolean) => void;
 };
 

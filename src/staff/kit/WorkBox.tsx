@@ -4,14 +4,14 @@ import { Notice } from "../../widgets/Notice";
 
 type WorkBoxProps = {
   tone?: "warning" | "info";
-  /** One line that says how much waits. */
+  /** One line with the amount of work. */
   summary: ReactNode;
   isOpen: boolean;
   onToggle: () => void;
   children: ReactNode;
 };
 
-/** Work above a list that has no page of its own: one line beside others, which opens what it tells of. */
+/** Extra work above a list, such as unmatched payments: one line that expands. */
 export const WorkBox = ({
   tone = "warning",
   summary,

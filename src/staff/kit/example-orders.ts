@@ -26,7 +26,7 @@ const ORDERS: ExampleOrder[] = Array.from({ length: 360 }, (_, at) => ({
   approve: pause,
 }));
 
-/** Behaves as a live query does: loading first, then its rows. */
+/** Behaves like a live query: first loading, then rows. */
 export function useExampleOrders(): LiveList<ExampleOrder> {
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);
   const [answered, setAnswered] = useState(-1);

@@ -20,18 +20,21 @@ export const ORDER_STATUS_STYLES: Record<OrderStatus, PillStyle> = {
   refunded: { label: "Refunded", ...GREY },
 };
 
-/** How staff see an order's status: `<Pill {...orderStatusStyle(order.status)} />` */
+/** Label and colours of a status: `<Pill {...orderStatusStyle(order.status)} />` */
 export const orderStatusStyle = (status: string): PillStyle =>
   ownValue<PillStyle>(ORDER_STATUS_STYLES, status) ?? {
     label: status,
     ...(status.startsWith("awaiting") ? AMBER : BLUE),
   };
 
-/** The same of a whole order: one that nobody may pay yet waits for staff. */
+/**
+ * Like `orderStatusStyle`, but also shows an order that can't be paid until staff confirm the
+ * customs costs.
+ */
 export const orderStyle = (order: Order): PillStyle =>
   isHeldForCustoms(order)
     ? { label: "Customs to confirm", ...AMBER }
     : orderStatusStyle(order.status);
 
-/** Of an order that its buyer wants to send back. */
+/** For orders with a return request. */
 export const RETURN_STYLE = RED;

@@ -1,4 +1,4 @@
-/** Grounds and texts of small marks: amber waits, blue is being worked on, green is done, red is wrong. */
+/** Pill colours: amber waits, blue is in progress, green is done, red is a problem. */
 export const AMBER = { bg: "#FEF3C7", color: "#92400E" };
 export const BLUE = { bg: "#DBEAFE", color: "#1E40AF" };
 export const INDIGO = { bg: "#E0E7FF", color: "#3730A3" };

@@ -10,7 +10,7 @@ test.each([
   ["", true],
   [" #4f2a ", true],
   ["４Ｆ２Ａ", true],
-  // Some keyboards leave out the joiner, and write য় as two signs.
+  // Some keyboards leave out the joiner, or write য় as two characters.
   ["র্যা", true],
   ["বিজ\u09AF\u09BC", true],
   ["+880 1711-000", true],

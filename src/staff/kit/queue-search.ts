@@ -1,18 +1,19 @@
 import { digitsOf } from "../../lib/phone";
 import { comparable } from "../../lib/words";
 
-/** Fewer digits may be anything but a phone number. */
+/** With fewer digits, too many phone numbers would match. */
 const LEAST_DIGITS = 4;
 
 type Searchable = {
   texts: readonly string[];
-  /** Phones and parcels, which are found however their digits are grouped. */
+  /** Phone and parcel numbers. Spaces and dashes don't matter. */
   numbers: readonly string[];
 };
 
 /**
- * Finds rows of a queue by a part of their texts or numbers. Thousands are searched at each key, so what
- * is searched is put together once; `prepare` spares the first key that work.
+ * Finds rows by parts of their texts or numbers. The search text of each row is built once, so
+ * that thousands can be searched at every keystroke. Call `prepare` to build it before the first
+ * one.
  */
 export function queueSearch<Row extends object>(describe: (row: Row) => Searchable) {
   const known = new WeakMap<Row, { text: string; digits: string }>();
@@ -34,12 +35,12 @@ export function queueSearch<Row extends object>(describe: (row: Row) => Searchab
       for (const row of rows) searchableOf(row);
     },
 
-    /** Whether a row is found; everything is without a search. */
+    /** Matches every row if the search is empty. */
     matcher(search: string): (row: Row) => boolean {
-      // Orders are shown as "#4F2A90BC", and Japanese keyboards write "４Ｆ".
+      // Staff may type "#4F2A90BC" as shown, and Japanese keyboards write "４Ｆ".
       const wanted = comparable(search).trim().replace(/^#/, "");
       if (!wanted) return () => true;
-      // Stored numbers mostly come without the country code.
+      // Most stored numbers have no country code.
       const wantedDigits = digitsOf(wanted).replace(/^88(?=0)/, "");
       return (row) => {
         const { text, digits } = searchableOf(row);

@@ -8,8 +8,9 @@ type Refusal = { name: string; reason: string };
 const NONE: ReadonlyMap<string, Refusal> = new Map();
 
 /**
- * What staff decide about the rows of a queue. Decided rows leave it at once, so that a refusal may have
- * lost its card: a colleague was first. `missed` tells of those.
+ * Runs staff decisions on the rows of a queue. A row disappears as soon as it is decided, so a
+ * refusal may have no card left to show it, for example when a colleague was faster. `missed`
+ * holds those refusals.
  */
 export function useDecisions(rowIds: readonly string[]) {
   const [refusals, setRefusals] = useState(NONE);
@@ -19,7 +20,7 @@ export function useDecisions(rowIds: readonly string[]) {
       id: string,
       name: string,
       action: () => Promise<Result<unknown>>,
-      /** Said to those who can't see that the card has gone. */
+      /** Read out by screen readers, because the card disappears. */
       done: string,
     ): Promise<boolean> => {
       setRefusals((before) => new Map([...before].filter(([known]) => known !== id)));

@@ -7,15 +7,15 @@ const NOBODY: ReadonlySet<string> = new Set();
 
 type QueueStart<Filter extends string> = {
   filters: readonly Filter[];
-  /** With which the queue opens, unless its address names another. */
+  /** Filter of a queue that opens without one in its address. */
   first: Filter;
-  /** The part of the address by which links name a row. */
+  /** Name of the address parameter that links to a row. */
   card?: string;
 };
 
 /**
- * What of a queue staff look at: one filter, and a search in it; the page's address keeps both. Rows
- * they work on stay there, though their state has changed.
+ * Filter and search of a queue; the page's address keeps both. `hold` keeps a row in the list
+ * while staff work on it, even if its new state no longer fits the filter.
  */
 export function useQueueView<Filter extends string>({
   filters,
@@ -54,30 +54,30 @@ export function useQueueView<Filter extends string>({
     filter,
     held,
     choose,
-    /** Chosen again, a filter gives way to the first one. */
+    /** Selecting the current filter again returns to the first one. */
     toggle: (next: Filter) => choose(next === filter ? first : next),
     hold: useCallback(({ id }: Row) => keep(id, true), [keep]),
     release: useCallback(({ id }: Row) => keep(id, false), [keep]),
     q,
     setQ: useCallback((next: string) => change({ q: next }), [change]),
-    /** What is typed shows at once, and the list follows. */
+    /** Lags behind `q`, so that typing stays fast. */
     search: useDeferredValue(q),
-    /** The row that a link names, until another filter is chosen. */
+    /** Id of the row that the address links to; empty after a change of filter. */
     wantedId,
-    /** Shows all that is in a filter. */
+    /** Selects a filter and clears the search. */
     open,
-    /** Goes back to how the queue opens; null where it stands so. */
+    /** Returns to the first filter without a search; null if that is the current state. */
     reset: q.trim() || filter !== first ? () => open(first) : null,
   };
 }
 
 export type QueueView<Filter extends string> = ReturnType<typeof useQueueView<Filter>>;
 
-/** The rows that staff have ticked, of those that are shown. */
+/** The selected rows, out of those that are visible. */
 export function useQueuePicks<Picked extends Row>(shown: readonly Picked[]) {
   const [ids, setIds] = useState(NOBODY);
   const picked = ids.size > 0 ? shown.filter(({ id }) => ids.has(id)) : [];
-  // What is out of sight can't be meant any more.
+  // Deselect rows that have left the list: staff can't see them any more.
   if (picked.length < ids.size) setIds(new Set(picked.map(({ id }) => id)));
 
   const pick = useCallback(

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import type { QueueView } from "./use-queue";
 
-/** Until then the card may not be drawn yet. */
+/** Time for the card to render. */
 const DRAWING_MS = 80;
 
-/** In the middle of the view, or from its head where it is taller than that. */
+/** Centres the card, or shows its top if it is taller than the window. */
 function scrollToCard(elementId: string): void {
   const card = document.getElementById(elementId);
   const block = card && card.offsetHeight > window.innerHeight ? "start" : "center";
@@ -13,14 +13,16 @@ function scrollToCard(elementId: string): void {
 
 type WantedCard<Filter extends string> = {
   view: Pick<QueueView<Filter>, "wantedId" | "open">;
-  /** Shows its cards once it has loaded. */
+  /** The cards render once the list has loaded. */
   list: { rows: readonly { id: string }[]; loading: boolean };
   elementIdOf: (rowId: string) => string;
   /** The filter that shows every row. */
   all: Filter;
 };
 
-/** Leads to the card that the address names, once, as soon as its row has come; answers the row's id. */
+/**
+ * Scrolls once to the card that the address links to, as soon as it has loaded. Returns its id.
+ */
 export function useWantedCard<Filter extends string>({
   view: { wantedId, open },
   list,

@@ -11,7 +11,6 @@ import { Sample } from "./Sample";
 
 const work = () => new Promise((resolve) => setTimeout(resolve, 1_500));
 
-/** What is pressed. */
 export function ButtonSamples() {
   const [courier, setCourier] = useState("Pathao");
   const [isShown, setShown] = useState(true);

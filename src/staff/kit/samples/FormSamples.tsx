@@ -18,7 +18,6 @@ const ANSWERS = [
   ["no", "No"],
 ] as const;
 
-/** Each control beside itself: as customers see it, and as staff do. */
 export const FormSamples = () => (
   <>
     <FieldSamples />

@@ -14,7 +14,6 @@ import { SegmentedTabs } from "../SegmentedTabs";
 import { useQueueView } from "../use-queue";
 import { Sample } from "./Sample";
 
-/** What lists of work are made of. */
 export function QueueSamples() {
   const [tab, setTab] = useState("all");
   const view = useQueueView({ filters: ["all", "new"], first: "all" });

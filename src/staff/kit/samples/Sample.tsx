@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { AdminCard } from "../AdminCard";
 
-/** A piece above the line that draws it. */
 export function Sample({ code, children }: { code: string; children: ReactNode }) {
   return (
     <AdminCard className="min-w-0 p-4">

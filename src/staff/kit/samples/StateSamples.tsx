@@ -12,7 +12,6 @@ import { Sample } from "./Sample";
 
 const live = { loading: false, failed: false, retry: () => {} };
 
-/** What tells how something stands. */
 export const StateSamples = () => (
   <>
     <Sample code={"<KindPill kind={order.kind} />"}>
