@@ -3,7 +3,7 @@ import type { Caller } from "./caller";
 import { reject } from "./errors";
 import type { Store } from "./store";
 
-/** Who asks, with the rights that the stored records give. A closed account gets no further. */
+/** Returns the caller with the rights that stored records give. Rejects closed accounts. */
 export function authorize(caller: Caller, { get }: Pick<Store, "get">): Visitor {
   const visitor = new Visitor(caller, get);
   if (visitor.isBlocked)

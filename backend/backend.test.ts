@@ -14,7 +14,7 @@ afterAll(() => {
   backend.close();
 });
 
-/** The path goes out as it is written; `fetch` would mend it. */
+/** Sends the path exactly as written; `fetch` would normalise it. */
 const ask = (path: string, body = "") =>
   new Promise<number | undefined>((resolve, reject) => {
     const { port } = server.address() as AddressInfo;
@@ -39,7 +39,7 @@ test.each([
 });
 
 test("nobody fills the memory with one request", async () => {
-  // The server may hang up before it has answered.
+  // The server may close the connection before it answers.
   const status = await ask(STORIES, "x".repeat(40_000_000)).catch(() => 400);
   expect(status).toBe(400);
 });

@@ -39,12 +39,12 @@ import { createMetaKeys, createMetaWebhook } from "./worker/inbox/meta-webhook";
 
 const INDEX_FILE = join(dirname(fileURLToPath(import.meta.url)), "../firestore.indexes.json");
 
-/** In characters: documents are kept in memory. */
+/** In characters, because documents are kept in memory. */
 const MAX_GROWTH = 50_000_000;
 
 export type Backend = ReturnType<typeof createBackend>;
 
-/** Everything the site asks a server for. Without a folder nothing outlives the process. */
+/** Builds all services that the site calls. Without a folder, nothing survives the process. */
 export function createBackend({
   folder,
   passwordCost,
@@ -79,7 +79,8 @@ export function createBackend({
     }),
     createAccountService(accounts),
     createFileService({ files, access: fileAccess(store.get), readToken }),
-    // Signed by whoever delivers, so it comes before all that asks for a person's token.
+    // Runs before the services that ask for a person's token: its requests are signed by their
+    // sender instead.
     createMetaWebhook({ store, files }),
     createMetaKeys(store),
     createWorkerService({ readToken, store, outbox }),
@@ -106,10 +107,12 @@ export function createBackend({
     outbox,
     stopJobs,
 
-    /** Answers a request to one of the services; false when it is meant for the site. */
+    /**
+     * Answers a request to one of the services. Returns false when the request is for the site.
+     */
     handle(request: IncomingMessage, response: ServerResponse): boolean {
       const address = request.url ?? "/";
-      // Such as "//", which begins like the name of another host and has none.
+      // "//", for example, starts like another host's address but names no host.
       if (!URL.canParse(address, "http://localhost")) {
         response.writeHead(400).end();
         return true;
@@ -120,7 +123,7 @@ export function createBackend({
       answering.add(response);
       response.on("close", () => answering.delete(response));
       const answer = async () => {
-        // What comes with a body waits for its turn once that has come.
+        // Requests with a body wait for the processor only after the body has arrived.
         if (request.method === "GET") await waitForCpu();
         await service.handle({ request, response, url });
       };
@@ -134,7 +137,7 @@ export function createBackend({
       return true;
     },
 
-    /** Open pages connect to the next back end by themselves. */
+    /** Open pages reconnect to the next back end on their own. */
     close() {
       stopJobs();
       for (const response of answering) response.destroy();

@@ -3,7 +3,10 @@ import { join } from "node:path";
 import { pathToFileURL } from "node:url";
 import type { BuildOptions, Plugin } from "esbuild";
 
-/** Sample pictures and settings are read from beside the file that needs them. */
+/**
+ * Modules read sample pictures and settings relative to their own file, so each keeps its
+ * original path.
+ */
 const keepPlaces: Plugin = {
   name: "keep-places",
   setup: ({ onLoad }) =>
@@ -14,7 +17,10 @@ const keepPlaces: Plugin = {
     }),
 };
 
-/** Makes one file of a module of the back end and all that it imports. That starts three times as fast. */
+/**
+ * Bundles a module of the back end with its imports into one file, which starts three times as
+ * fast.
+ */
 export const bundleOptions = (root: string, module: string, outfile: string) =>
   ({
     entryPoints: [join(root, "backend", module)],

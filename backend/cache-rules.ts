@@ -1,11 +1,11 @@
-/** How long browsers may keep the files of a build; the first that fits holds. */
+/** How long browsers may cache the files of a build. The first matching rule applies. */
 export const CACHE_RULES = [
-  // Their names change with their content.
+  // These file names change with their content.
   { files: "/assets/…", pattern: /^\/assets\//, rule: "max-age=31536000, immutable" },
   { files: "pictures", pattern: /\.(jpg|png|svg|webp|ico)$/, rule: "max-age=86400" },
 ] as const;
 
-/** Pages, the push worker and what isn't there: they may be another file after the next release. */
+/** For pages, the push worker and missing files: the next release may change them. */
 export const NEVER_KEPT = "no-cache";
 
 export const cacheRule = (path: string): string =>

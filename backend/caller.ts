@@ -1,12 +1,12 @@
-/** Who is asking, as the ID token says. `null` stands for a visitor who is not signed in. */
+/** The signed-in user according to the ID token; `null` for a visitor who is not signed in. */
 export type Caller = {
   uid: string;
   email: string;
   emailVerified: boolean;
   name: string;
-  /** Time of the sign-in itself, in ms; a refreshed token keeps it. */
+  /** Time of the sign-in itself, in ms. Refreshing the token keeps it. */
   signedInAt: number;
 } | null;
 
-/** Reads an ID token; answers `null` for a missing, foreign or expired one. */
+/** Reads an ID token. Returns `null` if it is missing, foreign or expired. */
 export type ReadToken = (token: string | undefined) => Caller;

@@ -2,8 +2,10 @@ import { AsyncLocalStorage } from "node:async_hooks";
 
 const current = new AsyncLocalStorage<string>();
 
-/** The network address that the present work is done for; empty for the server's own work. */
+/**
+ * Network address of the client whose request is being handled; empty for the server's own work.
+ */
 export const clientAddress = (): string => current.getStore() ?? "";
 
-/** Everything that the work leads to, however late, is done for this machine. */
+/** Counts all work that this call starts, even later, as work for this client. */
 export const runForClient = <T>(machine: string, work: () => T): T => current.run(machine, work);

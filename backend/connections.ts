@@ -2,10 +2,10 @@ import type { IncomingMessage, Server, ServerResponse } from "node:http";
 import type { Socket } from "node:net";
 import { isLocalAddress } from "./http";
 
-/** A tab keeps two or three open. Below this number nobody loses any. */
+/** A tab keeps two or three connections open, so normal use stays below this limit. */
 const MAX_CONNECTIONS = 1_000;
 
-/** A machine that opens ever more connections loses its oldest ones. */
+/** Closes the oldest connections of a client that opens too many. */
 export function limitConnections(server: Server): void {
   const machines = new Map<string, Set<Socket>>();
   server.on("connection", (socket) => {
@@ -22,8 +22,8 @@ export function limitConnections(server: Server): void {
 }
 
 /**
- * Answers nobody who came by a strange name. A page elsewhere can have its own name lead to this
- * machine, and would then read everything here as if it belonged to it.
+ * Refuses requests under an unknown host name. A foreign page could point its own domain at this
+ * machine and then read everything here as its own origin (DNS rebinding).
  */
 export function refuseStrangeHost({ headers }: IncomingMessage, response: ServerResponse): boolean {
   if (isLocalAddress(`http://${headers.host}`)) return false;
@@ -36,8 +36,9 @@ export function refuseStrangeHost({ headers }: IncomingMessage, response: Server
 }
 
 /**
- * Leads whoever opens a page by the machine's number to its name: only below "localhost" can each tab
- * have a name of its own, without which the fourth would wait for ever. Answers whether it did.
+ * Redirects pages opened by IP address to "localhost". Only there can each tab use its own host
+ * name, which keeps a fourth tab from waiting for a free connection. Returns whether it
+ * redirected.
  */
 export function leadToLocalhost(request: IncomingMessage, response: ServerResponse): boolean {
   const { host = "", accept = "" } = request.headers;

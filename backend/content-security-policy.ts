@@ -13,7 +13,7 @@ const originOf = (address: string): string => (address ? new URL(address).origin
 
 const { authDomain, projectId } = FIREBASE_WEB_CONFIG;
 
-/** Locally everything answers on this machine, under several names. */
+/** Locally, all services run on this machine under several host names. */
 const PLATFORM = IS_LOCAL
   ? { connect: ["http:"], script: [], frame: [] }
   : {
@@ -44,12 +44,12 @@ const META = {
 
 const counted = MEASUREMENT_ID ? ANALYTICS : { script: [], connect: [] };
 
-/** Products, banners and chats show pictures from any shop. */
+/** Products, banners and chats show pictures from any site. */
 const ANYWHERE = ["'self'", "data:", "blob:", "https:", IS_LOCAL ? "http:" : ""];
 
 const DIRECTIVES: Record<string, string[]> = {
   "default-src": ["'self'"],
-  // Each page begins with scripts and styles of its own.
+  // Every page has inline scripts and styles at its start.
   "script-src": [
     ...["'self'", "'unsafe-inline'"],
     ...[...PLATFORM.script, ...META.script, ...counted.script],
@@ -62,7 +62,7 @@ const DIRECTIVES: Record<string, string[]> = {
     ...["'self'", "blob:", "https://www.youtube-nocookie.com"],
     ...[...PLATFORM.frame, ...META.frame],
   ],
-  // Photos of iPhones are converted in one.
+  // iPhone photos are converted in a worker.
   "worker-src": ["'self'", "blob:"],
   "object-src": ["'none'"],
   "base-uri": ["'self'"],
@@ -70,7 +70,7 @@ const DIRECTIVES: Record<string, string[]> = {
   "frame-ancestors": ["'self'"],
 };
 
-/** From where the site's pages may load what, with these settings. */
+/** The sources from which pages may load files, according to the current settings. */
 export const CONTENT_SECURITY_POLICY = Object.entries(DIRECTIVES)
   .map(([name, sources]) => [name, ...new Set(sources.filter(Boolean))].join(" "))
   .join("; ");

@@ -4,7 +4,7 @@ import Database from "libsql";
 
 export type Sql = Database.Database;
 
-/** Opens the one database file of a data folder; without a folder everything stays in memory. */
+/** Opens the database file of a data folder. Without a folder, the database is in memory. */
 export function openDatabase(folder: string | null): Sql {
   if (folder) {
     mkdirSync(folder, { recursive: true });
@@ -12,7 +12,8 @@ export function openDatabase(folder: string | null): Sql {
   }
   const sql = new Database(folder ? join(folder, "zemora.db") : ":memory:");
   try {
-    // A confirmed write survives the death of this process; only a power cut could lose the last ones.
+    // A confirmed write survives a crash of this process; only a power cut could lose the latest
+    // ones.
     sql.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;");
   } catch (cause) {
     throw unreadable(cause);
@@ -30,7 +31,10 @@ export function unreadable(cause: unknown): Error {
 
 const locks = new Map<string, Sql>();
 
-/** Keeps all other processes out: two servers would overwrite what the other has only in memory. */
+/**
+ * Keeps other processes out: two servers would overwrite each other's data, since each holds it
+ * in memory.
+ */
 export function lock(folder: string): void {
   if (locks.has(folder)) return;
   const sql = new Database(join(folder, "lock"));

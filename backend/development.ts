@@ -7,7 +7,10 @@ import { bundleOptions } from "./bundle";
 import { OTHER_HOSTS } from "./http";
 import type { Site } from "./site";
 
-/** Lies among the sources, but nobody may fetch it; the last is the data folder's database. */
+/**
+ * Files inside the source folder that must not be served. The last pattern is the data folder's
+ * database.
+ */
 const SECRET_FILES = [
   ".env",
   ".env.*",
@@ -17,13 +20,13 @@ const SECRET_FILES = [
   "zemora.db*",
 ];
 
-/** Serves the site from its sources, each change at once. */
+/** Serves the site from its sources and reloads after each change. */
 export async function openDevelopmentSite(server: Server, root: string) {
   const { createLogger, createServer } = await import("vite");
   const customLogger = createLogger("warn");
   const { error: print } = customLogger;
   const printed = new Set<string>();
-  // Each module that needs a file with a mistake in it tells of that again.
+  // Every module that imports a broken file reports the same error again.
   customLogger.error = (text, options) => {
     const mistake = options?.error?.message ?? text;
     if (!printed.has(mistake)) print(text.replace(/\n\s+at .*node_modules.*/g, ""), options);
@@ -49,21 +52,21 @@ export async function openDevelopmentSite(server: Server, root: string) {
 
 type LocalBackend = typeof import("./local-backend");
 
-/** Editors save several files at once. */
+/** Editors save several files at once, so wait until changes stop. */
 const QUIET_MS = 50;
 
-/** What stays while the back end is started again. */
+/** Files that keep running while the back end restarts. */
 const FRAME = /[\\/]backend[\\/](bundle|connections|development|server|site)\.ts$/;
 
-/** Asks the starting script for a new process. */
+/** Exit code that asks the start script for a new process. */
 const START_AGAIN = 3;
 
-/** Each stays in memory, about 15 MB. */
+/** Each version stays in memory and takes about 15 MB. */
 const MOST_VERSIONS = 100;
 
 /**
- * Starts the back end, and again whenever its code has changed, rules in `src` included. After a mistake
- * it says so once, and waits for the next change. Resolves when the back end runs.
+ * Starts the back end, and restarts it when its code changes, including shared rules in `src`.
+ * After an error it reports once and waits for the next change. Resolves when the back end runs.
  */
 export async function runLatestCode(
   root: string,
@@ -92,7 +95,7 @@ export async function runLatestCode(
     const queueUpdate = () => {
       updating = updating.then(update).then(resolve, (error) => {
         running = "";
-        // The bundler has told its own mistakes.
+        // The bundler has already printed its own errors.
         if (!("errors" in error)) console.error(error);
         console.error("The back end waits for your next change.");
       });

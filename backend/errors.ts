@@ -18,12 +18,12 @@ const CODES = {
 
 export type ErrorCode = keyof typeof CODES;
 
-/** A refusal that reaches the browser with the platform's own code. */
+/** An error that reaches the browser with the platform's error code. */
 export class PlatformError extends Error {
   readonly code: ErrorCode;
   readonly details: object | undefined;
 
-  /** What customers may read is written in both their languages. */
+  /** Messages for customers have both languages. */
   constructor(code: ErrorCode, message: Sentence, details?: object) {
     super(inEnglish(message));
     this.code = code;
@@ -44,7 +44,7 @@ export class PlatformError extends Error {
   }
 }
 
-/** Refuses what somebody asks for; customers may read it in both their languages. */
+/** Throws a refusal. Messages for customers have both languages. */
 export function reject(code: ErrorCode, sentence: Sentence, details?: object): never {
   throw new PlatformError(code, sentence, details);
 }

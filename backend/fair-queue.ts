@@ -1,18 +1,15 @@
 import { clientAddress } from "./client-address";
 
-/** Says that somebody's turn is over. */
+/** Ends a turn. */
 export type ReleaseSlot = () => void;
 
-/**
- * Lets visitors' machines do their work by turns, so that one with a thousand requests holds up its
- * own alone.
- */
+/** Gives clients turns, so that a client with a thousand requests delays only itself. */
 export class FairQueue {
-  /** The machine whose turn is next stands first. */
+  /** In the order of their next turns. */
   private readonly waiting = new Map<string, ((end: ReleaseSlot) => void)[]>();
   private free: number;
 
-  /** So many may work at once. */
+  /** `atOnce` is the number of turns that may run at the same time. */
   constructor(atOnce = 1) {
     this.free = atOnce;
   }
@@ -24,7 +21,7 @@ export class FairQueue {
     });
   }
 
-  /** How many wait who come from this machine. */
+  /** Number of waiting requests from this client. */
   lengthFor(machine: string): number {
     return this.waiting.get(machine)?.length ?? 0;
   }
@@ -46,8 +43,8 @@ export class FairQueue {
 const processor = new FairQueue();
 
 /**
- * Waits until the processor is this machine's. The turn lasts until the work first waits for
- * something; before the next one, everybody's finished answers go out.
+ * Waits for this client's turn on the processor. The turn ends when the work first awaits
+ * something; finished answers are sent before the next turn starts.
  */
 export async function waitForCpu(machine?: string): Promise<void> {
   setImmediate(await processor.take(machine));

@@ -1,7 +1,7 @@
-/** Tells the starting script that another try would end the same way. */
+/** Exit code that tells the start script not to try again. */
 const SETTINGS_ARE_WRONG = 2;
 
-/** Ends the server with one sentence about what is wrong with its settings. */
+/** Stops the server with a sentence about a wrong setting. */
 export function giveUp(sentence: string): never {
   console.error(sentence);
   process.exit(SETTINGS_ARE_WRONG);

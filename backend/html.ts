@@ -1,6 +1,6 @@
 import type { ServerResponse } from "node:http";
 
-/** Markup that is safe to put into a page. */
+/** Markup that is safe to insert into a page. */
 export class Html {
   constructor(readonly text: string) {}
 }
@@ -14,7 +14,7 @@ const render = (value: unknown): string => {
   return value === null || value === undefined || value === false ? "" : escaped(String(value));
 };
 
-/** Builds markup; every value put in is escaped unless it is markup itself. */
+/** Builds markup and escapes every inserted value, except markup. */
 export const html = (parts: TemplateStringsArray, ...values: unknown[]): Html =>
   new Html(String.raw({ raw: parts }, ...values.map(render)));
 

@@ -7,7 +7,9 @@ import { siteOrigin } from "./site-origin";
 
 export type Exchange = { request: IncomingMessage; response: ServerResponse; url: URL };
 
-/** One part of the server. The first service whose `matches` holds for the path answers. */
+/**
+ * One part of the server. The first service whose `matches` accepts the path answers the request.
+ */
 export type Service = {
   matches: (path: string) => boolean;
   handle: (exchange: Exchange) => Promise<void> | void;
@@ -16,13 +18,13 @@ export type Service = {
 const EXPOSED_HEADERS =
   "X-Goog-Upload-URL, X-Goog-Upload-Status, X-Goog-Upload-Size-Received, X-HTTP-Session-Id";
 
-/** Names that this machine has for others, such as a container's. */
+/** Other host names of this machine, such as a container's. */
 export const OTHER_HOSTS = (process.env.HOSTS ?? "")
   .split(",")
   .map((host) => host.trim().toLowerCase())
   .filter(Boolean);
 
-/** An address on this machine; the phone app's shell counts too. */
+/** Accepts addresses on this machine and the phone app's own origin. */
 export const isLocalAddress = (address: string): boolean => {
   const host = URL.canParse(address) ? new URL(address).hostname : "";
   return (
@@ -33,7 +35,7 @@ export const isLocalAddress = (address: string): boolean => {
   );
 };
 
-/** Lets pages of every local host name call; answers the browser's preliminary question itself. */
+/** Allows calls from pages on any local host name, and answers CORS preflight requests. */
 export function allowOrigin({ request, response }: Exchange): boolean {
   const origin = request.headers.origin;
   if (origin && isLocalAddress(origin)) {
@@ -53,7 +55,7 @@ export function allowOrigin({ request, response }: Exchange): boolean {
   return true;
 }
 
-/** Larger files come in parts. */
+/** Larger files are uploaded in parts. */
 const MAX_FILE_BYTES = 32 * 1024 * 1024;
 const MAX_TEXT_BYTES = 1024 * 1024;
 
@@ -61,7 +63,7 @@ const arriving = new MemoryBudget<IncomingMessage>(256 * 1024 * 1024, (request) 
   request.destroy(),
 );
 
-/** Reads what a request brings; dealing with it is the work of a turn. */
+/** Reads the request body, then waits for a turn on the processor. */
 export async function readBytes(
   request: IncomingMessage,
   mostBytes = MAX_FILE_BYTES,
@@ -90,7 +92,7 @@ export const readText = async (
   mostBytes = MAX_TEXT_BYTES,
 ): Promise<string> => (await readBytes(request, mostBytes)).toString("utf8");
 
-/** The fields of a JSON text from outside. */
+/** Parses a JSON object that comes from outside. */
 export function parseFields(text: string): Record<string, unknown> {
   try {
     return Object(JSON.parse(text));
@@ -102,7 +104,7 @@ export function parseFields(text: string): Record<string, unknown> {
 export const sendJson = (response: ServerResponse, body: unknown, status = 200): void =>
   sendJsonText(response, JSON.stringify(body), status);
 
-/** Shorter texts are not worth the work. */
+/** Compressing shorter texts isn't worth the time. */
 const PACKED_FROM = 4_000;
 
 export function sendJsonText(response: ServerResponse, json: string, status = 200): void {
@@ -116,15 +118,15 @@ export function sendJsonText(response: ServerResponse, json: string, status = 20
   else response.end(json);
 }
 
-/** The error form that documents, operations and files share. */
+/** Sends an error in the format that documents, operations and files share. */
 export function sendError(response: ServerResponse, error: unknown): void {
   const { http, status, message, details } = asPlatformError(error);
   sendJson(response, { error: { code: http, status, message, details } }, http);
 }
 
 /**
- * The address at which the browser has reached this server. Whoever sends a request can name any
- * host in it, and letters to other people lead to this address.
+ * The address under which the browser reached this server. A client can send any host name, and
+ * letters to other people link to this address, so only known hosts count.
  */
 export function ownOrigin({ headers }: IncomingMessage): string {
   const origin = `http://${headers.host}`;

@@ -13,7 +13,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** The server has been running for so long; what is due happens within a minute. */
+/** Lets the server run for this long. Due jobs run within a minute. */
 function pass(ms: number) {
   vi.setSystemTime(Date.now() + ms - MINUTE_MS);
   vi.advanceTimersByTime(MINUTE_MS);

@@ -63,7 +63,7 @@ async function guarded(name: string, work: () => void | Promise<void>) {
   }
 }
 
-/** Does what follows from changes. The hosted platform may tell of them late, or twice. */
+/** Runs the triggers of these changes. The hosted platform may run triggers late, or twice. */
 export function followChanges(changes: readonly Change[], store: Store, outbox: Outbox): void {
   for (const { path, before, after } of changes) {
     if (!after) continue;
@@ -76,7 +76,7 @@ export function followChanges(changes: readonly Change[], store: Store, outbox: 
   }
 }
 
-/** Starts schedules and triggers; answers the way to stop them. */
+/** Starts schedules and triggers. Returns a function that stops them. */
 export function startJobs(documents: Documents, store: Store, outbox: Outbox): () => void {
   const stopFollowing = documents.follow((changes) => followChanges(changes, store, outbox));
   const timers = Object.entries(PERIODS).map(([period, ms]) => {

@@ -9,7 +9,7 @@ import { manyOrders } from "./sample/many-orders";
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** "memory" keeps nothing, as tests want it. */
+/** "memory" stores nothing on disk; tests use it. */
 function openFolder(): Backend {
   const folder = process.env.ZEMORA_DATA || join(root, ".data");
   try {
@@ -20,7 +20,7 @@ function openFolder(): Backend {
   }
 }
 
-/** The back end of this machine, with its stored data, or with sample data at the first start. */
+/** Opens this machine's back end with its stored data, or with sample data at the first start. */
 export async function openLocalBackend(): Promise<Backend> {
   const backend = openFolder();
   if (lacksSampleData(backend)) {

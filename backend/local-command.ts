@@ -1,11 +1,14 @@
 import { reject } from "./errors";
 import { type Exchange, parseFields, readText, type Service, sendError, sendJson } from "./http";
 
-/** Web pages name where they come from; a command on this machine has nothing to name. */
+/** Browsers send the origin of the calling page; commands on this machine send none. */
 const isFromPage = ({ request }: Exchange): boolean =>
   request.headers.origin !== undefined || request.headers["sec-fetch-site"] !== undefined;
 
-/** Lets this machine play somebody outside, such as a bank or a shop; no page can. */
+/**
+ * A service for commands on this machine that play an outside party, such as a bank or a shop.
+ * Web pages can't call it.
+ */
 export const localCommand = (
   address: string,
   run: (sent: Record<string, unknown>) => unknown,

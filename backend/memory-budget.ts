@@ -1,4 +1,4 @@
-/** Room for what many keep here. When it is full, whoever takes up most has to leave. */
+/** Limits the memory that many guests share. When it is full, the largest guest is removed. */
 export class MemoryBudget<Guest> {
   private readonly taken = new Map<Guest, number>();
   private total = 0;
@@ -10,7 +10,7 @@ export class MemoryBudget<Guest> {
     this.sendAway = sendAway;
   }
 
-  /** Says how much a guest takes up now; 0 for one that has left. */
+  /** Updates a guest's size; 0 removes the guest. */
   set(guest: Guest, amount: number): void {
     this.total += amount - (this.taken.get(guest) ?? 0);
     if (amount > 0) this.taken.set(guest, amount);

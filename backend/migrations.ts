@@ -7,12 +7,15 @@ import { Time } from "./platform/values";
 import type { Store } from "./store";
 
 export type Migration = {
-  /** Stays with the migration for good: it is how the data knows which ones have run. */
+  /** Never change it: the data stores it to know which migrations have run. */
   id: string;
   run: (store: Store) => void;
 };
 
-/** Changes to data that older versions have stored. Each runs once, in this order: append new ones. */
+/**
+ * Changes to data that older versions have stored. Each runs once, in this order. Append new ones
+ * at the end.
+ */
 export const migrations: Migration[] = [
   { id: "001-tracking-keys", run: backfillTrackingKeys },
   { id: "002-asking-times", run: backfillAskingTimes },
@@ -21,11 +24,11 @@ export const migrations: Migration[] = [
   { id: "005-payment-allocations", run: backfillAllocations },
 ];
 
-/** Runs the migrations that this data has not had; answers their ids. */
+/** Runs the migrations that this data hasn't had, and returns their ids. */
 export function migrate(store: Store, all: readonly Migration[] = migrations): string[] {
   const due = all.filter(({ id }) => !store.get(`migrations/${id}`));
   for (const { id, run } of due) {
-    // Stored together: a migration that was cut off runs again as a whole.
+    // One transaction, so that an interrupted migration runs again from its start.
     store.together(() => {
       run(store);
       store.write((batch) => batch.set(`migrations/${id}`, { ranAt: new Time(Date.now()) }));

@@ -59,7 +59,7 @@ const openLetter = (letter: SentLetter): Html => html`
   <iframe title="Letter" sandbox="allow-popups allow-popups-to-escape-sandbox"
     srcdoc="${`<base target="_blank"><style>body { font: 16px/1.5 system-ui, sans-serif; margin: 20px }</style>${contentOf(letter)}`}"></iframe>`;
 
-/** The page on which people read the letters. */
+/** The page that shows the letters. */
 export const createOutboxService = (outbox: Outbox): Service => ({
   matches: (path) => path === "/outbox",
   handle({ response, url }) {

@@ -3,10 +3,12 @@ import type { Sql } from "./data-folder";
 export type OutgoingLetter = {
   to: string;
   subject: string;
-  /** A whole page or a part of one; without it people read `text`. */
+  /** A whole page or a fragment. Without it, the outbox shows `text`. */
   html?: string;
   text?: string;
-  /** What the letter asks to open, for those who don't want to search it. */
+  /**
+   * Links that the letter asks to open, listed separately so that nobody has to search for them.
+   */
   links?: string[];
   attachment?: { name: string; pdf: Buffer };
 };
@@ -14,7 +16,7 @@ export type OutgoingLetter = {
 export type SentLetter = Omit<OutgoingLetter, "attachment"> & {
   id: number;
   sentAt: number;
-  /** Name of the file that went along. */
+  /** File name of the attachment. */
   attached: string | null;
 };
 
@@ -22,7 +24,7 @@ type Row = { id: number; sentAt: number; letter: string; attached: string | null
 
 export type Outbox = ReturnType<typeof createOutbox>;
 
-/** Keeps the letters that a hosted project would have sent. */
+/** Stores the letters that a hosted project would send. */
 export function createOutbox(sql: Sql) {
   sql.exec(`
     CREATE TABLE IF NOT EXISTS letters (id INTEGER PRIMARY KEY, sentAt INTEGER, letter TEXT);
@@ -42,7 +44,7 @@ export function createOutbox(sql: Sql) {
 
   return {
     send({ attachment: file, subject, ...letter }: OutgoingLetter): void {
-      // A line break would begin another line of the letter's head.
+      // A line break could add another header to the letter.
       const content = { ...letter, subject: subject.replace(/\s+/g, " ").trim() };
       const { lastInsertRowid } = insert.run(Date.now(), JSON.stringify(content));
       if (file) attach.run(lastInsertRowid, file.name, file.pdf);
@@ -55,7 +57,7 @@ export function createOutbox(sql: Sql) {
       return rows.map(({ letter, ...row }) => ({ ...JSON.parse(letter), ...row }));
     },
 
-    /** The PDF that went along with a letter. */
+    /** The PDF attached to a letter. */
     attachmentOf: (letterId: number): Buffer | null =>
       (attachment.get(letterId) as { pdf: Buffer } | undefined)?.pdf ?? null,
   };

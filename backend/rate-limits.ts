@@ -4,14 +4,17 @@ import { clientAddress } from "./client-address";
 import { reject } from "./errors";
 
 const MAX_KEY_LENGTH = 200;
-/** Whoever is counted may choose the keys; then those counted longest are forgotten. */
+/**
+ * Clients may choose their own keys, so the number of keys is limited. The oldest are dropped
+ * first.
+ */
 const MAX_KEYS = 100_000;
 
-/** Part of a key may come from whoever is counted, and would be kept as long as the count. */
+/** Clients may choose part of the key, so long keys are stored as a hash. */
 const shortened = (key: string): string =>
   key.length <= MAX_KEY_LENGTH ? key : createHash("sha256").update(key).digest("base64");
 
-/** Counts what somebody does within a stretch of time that begins with the first count. */
+/** Counts actions per key in a fixed window that starts with the first action. */
 export function createRateLimit(max: number, period: number) {
   const counts = new Map<string, { since: number; count: number }>();
 
@@ -24,7 +27,7 @@ export function createRateLimit(max: number, period: number) {
     isReached: (key: string, now: number): boolean =>
       (current(shortened(key), now)?.count ?? 0) >= max,
 
-    /** How long it is until the count begins anew. */
+    /** Time until the window ends. */
     restOf(key: string, now: number): number {
       const entry = current(shortened(key), now);
       return entry ? entry.since + period - now : 0;
@@ -38,7 +41,7 @@ export function createRateLimit(max: number, period: number) {
         return;
       }
       counts.delete(key);
-      // The oldest stand first.
+      // The oldest come first.
       for (const [old, { since }] of counts) {
         if (now - since < period && counts.size < MAX_KEYS) break;
         counts.delete(old);
@@ -54,7 +57,7 @@ const rejectMachine = () =>
     bn: "আপনার নেটওয়ার্ক থেকে অনেক বেশি তথ্য জমা হয়েছে। পরে আবার চেষ্টা করুন।",
   });
 
-/** What one visitor's machine may add within a stretch of time; the server's own work is free. */
+/** Limits what one client may add per window. The server's own work isn't limited. */
 export function createClientRateLimit(
   max: number,
   period: number,
@@ -69,7 +72,7 @@ export function createClientRateLimit(
   };
 }
 
-/** Counts what it lets pass, and refuses the rest. */
+/** Counts accepted actions and refuses those above the limit. */
 function createGate(max: number, period: number, refuse: () => never) {
   const passed = createRateLimit(max, period);
   return (key: string, now: number): void => {
@@ -78,7 +81,7 @@ function createGate(max: number, period: number, refuse: () => never) {
   };
 }
 
-/** So many messages are a conversation, and more of them a flood. */
+/** More messages than this are a flood, not a conversation. */
 export const createMessageRateLimit = () =>
   createGate(30, 5 * MINUTE_MS, () =>
     reject("resource-exhausted", {
@@ -87,13 +90,13 @@ export const createMessageRateLimit = () =>
     }),
   );
 
-/** Letters that people can have sent, to themselves or to others: somebody pays for each. */
+/** Limits letters that people can have sent, because each letter costs money. */
 export const createLetterRateLimit = (max: number, period: number) =>
   createGate(max, period, () =>
     reject("resource-exhausted", "Too many letters. Please try again later."),
   );
 
-/** A phone number is soon guessed: whoever is wrong too often has to wait. */
+/** Limits wrong tries, because a phone number is easy to guess. */
 export function createGuessRateLimit() {
   const wrongTries = createRateLimit(8, 15 * MINUTE_MS);
   return {

@@ -21,7 +21,7 @@ const port = readPort();
 let site: Site;
 let backend: Promise<Backend> | undefined;
 
-/** Requests wait for a back end that starts again with changed code. */
+/** Requests wait while the back end restarts with changed code. */
 async function start({ openLocalBackend }: typeof import("./local-backend")): Promise<void> {
   const before = await backend?.catch(() => null);
   before?.close();
@@ -53,7 +53,8 @@ server.on("error", (error: NodeJS.ErrnoException) => {
   giveUp(`The server can't start: ${error.message}`);
 });
 
-// Only this machine may call: the local back end knows no other secret than its sample password.
+// Accepts connections from this machine only: the sample password is the local back end's only
+// secret.
 server.listen(port, "127.0.0.1", () => {
   const address = server.address();
   const origin = `http://localhost:${typeof address === "object" && address ? address.port : port}`;

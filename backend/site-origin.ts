@@ -1,4 +1,7 @@
 import { MAIN_SITE_ORIGIN } from "../src/platform/settings";
 
-/** Where people open the site, for links in what the server writes to them. The server sets it. */
+/**
+ * The public address of the site, for links in letters and notices. The server sets it at its
+ * start.
+ */
 export const siteOrigin = (): string => process.env.ZEMORA_ORIGIN || MAIN_SITE_ORIGIN;

@@ -8,7 +8,7 @@ import { brotliCompress, constants, gzip } from "node:zlib";
 import { cacheRule, NEVER_KEPT } from "./cache-rules";
 import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
 
-/** Answers what belongs to no service: the site itself. */
+/** Answers requests that belong to no service: the site itself. */
 export type Site = (request: IncomingMessage, response: ServerResponse) => void;
 
 const TYPES: Record<string, string> = {
@@ -26,7 +26,7 @@ const TYPES: Record<string, string> = {
   ".woff2": "font/woff2",
 };
 
-/** The path of an address; a wrongly spelt one names no file. */
+/** The path of an address, or "/" if the address is malformed. */
 function pathOf(address = "/"): string {
   try {
     return decodeURIComponent(new URL(address, "http://site").pathname);
@@ -45,7 +45,7 @@ const compress = {
 
 type Encoding = keyof typeof compress;
 
-/** The best form that the browser understands. */
+/** The best compression that the browser accepts. */
 function encodingFor(file: string, { headers }: IncomingMessage): Encoding | null {
   const accepted = String(headers["accept-encoding"]);
   if (!COMPRESSED.has(extname(file))) return null;
@@ -66,13 +66,15 @@ function createCompressed() {
   };
 }
 
-/** Tells whether the browser still has the file as it is. */
+/** The ETag of a file. */
 function versionOf(file: string): string {
   const { size, mtimeMs } = statSync(file);
   return `W/"${size}-${Math.round(mtimeMs)}"`;
 }
 
-/** Serves a finished build, "/faq" from faq.html; addresses without a file get the page shell. */
+/**
+ * Serves a finished build: "/faq" from faq.html, and the page shell for addresses without a file.
+ */
 export function builtSite(folder: string): Site {
   const compressed = createCompressed();
   const isFile = (path: string) => existsSync(path) && statSync(path).isFile();
@@ -110,14 +112,14 @@ export function builtSite(folder: string): Site {
   return (request, response) => {
     const path = pathOf(request.url);
     answer(path, request, response).catch((error) => {
-      // While a new build is being written, the old one is gone for a moment.
+      // The old build is missing for a moment while a new one is written.
       if (error.code === "ENOENT" && !response.headersSent) {
         response.removeHeader("ETag");
         response.setHeader("Cache-Control", NEVER_KEPT);
         response.writeHead(503, { "Retry-After": "5" }).end();
         return;
       }
-      // People go on to another page before this one has come.
+      // Visitors may leave the page before the file has arrived.
       if (error.code !== "ERR_STREAM_PREMATURE_CLOSE") console.error(`[site] ${path}:`, error);
       response.destroy();
     });

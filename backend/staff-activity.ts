@@ -10,7 +10,7 @@ type Entry = Pick<Activity, "action" | "entityType" | "summary"> & {
   now: number;
 };
 
-/** Writes into the team's log what somebody of the team has done. */
+/** Adds an entry to the team's activity log and returns its id. */
 export const logActivity = (batch: Batch, staff: Visitor, { now, ...entry }: Entry): string =>
   batch.add("adminActivityLog", {
     adminUid: staff.uid,

@@ -3,7 +3,10 @@ import { dhakaDayKey } from "../src/lib/time";
 import { dhakaWeekKey, type FinishedWork } from "../src/staff/finished-work";
 import type { Batch } from "./store";
 
-/** Counts a piece of work that a member of the team has finished. Owners, who have no record, aren't counted. */
+/**
+ * Counts a finished piece of work for a member of the team. Owners have no such record and aren't
+ * counted.
+ */
 export function countWork(batch: Batch, uid: string | null, kind: FinishedWork, now: number): void {
   const path = `adminUsers/${uid}`;
   const record = uid ? batch.get(path) : null;

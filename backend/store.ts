@@ -7,36 +7,36 @@ import type { Plain } from "./platform/values";
 
 export type StoredRow = { id: string; path: string; data: Plain };
 
-/** A document that somebody has just written; `before` is null when it is new. */
+/** A document after a write; `before` is null when it is new. */
 export type StoredChange = { path: string; id: string; before: Plain | null; data: Plain };
 
 export type Batch = {
-  /** A document as it will be after what has been written so far. */
+  /** The document, including what this batch has written so far. */
   get: (path: string) => Plain | null;
   set: (path: string, data: Plain) => void;
-  /** Lays fields over an existing document; keys may be field paths such as "payment.state". */
+  /** Merges fields into an existing document. Keys may be field paths such as "payment.state". */
   update: (path: string, changes: Plain) => void;
   delete: (path: string) => void;
-  /** A new document; answers its id. */
+  /** Creates a document and returns its id. */
   add: (collection: string, data: Plain) => string;
 };
 
 /**
- * The documents as the server's own code uses them, without access rules. Reads answer at once and
- * `write` runs to its end undisturbed, so what is read inside it still holds when it is stored.
+ * Documents for the server's own code, without access rules. Reads are synchronous and nothing
+ * interrupts `write`, so what is read inside it is still true when it is stored.
  */
 export type Store = {
   get: (path: string) => Plain | null;
   find: (query: Query) => StoredRow[];
-  /** All that `work` writes is stored at once or, when it throws, not at all. */
+  /** Stores everything that `work` writes at once. If `work` throws, nothing is stored. */
   write: <T>(work: (batch: Batch) => T) => T;
-  /** The same for several writes, of which each finds stored what the last one has written. */
+  /** The same for several writes, each of which sees what the earlier ones have stored. */
   together: <T>(work: () => T) => T;
 };
 
 export const idOf = (path: string): string => path.slice(path.lastIndexOf("/") + 1);
 
-/** A name that no other document has. */
+/** A random document id. */
 export const newId = (): string => randomBytes(15).toString("base64url").replace(/[-_]/g, "x");
 
 export function createStore(documents: Documents): Store {

@@ -23,7 +23,7 @@ import { siteAccess } from "./site";
 import { staffAccess } from "./staff";
 import { walletAccess } from "./wallet";
 
-/** Who may read and write what from a browser. What isn't listed is closed. */
+/** What browsers may read and write. Collections that aren't listed are closed. */
 export const accessTable: AccessTable = {
   ...accountsAccess,
   ...staffAccess,

@@ -33,11 +33,11 @@ const OWN_ACCOUNT_FIELDS = [
   "lastTokenUpdate",
 ] as const;
 
-/** Letters go to this address, and staff find people by it. */
+/** Letters go to this address, and staff search people by it, so it must be the account's own. */
 const namesOwnAddress = ({ visitor, after }: RequestedWrite) =>
   (after.email ?? visitor.email) === visitor.email;
 
-/** A first record holds what the account says, and no right of its own. */
+/** A new record copies the account's details and grants no rights. */
 const startsAsPlainAccount = all(
   fits(ACCOUNT, "email", "status", "role", "createdAt", ...OWN_ACCOUNT_FIELDS),
   namesOwnAddress,
@@ -69,7 +69,7 @@ const appliesAsSeller = all(
     before.isSellerApproved !== true && after.sellerApplicationStatus === "pending",
 );
 
-/** Documents that staff are looking at stay as they are. */
+/** An application can't change while staff review its documents. */
 const mayApply = ({ uid, read }: RequestedWrite): boolean => {
   const profile = read(`v4Users/${uid}`);
   return profile?.isSellerApproved !== true && profile?.sellerApplicationStatus !== "pending";
@@ -83,7 +83,7 @@ const tellsWhoSells = all(
     after.uid === uid && after.reviewChecks === undefined && after.reviewNote === undefined,
 );
 
-/** Money is sent there, so it is exactly what the form would have kept. */
+/** Payouts go to this account, so the record must be exactly what the form stores. */
 const namesBank = all(ownId, approvedSeller, ({ after }: RequestedWrite) => {
   const { updatedAt, ...account } = after;
   return isNow(updatedAt) && isUnchanged(account, readJapanBank(account).value);
@@ -100,7 +100,7 @@ const decidesOnSeller = signed(
   ),
 );
 
-/** Somebody whose account is closed may still read that it is. */
+/** A person whose account is closed may still read this record, which says so. */
 const ownRecord: Rule = {
   document: ({ uid }, _data, path) => path === `users/${uid}`,
   query: () => false,
@@ -123,7 +123,7 @@ export const accountsAccess: AccessTable = {
     ],
   },
 
-  /** Where sellers in Japan are paid. */
+  /** Bank details of sellers in Japan. */
   v4SellerBankJp: {
     read: [ownId, staff("marketplace")],
     create: [namesBank],
@@ -139,7 +139,7 @@ export const accountsAccess: AccessTable = {
     ],
   },
 
-  /** What the team notes about customers goes through the back end. */
+  /** Only the back end reads and writes the team's notes about customers. */
   v4CustomerStaffNotes: {},
 
   v4Notifications: {

@@ -3,7 +3,7 @@ import { type AccessTable, all, fits, own } from "./rules";
 
 const keepsAddress = all(own("userId"), fits(ADDRESS));
 
-/** Where customers have parcels sent. Orders hold a copy of their own. */
+/** Delivery addresses of customers. Orders store their own copies. */
 export const addressesAccess: AccessTable = {
   v4Addresses: {
     read: [own("userId")],

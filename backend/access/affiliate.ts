@@ -1,6 +1,6 @@
 import type { AccessTable } from "./rules";
 
-/** Everything goes through the programme's operations: no browser reads or writes a record. */
+/** Browsers use the programme's operations and can't read or write its records directly. */
 export const affiliateAccess: AccessTable = {
   affiliates: {},
   affiliateClicks: {},

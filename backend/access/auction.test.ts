@@ -33,7 +33,7 @@ const open = { ...draft, status: "open", closesAt: new Time(Date.now() + HOUR_MS
 const bidOn = { ...open, currentBidderId: "mina", bidCount: 1 };
 const sold = { ...bidOn, status: "sold", finalPriceBdt: 950, currentBidBdt: 950 };
 
-/** Nobody could be billed for it, so that the bidding on it would never end. */
+/** Half a Taka can't be charged, so bidding on such a lot would never end. */
 const HALF = { startingBidBdt: 900.5, currentBidBdt: 900.5 };
 
 const LOTS: Record<string, Plain> = { draft, waiting, open, bidOn, sold };

@@ -52,7 +52,10 @@ const beginsWithoutBids = ({ after }: RequestedWrite): boolean =>
   after.bidCount === 0 &&
   after.closesAt instanceof Time;
 
-/** Only whom the team lets sell may have a lot reviewed, and only one that can be bid on. */
+/**
+ * Only approved sellers may submit a lot for review, and it needs a starting bid and a known
+ * category.
+ */
 const isForReview = all(
   approvedSeller,
   ({ after }: RequestedWrite) =>
@@ -95,7 +98,7 @@ const takesBack = all(
   ({ before }: RequestedWrite) => !before.bidCount && !before.currentBidderId,
 );
 
-/** The lot's days are counted from now. */
+/** The lot's duration starts now. */
 function closesInTime({ before, after }: RequestedWrite): boolean {
   const { durationDays, endHourBst } = before;
   const [earliest, latest] = [-MINUTE_MS, MINUTE_MS].map((shift) =>
@@ -111,7 +114,7 @@ const approves = all(
   closesInTime,
 );
 
-/** What else is known of the review stays. */
+/** Leaves the other fields of the review unchanged. */
 function asksForChange({ before, after }: RequestedWrite): boolean {
   const { askSeller: earlier, ...known } = asRecord(before.moderation);
   const { askSeller, ...rest } = asRecord(after.moderation);
@@ -127,7 +130,7 @@ const sendsBack = all(
   asksForChange,
 );
 
-/** The next bidder gets the lot, with an order that comes in the same write. */
+/** Offers the lot to the next bidder. The same write creates that bidder's order. */
 const passesOn = all(
   changesOnly(
     ...(["currentBidderId", "currentBidBdt", "finalPriceBdt", "passedOverBidderIds"] as const),
@@ -146,7 +149,7 @@ const passesOn = all(
   },
 );
 
-/** It comes with its lot, and nobody changes it afterwards. */
+/** The reserve price is created together with its lot and never changes. */
 const hidesReserve = all(
   own("sellerId"),
   changesOnly("listingId", "sellerId", "reservePriceBdt", "updatedAt"),
@@ -201,10 +204,10 @@ export const auctionAccess: AccessTable = {
     ],
   },
 
-  /** Pages show bidders masked. Only the back end writes bids. */
+  /** Pages mask the bidders' names. Only the back end writes bids. */
   v4AuctionBids: { read: [anyone] },
 
-  /** The most that somebody will pay, nobody else learns: neither the seller nor staff. */
+  /** Only the bidder may read their maximum: neither the seller nor staff can. */
   v4AuctionMaxBids: { read: [own("bidderId")] },
 
   v4AuctionReserves: { read: [own("sellerId")], create: [hidesReserve] },

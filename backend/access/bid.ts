@@ -6,7 +6,7 @@ const manager = staff("marketplace", "manage");
 
 const owesNothing = ({ before }: RequestedWrite): boolean => before.refundDue !== true;
 
-/** Money and prices follow from what customers and staff ask the back end to do. */
+/** Browsers can't write here: operations set money and prices. */
 export const bidAccess: AccessTable = {
   v4BidRequests: {
     read: [own("buyerId"), staff("marketplace")],

@@ -14,7 +14,7 @@ import {
 
 const REQUIRED = ["company", "name", "phone", "item"];
 
-/** Anybody may ask, but in no other customer's name. */
+/** Anyone may send an enquiry, but not under another customer's account. */
 const asksForTerms = all(
   fits(CONSULT_REQUEST),
   where("status", "new"),
@@ -26,7 +26,7 @@ const asksForTerms = all(
 const keepsAccount = all(master, fits(B2B_ACCOUNT));
 const keepsOrder = all(master, fits(B2B_ORDER));
 
-/** Business customers with their own prices: what they ask for, have agreed and order. */
+/** Business customers with their own prices: enquiries, agreements and orders. */
 export const businessAccess: AccessTable = {
   consultRequests: {
     read: [master],

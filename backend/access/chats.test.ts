@@ -59,7 +59,7 @@ test("a chat begins empty, for oneself, and about one's own order", () => {
   expect(mayStart({ ...chat, customer: { ...customer, email: "rafi@example.com" } })).toBe(false);
   expect(mayStart({ ...chat, unreadForCustomer: 3 })).toBe(false);
   expect(mayStart(newChat(GENERAL_SUBJECT, customer, new Time(9e12)))).toBe(false);
-  // In the team's list, texts would stand before all times.
+  // Texts sort before times, so such a chat would be in the wrong place of the team's list.
   expect(mayStart(newChat(GENERAL_SUBJECT, customer, now.text))).toBe(false);
   expect(mayStart(Object.assign({ withPerson: true }, chat))).toBe(false);
 });

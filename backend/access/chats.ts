@@ -29,7 +29,7 @@ import {
 const customer = own("customer.uid");
 const team = [staff("chats"), staff("messenger")];
 
-/** A chat about an order is for the one whose order it is. */
+/** Only the buyer may open a chat about an order. */
 function subjectOf({ uid, after, read }: RequestedWrite): ChatSubject | null {
   if (after.type === "general") return GENERAL_SUBJECT;
   const orderId = asText(after.orderId);
@@ -46,7 +46,8 @@ function startsEmpty(change: RequestedWrite): boolean {
   const person = { name, phone, email, uid } as ChatCustomer;
   return (
     subject !== null &&
-    // The team takes it for the address of whoever writes; an order may name another one.
+    // The team treats this as the customer's own address. A chat about an order may use the
+    // order's address instead.
     (subject.type === "order" || email === "" || email === visitor.email) &&
     isNow(after.createdAt) &&
     [name, phone, email].every((text) => typeof text === "string" && text.length <= 200) &&
@@ -57,12 +58,12 @@ function startsEmpty(change: RequestedWrite): boolean {
 const countsOneMore = (field: string, before: Plain | null, after: Plain | null): boolean =>
   asNumber(after?.[field]) === asNumber(before?.[field]) + 1;
 
-/** The team's list shows it as it is stored. */
+/** The team's list shows this preview as it is stored. */
 const isSummary = ({ lastMessage, lastMessageAt }: Plain): boolean =>
   lastMessage === chatSummary(asText(lastMessage), lastMessageAt).lastMessage &&
   isNow(lastMessageAt);
 
-/** A side's message raises the other side's count; reading clears its own. */
+/** Writing a message raises the other side's unread count; reading resets one's own. */
 const writesOrReads = (side: ChatSide): WriteRule[] => {
   const raised = unreadField(otherSide(side));
   const cleared = unreadField(side);
@@ -75,7 +76,7 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
   ];
 };
 
-/** Nobody signs for the other side, and no message goes uncounted. */
+/** Messages must name their real sender and raise the unread count. */
 const speaksAs = (side: ChatSide) =>
   all(fits(SENT_MESSAGE), startsNow, ({ path, after, read, readAfter }) => {
     const [collection, chatId] = path.split("/");
@@ -93,7 +94,7 @@ const stampsEmail = all(
   ({ after }) => typeof after.lastAdminEmailAt === "number",
 );
 
-/** Guests' chats are read and written by the worker alone, which knows their tokens. */
+/** Guests' chats go through the worker, which checks their tokens. */
 export const chatsAccess: AccessTable = {
   chats: {
     read: [customer, ...team],

@@ -28,7 +28,7 @@ const CONDITIONS = [
 
 const STATE = ["active", "isPublic", "updatedAt"];
 
-/** Exactly what the form makes of it: unused, and with a discount that can be given. */
+/** A new coupon is unused and has a valid discount, exactly as the form creates it. */
 const startsSound = all(startsNow, ({ id, after }: RequestedWrite) => {
   const { id: ownId, createdAt, updatedAt, expiresAt, ...fields } = after;
   const made = newCoupon(asText(after.sellerId) || null, toCoupon(id, after));
@@ -37,7 +37,7 @@ const startsSound = all(startsNow, ({ id, after }: RequestedWrite) => {
 });
 
 export const couponsAccess: AccessTable = {
-  // Buyers get them through the preview: some codes are known only to those who were told.
+  // Buyers check codes through an operation and can't list them: some codes are secret.
   v4Coupons: {
     read: [own("sellerId"), master],
     create: [

@@ -11,7 +11,7 @@ import { type Read, Visitor } from "./visitor";
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
 
-/** Turns the table into the judge that the document service asks. */
+/** Creates the access check that the document service uses from the table. */
 export function createAccess(table: AccessTable, read: Read): DocumentAccess {
   const patterns = Object.entries(table).map(([key, access]) => ({
     names: key.split("/"),
@@ -33,7 +33,7 @@ export function createAccess(table: AccessTable, read: Read): DocumentAccess {
 
     mayRead(caller, path, document) {
       const rules = forDocument(path)?.read;
-      // That a document is missing tells nothing about anybody.
+      // A missing document reveals nothing about anyone.
       if (!rules || !document) return rules !== undefined;
       const visitor = new Visitor(caller, read);
       return rules.some((rule) => rule.document(visitor, document, path));

@@ -21,8 +21,8 @@ type Folder = [
 ];
 
 /**
- * Who may open a photo, add one, replace one and delete one: mostly nobody where others rely on what
- * it shows. Every folder needs its line.
+ * Who may read, add, replace and delete a file in each folder. Mostly nobody may replace or
+ * delete files that others rely on. Every folder needs a line here.
  */
 const FOLDERS: Folder[] = [
   ["public/", EVERYBODY, "", "", ""],
@@ -84,7 +84,7 @@ test.each([
   ["v4-seller-kyc/mina/1.pdf", { contentType: "application/pdf", size: 8_388_609 }, false],
   ["v4-seller-kyc/mina/1.png", { contentType: "image/png" }, false],
   ["reviews/cup/1.webp", { contentType: "image/webp", size: 3_000_000 }, true],
-  // Drawings may hold scripts.
+  // SVG images may contain scripts.
   ["reviews/cup/1.svg", { contentType: "image/svg+xml" }, false],
   ["reviews/cup/1.svg", { contentType: "image/SVG+xml" }, false],
   ["reviews/cup/1.html", { contentType: "text/html" }, false],

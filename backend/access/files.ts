@@ -11,33 +11,39 @@ import type { Plain } from "../platform/values";
 import { Visitor } from "./visitor";
 
 type FileRule = {
-  /** The beginning of the path; `{uid}` stands for the visitor's own user id. */
+  /** Start of the path; `{uid}` stands for the visitor's user id. */
   under: string;
   read: (visitor: Visitor) => boolean;
   write: (visitor: Visitor, path: string) => boolean;
   maxBytes: number;
   types: RegExp;
-  /** Nobody replaces the file: others rely on what it shows. */
+  /** True if the file can't be replaced because others rely on its content. */
   stays?: boolean;
-  /** Who may delete a file, unless whoever may write it; of one that stays, nobody may. */
+  /**
+   * Who may delete a file, if not everyone who may write it. Nobody may delete a file with
+   * `stays`.
+   */
   remove?: (visitor: Visitor) => boolean;
 };
 
 const MEGABYTE = 1024 * 1024;
 
-/** Drawings in SVG may hold scripts. */
+/** Excludes SVG images, which may contain scripts. */
 const PHOTO = /^image\/(?!svg)[\w.+-]+$/i;
 
 const isSignedIn = ({ uid }: Visitor): boolean => uid !== null;
 
-/** What staff have looked at stays: by then a review tells everybody the order's id. */
+/**
+ * A proof can't change after staff have checked it. By then the order's id may be public in a
+ * review.
+ */
 function isForUnpaidOrder({ read }: Visitor, path: string): boolean {
   const [, id = ""] = path.split("/");
   const order = read(`orders/${id}`);
   return order !== null && isPayable(toPicksOrder(id, order));
 }
 
-/** Photos as the browser prepares them. */
+/** Photos as the browser prepares them for upload. */
 const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
   under: `${folder}/{uid}/`,
   read: isSignedIn,
@@ -47,13 +53,15 @@ const ownPhotos = (folder: string, maxBytes: number): FileRule => ({
   stays: true,
 });
 
-/** Photos of the team; one that a browser can't shrink comes as the phone has taken it. */
+/** Photos by staff. These may be larger: some browsers can't shrink a phone's photo. */
 const ownStaffPhotos = (folder: string): FileRule => ({
   ...ownPhotos(folder, 15 * MEGABYTE),
   write: (visitor) => visitor.isStaff,
 });
 
-/** Who may keep and read which files. A download address that carries its token opens by itself. */
+/**
+ * Who may read and write which files. A download address with a token works without these rights.
+ */
 export const FILE_RULES: FileRule[] = [
   {
     under: "public/",
@@ -83,7 +91,7 @@ export const FILE_RULES: FileRule[] = [
     stays: true,
   },
   {
-    // Those of all others.
+    // Other people's files.
     under: "v4-seller-kyc/",
     read: (visitor) => visitor.may("marketplace"),
     write: () => false,
@@ -91,7 +99,7 @@ export const FILE_RULES: FileRule[] = [
     types: /^$/,
   },
   {
-    // Screenshots from chats: the back end alone keeps them.
+    // Screenshots from chats, which only the back end stores.
     under: `${PAYMENT_PROOFS}/`,
     read: (visitor) => visitor.may("marketplace") || visitor.may("messenger"),
     write: () => false,
@@ -99,7 +107,7 @@ export const FILE_RULES: FileRule[] = [
     types: /^$/,
   },
   {
-    // Guests review what they have bought, too.
+    // Guests may review their purchases too.
     under: "reviews/",
     read: () => true,
     write: () => true,
@@ -108,7 +116,7 @@ export const FILE_RULES: FileRule[] = [
     stays: true,
   },
   {
-    // Deposit slips, of guests too; a new one takes the place of an earlier one.
+    // Deposit slips, including those of guests. A new slip replaces the earlier one.
     under: SLIP_FOLDER,
     read: (visitor) => visitor.may("orders"),
     write: isForUnpaidOrder,
@@ -124,7 +132,7 @@ export const FILE_RULES: FileRule[] = [
     types: PHOTO,
   },
   {
-    // Browsers keep them for a year, so that each has a name of its own.
+    // Browsers cache banners for a year, so each new one needs a new name.
     under: BANNER_FOLDER,
     read: () => true,
     write: (visitor) => visitor.isMaster,

@@ -29,7 +29,7 @@ const answersTicket: WriteRule = all(
   ({ after }) => after.from === "admin" && isNow(after.sentAt) && asText(after.text).trim() !== "",
 );
 
-/** Only owners decide what the assistant tells customers; others propose it. */
+/** Only owners decide what the assistant tells customers. Other staff can make proposals. */
 const proposesEntry: WriteRule = all(
   manager,
   fits(
@@ -48,7 +48,7 @@ const settlesQuestion: WriteRule = all(
   moves("status", ["open"], ["taught", "dismissed"]),
 );
 
-/** For any moment, also one that has passed. */
+/** Accepts any time, even one in the past. */
 const setsReminder: WriteRule = all(
   besides(["reminderAt"], fits(MESSENGER_REMINDER)),
   startsNow,
@@ -61,9 +61,9 @@ const dismissesReminder: WriteRule = all(
   moves("status", ["pending", "notified"], ["dismissed"]),
 );
 
-/** The conversations with customers: the back end alone writes them. */
+/** Conversations with customers. Only the back end writes them. */
 export const inboxAccess: AccessTable = {
-  /** Whoever works on an order sends its customer news of it. */
+  /** Staff who handle orders also send news about them to customers. */
   inboxThreads: { read: [team, staff("marketplace")] },
   "inboxThreads/*/messages": { read: [team] },
   "inboxThreads/*/events": { read: [team] },
@@ -71,7 +71,7 @@ export const inboxAccess: AccessTable = {
   agentStats: { read: [team] },
   "agentStats/*/threads": { read: [team] },
 
-  /** Delivery profiles lie under their customers' own ids, what the assistant remembers never does. */
+  /** Delivery profiles use their customer's user id; the assistant's notes use other ids. */
   customerProfiles: {
     read: [ownId, team],
     create: [all(ownId, fits(CUSTOMER_PROFILE))],
@@ -98,7 +98,7 @@ export const inboxAccess: AccessTable = {
     update: [all(support, fits(SUPPORT_TICKET, "status"))],
   },
   "supportTickets/*/messages": { read: [support], create: [all(support, answersTicket)] },
-  /** Orders agreed in a chat, until somebody approves them. */
+  /** Orders agreed in a chat that staff haven't approved yet. */
   chatOrderDrafts: { read: [staff("marketplace")] },
   paymentProofs: { read: [staff("marketplace"), team] },
 };

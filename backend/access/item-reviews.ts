@@ -12,7 +12,7 @@ const asks = all(
 
 const moderates = staff("reviews", "manage");
 
-/** Reviews of items from Japan, which the worker alone writes, and questions about them. */
+/** Reviews of items from Japan, which only the worker writes, and questions about these items. */
 export const itemReviewsAccess: AccessTable = {
   reviews: {
     read: [where("status", "published"), staff("reviews")],

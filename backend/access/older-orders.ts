@@ -19,7 +19,10 @@ import {
   staff,
 } from "./rules";
 
-/** Guests order too. Nobody chooses how far an order has come, or a sum that its lines don't make. */
+/**
+ * Guests may order too. A new order must have its first status, and a total that matches its
+ * lines.
+ */
 function placesPicksOrder({ uid, id, after }: RequestedWrite): boolean {
   const { createdAt, updatedAt, ...order } = after;
   const wanted = toPicksOrder(id, after);
@@ -35,12 +38,15 @@ function placesPicksOrder({ uid, id, after }: RequestedWrite): boolean {
   );
 }
 
-/** Whoever has placed it knows its id; later on, others may have read that beside a review. */
+/**
+ * Knowing the order's id proves ownership for one day only: later, a review may have made it
+ * public.
+ */
 const isOfVisitor = ({ visitor, before }: RequestedWrite): boolean =>
   toMillis(before.createdAt) > Date.now() - DAY_MS ||
   (visitor.emailVerified && isSameAddress(asText(asRecord(before.customer).email), visitor.email));
 
-/** A guest's order goes to the account that the guest has made. */
+/** Moves a guest's order to the account that the guest has created. */
 const takesOwnOrder = all(
   changesOnly("userId", "isGuest"),
   isOfVisitor,
@@ -66,7 +72,10 @@ const setsAdvance = all(changesOnly("advancePct", "updatedAt"), ({ after }: Requ
 
 const managers = staff("orders", "manage");
 
-/** The older checkout. Guests read their orders through the worker, which asks for their digits. */
+/**
+ * The older checkout. Guests read their orders through the worker, which asks for the last digits
+ * of their phone number.
+ */
 export const olderOrdersAccess: AccessTable = {
   orders: {
     read: [own("userId"), staff("orders")],
@@ -74,7 +83,7 @@ export const olderOrdersAccess: AccessTable = {
     update: [takesOwnOrder, all(managers, movesOrder)],
   },
 
-  /** The numbers that customers pay to are changed by an operation for owners. */
+  /** Customers pay to these numbers. Only owners change them, through an operation. */
   "config/orderSettings": {
     read: [anyone],
     create: [all(managers, setsAdvance)],

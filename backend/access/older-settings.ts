@@ -10,10 +10,10 @@ const ownersOnly = { read: [master], create: [master], update: [master] };
 
 const notes = all(master, changesOnly("adminNotes", "updatedAt"));
 
-/** Apart from the record itself, which its user or customer reads. */
+/** Notes are stored outside the record that the user or customer may read. */
 export const staffNotesAccess = { read: [master], create: [notes], update: [notes] };
 
-/** What the older configuration pages keep. */
+/** Settings of the older configuration pages. */
 export const olderSettingsAccess: AccessTable = {
   "config/pricing": olderPrices,
   "config/itemPricing": olderPrices,
@@ -22,7 +22,7 @@ export const olderSettingsAccess: AccessTable = {
   "config/tripCustomerPricing": olderPrices,
   "config/weightPricing": { ...olderPrices, read: [anyone] },
 
-  /** It has the number to which customers of older requests write and pay. */
+  /** Contains the phone number to which customers with older requests write and pay. */
   "settings/platformConfig": { ...ownersOnly, read: [anyone] },
   "settings/securityConfig": ownersOnly,
   "settings/notificationConfig": ownersOnly,

@@ -91,7 +91,7 @@ const { mayRead, mayList, mayWrite } = accessTo(stored);
 const change = (path: string, changes: Plain) => ({ [path]: { ...stored[path], ...changes } });
 const moved = (id: string, changes: Plain) => change(`v4Orders/${id}`, changes);
 
-/** Accepting a quote: the order that it makes, and the request that it uses up. */
+/** Accepting a quote creates an order and closes the request. */
 function acceptance(id: string, changes: Plain = {}): Record<string, Plain> {
   const request = stored[`v4ProxyRequests/${id}`] ?? {};
   const order = newOrderFields(acceptedQuoteInput(id, request), id, null, Date.now());
@@ -256,7 +256,7 @@ test("everybody sees their own side, and staff all of it", () => {
     "incomingPayments/p1",
     "config/orderSettings",
   ]);
-  // Whoever answers customers sees what they have ordered, not who has sent money.
+  // Staff who answer customers see their orders but not incoming payments.
   expect(seenBy(inbox)).toEqual(["v4Orders/paid", "config/orderSettings"]);
   expect(seenBy(visitor)).toEqual(["config/orderSettings"]);
   expect(mayList(stranger, "v4Orders", ["buyerId", "==", "buyer"])).toBe(false);

@@ -27,7 +27,7 @@ import {
 
 const UNPAID = [...UNPAID_ORDER_STATUSES];
 
-/** A buyer writes one kind of order: exactly what the quote on the buyer's own request says. */
+/** Buyers may create only one kind of order: one that matches the quote on their own request. */
 function acceptsOwnQuote({ uid, id, after, read, readAfter }: RequestedWrite): boolean {
   const request = read(`v4ProxyRequests/${id}`);
   if (!request || request.buyerId !== uid || request.status !== "quoted") return false;
@@ -40,7 +40,7 @@ function acceptsOwnQuote({ uid, id, after, read, readAfter }: RequestedWrite): b
   );
 }
 
-/** The order of a lot, exactly as its new price makes it: nobody chooses what its seller gets. */
+/** The order of a lot must match its new price, which decides what the seller gets. */
 function isOrderOfLot({ id, after, read }: RequestedWrite): boolean {
   const { createdAt, updatedAt, paymentDueAt, secondChanceOf, ...order } = after;
   const lotId = asText(after.itemId);
@@ -52,7 +52,10 @@ function isOrderOfLot({ id, after, read }: RequestedWrite): boolean {
   return isNow(createdAt) && isNow(updatedAt) && isUnchanged(order, { ...made, ...japanSale });
 }
 
-/** Staff pass a lot on whose winner didn't pay; the winner's order ends in the same write. */
+/**
+ * Staff offer the lot to the next bidder when the winner hasn't paid. The winner's order ends in
+ * the same write.
+ */
 function offersSecondChance(change: RequestedWrite): boolean {
   const { after, read, readAfter } = change;
   const missed = `v4Orders/${after.secondChanceOf}`;
@@ -76,8 +79,8 @@ const givesDeliveryDetails = all(
 );
 
 /**
- * Winners say when a lot has come. Cash that a courier brings from the shop's buyers is on nobody's word but
- * the seller's. The time counts for the return window, so it can't be chosen.
+ * Winners confirm that a lot has arrived. For cash on delivery in the shop, the seller confirms
+ * instead. The time must be the present, because the return window starts with it.
  */
 const confirmsReceipt = all(
   fits(ORDER, "status", "receivedAt"),
@@ -87,7 +90,10 @@ const confirmsReceipt = all(
   ({ after }) => isNow(after.receivedAt),
 );
 
-/** The winner has neither paid in time nor said so, so that the lot can be offered to the next bidder. */
+/**
+ * Ends the order of a winner who has neither paid in time nor reported a payment. The lot can
+ * then go to the next bidder.
+ */
 const endsMissedWin = all(
   fits(ORDER, "status", "cancelReason", "cancelledBy"),
   where("kind", "auction"),
@@ -101,7 +107,7 @@ const marksOneself = ({ uid, after }: RequestedWrite): boolean =>
 
 export const ordersAccess: AccessTable = {
   v4Orders: {
-    // The inbox tells which conversations have led to an order.
+    // The inbox shows which conversations have led to an order.
     read: [own("buyerId"), own("sellerId"), staff("marketplace"), staff("messenger")],
     create: [
       all(own("buyerId"), acceptsOwnQuote),
@@ -114,24 +120,24 @@ export const ordersAccess: AccessTable = {
     ],
   },
 
-  /** What the team notes about an order is not for its buyer or seller. */
+  /** The team's notes about an order, hidden from buyer and seller. */
   v4OrderStaffNotes: { read: [staff("marketplace")] },
 
-  /** Nor what was said on the phone before an order is sent. */
+  /** Notes about confirmation calls before an order is sent. */
   v4CodCalls: { read: [staff("marketplace")] },
 
   v4Returns: { read: [own("buyerId"), own("sellerId"), staff("marketplace")] },
 
   v4Payouts: { read: [own("sellerId"), staff("marketplace")] },
 
-  /** When somebody of the team has last asked a customer back. */
+  /** When staff last invited a customer to come back. */
   winbackMarks: {
     read: [staff("marketplace")],
     create: [all(staff("marketplace", "manage"), marksOneself)],
     update: [all(staff("marketplace", "manage"), marksOneself)],
   },
 
-  /** What orders and months have really cost is the owners' own. */
+  /** Real costs of orders and months, for owners only. */
   taliKhata: {
     read: [master],
     create: [all(master, fits(REAL_COSTS))],
@@ -144,7 +150,7 @@ export const ordersAccess: AccessTable = {
     delete: [master],
   },
 
-  /** Money that has arrived on the service's accounts. */
+  /** Payments received on the company's accounts. */
   incomingPayments: { read: [staff("marketplace")] },
   paymentAllocations: { read: [staff("marketplace")] },
 };

@@ -24,7 +24,7 @@ const handlesRequest = all(besides(["handledAt"], fits(PRODUCT_REQUEST, "status"
   after.status === "done" ? isNow(after.handledAt) : after.handledAt === null,
 );
 
-/** Staff who confirm orders take what is ordered off the site. */
+/** Staff who confirm orders may mark ordered items as sold. */
 const marksSold = all(
   changesOnly("status", "soldAt", "soldBy"),
   ({ after }: RequestedWrite) => after.status === "sold" && after.soldBy === "order-time",
@@ -34,7 +34,7 @@ const requestManagers = staff("requests", "manage");
 
 export const picksAccess: AccessTable = {
   dailyItems: {
-    // Anyone may open an item by its link, whatever its state; drafts are listed for the team alone.
+    // Anyone with the link may open an item in any state; only the team can list drafts.
     read: [where("active", true), byIdOnly(anyone), activeStaff],
     create: [editors],
     update: [editors, all(staff("orders", "manage"), marksSold)],

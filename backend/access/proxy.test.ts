@@ -55,7 +55,7 @@ const moved = (id: string, changes: Plain) => ({
   [`v4ProxyRequests/${id}`]: { ...stored[`v4ProxyRequests/${id}`], updatedAt: now(), ...changes },
 });
 
-/** With the order that the quote becomes, as the site writes it. */
+/** Creates the order together with the accepted quote, as the site does. */
 const accepted = (id: string, changes: Plain = {}) => ({
   ...moved(id, { status: "accepted", orderId: id, ...changes }),
   [`v4Orders/${id}`]: {

@@ -23,8 +23,8 @@ import {
 } from "./rules";
 
 /**
- * What is sent together is priced with the first of it. Sent without that one, it would wait for staff
- * with the figures of its customer's own browser.
+ * Items sent together are priced with the first one. Without it, an item would reach staff with
+ * prices that the customer's browser worked out.
  */
 function comesWithFirst({ uid, id, after, read, readAfter }: RequestedWrite): boolean {
   if (!after.batchId || after.batchId === id) return true;
@@ -33,7 +33,7 @@ function comesWithFirst({ uid, id, after, read, readAfter }: RequestedWrite): bo
   return read(first) === null && sent?.batchId === after.batchId && sent?.buyerId === uid;
 }
 
-/** What a customer says of an item. Price and state are for Zemora to tell. */
+/** Customers describe the item; only Zemora sets its price and status. */
 const asksForItem = all(
   fits(
     PROXY_REQUEST,
@@ -52,11 +52,12 @@ const asksForItem = all(
 const isOpenChoice = (id: string, request: Plain): boolean =>
   lacksChoice(toProxyRequest({ id, data: () => request }));
 
-/** The order comes with it, in the same write. */
+/** The same write creates the order. */
 const acceptsQuote = all(
   fits(PROXY_REQUEST, "status", "orderId", "variant"),
   moves("status", ["quoted"], ["accepted"]),
-  // The price is for what was asked, so that only an open choice is still made.
+  // The price is for the requested variant, so the customer may choose one only if none was
+  // chosen yet.
   (change) => isOpenChoice(change.id, change.before) || keeps("variant")(change),
   ({ id, after }) => !isOpenChoice(id, after),
   ({ id, after, readAfter }) => after.orderId === id && readAfter(`v4Orders/${id}`) !== null,
@@ -76,7 +77,7 @@ const addsUp = ({ after }: RequestedWrite): boolean =>
   after.subtotalBdt ===
   Number(after.productCostBdt) + Number(after.feeBdt) + Number(after.shippingBdt);
 
-/** Of what has become an order, staff change the order. */
+/** Once a request has become an order, staff edit the order instead. */
 const UNORDERED = PROXY_REQUEST_STATUSES.filter((status) => status !== "accepted");
 
 const quotes = all(
@@ -111,7 +112,7 @@ const looksAtIt = fits(PROXY_REQUEST, "staffSeenAt");
 const signs = ({ visitor, after }: RequestedWrite): boolean =>
   after.handledBy === (visitor.email || visitor.uid);
 
-/** Removing a lead, and bringing it back, is left to the back end. */
+/** Only the back end archives and restores leads. */
 const LISTED = QUOTE_LEAD_STATUSES.filter((status) => status !== "archived");
 
 const followsUp = all(
@@ -135,13 +136,13 @@ export const proxyAccess: AccessTable = {
     delete: [all(staff("marketplace", "manage"), where("status", "unavailable", "declined"))],
   },
 
-  /** Whoever holds a quotation's link can read it. */
+  /** Anyone with the quotation's link may read it. */
   proxyQuotes: { read: [byIdOnly(anyone)] },
 
-  /** Things in Japan whose price staff watch. */
+  /** Items in Japan whose price staff watch. */
   priceWatch: { read: [staff("marketplace")] },
 
-  /** Whom a quotation is for, only staff know. */
+  /** The customers of quotations, visible to staff only. */
   proxyQuoteLeads: {
     read: [staff("marketplace")],
     update: [followsUp, notes].map((rule) => all(staff("marketplace", "manage"), rule)),

@@ -46,7 +46,7 @@ const usesUp = all(
   ({ after }) => after.status === "used",
 );
 
-/** The quotations of the older builder, and what the team's browser extension sends there. */
+/** Quotations of the older builder, and items that the team's browser extension sends to it. */
 export const quotationsAccess: AccessTable = {
   quotations: {
     read: [staff("quotations")],

@@ -3,7 +3,10 @@ import type { Plain } from "../platform/values";
 import { accessTo, PEOPLE, PEOPLE_RECORDS, peopleWho } from "../testing/access";
 import { accessTable } from "./access-table";
 
-/** Mina's own record, sold by "seller", and not published: in any collection. */
+/**
+ * An unpublished record that belongs to Mina, with "seller" as its seller. It fits any
+ * collection.
+ */
 const record: Plain = {
   ...{
     uid: "mina",
@@ -23,7 +26,7 @@ const record: Plain = {
 
 const EVERYBODY = peopleWho(() => true);
 
-/** Who may read a private record. A collection that is new in the access table needs its line here. */
+/** Who may read a private record. Every collection in the access table needs a line here. */
 const READERS: Record<string, string> = {
   adminActivityLog: "owner",
   adminInvites: EVERYBODY,

@@ -21,7 +21,10 @@ import {
 const AUCTION_RATINGS = Object.values(RATING_LEVEL_STARS);
 const RATINGS = [1, 2, 3, 4, 5];
 
-/** The review names the order as it is, so that nobody praises a seller they haven't bought from. */
+/**
+ * The review must name the buyer's own paid order, so that nobody reviews a seller without
+ * buying.
+ */
 function isOfOwnPaidOrder({ uid, id, after, read }: RequestedWrite): boolean {
   const stored = read(`v4Orders/${id}`);
   if (!stored) return false;
@@ -65,7 +68,7 @@ function asksTheSeller({ uid, after, read }: RequestedWrite): boolean {
 const answers = ({ after }: RequestedWrite): boolean =>
   after.answered === true && answerProblem(asText(after.answer)) === null;
 
-/** The buyer of a sale that is over, as the order has it. */
+/** True for the buyer of a finished sale, according to the order. */
 function isOfOwnSale({ id, after, read }: RequestedWrite): boolean {
   const order = read(`v4Orders/${id}`);
   return (

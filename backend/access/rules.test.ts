@@ -57,7 +57,7 @@ test("a field has changed when its value has, not when it was written in another
   expect(mayWrite(mina, { "letters/l1": { text: { b: 2, a: 1 }, place: null } })).toBe(true);
   expect(mayWrite(mina, { "letters/l1": { text: { a: 1, b: 3 }, place } })).toBe(false);
   expect(mayWrite(mina, { "letters/l1": { place } })).toBe(false);
-  // Every object has something by this name.
+  // Every JavaScript object inherits a property called "constructor".
   expect(mayWrite(mina, { "letters/l1": { text: { a: 1, b: 2 }, constructor: {} } })).toBe(false);
 });
 

@@ -7,8 +7,8 @@ import { compareValues, isMap, type Plain, Time } from "../platform/values";
 import type { Read, Visitor } from "./visitor";
 
 /**
- * One condition for access. `document` judges a single record; `query` holds only when the query's
- * own filters prove that `document` would hold for everything it could return.
+ * An access condition. `document` checks one record. `query` holds only if the query's filters
+ * prove that `document` holds for every possible result.
  */
 export type Rule = {
   document: (visitor: Visitor, data: Plain, path: string) => boolean;
@@ -20,21 +20,21 @@ export type RequestedWrite = {
   uid: string | null;
   id: string;
   path: string;
-  /** Empty for a document that is being created. */
+  /** Empty when the document is being created. */
   before: Plain;
-  /** Empty for a document that is being deleted. */
+  /** Empty when the document is being deleted. */
   after: Plain;
-  /** Names of the top-level fields that differ. */
+  /** Names of the changed top-level fields. */
   changed: string[];
   read: Read;
-  /** Other documents as they will be once the whole atomic write has happened. */
+  /** Reads other documents as they will be after the whole atomic write. */
   readAfter: Read;
 };
 
-/** A read rule must hold before and after a change; a function looks at the change itself. */
+/** A read rule must hold before and after the change; a function checks the change itself. */
 export type WriteRule = Rule | ((change: RequestedWrite) => boolean);
 
-/** Who may do what with a collection; without a rule that holds, nobody may. */
+/** Who may do what with a collection. An action without a matching rule is refused. */
 export type CollectionAccess = {
   read?: Rule[];
   create?: WriteRule[];
@@ -56,7 +56,7 @@ export const anyone = personal(() => true);
 export const signedIn = personal((visitor) => visitor.uid !== null && !visitor.isBlocked);
 export const master = personal((visitor) => visitor.isMaster);
 export const activeStaff = personal((visitor) => visitor.isStaff);
-/** Whoever the team lets sell. */
+/** A seller whom staff have approved. */
 export const approvedSeller = personal(
   ({ uid, read }) => read(`v4Users/${uid}`)?.isSellerApproved === true,
 );
@@ -80,7 +80,7 @@ const provesOneOf = (claim: QueryClaim, field: string, values: unknown[]): boole
     );
   });
 
-/** The field holds the visitor's own user id. */
+/** Holds if the field contains the visitor's user id. */
 export const own = (field: string): Rule => ({
   document: ({ uid, isBlocked }, data) =>
     uid !== null && !isBlocked && fieldOf(data, field) === uid,
@@ -88,7 +88,7 @@ export const own = (field: string): Rule => ({
     uid !== null && !isBlocked && provesOneOf(claim, field, [uid]),
 });
 
-/** The list of user ids holds the visitor's own. */
+/** Holds if the field is a list of user ids that contains the visitor's. */
 export const among = (field: string): Rule => ({
   document: ({ uid, isBlocked }, data) =>
     uid !== null && !isBlocked && asList(fieldOf(data, field)).includes(uid),
@@ -100,7 +100,10 @@ export const among = (field: string): Rule => ({
     ),
 });
 
-/** The document, or the one that its collection lies under, is named by the visitor's user id. */
+/**
+ * Holds if the document, or the parent document of its collection, has the visitor's user id as
+ * its name.
+ */
 export const ownId: Rule = {
   document: ({ uid, isBlocked }, _data, path) =>
     uid !== null && !isBlocked && segmentsOf(path)[1] === uid,
@@ -108,7 +111,7 @@ export const ownId: Rule = {
     uid !== null && !isBlocked && segmentsOf(collection)[1] === uid,
 };
 
-/** The rule holds for the document that the collection lies under. */
+/** Applies the rule to the parent document of the collection. */
 export function underOne(rule: Rule): Rule {
   const parentOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
   const holds = (visitor: Visitor, parent: string) => {
@@ -121,16 +124,16 @@ export function underOne(rule: Rule): Rule {
   };
 }
 
-/** The field holds one of these values. */
+/** Holds if the field has one of these values. */
 export const where = (field: string, ...values: unknown[]): Rule => ({
   document: (_visitor, data) => isOneOf(fieldOf(data, field), values),
   query: (_visitor, claim) => provesOneOf(claim, field, values),
 });
 
-/** Single documents only: whoever knows the id may read, and nobody may list. */
+/** Allows reading a single document by its id, but no lists. */
 export const byIdOnly = (rule: Rule): Rule => ({ document: rule.document, query: () => false });
 
-/** All of the conditions together. */
+/** Holds if all conditions hold. */
 export function all(...rules: Rule[]): Rule;
 export function all(...rules: WriteRule[]): (change: RequestedWrite) => boolean;
 export function all(...rules: WriteRule[]): WriteRule {
@@ -143,7 +146,7 @@ export function all(...rules: WriteRule[]): WriteRule {
   return (change) => rules.every((rule) => allows(rule, change));
 }
 
-/** Only these fields differ, and the time of the last change is the present one. */
+/** Only these fields change, and `updatedAt` is the present time. */
 export const changesOnly =
   (...fields: string[]) =>
   ({ changed, after }: RequestedWrite): boolean =>
@@ -153,10 +156,10 @@ export const changesOnly =
 const MOMENT = new Time(Date.UTC(2000, 0));
 const readsTime = (field: FieldReader<unknown>): boolean => field(MOMENT) === MOMENT.toMillis();
 
-/** Nobody types more into one field, and others have to load it. */
+/** Longer than anything that people type. Others have to load these texts. */
 const LONGEST_TEXT = 20_000;
 
-/** Whether the table has read the value as it is. Maps may lack what their table has. */
+/** Whether parsing left the value unchanged. Maps may lack optional fields. */
 function isReadAs(read: unknown, value: unknown): boolean {
   if (typeof value === "string" && value.length > LONGEST_TEXT) return false;
   if (Array.isArray(value)) {
@@ -172,9 +175,9 @@ function isReadAs(read: unknown, value: unknown): boolean {
 }
 
 /**
- * Only these fields of the record differ (any of them when none is named), and each holds what its
- * table would read: the right kind of value, and no more of it than is shown. Times are the present
- * one. Every record may hold its own id and the time of its last change as well.
+ * Only these fields change (any field when none is named), and each value is valid: parsing the
+ * record leaves it unchanged. Times must be the present time. Every record may also contain its
+ * own id and `updatedAt`.
  */
 export const fits =
   <Fields extends Table>({ fields }: RecordField<Fields>, ...names: (keyof Fields & string)[]) =>
@@ -189,19 +192,19 @@ export const fits =
       return readsTime(field) ? isNow(value) : isReadAs(field(value), value);
     });
 
-/** The field stays as it is. */
+/** The field doesn't change. */
 export const keeps =
   (field: string) =>
   ({ changed }: RequestedWrite): boolean =>
     !changed.includes(field);
 
-/** The rule for all fields but these. */
+/** Applies the rule to all fields except these. */
 export const besides =
   (fields: readonly string[], rule: (change: RequestedWrite) => boolean) =>
   (change: RequestedWrite): boolean =>
     rule({ ...change, changed: change.changed.filter((name) => !fields.includes(name)) });
 
-/** Staff sign what they decide, so that the next one learns who was first. */
+/** The record must name the staff member who decides, so that colleagues see who was first. */
 export const signed =
   (decision: (change: RequestedWrite) => boolean) =>
   (change: RequestedWrite): boolean =>
@@ -209,34 +212,39 @@ export const signed =
     isNow(change.after.reviewedAt) &&
     besides(["reviewedBy", "reviewedAt"], decision)(change);
 
-/** The field goes from one of these values to one of those; unchanged counts only when listed. */
+/**
+ * The field changes from one of the first values to one of the second. An unchanged value must be
+ * in both lists.
+ */
 export const moves =
   (field: string, from: unknown[], to: unknown[]) =>
   ({ before, after }: RequestedWrite): boolean =>
     from.includes(before[field]) && to.includes(after[field]);
 
 /**
- * Whether a time that a browser writes is the present one. A text or a map could name it too, but
- * lists put those before every time.
+ * Whether a time written by a browser is the present time. Only real times count: a text or a map
+ * would sort before all times.
  */
 export const isNow = (time: unknown): boolean =>
   time instanceof Time && Math.abs(time.toMillis() - Date.now()) < MINUTE_MS;
 
-/** What is sold gets an order under its own id, so that no new id may be that of somebody's order. */
+/**
+ * Orders reuse the id of what is sold, so a new record can't take the id of an existing order.
+ */
 export const leavesOrdersAlone = ({ id, read }: RequestedWrite): boolean =>
   !id.includes("_") &&
   ["v4Orders", "v4AuctionListings", "v4ProxyRequests"].every(
     (collection) => read(`${collection}/${id}`) === null,
   );
 
-/** Lists show the newest first, so nobody may date a record ahead. */
+/** Lists show the newest records first, so a record can't have a future date. */
 export const startsNow = ({ after }: RequestedWrite): boolean => isNow(after.createdAt);
 
-/** Whether two stored values are equal, in whatever order their fields were written. */
+/** Whether two stored values are equal, regardless of the order of their fields. */
 export const isUnchanged = (a: unknown, b: unknown): boolean =>
   a === b || (a !== undefined && b !== undefined && compareValues(a, b) === 0);
 
-/** Whether the rule holds for a change. */
+/** Whether the rule allows this change. */
 export function allows(rule: WriteRule, change: RequestedWrite): boolean {
   if (typeof rule === "function") return rule(change);
   const { visitor, path, before, after } = change;

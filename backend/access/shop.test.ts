@@ -44,7 +44,7 @@ const product = (status: string, changes: Plain) => ({
   },
 });
 
-/** The statuses to which somebody may move a product, from each status. */
+/** The statuses that the caller may give a product, for each current status. */
 const movesOf = (caller: Caller, changes: Plain = {}) =>
   Object.fromEntries(
     STATUSES.map((from) => [

@@ -34,13 +34,13 @@ const MAX_ID_LENGTH = 100;
 
 const CONTENT = Object.keys(PRODUCT_CONTENT.fields) as (keyof typeof PRODUCT_CONTENT.fields)[];
 
-/** Nothing is sold for nothing; drafts may lack their price. */
+/** A product on sale needs a price; drafts may lack one. */
 function isPriced({ after }: RequestedWrite): boolean {
   const { status, priceBdt, variants } = toShopProduct("", after);
   return status === "draft" || [{ priceBdt }, ...variants].every(hasPrice);
 }
 
-/** Pictures that are new are the seller's own. */
+/** New pictures must be from the seller's own folder. */
 const hasOwnPhotos = ({ uid, before, after }: RequestedWrite): boolean =>
   asList(after.images).every(
     (photo) => asList(before.images).includes(photo) || isListingPhotoOf(uid, photo),
@@ -54,7 +54,7 @@ const startsUnsold = all(
   startsNow,
 );
 
-/** Staff approve a product as they have seen it, which its time tells. */
+/** Staff approve the version that they have seen; `updatedAt` identifies it. */
 const editsForReview = all(
   ({ after }: RequestedWrite) => isNow(after.updatedAt),
   fits(SHOP_PRODUCT, "status", ...CONTENT),
@@ -64,7 +64,9 @@ const editsForReview = all(
   hasOwnPhotos,
 );
 
-/** Stock needs no review: what is listed is sold out without it, and on sale with it. */
+/**
+ * Changing the stock needs no review. It also moves a product between "on sale" and "sold out".
+ */
 const countsStock = all(
   fits(SHOP_PRODUCT, "stock", "variantStock", "lowStockThreshold", "status"),
   (change) => keeps("status")(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
@@ -75,7 +77,7 @@ const delists = all(
   moves("status", LISTED_STATUSES, ["delisted"]),
 );
 
-/** Everybody in the shop loads it: it holds what a promotion gives it, and nothing else. */
+/** Accepts only the fields of a promotion, because every visitor of the shop loads them. */
 function isSale(stored: unknown): boolean {
   const sale = normalizeSale(stored);
   return (
@@ -113,7 +115,7 @@ const lists = all(
   ({ after }: RequestedWrite) => (after.rejectionNote ?? null) === null,
 );
 
-/** The note stays until staff approve the product, and its seller can't take it away. */
+/** The note stays until staff approve the product; the seller can't remove it. */
 const turnsDown = all(
   moves("status", ["pending_review", ...LISTED_STATUSES], ["delisted"]),
   ({ after: { rejectionNote: note } }: RequestedWrite) =>
@@ -127,7 +129,7 @@ const reviews = signed(
   ),
 );
 
-/** The goods of a cancelled order go back on sale. */
+/** Restocks the goods of a cancelled order. */
 const putsStockBack = all(
   fits(SHOP_PRODUCT, "stock", "variantStock", "soldCount", "status"),
   (change) => keeps("status")(change) || moves("status", ["sold_out"], ["active"])(change),
@@ -140,7 +142,10 @@ const byStaff = (what: (change: RequestedWrite) => boolean) =>
 
 const STORE_FIELDS = Object.keys(STORE_PROFILE.fields) as (keyof typeof STORE_PROFILE.fields)[];
 
-/** New pictures are the seller's own: others could change once staff have seen them. */
+/**
+ * New pictures must be from the seller's own folder: files elsewhere could change after the
+ * review.
+ */
 const hasOwnPictures = ({ uid, after, changed }: RequestedWrite): boolean =>
   (["logoUrl", "bannerUrl"] as const).every(
     (name) => !changed.includes(name) || !after[name] || isListingPhotoOf(uid, after[name]),
@@ -153,7 +158,7 @@ const beginsStore = all(
   ({ uid, after }: RequestedWrite) => after.sellerId === uid && after.status === "draft",
 );
 
-/** What is published stays so; what staff are looking at stays as it is. */
+/** A published store stays published, and a store under review can't change. */
 const savesStore = all(
   fits(SELLER_STORE, ...STORE_FIELDS, "status", "rejectionNote"),
   hasOwnPictures,
@@ -178,7 +183,7 @@ const decidesOnStore = signed(
 const byStoreOwner = (what: (change: RequestedWrite) => boolean) =>
   all(ownId, approvedSeller, what);
 
-/** One list for each account, named by the account's id. */
+/** One list per account, with the account's id as its name. */
 function ownList(field: string): CollectionAccess {
   const keepsList = all(
     ownId,
@@ -204,7 +209,7 @@ export const shopAccess: AccessTable = {
   v4Promotions: {
     read: [own("sellerId")],
     create: [bySeller(promotes)],
-    // It is sent again, perhaps changed, when the answer was lost.
+    // Allows repeating the write, with changes too, after its answer was lost.
     update: [bySeller(promotes), bySeller(endsPromotion)],
   },
   v4SellerStores: {

@@ -22,7 +22,7 @@ const tellsOwnSearch = ({ uid, after }: RequestedWrite): boolean =>
   (after.userId === null || after.userId === uid) &&
   isNow(after.timestamp);
 
-/** Every visitor can read it. */
+/** Every visitor can read the name, so it can't be an email address. */
 const signsWithoutAddress = ({ after, changed }: RequestedWrite): boolean =>
   !changed.includes("updatedBy") || !asText(after.updatedBy).includes("@");
 
@@ -32,7 +32,7 @@ const banner = all(
   signsWithoutAddress,
 );
 
-/** What stands on the site's public pages, and what people look for there. */
+/** Content of the public pages, and search terms. */
 export const siteAccess: AccessTable = {
   heroBanners: {
     read: [where("active", true), staff("hero")],
@@ -44,6 +44,6 @@ export const siteAccess: AccessTable = {
     read: [activeStaff],
     create: [all(changesOnly("query", "sessionId", "userId", "timestamp"), tellsOwnSearch)],
   },
-  /** Written by the server alone: a browser could give a record a token that it knows. */
+  /** Only the server writes these: a browser could choose a token that it knows. */
   subscribers: { read: [staff("marketing")] },
 };

@@ -42,9 +42,9 @@ const COUNTER = "config/adminIdCounter";
 const memberAfter = ({ uid, readAfter }: RequestedWrite) => readAfter(`adminUsers/${uid}`);
 
 /**
- * The visitor accepts an open invitation to an address that is proved to be theirs; whom an owner has
- * disabled, only an owner lets in again. One write has to do all of it: use
- * the invitation up, take the next staff number, and give exactly what the invitation says.
+ * Accepts an open invitation to the visitor's verified address. Only an owner can readmit a
+ * disabled member. A single write must use up the invitation, take the next staff number and
+ * grant exactly the invited rights.
  */
 function acceptsInvite(change: RequestedWrite): boolean {
   const { visitor, uid, read, readAfter } = change;
@@ -79,7 +79,7 @@ const takesNextNumber = (change: RequestedWrite): boolean =>
   change.after.subAdminSeq === nextStaffNumber(change.before) &&
   (change.visitor.isMaster || acceptsInvite(change));
 
-/** The log shows the short id, and the newest entries first. */
+/** The log shows the short id and lists the newest entries first, so both must be right. */
 const signsAsOneself = all(
   own("adminUid"),
   (change) => (change.after.adminShortId ?? null) === (memberAfter(change)?.shortId ?? null),
@@ -106,7 +106,7 @@ const isHere = all(
   ({ after }) => typeof after.at === "number" && String(after.name).length <= 60,
 );
 
-/** The member as the records of the team name them. */
+/** The member's details as team records store them. */
 const actorOf = ({ visitor, uid, after, read }: RequestedWrite): StaffActor => ({
   uid: uid ?? "",
   name: asText(after.adminName).slice(0, 200),
@@ -116,7 +116,7 @@ const actorOf = ({ visitor, uid, after, read }: RequestedWrite): StaffActor => (
 const isPhotoOf = (uid: string | null, address: unknown): boolean =>
   storedFilePath(address)?.startsWith(attendancePhotoFolder(uid ?? "")) ?? false;
 
-/** Nobody dates their attendance back, or changes what a day already says. */
+/** Members can't backdate their attendance or change earlier entries of the day. */
 const checksIn = all(activeStaff, (change) => {
   const { id, after } = change;
   const { checkInAt, ...record } = after;
@@ -168,7 +168,8 @@ export const staffAccess: AccessTable = {
 
   adminRoles: { read: [master], create: [master], update: [master], delete: [master] },
 
-  // The link's token is the document's name: whoever holds it may read, and nobody else may list.
+  // The document's name is the token in the link. Only people with the link can read it, and
+  // nobody else can list invitations.
   adminInvites: {
     read: [byIdOnly(anyone), master],
     create: [master],
@@ -177,7 +178,7 @@ export const staffAccess: AccessTable = {
 
   [COUNTER]: { read: [signedIn], create: [takesNextNumber], update: [takesNextNumber] },
 
-  /** What was done on the older configuration pages. */
+  /** Actions on the older configuration pages. */
   adminLogs: {
     read: [master],
     create: [
@@ -186,11 +187,11 @@ export const staffAccess: AccessTable = {
     ],
   },
 
-  /** What the owners tell everybody, and the notices that it brings. */
+  /** Announcements by the owners, and the notices that they cause. */
   broadcasts: { read: [master], create: [master], update: [master] },
   notifications: { create: [master], update: [master] },
 
-  /** Some are for the owners alone, and all tell of customers. */
+  /** Some alerts are for owners only, and all contain customers' details. */
   staffAlerts: {
     read: [
       master,
@@ -200,10 +201,10 @@ export const staffAccess: AccessTable = {
     ],
   },
   staffAlertReads: { read: [ownId], create: [marksSeen], update: [marksSeen] },
-  /** Keys of outside services: no browser reads them. */
+  /** Keys of outside services. Browsers can't read them. */
   secrets: {},
 
-  /** Who is in the console now; the back end alone reads it. */
+  /** Who is using the console now. Only the back end reads it. */
   staffPresence: { create: [isHere], update: [isHere] },
 
   attendanceRecords: {
@@ -218,7 +219,7 @@ export const staffAccess: AccessTable = {
     delete: [all(activeStaff, own("adminUid"), where("status", "pending"))],
   },
 
-  // Nobody changes or deletes what was done. The first entry comes with the invitation.
+  // Entries can't be changed or deleted. Accepting an invitation creates the first one.
   adminActivityLog: {
     read: [master],
     create: [

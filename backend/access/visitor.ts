@@ -11,11 +11,11 @@ import type { Plain } from "../platform/values";
 
 export type Read = (path: string) => Plain | null;
 
-/** Staff have closed the account, for good or for a time. */
+/** Whether staff have closed the account, for ever or for a time. */
 export const isClosedAccount = (read: Read, uid: string): boolean =>
   ["banned", "suspended"].includes(String(read(`users/${uid}`)?.status));
 
-/** The person asking, with the rights that the stored records give. */
+/** The caller with the rights that stored records give. */
 export class Visitor {
   readonly uid: string | null;
   readonly email: string;

@@ -1,6 +1,6 @@
 import { type AccessTable, own, ownId, staff } from "./rules";
 
-/** Money moves through operations alone. */
+/** Only operations move money. */
 export const walletAccess: AccessTable = {
   v4Wallets: { read: [ownId] },
   "v4Wallets/*/ledger": { read: [ownId] },

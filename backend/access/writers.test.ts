@@ -37,7 +37,7 @@ const dates = { startDate: "2027-02-01", endDate: "2027-02-03", reason: "A weddi
 const leave = { ...newLeaveFields(manager, dates), requestedAt: now };
 const decision = { status: "approved", reviewedBy: "owner", reviewedAt: now };
 
-/** Staff sign with their own names. */
+/** Staff record their own names. */
 const signed = { reviewedBy: "manager", reviewedAt: now };
 const turnedDown = { sellerApplicationStatus: "rejected" };
 
@@ -211,7 +211,7 @@ const OLDER_SETTINGS = [
   "settings/exchangeRates",
 ];
 
-/** What is there before. */
+/** Documents that exist before the write. */
 const stored: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
   "users/mina": { email: "mina@example.com", status: "active", role: "user" },
@@ -282,7 +282,7 @@ const stored: Record<string, Plain> = {
   "taliExpenses/rent": { month: "2026-12", category: "Rent", amountBdt: 9_000 },
 };
 
-/** The manager has been in the console before. */
+/** The manager has already used the console. */
 const here: Record<string, Plain> = {
   ...PEOPLE_RECORDS,
   "staffAlertReads/manager": { seenAt: 1 },
@@ -304,8 +304,8 @@ type Line = [
 ];
 
 /**
- * Who may do what the site does; nobody else may. The fields of a record that exists are changes.
- * Every right to write that is new in the access table needs a line here.
+ * Who may do each write that the site does; everyone else is refused. Fields of an existing
+ * record are changes. Every new write right in the access table needs a line here.
  */
 const WRITERS: Line[] = [
   ["begin an account", "other", { "users/rafi": account, "v4Users/rafi": profile }],
@@ -649,7 +649,7 @@ const WRITERS: Line[] = [
   ],
 ];
 
-/** Who may do it, with one field of one document chosen freely if that is given. */
+/** Who may do these writes. If `path` is given, `forged` replaces fields of that document. */
 function writersOf([, , writes, before = stored]: Line, path?: string, forged?: Plain): string {
   const after = Object.fromEntries(
     Object.entries(writes).map(([name, fields]) => [
@@ -664,7 +664,7 @@ test.each(WRITERS)("%s: %s", (...line) => {
   expect(writersOf(line)).toBe(line[1]);
 });
 
-/** The rights that a line needs, such as "chats/*\/messages create". */
+/** The rights that a line uses, such as "chats/*\/messages create". */
 const rightsOf = ([, , writes, before = stored]: Line): [right: string, path: string][] =>
   Object.entries(writes).map(([path, fields]) => {
     const names = path.split("/").slice(0, -1);
@@ -683,7 +683,7 @@ test("every right to write has its line", () => {
   expect([...written].sort()).toEqual(rights.sort());
 });
 
-/** What decides about money, roles, status or ownership. */
+/** Values that decide about money, roles, status or ownership. */
 const DECIDING: Plain[] = [
   ...["totalBdt", "paidBdt", "walletAppliedBdt", "sellerFeeRatePct", "soldCount", "usedCount"].map(
     (field) => ({ [field]: 9 }),
@@ -732,13 +732,13 @@ test("only these choose what decides about money, roles, status or ownership", (
     "notifications update: owner",
     "notifications create: owner",
     "v4SellerProducts update: manager owner",
-    // Whatever its status says, an item waits until it is used.
+    // An item waits until it is used, whatever its status.
     "quoteStaging create: manager owner",
     "dailyItems create: manager owner",
     "dailyItems update: manager owner",
-    // Guests leave whatever address they want an answer at.
+    // Guests may leave any email address for the answer.
     `productRequests create: ${EVERYBODY}`,
-    // So do businesses.
+    // Businesses may do so too.
     `consultRequests create: ${EVERYBODY}`,
     "b2bAccounts create: owner",
     "b2bAccounts update: owner",

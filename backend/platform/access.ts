@@ -1,12 +1,15 @@
 import type { Caller } from "../caller";
 import type { Plain } from "./values";
 
-/** What a query says about every document it could return. */
+/** What a query's filters prove about every document that it could return. */
 export type QueryClaim = {
-  /** Collection path, such as "v4Orders" or "v4Wallets/u1/ledger"; only the last name for a group query. */
+  /**
+   * Collection path, such as "v4Orders" or "v4Wallets/u1/ledger". For a collection group, only
+   * its name.
+   */
   collection: string;
   allDescendants: boolean;
-  /** Filters that hold for every result (an "or" proves nothing). */
+  /** Filters that hold for every result. "or" filters are left out, since they prove nothing. */
   filters: { field: string; op: string; value: unknown }[];
   limit: number | undefined;
 };
@@ -17,14 +20,16 @@ export type DocumentChange = {
   path: string;
   before: Plain | null;
   after: Plain | null;
-  /** Other documents as they were before, and as they will be after, the whole atomic write. */
+  /** Other documents before (`read`) and after (`readAfter`) the whole atomic write. */
   read: (path: string) => Plain | null;
   readAfter: (path: string) => Plain | null;
 };
 
-/** Decides what a browser may read and write. The server's own code is not asked. */
+/** Decides what a browser may read and write. The server's own code skips these checks. */
 export type DocumentAccess = {
-  /** Whether such a document can be written so by a browser at all. Asked before any work is done. */
+  /**
+   * A quick check, before any other work: can a browser ever write such a document in this way?
+   */
   mayTry: (caller: Caller, path: string, step: WriteStep) => boolean;
   mayRead: (caller: Caller, path: string, document: Plain | null) => boolean;
   mayQuery: (caller: Caller, query: QueryClaim) => boolean;

@@ -18,7 +18,7 @@ const STYLE = new Html(`
     color: #59636e; font: inherit; cursor: pointer; }
 `);
 
-/** A colour of its own for each person without a photo. */
+/** Background colours for people without a photo. */
 const FACES = [
   "background: #edf7f2; color: #146b52",
   "background: #dce9ff; color: #1e40af",
@@ -45,7 +45,7 @@ const nameFrom = (email: string): string =>
     .map((word) => word[0]?.toUpperCase() + word.slice(1))
     .join(" ");
 
-/** What Google would have answered, in the form that the SDK passes on to the sign-in. */
+/** Google's answer, in the format that the SDK passes on to the sign-in. */
 function answerFor(email: string, query: URLSearchParams, accounts: Accounts) {
   const type = query.get("authType");
   const event = { type, eventId: query.get("eventId"), tenantId: null };
@@ -61,13 +61,14 @@ function answerFor(email: string, query: URLSearchParams, accounts: Accounts) {
   const postBody = new URLSearchParams({
     id_token: JSON.stringify(profile),
     providerId: "google.com",
-    // Who only confirms who they are must not get a second account by a wrong choice.
+    // A person who only confirms their identity must not create a second account by choosing the
+    // wrong one.
     autoCreate: String(type !== "reauthViaPopup"),
   });
   return { ...event, urlResponse: "http://localhost", sessionId: "local", postBody: `${postBody}` };
 }
 
-/** Stands in for Google's own window: the pop-up of a Google sign-in opens it. */
+/** Replaces Google's pop-up window for signing in. */
 export function showAccountChooser({ response, url }: Exchange, accounts: Accounts): void {
   const query = url.searchParams;
   const email = query.get("email");

@@ -38,7 +38,7 @@ async function follow({ request, url }: Exchange, accounts: Accounts): Promise<P
   return message("Your password is changed", "Sign in with the new one.", returnTo);
 }
 
-/** The page to which the link in a letter leads. */
+/** Shows the page that the link in a letter opens. */
 export async function showLetterPage(exchange: Exchange, accounts: Accounts): Promise<void> {
   const { title, body, status } = await follow(exchange, accounts).catch((error) => {
     if (!(error instanceof AccountError)) throw error;

@@ -12,7 +12,7 @@ type LetterClaims = {
   iat: number;
   exp: number;
   purpose: LetterPurpose;
-  /** Page of the site that asked for the letter. */
+  /** The page of the site that requested the letter. */
   returnTo?: string;
 };
 
@@ -31,7 +31,7 @@ const TEXTS = {
   },
 };
 
-/** The letters by which people prove to own an address. */
+/** Letters that prove that a person owns an email address. */
 export function createAccountLetters(
   sql: Sql,
   { records, outbox, now }: { records: AccountRecords; outbox: Outbox; now: () => number },
@@ -40,7 +40,7 @@ export function createAccountLetters(
   const seconds = () => Math.floor(now() / 1000);
 
   return {
-    /** The letter's link leads to the back end's own page at `origin`. */
+    /** `origin` is the address of the back end's page that the letter links to. */
     send(
       uid: string,
       purpose: LetterPurpose,
@@ -70,7 +70,7 @@ export function createAccountLetters(
       });
     },
 
-    /** What a link allows. It works once, because doing that makes it invalid. */
+    /** Reads what a link allows. Each link works once: using it makes it invalid. */
     read(code: string, purpose?: LetterPurpose): LetterClaims & { email: string } {
       const claims = tokens.read("letter", code);
       const account = claims && records.find("uid", claims.sub);

@@ -10,17 +10,19 @@ export type Account = {
   hasPassword: boolean;
   googleId: string | null;
   createdAt: number;
-  /** Equal to `createdAt` until the second sign-in. */
+  /** Equals `createdAt` until the second sign-in. */
   lastSignInAt: number;
 };
 
 export type StoredAccount = Omit<Account, "hasPassword"> & {
   passwordHash: string | null;
-  /** In seconds. Tokens issued earlier no longer count. */
+  /** In seconds. Older tokens are invalid. */
   validSince: number;
 };
 
-/** The message is one of the platform's codes, from which the SDK makes its own. */
+/**
+ * The message is one of the platform's error codes, which the SDK translates into its own errors.
+ */
 export class AccountError extends Error {}
 
 export const newUid = (): string => randomBytes(21).toString("base64url").replace(/[-_]/g, "0");
@@ -28,13 +30,13 @@ export const newUid = (): string => randomBytes(21).toString("base64url").replac
 const MAX_EMAIL_LENGTH = 254;
 
 export function normalEmail(email: string): string {
-  // The form is slow to judge in a very long text.
+  // The pattern is slow for very long texts, so check the length first.
   const isAddress = email.length <= MAX_EMAIL_LENGTH && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email);
   if (!isAddress) throw new AccountError("INVALID_EMAIL");
   return email.toLowerCase();
 }
 
-/** What others may know about an account. */
+/** An account without its secrets. */
 export const shown = ({ passwordHash, validSince, ...account }: StoredAccount): Account => ({
   ...account,
   hasPassword: passwordHash !== null,
@@ -87,7 +89,7 @@ export function createAccountRecords(sql: Sql, now: () => number) {
       });
     },
 
-    /** Reads the account afresh, so that nothing stored while a password was checked gets lost. */
+    /** Reads the account again, so that changes made during a slow password check aren't lost. */
     change(uid: string, changes: Partial<StoredAccount>): StoredAccount {
       const account = find("uid", uid);
       if (!account) throw new AccountError("USER_NOT_FOUND");

@@ -19,7 +19,10 @@ type Action = (fields: Fields, origin: string) => unknown;
 
 const text = (value: unknown): string => (typeof value === "string" ? value : "");
 
-/** The account chooser, like the SDK's own test credentials, sends Google's token as plain JSON. */
+/**
+ * Google's token arrives as plain JSON, both from the account chooser and from the SDK's test
+ * credentials.
+ */
 function readGoogleProfile(form: URLSearchParams): GoogleProfile {
   if (form.get("providerId") !== "google.com") throw new AccountError("OPERATION_NOT_ALLOWED");
   try {
@@ -28,7 +31,7 @@ function readGoogleProfile(form: URLSearchParams): GoogleProfile {
       return { id: text(sub), email: text(email), name: text(name), photoUrl: text(picture) };
     }
   } catch {
-    // Not even JSON.
+    // Invalid JSON counts as an invalid token.
   }
   throw new AccountError("INVALID_IDP_RESPONSE : The Google sign-in gave no account.");
 }
@@ -56,7 +59,7 @@ const actionsOf = (accounts: Accounts): Record<string, Action> => ({
       if (!isOwnAddress) throw new AccountError("OPERATION_NOT_ALLOWED");
       return accounts.changePassword(text(idToken), text(password));
     }
-    // Without an address it would be an anonymous account.
+    // Without an email address, this would create an anonymous account.
     if (email === undefined) throw new AccountError("ADMIN_ONLY_OPERATION");
     const session = await accounts.signUp(text(email), text(password));
     return { kind: "identitytoolkit#SignupNewUserResponse", ...session };
@@ -97,7 +100,7 @@ const actionsOf = (accounts: Accounts): Record<string, Action> => ({
 
   sendOobCode({ requestType, email, idToken, continueUrl }, origin) {
     const returnTo = safeHttpUrl(continueUrl) ?? undefined;
-    // Anybody can have a letter sent to anybody: its page leads back to this site alone.
+    // Anyone can send a letter to anyone, so its page may link back only to this site.
     if (returnTo && !isLocalAddress(returnTo)) throw new AccountError("UNAUTHORIZED_DOMAIN");
     const site = { origin, returnTo };
     if (requestType === "VERIFY_EMAIL") {
@@ -106,7 +109,7 @@ const actionsOf = (accounts: Accounts): Record<string, Action> => ({
       return { email: account.email };
     }
     if (requestType !== "PASSWORD_RESET") throw new AccountError("OPERATION_NOT_ALLOWED");
-    // An unknown address gets the same answer, so that no one can find out who has an account.
+    // Unknown addresses get the same answer, so that nobody can find out who has an account.
     const account = accounts.findByEmail(normalEmail(text(email)));
     if (account) accounts.sendLetter(account.uid, requestType, site);
     return { email };
@@ -133,7 +136,7 @@ function refresh(accounts: Accounts, form: string) {
   };
 }
 
-/** Speaks the platform's sign-in protocol, and shows the pages that belong to it. */
+/** Implements the platform's sign-in protocol and shows its pages. */
 export function createAccountService(accounts: Accounts): Service {
   const actions = actionsOf(accounts);
 

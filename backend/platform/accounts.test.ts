@@ -204,7 +204,7 @@ describe("Google", () => {
 describe("the Google window", () => {
   const provider = new GoogleAuthProvider();
 
-  /** Opens the window's address and chooses there, as a person would. */
+  /** Opens the pop-up's address and chooses an account there. */
   const choose = (address: string) =>
     vi.spyOn(window, "open").mockImplementation((opened) => {
       const url = new URL(String(opened));

@@ -39,7 +39,7 @@ export function createAccounts(
     for (const listener of listeners) listener(shown(account));
   };
 
-  // As many as on the hosted platform.
+  // The hosted platform's limit.
   const countAccounts = createClientRateLimit(100, HOUR_MS, () => {
     throw new AccountError("TOO_MANY_ATTEMPTS_TRY_LATER");
   });
@@ -71,16 +71,18 @@ export function createAccounts(
       return account && shown(account);
     },
 
-    /** All accounts, the oldest first. */
+    /** All accounts, oldest first. */
     list: (): Account[] => records.all().map(shown),
 
-    /** Calls back with every account that is created from now on. */
+    /** Calls the listener for each new account. */
     onCreate: (listener: Listener) => onCreate.push(listener),
 
-    /** Calls back with every account that gets another name from now on. */
+    /** Calls the listener when an account changes its name. */
     onRename: (listener: Listener) => onRename.push(listener),
 
-    /** Creates an account from the server's own code; with `google`, the account chooser shows it. */
+    /**
+     * Creates an account from the server's own code. With `google`, the account chooser lists it.
+     */
     async create({
       uid = newUid(),
       email: address,
@@ -116,7 +118,10 @@ export function createAccounts(
       return signIn(account.uid, "password");
     },
 
-    /** Signs in the account of this Google identity, or of its address, or a new one. */
+    /**
+     * Signs in with a Google identity: to its account, to the account with the same email
+     * address, or to a new one.
+     */
     signInWithGoogle(
       { id, email, name = "", photoUrl = "" }: GoogleProfile,
       { mayCreate = true } = {},
@@ -138,13 +143,14 @@ export function createAccounts(
         photoUrl: account.photoUrl || photoUrl,
         emailVerified: true,
       };
-      // Whoever registered this address without confirming it need not be its owner.
+      // An unverified address may have been registered by another person, so the password and
+      // sessions end.
       const takenOver = account.emailVerified ? {} : { passwordHash: null, ...sessions.ended() };
       const session = signIn(account.uid, "google.com", { ...linked, ...takenOver });
       return { ...session, isNewUser: false };
     },
 
-    /** Adds a Google identity to the signed-in account. */
+    /** Links a Google identity to the signed-in account. */
     linkGoogle(idToken: string, { id }: GoogleProfile): Session {
       const { uid } = sessions.holder(idToken);
       const holder = records.find("googleId", id);
@@ -170,7 +176,7 @@ export function createAccounts(
       records.remove(sessions.recentHolder(idToken).uid);
     },
 
-    /** Whoever holds the letter has proved to own its address. */
+    /** Opening the letter proves that the person owns the address. */
     async resetPassword(code: string, password: string): Promise<void> {
       const passwordHash = await passwords.hash(password);
       const { sub } = letters.read(code, "PASSWORD_RESET");

@@ -2,9 +2,9 @@ import type { Caller } from "../caller";
 import type { DocumentAccess, DocumentChange, QueryClaim, WriteStep } from "./access";
 import type { Plain } from "./values";
 
-/** The access rules as they apply to one caller. */
+/** The access rules for one caller. */
 export type CallerAccess = {
-  /** Whether the caller's rights stand in this document. */
+  /** Whether this document decides about the caller's rights. */
   standsIn: (path: string) => boolean;
   mayTry: (path: string, step: WriteStep) => boolean;
   mayRead: (path: string, document: Plain | null) => boolean;

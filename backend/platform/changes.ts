@@ -1,13 +1,13 @@
 import type { StoredDocument } from "./stored-document";
 
-/** A document before and after; null stands for one that isn't there. */
+/** A document before and after a write; null when it doesn't exist. */
 export type Change = {
   path: string;
   before: StoredDocument | null;
   after: StoredDocument | null;
 };
 
-/** What several steps have changed in the end, each document once. */
+/** Combines the changes of several steps, with one entry per document. */
 export function joinChanges(steps: Iterable<readonly Change[]>): Change[] {
   const joined = new Map<string, Change>();
   for (const changes of steps) {
@@ -22,19 +22,19 @@ export function joinChanges(steps: Iterable<readonly Change[]>): Change[] {
 const sizeOf = (document: StoredDocument | null): number =>
   document ? document.path.length + document.json.length : 0;
 
-/** How many characters there are more than before. */
+/** By how many characters the stored data has grown. */
 export const growthOf = (changes: readonly Change[]): number =>
   changes.reduce((sum, { before, after }) => sum + sizeOf(after) - sizeOf(before), 0);
 
 const MAX_LENGTH = 2_000_000;
-/** What an entry takes up besides the old version of its document. */
+/** Size of an entry, in characters, without the old version of its document. */
 const ENTRY_LENGTH = 1_000;
 
-/** The last changes, for browsers that were away for a moment. */
+/** Recent changes, for browsers that reconnect after a short break. */
 export class ChangeHistory {
   private readonly commits: { time: string; changes: Change[]; length: number }[] = [];
   private length = 0;
-  /** Everything after this time is known. */
+  /** The history is complete after this time. */
   private start: string;
 
   constructor(start: string) {
@@ -53,7 +53,7 @@ export class ChangeHistory {
     }
   }
 
-  /** Null when it is too long ago to say. */
+  /** Returns null when the history doesn't reach back that far. */
   since(time: string): Change[] | null {
     if (time < this.start) return null;
     return joinChanges(

@@ -1,15 +1,18 @@
-/** Gives times that always rise, even within a millisecond or when the machine's clock is set back. */
+/**
+ * Returns strictly increasing times, even within a millisecond or after the machine's clock is
+ * set back.
+ */
 export class Clock {
   private microseconds = 0;
 
-  /** ISO text in UTC with nine decimals, the form in which the SDK sends such times back. */
+  /** ISO text in UTC with nine decimals, as the SDK sends times back. */
   next(): string {
     this.microseconds = Math.max(Date.now() * 1000, this.microseconds + 1);
     const milliseconds = new Date(Math.floor(this.microseconds / 1000)).toISOString().slice(0, -1);
     return `${milliseconds}${String(this.microseconds % 1000).padStart(3, "0")}000Z`;
   }
 
-  /** Goes on after a time that was given out by an earlier run. */
+  /** Continues after the last time of an earlier run. */
   resumeAfter(time: string): void {
     const given = Date.parse(time) * 1000 + Number(time.slice(23, 26));
     this.microseconds = Math.max(this.microseconds, given);

@@ -115,11 +115,11 @@ describe("queries", () => {
   test.each(Object.entries(cases))("%s", async (_name, [ids, asked]) => {
     const { docs } = await getDocsFromServer(asked);
     expect(docs.map(({ id }) => id).join("")).toBe(ids);
-    // The browser filters once more what it gets; the count shows what the server itself found.
+    // The browser filters the results again, so the count shows what the server itself found.
     expect((await getCountFromServer(asked)).data().count).toBe(docs.length);
   });
 
-  // The SDK would look for them in what it has itself, and wait for ever for the server to agree.
+  // The SDK would run these on its local cache and wait for ever for the server to agree.
   test.each<[FilterOp, string, unknown, string]>([
     ["<", "price", 300, "bfc"],
     ["<=", "price", 300, "bfca"],

@@ -25,13 +25,13 @@ type Request = {
   access: CallerAccess;
   /** "projects/p/databases/(default)" */
   database: string;
-  /** Full name of the document above the collections that are meant. */
+  /** Full name of the parent document of the collections. */
   parent: string;
 };
 
 const MAX_ANSWER_LENGTH = 32_000_000;
 
-/** A list as JSON text, of parts that are such texts already. */
+/** Joins JSON texts into a JSON array. */
 function toList(parts: string[]): string {
   const length = parts.reduce((sum, part) => sum + part.length, 0);
   if (length > MAX_ANSWER_LENGTH) {
@@ -40,7 +40,7 @@ function toList(parts: string[]): string {
   return `[${parts.join()}]`;
 }
 
-/** What a browser asks outside its streams: transactions, counts, single queries. Answered in JSON. */
+/** Requests outside the streams: transactions, counts and single queries. Answers are JSON. */
 export const documentRequests = {
   batchGet({ documents, access, database }: Request, body: { documents: string[] }): string {
     const readTime = documents.readTime();

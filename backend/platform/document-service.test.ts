@@ -34,7 +34,9 @@ import {
 import { afterAll, beforeEach, describe, expect, test, vi } from "vitest";
 import { serveDocuments } from "../testing/document-clients";
 
-/** A document with an owner is theirs alone, also in queries; a banned person gets nothing. */
+/**
+ * Only its owner may read a document with an owner, in queries too. A banned person gets nothing.
+ */
 const server = await serveDocuments({
   mayRead: (caller, _path, document) => !document?.owner || document.owner === caller?.uid,
   mayQuery: (caller, { collection, filters }) =>
@@ -49,7 +51,7 @@ const { documents, connect } = server;
 const [ann, ben] = [connect("ann"), connect("ben")];
 afterAll(server.stop);
 
-/** A document that no other test knows. */
+/** A new document for each test. */
 let path: string;
 beforeEach(() => {
   path = `things/${crypto.randomUUID()}`;
@@ -58,7 +60,7 @@ beforeEach(() => {
 const stored = (at = path) => documents.get(at)?.fields;
 const read = async (db: Firestore, at = path) => (await getDoc(doc(db, at))).data();
 
-/** What a live query has shown so far: each time one field of all its documents. */
+/** Records the results of a live query: each time one field of all documents. */
 function follow(asked: Query, field: string) {
   const seen: unknown[][] = [];
   const failed = vi.fn();

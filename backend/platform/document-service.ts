@@ -16,7 +16,7 @@ const REQUEST = /^\/v1\/((projects\/[^/]+\/databases\/[^/]+)\/documents(?:\/.+)?
 const isMethod = (name: string): name is keyof typeof documentRequests =>
   Object.hasOwn(documentRequests, name);
 
-/** The documents as the official SDK reaches them from a browser. */
+/** Implements the document protocol of the official SDK. */
 export function createDocumentService({
   documents,
   access,

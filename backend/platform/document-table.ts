@@ -3,7 +3,7 @@ import { type StoredDocument, storedDocument } from "./stored-document";
 
 type Row = { path: string; fields: string; created: string; updated: string };
 
-/** The documents as they lie on disk, one row each. */
+/** The documents on disk, one row each. */
 export class DocumentTable {
   private readonly sql: Sql;
   private readonly put;
@@ -18,12 +18,12 @@ export class DocumentTable {
     this.remove = sql.prepare("DELETE FROM documents WHERE path = ?");
   }
 
-  /** All that the work stores, here and in other tables, is on disk when it ends, or nothing. */
+  /** Stores everything that the work writes, in other tables too, or nothing. */
   together<T>(work: () => T): T {
     return this.sql.transaction(work)();
   }
 
-  /** Puts the document in place, or removes the path that has none. */
+  /** Saves the document, or deletes the row when there is none. */
   save(path: string, document: StoredDocument | null): void {
     if (document) this.put.run(path, document.json, document.created, document.updated);
     else this.remove.run(path);

@@ -11,22 +11,24 @@ import type { Write } from "./write";
 
 export type Commit = {
   time: string;
-  /** What became of each write: its document's version, and the results of its transforms. */
+  /** For each write: the document's new version, and the results of its transforms. */
   results: { updated: string; transformed: unknown[] }[];
 };
 
 type Listener = (changes: Change[]) => void;
 
-/** Throws where the hosted platform would refuse a query, or a commit must not be. */
+/** Throws when the hosted platform would refuse a query, or when a commit isn't allowed. */
 export type DocumentGuard = {
   checkQuery?: (query: Query) => void;
-  /** Whoever has written it. */
+  /** Called for every commit, regardless of who writes. */
   checkChanges?: (changes: readonly Change[]) => void;
-  /** So many more characters are stored. */
+  /** `length` is the growth of the stored data in characters. */
   checkGrowth?: (length: number) => void;
 };
 
-/** All documents, in memory for reading. What a commit changes is on disk before it is confirmed. */
+/**
+ * All documents, held in memory for reading. A commit is saved on disk before it is confirmed.
+ */
 export class Documents {
   private readonly collections = new Map<string, Map<string, StoredDocument>>();
   private readonly table: DocumentTable;
@@ -35,7 +37,7 @@ export class Documents {
   private readonly history: ChangeHistory;
   private readonly followers = new Set<Listener>();
   private readonly listeners = new Set<Listener>();
-  /** What the commit under way has changed so far, write by write. */
+  /** Changes of the current commit, one entry per write. */
   private underWay: Change[][] | null = null;
 
   constructor(sql: Sql, guard: DocumentGuard = {}) {
@@ -65,45 +67,48 @@ export class Documents {
     for (const documents of this.collections.values()) yield* documents.values();
   }
 
-  /** A time after every commit so far: what is read now is true then. */
+  /** A time later than every commit so far, to which current reads are correct. */
   readTime(): string {
     return this.clock.next();
   }
 
-  /** What is different since a `readTime`; null when that is too long ago to say. */
+  /** Changes since a `readTime`, or null when the history doesn't reach back that far. */
   changesSince(time: string): Change[] | null {
     return this.history.since(time);
   }
 
   /**
-   * The follower hears of each write as a part of its commit: what it stores in its turn is on disk
-   * together with the write, or neither is.
+   * Calls the follower within each commit. What the follower writes is stored together with that
+   * commit, or neither is.
    */
   follow(follower: Listener): () => void {
     this.followers.add(follower);
     return () => this.followers.delete(follower);
   }
 
-  /** The listener hears what a commit has changed, once nobody can take it back any more. */
+  /** Calls the listener after a commit is final. */
   onCommit(listener: Listener): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
   }
 
-  /** Puts whole documents in place, thousands at once if need be. */
+  /** Stores whole documents, even thousands at once. */
   setAll(documents: Iterable<readonly [path: string, fields: Plain]>): Commit {
     return this.commit(Array.from(documents, ([path, fields]) => ({ kind: "set", path, fields })));
   }
 
   /**
-   * Does all of the writes or, when one of them is refused, none. A browser's writes come with its
-   * `access`; the server's own code is not asked.
+   * Applies all writes, or none if one is refused. `access` checks a browser's writes; the
+   * server's own code passes none.
    */
   commit(writes: Write[], access?: CallerAccess): Commit {
     return this.together((steps) => this.write(writes, steps, access));
   }
 
-  /** All that the work commits, and all that follows it, is stored at once or, when it throws, not at all. */
+  /**
+   * Stores all commits within `work` and those of their followers at once. If `work` throws,
+   * nothing is stored.
+   */
   together<T>(work: (steps: Change[][]) => T): T {
     if (this.underWay) return work(this.underWay);
     const steps: Change[][] = [];
@@ -121,7 +126,7 @@ export class Documents {
     try {
       return this.table.together(() => {
         const result = work(steps);
-        // What a follower writes is a step too, and has followers in its turn.
+        // A follower's writes are another step, with followers of their own.
         for (const step of steps) tell(this.followers, step);
         const changes = joinChanges(steps);
         this.guard.checkGrowth?.(growthOf(changes));
@@ -136,7 +141,7 @@ export class Documents {
     }
   }
 
-  /** Writes into memory, and adds what has changed to the steps of the commit. */
+  /** Writes to memory, and adds the changes to the commit's steps. */
   private write(writes: Write[], steps: Change[][], access?: CallerAccess): Commit {
     const time = this.clock.next();
     const get = (path: string) => this.get(path);

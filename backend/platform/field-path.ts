@@ -1,7 +1,7 @@
 import { PlatformError } from "../errors";
 import { isMap, type Plain } from "./values";
 
-// A name as it is, or any text between backticks.
+// A plain name, or any text between backticks.
 const SEGMENT = /(?:^|\.)(?:([^.`]+)|`((?:[^`\\]|\\.)+)`)/gy;
 
 /** "delivery.`line:1`.to" → ["delivery", "line:1", "to"] */
@@ -23,7 +23,7 @@ export function getField(fields: Plain, path: string[]): unknown {
   return value;
 }
 
-/** A copy of a document's fields that many changes share: each map in it is copied once. */
+/** A copy of a document's fields for many changes. It copies each nested map only once. */
 export class FieldDraft {
   readonly fields: Plain;
   private readonly copies = new Set<Plain>();
@@ -58,6 +58,6 @@ export class FieldDraft {
   }
 }
 
-/** Unlike an assignment it keeps even a field called "__proto__" an ordinary field. */
+/** Unlike an assignment, this also works for a field called "__proto__". */
 const define = (map: Plain, name: string, value: unknown) =>
   Object.defineProperty(map, name, { value, configurable: true, enumerable: true, writable: true });

@@ -6,11 +6,11 @@ import { PlatformError } from "../errors";
 
 type Chunks = AsyncIterable<Uint8Array> | Iterable<Uint8Array>;
 
-/** Where the bytes of files lie, under ids that the server made itself. */
+/** Stores the contents of files under ids that the server creates. */
 export type FileBytes = {
-  /** Writes from `offset` on, and answers how many bytes there are then. */
+  /** Writes from `offset` on, and returns the new size in bytes. */
   write: (id: string, offset: number, chunks: Chunks) => Promise<number>;
-  /** Makes what was written last; before that, a restart clears it away. */
+  /** Makes an upload permanent. Without this, the next start deletes it. */
   keep: (id: string) => Promise<void>;
   read: (id: string, start: number, end: number) => Promise<Readable>;
   remove: (id: string) => Promise<void>;

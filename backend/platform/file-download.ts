@@ -2,7 +2,7 @@ import { pipeline } from "node:stream/promises";
 import type { Exchange } from "../http";
 import type { Files, StoredFile } from "./files";
 
-/** First and last byte of the part that a player of videos asks for. */
+/** First and last byte of the range that a video player requests. */
 function readRange(header: string | undefined, size: number): [number, number] | null {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? "") ?? [];
   if (!first && !last) return null;
@@ -31,12 +31,12 @@ export async function sendFile(
     ...(range && { "Content-Range": `bytes ${first}-${last}/${size}` }),
     ...(contentDisposition && { "Content-Disposition": contentDisposition }),
     "X-Content-Type-Options": "nosniff",
-    // An uploaded page or drawing must not run as a page of the site. A PDF runs nothing outside
-    // the browser's viewer, and would not be shown in a sandbox.
+    // The sandbox keeps an uploaded page or drawing from running as a page of the site. PDFs run
+    // only in the browser's viewer, which doesn't work in a sandbox.
     ...(contentType !== "application/pdf" && { "Content-Security-Policy": "sandbox" }),
   });
   await pipeline(content, response).catch((error) => {
-    // Players leave as soon as they have seen enough.
+    // Video players disconnect as soon as they have enough.
     if (error.code !== "ERR_STREAM_PREMATURE_CLOSE") throw error;
   });
 }

@@ -5,7 +5,7 @@ import { sendFile } from "./file-download";
 import { createUploads, readSettings } from "./file-uploads";
 import type { FileAccess, Files, StoredFile } from "./files";
 
-/** "/v0/b/<bucket>/o", then "/<path>" with its slashes encoded. */
+/** "/v0/b/<bucket>/o", then "/<path>" with encoded slashes. */
 const ROUTE = /^\/v0\/b\/([^/]+)\/o(?:\/(.*))?$/;
 
 function decode(path: string): string {
@@ -16,7 +16,7 @@ function decode(path: string): string {
   }
 }
 
-/** A file as the SDK knows it. */
+/** A file's details in the SDK's format. */
 function resource(
   { path, id, size, token, createdAt, updatedAt, ...settings }: StoredFile,
   bucket: string,
@@ -34,7 +34,7 @@ function resource(
   };
 }
 
-/** Files directly under `prefix`, and the folders there. */
+/** Files directly under `prefix`, and its subfolders. */
 function listFolder(paths: string[], prefix: string, bucket: string) {
   const folders = new Set<string>();
   const items = [];
@@ -46,7 +46,7 @@ function listFolder(paths: string[], prefix: string, bucket: string) {
   return { items, prefixes: [...folders] };
 }
 
-/** Speaks the platform's protocol for files. */
+/** Implements the platform's file protocol. */
 export function createFileService({
   files,
   access,
@@ -76,7 +76,7 @@ export function createFileService({
         return file ? resource(file, bucket) : {};
       }
       case "PATCH": {
-        // The answer tells the token that opens the file.
+        // The response contains the token that opens the file.
         demand(access.mayRead(caller, path));
         const settings = readSettings(await readText(request));
         const changed = { ...files.get(path), ...settings };

@@ -5,7 +5,7 @@ import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../h
 import { createClientRateLimit } from "../rate-limits";
 import type { FileSettings, Files, StoredFile } from "./files";
 
-/** Throws when the sender may not keep such a file. */
+/** Throws when the sender may not store such a file. */
 type Check = (file: { size: number; contentType: string }) => void;
 
 type Arriving = { path: string; size: number; settings: FileSettings; check: Check };
@@ -22,14 +22,14 @@ const SETTINGS = [
 
 const MAX_SETTINGS_LENGTH = 8_192;
 
-/** Reads what a browser may set. */
+/** Reads the settings that a browser may choose. */
 export function readSettings(json: string): Partial<FileSettings> {
   const fields = parseFields(json);
   const settings: Partial<FileSettings> = {};
   for (const name of SETTINGS) {
     const value = fields[name];
     if (value === undefined) continue;
-    // It becomes a header when the file is sent.
+    // The value becomes a response header.
     const isHeader = typeof value === "string" && /^[\x20-\x7e]*$/.test(value);
     if (!isHeader) throw invalid(`Invalid ${name}`);
     settings[name] = value;
@@ -44,7 +44,7 @@ const withType = (settings: Partial<FileSettings>): FileSettings => ({
   contentType: settings.contentType ?? "application/octet-stream",
 });
 
-/** Splits a body that holds the settings first and then the file's bytes. */
+/** Splits a body into the settings, which come first, and the file's content. */
 function splitBody(body: Buffer, contentType = "") {
   const [, boundary] = /boundary="?([^";]+)/.exec(contentType) ?? [];
   const gap = "\r\n\r\n";
@@ -59,7 +59,7 @@ function splitBody(body: Buffer, contentType = "") {
   };
 }
 
-/** An upload that takes longer was given up. */
+/** An upload that takes longer is treated as abandoned. */
 const UPLOAD_LIFE_MS = HOUR_MS;
 
 export function createUploads(files: Files) {
@@ -70,7 +70,7 @@ export function createUploads(files: Files) {
     if (underWay.delete(id)) files.discard(id).catch(() => {});
   }
 
-  /** A small file comes whole. */
+  /** Small files arrive in one request. */
   async function receiveWhole({ request }: Exchange, path: string, check: Check) {
     const body = await readBytes(request);
     const { settings, content } = splitBody(body, request.headers["content-type"]);
@@ -79,7 +79,7 @@ export function createUploads(files: Files) {
     return files.store(path, content, settings);
   }
 
-  /** A large file is announced first; its parts then go to the address given back here. */
+  /** Starts the upload of a large file and returns the address for its parts. */
   async function start({ request, response, url }: Exchange, path: string, check: Check) {
     const settings = withType(readSettings(await readText(request)));
     const size = Number(request.headers["x-goog-upload-header-content-length"]);
@@ -100,7 +100,7 @@ export function createUploads(files: Files) {
     const command = String(request.headers["x-goog-upload-command"]);
     if (command !== "query") {
       const offset = Number(request.headers["x-goog-upload-offset"]);
-      // A part of unknown length could go on for ever: no number fits then.
+      // A part without a length could be endless. `NaN` makes the check below fail.
       const end = offset + Number(request.headers["content-length"] ?? Number.NaN);
       const isNext = offset <= upload.received && end <= upload.size;
       if (!isNext) throw invalid("This part of the upload does not fit");
@@ -114,7 +114,7 @@ export function createUploads(files: Files) {
     underWay.delete(id);
     try {
       if (upload.received !== upload.size) throw invalid("Not all of the upload has arrived");
-      // Another file may have come to its place since it was announced.
+      // Another file may have been stored under this path since the upload started.
       upload.check({ size: upload.size, contentType: upload.settings.contentType });
     } catch (error) {
       await files.discard(id);
@@ -124,7 +124,7 @@ export function createUploads(files: Files) {
   }
 
   return {
-    /** Answers the file, or null while more of it is to come. */
+    /** Returns the file, or null until the last part has arrived. */
     receive(exchange: Exchange, path: string, check: Check): Promise<StoredFile | null> {
       const uploadId = exchange.url.searchParams.get("upload_id");
       if (uploadId) return receivePart(exchange, uploadId);

@@ -123,7 +123,7 @@ describe.each([
       return (await fetch(address, options)).status;
     };
     const [first, second, endless] = [await announce(4), await announce(4), await announce(4)];
-    // A stream doesn't tell its length.
+    // The request of a stream has no length.
     expect(await send(endless, new Response("long").body)).toBe(400);
     expect(await send(first, "good")).toBe(200);
     expect(await send(second, "evil")).toBe(403);

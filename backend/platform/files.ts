@@ -4,7 +4,7 @@ import type { Sql } from "../data-folder";
 import { PlatformError } from "../errors";
 import { createFileBytes } from "./file-bytes";
 
-/** What whoever uploads a file may say about it. */
+/** Settings that the uploader may choose. */
 export type FileSettings = {
   contentType: string;
   cacheControl?: string;
@@ -16,10 +16,10 @@ export type FileSettings = {
 
 export type StoredFile = FileSettings & {
   path: string;
-  /** Under this name, and no other, the bytes lie in the data folder. */
+  /** Name of the content in the data folder. */
   id: string;
   size: number;
-  /** Opens the download address without a sign-in. */
+  /** Opens the download address without signing in. */
   token: string;
   createdAt: number;
   updatedAt: number;
@@ -27,7 +27,7 @@ export type StoredFile = FileSettings & {
 
 export type FileAccess = {
   mayRead: (caller: Caller, path: string) => boolean;
-  /** `null` stands for a deletion. `replaces` tells that there is such a file already. */
+  /** `null` means a deletion. `replaces` is true when the file already exists. */
   mayWrite: (
     caller: Caller,
     path: string,
@@ -61,7 +61,7 @@ export function createFiles(sql: Sql, folder: string | null) {
     return file;
   }
 
-  /** Puts bytes that have arrived under their path, in place of what was there. */
+  /** Stores uploaded content under its path and replaces the earlier file. */
   async function finish(
     id: string,
     { path, size, settings }: { path: string; size: number; settings: FileSettings },
@@ -101,7 +101,7 @@ export function createFiles(sql: Sql, folder: string | null) {
     write: bytes.write,
     discard: bytes.remove,
 
-    /** Keeps a file from the server's own code; answers the path of its download address. */
+    /** Stores a file for the server's own code and returns the path of its download address. */
     async put(path: string, content: Uint8Array, settings: FileSettings): Promise<string> {
       return downloadPath(await store(path, content, settings));
     },
@@ -117,7 +117,7 @@ export function createFiles(sql: Sql, folder: string | null) {
       await bytes.remove(id);
     },
 
-    /** The paths that begin with `prefix`, sorted. */
+    /** The sorted paths that begin with `prefix`. */
     list(prefix: string): string[] {
       const query = "SELECT path FROM files WHERE substr(path, 1, length(?1)) = ?1 ORDER BY path";
       return (sql.prepare(query).all(prefix) as { path: string }[]).map(({ path }) => path);

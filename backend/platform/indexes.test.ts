@@ -5,7 +5,10 @@ import { expect, onTestFinished, test } from "vitest";
 import { createIndexCheck, type IndexFile, missingIndex } from "./indexes";
 import type { FieldFilter, Query, SortOrder } from "./query";
 
-/** "status", "price desc" and "tags contains", as a composite index of the reviews. */
+/**
+ * Creates a composite index of the reviews from fields such as "status", "price desc" and "tags
+ * contains".
+ */
 const index = (...fields: string[]): IndexFile["indexes"][number] => ({
   collectionGroup: "reviews",
   queryScope: "COLLECTION",

@@ -12,13 +12,13 @@ type FieldOverride = {
   indexes: (Sorting & { queryScope: Scope })[];
 };
 
-/** The hosted platform's own form. */
+/** The format of `firestore.indexes.json`. */
 export type IndexFile = { indexes: Index[]; fieldOverrides: FieldOverride[] };
 
 const EQUALITIES = ["==", "in", "is-null", "is-nan"];
 const CONTAINS = ["array-contains", "array-contains-any"];
 
-/** The simple queries that a filter with alternatives stands for. */
+/** Splits a filter with alternatives into simple queries. */
 function alternativesOf(filter: Filter): FieldFilter[][] {
   if ("or" in filter) return filter.or.flatMap(alternativesOf);
   if (!("and" in filter)) return [[filter]];
@@ -33,7 +33,7 @@ function alternativesOf(filter: Filter): FieldFilter[][] {
 const isSameField = (a: IndexField, b: IndexField): boolean =>
   a.fieldPath === b.fieldPath && a.arrayConfig === b.arrayConfig;
 
-/** An index can be read from either end. */
+/** An index can be read in both directions. */
 function hasOrder(fields: IndexField[], wanted: IndexField[]): boolean {
   const turns = wanted.map((field, at) => field.order === fields[at]?.order);
   return (
@@ -42,7 +42,10 @@ function hasOrder(fields: IndexField[], wanted: IndexField[]): boolean {
   );
 }
 
-/** What a simple query is looked up by: fields with one value each, then those it is sorted by. */
+/**
+ * The fields that a simple query needs in an index: first those with one value, then those that
+ * it sorts by.
+ */
 function lookupOf(
   query: Query,
   filters: FieldFilter[],
@@ -52,7 +55,7 @@ function lookupOf(
   const order = completeOrder({ ...query, where: filters }).filter(
     ({ field }) => !equal.includes(field),
   );
-  // Every index ends with the document's name, in the direction of the field before.
+  // Every index ends with the document's name, sorted in the direction of the field before it.
   const last = order.at(-1);
   const before = order.at(-2) ?? last;
   const isUsual = last?.field === "__name__" && last.direction === before?.direction;
@@ -70,7 +73,7 @@ function lookupOf(
   ];
 }
 
-/** A line that is missing in the file, and the list there that it belongs to. */
+/** A missing line of the file, and the list to which it belongs. */
 type Missing = { list: keyof IndexFile; line: Index | FieldOverride };
 
 function missingFor(query: Query, filters: FieldFilter[], file: IndexFile): Missing | null {
@@ -79,7 +82,8 @@ function missingFor(query: Query, filters: FieldFilter[], file: IndexFile): Miss
   const [found, sorted] = lookupOf(query, filters);
   const fields = [...found, ...sorted];
 
-  // Every field has an index of its own, and those for equal values can be used together.
+  // Every field has its own index, and several of these can be combined when all values must be
+  // equal.
   if (fields.length <= 1 || (sorted.length === 0 && found.every(({ order }) => order))) {
     const unindexed = fields.find(({ fieldPath, ...sorting }) => {
       const override = file.fieldOverrides.find(
@@ -122,7 +126,7 @@ function missingFor(query: Query, filters: FieldFilter[], file: IndexFile): Miss
   return isCovered ? null : { list: "indexes", line: { collectionGroup, queryScope, fields } };
 }
 
-/** The line that an index file lacks for a query; null when the query is covered. */
+/** The line that the index file lacks for a query, or null when the query has its index. */
 export function missingIndex(query: Query, file: IndexFile): Missing | null {
   for (const filters of alternativesOf({ and: query.where ?? [] })) {
     const missing = missingFor(query, filters, file);
@@ -142,12 +146,12 @@ function readIndexFile(path: string): IndexFile {
   }
 }
 
-/** Refuses a query that the hosted platform would refuse until its index exists. */
+/** Refuses queries that the hosted platform refuses because they lack an index. */
 export function createIndexCheck(path: string): (query: Query) => void {
   let file: IndexFile | undefined;
   return (query) => {
     if (file && !missingIndex(query, file)) return;
-    // Whoever has just added the line need not start the server again.
+    // Read the file again, so that a new line works without a restart.
     file = readIndexFile(path);
     const missing = missingIndex(query, file);
     if (!missing) return;

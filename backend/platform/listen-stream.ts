@@ -24,15 +24,15 @@ type ListenRequest = { database: string; addTarget?: AddTarget; removeTarget?: n
 type Target = { live: Live; isAllowed: () => boolean };
 
 const MAX_TARGETS = 200;
-/** About what a target and each document that it remembers take up, in characters. */
+/** Approximate memory of a target and of each document that it remembers, in characters. */
 const TARGET_LENGTH = 10_000;
 const REMEMBERED_LENGTH = 100;
 
-/** A token stands for the moment up to which a browser has heard everything. */
+/** A token contains the time up to which the browser has all changes. */
 const toToken = (time: string): string => btoa(time);
 const readToken = (token: string): string => Buffer.from(token, "base64").toString();
 
-/** The live documents and queries of one browser. */
+/** Live documents and queries of one browser. */
 export function openListenStream(
   documents: Documents,
   access: CallerAccess,
@@ -75,7 +75,7 @@ export function openListenStream(
     for (const document of changed) tellDocument(document, "targetIds", targetId);
     for (const path of left) {
       const document = documents.get(path);
-      // Who has lost the right to read a document hears no more of it than that it is gone.
+      // A reader who loses access to a document only learns that it is gone.
       if (document && access.mayRead(path, document.fields)) {
         tellDocument(document, "removedTargetIds", targetId);
       } else {
@@ -85,7 +85,9 @@ export function openListenStream(
     }
   }
 
-  /** Naming no target, it tells the browser to show what it has heard so far. */
+  /**
+   * Without a target, this message makes the browser show everything that it has received so far.
+   */
   const tellComplete = () => tellTarget("NO_CHANGE", [], moment());
 
   const moment = () => {
@@ -99,7 +101,7 @@ export function openListenStream(
     tellTarget("REMOVE", [targetId], { cause: { code: grpc, message } });
   }
 
-  /** A browser that comes back still has what it was told, and hears the rest. */
+  /** A browser that reconnects still has its documents and gets only the changes. */
   function tellFirst(targetId: number, { live }: Target, resumeToken: string | undefined): void {
     const missed = live.canResume && resumeToken && documents.changesSince(readToken(resumeToken));
     if (resumeToken && !missed) tellTarget("RESET", [targetId]);
@@ -140,7 +142,7 @@ export function openListenStream(
     if (hasTold) tellComplete();
   }
 
-  /** What has been committed and not yet told. */
+  /** Commits that the browser hasn't received yet. */
   let news: Change[][] = [];
   function catchUp(): void {
     const changes = joinChanges(news);
@@ -151,7 +153,7 @@ export function openListenStream(
   const machine = clientAddress();
   const stopFollowing = documents.onCommit((changes) => {
     if (targets.size === 0 || news.push(changes) > 1) return;
-    // Whoever has written doesn't wait until thousands of others have heard of it.
+    // A writer doesn't wait until thousands of listeners have the change.
     waitForCpu(machine)
       .then(catchUp)
       .catch((error) => console.error("[documents] a browser can't be told of a change:", error));

@@ -16,7 +16,7 @@ const queries: Query[] = [
   { collection: "goods", orderBy: [{ field: "price" }], limit: 2, offset: 2 },
 ];
 
-/** The same numbers in every run. */
+/** Returns the same sequence in every run. */
 function createRandom(seed: number) {
   let state = seed;
   return (sides: number) => {

@@ -4,19 +4,19 @@ import { type CompiledQuery, compileQuery, type Query } from "./query";
 import type { StoredDocument } from "./stored-document";
 
 export type Difference = {
-  /** Documents that came into the result or changed within it. */
+  /** Documents that entered the result or changed within it. */
   changed: StoredDocument[];
-  /** Paths of those that left it. */
+  /** Paths of documents that left the result. */
   left: string[];
 };
 
-/** Keeps one listener's result up to date from commit to commit. */
+/** Keeps one listener's result up to date after each commit. */
 export type Live = {
   start: () => Difference;
   follow: (changes: Change[]) => Difference;
-  /** How many documents it has to remember. */
+  /** Number of documents held in memory. */
   remembered: () => number;
-  /** Whether the changes since somebody listened last say all that is new. */
+  /** Whether a returning listener can continue with the changes alone. */
   canResume: boolean;
 };
 
@@ -39,7 +39,7 @@ export const liveQuery = (query: Query, documents: Documents): Live =>
     ? liveWhole(query, documents)
     : new LiveWindow(query, documents);
 
-/** Whether a document was in the result is seen from the document itself. */
+/** A live query without a limit. The document alone shows whether it was in the result. */
 function liveWhole(query: Query, documents: Documents): Live {
   const { matches } = compileQuery(query);
   return {
@@ -57,13 +57,16 @@ function liveWhole(query: Query, documents: Documents): Live {
   };
 }
 
-/** A part of a result: what leaves it makes room for a document that nobody has changed. */
+/**
+ * A live query with a limit. When a document leaves the result, an unchanged one may take its
+ * place.
+ */
 class LiveWindow implements Live {
   readonly canResume = false;
   private readonly query: Query;
   private readonly documents: Documents;
   private readonly compiled: CompiledQuery;
-  /** What the listener has, in the query's order. */
+  /** The documents that the listener has, in the query's order. */
   private shown = new Map<string, StoredDocument>();
 
   constructor(query: Query, documents: Documents) {
@@ -81,7 +84,7 @@ class LiveWindow implements Live {
   }
 
   follow(changes: Change[]): Difference {
-    // Documents that were skipped count too, and nobody remembers which those were.
+    // Skipped documents aren't remembered, so run the query again.
     if (this.query.offset) return this.start();
     const { matches } = this.compiled;
     const changed = changes.flatMap(({ after }) => (after && matches(after) ? [after] : []));
@@ -102,7 +105,7 @@ class LiveWindow implements Live {
     };
   }
 
-  /** Runs the query again only if a document that was never shown might have moved up. */
+  /** Runs the query again only if a document outside the result might have moved into it. */
   private nextWindow({ changed, left }: Difference): StoredDocument[] {
     const { limit = 0 } = this.query;
     const { compare } = this.compiled;

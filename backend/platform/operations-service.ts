@@ -10,18 +10,18 @@ import {
   sendJson,
 } from "../http";
 
-/** What staff do may come with a photo. */
+/** Calls by staff may contain a photo. */
 const MOST_BYTES = 10 * 1024 * 1024;
 
 const ROUTE = /^\/[^/]+\/asia-northeast1\/([^/]+)$/;
 
-/** Speaks the platform's protocol for callable functions; `run` does what they are called for. */
+/** Implements the platform's protocol for callable functions; `run` executes them. */
 export const createOperationsService = ({
   readToken,
   run,
 }: {
   readToken: ReadToken;
-  /** `address` is the network address that the call came from. */
+  /** `address` is the caller's network address. */
   run: (name: string, payload: unknown, caller: Caller, address: string) => Promise<unknown>;
 }): Service => ({
   matches: (path) => ROUTE.test(path),
@@ -38,7 +38,7 @@ export const createOperationsService = ({
     } catch (error) {
       if (!(error instanceof PlatformError)) console.error(`[operation] ${name} failed:`, error);
       const { code, message, details } = asPlatformError(error);
-      // The SDK adds the HTTP status to the message, so people read the one in the details.
+      // The SDK adds the HTTP status to `message`, so pages show the copy in `details`.
       sendError(response, new PlatformError(code, message, { ...details, message }));
     }
   },

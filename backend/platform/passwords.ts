@@ -10,7 +10,7 @@ const MIN_LENGTH = 6;
 const WRONG_ALLOWED = 5;
 const WRONG_REMEMBERED_MS = 5 * MINUTE_MS;
 
-/** The site's files are read by the same few threads: one of them stays free. */
+/** The runtime's few threads also read the site's files, so one must stay free. */
 const turns = new FairQueue(3);
 const MAX_WAITING = 20;
 
@@ -56,7 +56,10 @@ export function createPasswords(sql: Sql, { now, cost }: { now: () => number; co
   return {
     forgetWrongOnes,
 
-    /** Answers "cost.salt.key": the cost can change later without locking anyone out. */
+    /**
+     * Returns "cost.salt.key". With the cost included, it can change later without locking anyone
+     * out.
+     */
     async hash(password: string): Promise<string> {
       if (password.length < MIN_LENGTH) {
         throw new AccountError(`WEAK_PASSWORD : Use at least ${MIN_LENGTH} characters.`);
@@ -66,7 +69,7 @@ export function createPasswords(sql: Sql, { now, cost }: { now: () => number; co
       return [cost, salt.toString("base64url"), key.toString("base64url")].join(".");
     },
 
-    /** Refuses a wrong password, and for some minutes every one after too many wrong ones. */
+    /** Refuses a wrong password. After too many wrong ones, it refuses all for some minutes. */
     async check(
       email: string,
       password: string,
@@ -75,7 +78,7 @@ export function createPasswords(sql: Sql, { now, cost }: { now: () => number; co
       sql.prepare("DELETE FROM wrongPasswords WHERE at < ?").run(now() - WRONG_REMEMBERED_MS);
       refuseAfterWrongOnes(email);
       const isRight = account?.passwordHash && (await matches(password, account.passwordHash));
-      // Many guesses may have come at once.
+      // Many guesses may have arrived at the same time.
       refuseAfterWrongOnes(email);
       if (!isRight) {
         sql.prepare("INSERT INTO wrongPasswords VALUES (?, ?)").run(email, now());

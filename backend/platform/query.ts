@@ -26,18 +26,18 @@ export type FilterOp =
   | "is-nan"
   | "is-not-nan";
 
-/** `field` is a path such as "moderation.status"; "__name__" stands for the document's own path. */
+/** `field` is a path such as "moderation.status"; "__name__" means the document's own path. */
 export type FieldFilter = { field: string; op: FilterOp; value?: unknown };
 export type Filter = FieldFilter | { and: Filter[] } | { or: Filter[] };
 export type SortOrder = { field: string; direction?: "asc" | "desc" };
-/** A place in the order, just before or just after everything that has these values. */
+/** A position in the order: just before or just after all documents with these values. */
 export type Cursor = { values: unknown[]; before: boolean };
 
 export type Query = {
-  /** Collection path; with `allDescendants` the last name of every collection that is meant. */
+  /** Collection path; with `allDescendants`, the name of a collection group. */
   collection: string;
   allDescendants?: boolean;
-  /** All of these hold. */
+  /** All filters must hold. */
   where?: Filter[];
   orderBy?: SortOrder[];
   startAt?: Cursor;
@@ -47,10 +47,10 @@ export type Query = {
 };
 
 export type CompiledQuery = {
-  /** Whether the document belongs to the result, apart from `offset` and `limit`. */
+  /** Whether the document is in the result, ignoring `offset` and `limit`. */
   matches: (document: StoredDocument) => boolean;
   compare: (a: StoredDocument, b: StoredDocument) => number;
-  /** As sorting with `compare`, but quick for thousands. */
+  /** Sorts like `compare`, but faster for thousands of documents. */
   sort: (documents: StoredDocument[]) => StoredDocument[];
 };
 
@@ -66,7 +66,7 @@ export function compileQuery(query: Query): CompiledQuery {
     return { read, compare: (a: unknown, b: unknown) => sign * compare(a, b) };
   });
 
-  /** A document's place in the order; a cursor has the beginning of one. */
+  /** A document's sort values. A cursor contains the first of them. */
   const placeOf = (document: StoredDocument) => order.map(({ read }) => read(document));
   const comparePlaces = (a: unknown[], b: unknown[]) => {
     for (let at = 0; at < Math.min(a.length, b.length); at++) {
@@ -115,7 +115,7 @@ export function aggregate(documents: StoredDocument[], aggregation: Aggregation)
   return numbers.length ? sum / numbers.length : null;
 }
 
-/** What the query's own filters say about every document it could return. */
+/** What the query's filters prove about every document that it could return. */
 export const claimOf = ({ collection, allDescendants, where = [], limit }: Query): QueryClaim => ({
   collection,
   allDescendants: allDescendants === true,
@@ -163,12 +163,12 @@ function acceptance(
   { field, op, value }: FieldFilter,
   compare: Reader["compare"],
 ): (value: unknown) => boolean {
-  // Brings what the server's own code may give, such as a `Date`, into the stored form.
+  // Converts values from the server's own code, such as a `Date`, to the stored form.
   const wanted = op.startsWith("is-") ? null : toPlainValue(toWireValue(value, field));
   const choices = Array.isArray(wanted) ? wanted : [];
   const isChosen = (value: unknown) =>
     value !== null && choices.some((choice) => compare(value, choice) === 0);
-  // "Not a number" is neither more nor less than any.
+  // NaN is neither less nor greater than any number.
   const isSameType = (value: unknown) =>
     typeRank(value) === typeRank(wanted) && Number.isNaN(value) === Number.isNaN(wanted);
   switch (op) {
@@ -220,7 +220,7 @@ const inequalityFields = (filter: Filter): string[] => {
   return INEQUALITIES.includes(filter.op) ? [filter.field] : [];
 };
 
-/** The asked order, then every field with an inequality, then the document's name. */
+/** The requested order, then every field with an inequality, then the document's name. */
 export function completeOrder({ where = [], orderBy = [] }: Query): SortOrder[] {
   const direction = orderBy.at(-1)?.direction;
   const implied = where.flatMap(inequalityFields).filter((field) => field !== "__name__");

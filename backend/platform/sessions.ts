@@ -5,7 +5,7 @@ import { createTokens } from "./tokens";
 
 export type Provider = "password" | "google.com";
 
-/** What the SDK keeps of a sign-in. */
+/** The sign-in data that the SDK stores. */
 export type Session = {
   idToken: string;
   refreshToken: string;
@@ -14,7 +14,7 @@ export type Session = {
   email: string;
 };
 
-/** The platform's own names; all times are in seconds. */
+/** Field names follow the platform. All times are in seconds. */
 type IdClaims = {
   iss: string;
   aud: string;
@@ -44,14 +44,14 @@ export function createSessions(sql: Sql, records: AccountRecords, now: () => num
     return claims && claims.exp > seconds() ? claims : null;
   }
 
-  /** Finds whom a token was made for, unless that session has been ended since. */
+  /** Finds the account of a token, unless its session has ended. */
   function holderOf<Claims extends { sub: string; iat: number }>(claims: Claims | null) {
     const account = claims && records.find("uid", claims.sub);
     if (!account || claims.iat < account.validSince) throw new AccountError("TOKEN_EXPIRED");
     return { account, claims };
   }
 
-  /** `signedInAt`, in seconds, is given when a session goes on with new tokens. */
+  /** Pass `signedInAt` (in seconds) when an existing session gets new tokens. */
   function issue(account: StoredAccount, provider: Provider, signedInAt?: number): Session {
     const { uid, email, emailVerified, name, photoUrl, googleId, validSince } = account;
     const iat = Math.max(seconds(), validSince);
@@ -82,19 +82,22 @@ export function createSessions(sql: Sql, records: AccountRecords, now: () => num
   return {
     start: (account: StoredAccount, provider: Provider): Session => issue(account, provider),
 
-    /** Part of a change to an account that ends all its sessions; those started after it hold. */
+    /**
+     * Fields to add to an account's changes when all its sessions must end. Later sessions are
+     * valid.
+     */
     ended: () => ({ validSince: seconds() + 1 }),
 
     holder: (idToken: string): StoredAccount => identify(idToken).account,
 
-    /** For what only someone who has just proved who they are may do. */
+    /** For actions that require a recent sign-in. */
     recentHolder(idToken: string): StoredAccount {
       const { account, claims } = identify(idToken);
       if (claims.auth_time >= seconds() - RECENT_SECONDS) return account;
       throw new AccountError("CREDENTIAL_TOO_OLD_LOGIN_AGAIN");
     },
 
-    /** New tokens for the same sign-in, which say what the account says now. */
+    /** New tokens for the same sign-in, with the account's current details. */
     renew(idToken: string): Session {
       const { account, claims } = identify(idToken);
       return issue(account, claims.firebase.sign_in_provider, claims.auth_time);

@@ -14,13 +14,13 @@ import { applyWrite, conditionFailure, type Write } from "./write";
 type Get = (path: string) => StoredDocument | null;
 
 type Staged = {
-  /** Every written document as it would be, also where nothing is different. */
+  /** Every written document as it would be, even if nothing changes. */
   changes: Change[];
-  /** For each write the results of its transforms. */
+  /** The transform results of each write. */
   transformed: unknown[][];
 };
 
-/** Works out what writes would change, and throws when one of them is refused. */
+/** Works out the changes without storing them. Throws when a write is refused. */
 export function stageWrites(
   writes: Write[],
   { get, time, access }: { get: Get; time: string; access?: CallerAccess },
@@ -53,7 +53,8 @@ function checkWrite(
 ): void {
   checkDocumentPath(path);
   const failure = condition ? conditionFailure(path, condition, version) : null;
-  // What a condition tells about a document is only for those who may read it.
+  // A failed condition reveals something about the document, so the caller must be allowed to
+  // read it.
   const tells = failure !== null || kind === "verify";
   if (tells && access?.mayRead(path, draft?.fields ?? null) === false) throw permissionDenied();
   if (failure) throw failure;
@@ -62,7 +63,7 @@ function checkWrite(
   if (access?.mayTry(path, step) === false) throw permissionDenied();
 }
 
-/** A draft that says what is stored already makes no new version. */
+/** Returns the stored version when the draft changes nothing. */
 function nextVersion(
   path: string,
   before: StoredDocument | null,

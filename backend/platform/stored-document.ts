@@ -1,15 +1,15 @@
 import { PlatformError } from "../errors";
 import { isMap, type Plain, toPlain } from "./values";
 
-/** One version of a document. It never changes: the next commit puts another in its place. */
+/** One version of a document. It is never modified: the next commit replaces it. */
 export type StoredDocument = {
   readonly path: string;
   /** "v4Orders" for "v4Orders/abc" */
   readonly collection: string;
   readonly fields: Plain;
-  /** The same fields as the text that is sent and saved. */
+  /** The same fields as JSON, ready to send and save. */
   readonly json: string;
-  /** ISO texts with nine decimals; each commit has a later one. */
+  /** ISO texts with nine decimals. Each commit has a later time. */
   readonly created: string;
   readonly updated: string;
 };
@@ -32,7 +32,7 @@ export const storedDocument = (
 
 const MAX_NAME_LENGTH = 1_500;
 
-/** Documents have an even number of names in their path, collections an odd one. */
+/** Document paths have an even number of names, collection paths an odd one. */
 export function checkDocumentPath(path: string): void {
   const names = path.split("/");
   const isName = (name: string) =>
@@ -48,7 +48,9 @@ const MAX_INDEX_ENTRIES = 40_000;
 
 type Extent = { bytes: number; depth: number; entries: number };
 
-/** Counted as the hosted platform does: numbers and times as 8 bytes, two index entries a field. */
+/**
+ * Counts as the hosted platform does: 8 bytes for numbers and times, two index entries per field.
+ */
 function measure(value: unknown, extent: Extent, depth = 0): void {
   extent.depth = Math.max(extent.depth, depth);
   if (depth > MAX_DEPTH) return;
@@ -65,7 +67,9 @@ function measure(value: unknown, extent: Extent, depth = 0): void {
   else extent.bytes += value instanceof Uint8Array ? value.length : 8;
 }
 
-/** What one person stores has to be loaded by all who list it. The hosted platform's limits. */
+/**
+ * Enforces the hosted platform's limits, because everyone who lists a document has to load it.
+ */
 export function checkExtent({ path, fields }: StoredDocument): void {
   const extent = { bytes: 0, depth: 0, entries: 0 };
   measure(fields, extent);

@@ -3,7 +3,7 @@ import type { Sql } from "../data-folder";
 
 const encode = (value: unknown): string => Buffer.from(JSON.stringify(value)).toString("base64url");
 
-/** The data folder's own key, made when it is first needed. */
+/** The data folder's own key, created on first use. */
 function signingKey(sql: Sql): Buffer {
   sql.exec("CREATE TABLE IF NOT EXISTS signingKey (id INTEGER PRIMARY KEY, key TEXT NOT NULL)");
   const newKey = randomBytes(32).toString("base64");
@@ -13,8 +13,8 @@ function signingKey(sql: Sql): Buffer {
 }
 
 /**
- * Signs what the server hands out, and reads only what it signed. `Kinds` names what can be signed;
- * a token of one kind never passes for another.
+ * Signs tokens, and reads only those that it signed. `Kinds` lists the types of token; one type
+ * is never accepted as another.
  */
 export function createTokens<Kinds>(sql: Sql) {
   const key = signingKey(sql);

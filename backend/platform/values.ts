@@ -1,12 +1,12 @@
 import { PlatformError } from "../errors";
 
 /**
- * A document's fields as the server's own code sees them: null, booleans, numbers, text, `Time`,
- * bytes, `GeoPoint`, `Reference`, arrays and maps of these.
+ * A document's fields in the server's own code: null, booleans, numbers, text, `Time`, bytes,
+ * `GeoPoint`, `Reference`, and arrays and maps of these.
  */
 export type Plain = Record<string, unknown>;
 
-/** One value as it travels between browser and server. */
+/** One value in the format of the network protocol. */
 export type WireValue =
   | { nullValue: "NULL_VALUE" }
   | { booleanValue: boolean }
@@ -24,9 +24,9 @@ export type Fields = { [name: string]: WireValue };
 
 const ISO = /^(\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d)(?:\.(\d{1,9}))?(Z|[+-]\d\d:\d\d)$/;
 
-/** A moment, exact to the nanosecond. */
+/** A time with nanosecond precision. */
 export class Time {
-  /** ISO text in UTC with nine decimals, so that comparing texts compares moments. */
+  /** ISO text in UTC with nine decimals, so that comparing texts compares times. */
   readonly text: string;
 
   constructor(from: number | string) {
@@ -61,7 +61,7 @@ export class GeoPoint {
   ) {}
 }
 
-/** Points to another document by its full name, "projects/…/documents/users/u1". */
+/** A reference to another document by its full name, "projects/…/documents/users/u1". */
 export class Reference {
   constructor(readonly name: string) {}
 }
@@ -69,9 +69,9 @@ export class Reference {
 export const isMap = (value: unknown): value is Plain =>
   typeof value === "object" && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-/** The result is frozen: documents in memory change through commits only. */
+/** The result is frozen, because only commits may change documents in memory. */
 export const toPlain = (fields: Fields = {}): Plain =>
-  // `fromEntries` keeps even a field called "__proto__" an ordinary field.
+  // `fromEntries` also works for a field called "__proto__".
   Object.freeze(
     Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, toPlainValue(value)])),
   );
@@ -95,7 +95,10 @@ export function toPlainValue(value: WireValue): unknown {
   throw new PlatformError("invalid-argument", `Unknown kind of value: ${Object.keys(value)}`);
 }
 
-/** Also takes a `Date` for a time. Refuses what the platform can't store, `undefined` included. */
+/**
+ * Also accepts a `Date` as a time. Throws for values that the platform can't store, such as
+ * `undefined`.
+ */
 export const toFields = (plain: Plain): Fields =>
   Object.fromEntries(
     Object.entries(plain).map(([name, value]) => [name, toWireValue(value, name)]),
@@ -126,7 +129,7 @@ function toWireNumber(value: number): WireValue {
   return { doubleValue: Number.isFinite(value) ? value : String(value) };
 }
 
-/** Place of a value's type in the platform's order across types. */
+/** The position of a value's type in the platform's sort order. */
 export function typeRank(value: unknown): number {
   if (value === null) return 0;
   if (typeof value === "boolean") return 1;
@@ -140,7 +143,7 @@ export function typeRank(value: unknown): number {
   return 9;
 }
 
-/** Orders any two values as the platform does; 0 means equal. */
+/** Compares any two values in the platform's sort order; 0 means equal. */
 export function compareValues(a: unknown, b: unknown): number {
   const rank = typeRank(a);
   const difference = rank - typeRank(b);
@@ -173,13 +176,13 @@ export function compareValues(a: unknown, b: unknown): number {
   }
 }
 
-/** Equal values, and only they, have the same text, in whatever order their fields were written. */
+/** The same text for equal values only, regardless of the order of their fields. */
 export const identityOf = (value: unknown): string =>
   JSON.stringify(toWireValue(value), (_name, part) =>
     isMap(part) ? Object.fromEntries(Object.entries(part).sort()) : part,
   );
 
-/** "Not a number" comes before all numbers and equals itself. */
+/** NaN sorts before all numbers and equals itself. */
 function compareNumbers(a: number, b: number): number {
   if (a < b) return -1;
   if (a > b) return 1;
@@ -199,7 +202,7 @@ const sortedEntries = (map: Plain): unknown[] =>
     .sort(([a], [b]) => compareText(a, b))
     .flat();
 
-// Texts are ordered by their UTF-8 bytes: characters made of two units (emoji) come last.
+// Texts sort by their UTF-8 bytes, so characters with two UTF-16 units (emoji) come last.
 const unitWeight = (unit: number): number => (unit >= 0xd800 && unit <= 0xdfff ? unit << 1 : unit);
 
 export function compareText(a: string, b: string, weight = unitWeight): number {
@@ -213,6 +216,6 @@ export function compareText(a: string, b: string, weight = unitWeight): number {
   return a.length - b.length;
 }
 
-/** Orders documents by name, segment by segment: "a/b" comes before "a-b/a". */
+/** Sorts documents by name, segment by segment: "a/b" comes before "a-b/a". */
 export const comparePaths = (a: string, b: string): number =>
   compareText(a, b, (unit) => (unit === 0x2f ? 0 : unitWeight(unit)));

@@ -18,7 +18,7 @@ afterAll(server.stop);
 const database = "projects/test/databases/(default)";
 const CHANNEL = `http://127.0.0.1:${server.port}/google.firestore.v1.Firestore/Listen/channel`;
 
-/** Opens a session as a browser does, which asks for a whole collection. */
+/** Opens a session that listens to a whole collection, as a browser does. */
 async function openSession(collectionId: string, more: object = {}): Promise<string> {
   const structuredQuery = { from: [{ collectionId }] };
   const query = { parent: `${database}/documents`, structuredQuery };
@@ -31,7 +31,9 @@ async function openSession(collectionId: string, more: object = {}): Promise<str
 type Content = { documentChange?: object; targetChange?: { resumeToken?: string } };
 type Message = [number: number, content: Content[]];
 
-/** Listens until the answer ends or `enough` has come; what is confirmed isn't sent again. */
+/**
+ * Reads until the response ends or `enough` returns true. Confirmed messages aren't sent again.
+ */
 async function listen(sid: string, confirmed: number, enough: (text: string) => boolean) {
   const leave = new AbortController();
   const address = `${CHANNEL}?SID=${sid}&RID=rpc&AID=${confirmed}&CI=0`;

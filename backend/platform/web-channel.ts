@@ -4,37 +4,39 @@ import { waitForCpu } from "../fair-queue";
 import { type Exchange, readText } from "../http";
 import { MemoryBudget } from "../memory-budget";
 
-/** The server's end of a conversation with one browser. */
+/** The server's side of a connection with one browser. */
 export type Stream = {
   receive: (message: unknown) => void;
   close: () => void;
-  /** About how many characters it keeps in memory for the browser. */
+  /** Approximate memory that the stream uses, in characters. */
   size: () => number;
 };
 
-/** Takes a message as JSON text. */
+/** Sends a message as JSON text. */
 type Send = (json: string) => void;
 export type OpenStream = (token: string | undefined, send: Send) => Stream;
 
 const KEEP_ALIVE_MS = 30_000;
-/** A closed tab may say nothing: a session that no request waits on for this long is over. */
+/** A closed tab may not say goodbye: a session without an open request ends after this time. */
 const ABANDONED_MS = 60_000;
-/** Browsers confirm what they have heard when they ask anew, so they are made to now and then. */
+/**
+ * Browsers confirm messages only with their next request, so the response must end now and then.
+ */
 const MAX_UNCONFIRMED = 64_000;
 /**
- * Browsers copy all that a response has brought whenever more of it comes: thousands of documents
- * travel in several.
+ * Browsers copy the whole response each time more of it arrives, so thousands of documents are
+ * split across several responses.
  */
 const MAX_RESPONSE = 2_000_000;
-/** What a message takes up besides its text. */
+/** Memory of a message besides its text. */
 const MESSAGE_LENGTH = 100;
 
-/** So long one browser's messages may hold up all others. */
+/** How long one browser's messages may keep all others waiting. */
 const TURN_MS = 5;
 
 type Message = { number: number; text: string };
 
-/** The hanging GET. */
+/** The open GET request that carries our messages. */
 type Outlet = {
   response: ServerResponse;
   /** Number of the last message written to it. */
@@ -43,8 +45,9 @@ type Outlet = {
 };
 
 /**
- * A stream over plain HTTP: short POSTs bring the browser's messages, one hanging GET takes ours.
- * Both sides number them, so that repeating a failed request neither loses a message nor doubles it.
+ * A stream over plain HTTP: short POST requests carry the browser's messages, and one long GET
+ * request carries ours. Both sides number their messages, so repeating a failed request neither
+ * loses nor duplicates any.
  */
 class Session {
   readonly id = randomUUID();
@@ -54,7 +57,7 @@ class Session {
   private abandonment: NodeJS.Timeout | undefined;
   private isClosed = false;
 
-  /** What the browser has sent and nobody has dealt with yet. */
+  /** Messages from the browser that still have to be handled. */
   private readonly received: string[] = [];
   private receivedCount = 0;
   private isHeard = false;
@@ -66,7 +69,7 @@ class Session {
   private isFlushing = false;
   private outlet: Outlet | null = null;
 
-  /** `onChange` hears when the session has grown, is left alone or is over. */
+  /** Calls `onChange` when the session grows, loses its last request or ends. */
   constructor(open: (send: Send) => Stream, onChange: (session: Session) => void) {
     this.stream = open((json) => this.send(json));
     this.onChange = onChange;
@@ -78,13 +81,13 @@ class Session {
     return this.abandonment ? "left" : "heard";
   }
 
-  /** About how many characters it keeps in memory. */
+  /** Approximate memory of the session, in characters. */
   get size(): number {
     const waiting = this.received.reduce((sum, text) => sum + text.length, 0);
     return MESSAGE_LENGTH + waiting + this.unconfirmedLength + this.stream.size();
   }
 
-  /** Takes the messages of a POST; answers the number of our last one. */
+  /** Accepts the messages of a POST request and returns the number of our last message. */
   receive(form: Map<string, string>): number {
     const first = Number(form.get("ofs"));
     for (let at = 0; form.has(`req${at}___data__`); at++) {
@@ -97,7 +100,7 @@ class Session {
     return this.sentCount;
   }
 
-  /** Sends through this response from now on, beginning after the last confirmed message. */
+  /** Sends through this response from now on, starting after the last confirmed message. */
   sendThrough(response: ServerResponse, confirmed: number, isLongPoll: boolean): void {
     this.outlet?.response.end();
     this.outlet = { response, written: confirmed, isLongPoll };
@@ -129,7 +132,9 @@ class Session {
     this.onChange(this);
   }
 
-  /** Whoever doesn't read what was sent keeps it in memory here as long as the connection stands. */
+  /**
+   * Ends the connection. A browser that doesn't read its messages would keep them in our memory.
+   */
   cutOff(): void {
     this.outlet?.response.destroy();
     this.close();
@@ -141,7 +146,10 @@ class Session {
     this.onChange(this);
   }
 
-  /** Deals with what has come, a short while each turn, once somebody waits for the answers. */
+  /**
+   * Handles received messages in short turns, once the browser has a request open for the
+   * answers.
+   */
   private async work(): Promise<void> {
     if (this.isWorking || !this.isHeard) return;
     this.isWorking = true;
@@ -167,7 +175,7 @@ class Session {
     this.unconfirmed.push(message);
     this.unconfirmedLength += lengthOf([message]);
     if (this.isFlushing) return;
-    // What one event causes travels together.
+    // Sends all messages that one event causes together.
     this.isFlushing = true;
     queueMicrotask(() => this.flush());
   }
@@ -187,7 +195,7 @@ class Session {
   }
 }
 
-/** The first message, and as many more as fit in beside it. */
+/** The first message, and as many of the following ones as fit. */
 function firstOf(messages: Message[], length: number): Message[] {
   let room = length;
   const end = messages.findIndex((message, at) => {
@@ -200,20 +208,23 @@ function firstOf(messages: Message[], length: number): Message[] {
 const lengthOf = (messages: Message[]): number =>
   messages.reduce((sum, { text }) => sum + text.length + MESSAGE_LENGTH, 0);
 
-/** The length counts UTF-16 units, as the browser does, not bytes. */
+/** The length is in UTF-16 units, as in the browser, not in bytes. */
 const frame = (text: string): string => `${text.length}\n${text}`;
 
-/** Browsers send several documents at once. As on the hosted platform. */
+/** The hosted platform's limit. Browsers send several documents at once. */
 export const MAX_BYTES = 10 * 1024 * 1024;
 
-/** So many sessions may be left alone at once; a page that loads leaves its own for milliseconds. */
+/**
+ * How many sessions may be without an open request at once. A loading page is in this state for
+ * milliseconds.
+ */
 const MAX_LEFT = 500;
 const MAX_TOTAL_LENGTH = 64_000_000;
 
-/** Answers the requests of all streams of one kind. */
+/** Handles the requests of all streams of one type. */
 export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<void> {
   const sessions = new Map<string, Session>();
-  /** The one that has been alone longest stands first. */
+  /** In the order in which they lost their last request. */
   const left = new Set<Session>();
   const room = new MemoryBudget<Session>(MAX_TOTAL_LENGTH, (session) => session.cutOff());
 
@@ -251,7 +262,7 @@ export function webChannel(open: OpenStream): (exchange: Exchange) => Promise<vo
 
     const session = sessions.get(asked.get("SID") ?? "");
     if (!session) {
-      // After a restart: the browser opens a new session by itself.
+      // The session is unknown after a restart; the browser opens a new one on its own.
       response.writeHead(400).end("Unknown SID");
       return;
     }

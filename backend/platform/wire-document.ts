@@ -12,7 +12,7 @@ export function pathOf(name: string): string {
   return name.replace(ROOT, "");
 }
 
-/** `database` is "projects/p/databases/(default)", as the browser calls it. */
+/** `database` is "projects/p/databases/(default)", as the browser sends it. */
 export const nameOf = (database: string, path: string): string => `${database}/documents/${path}`;
 
 /** The document as JSON text. */
@@ -41,7 +41,7 @@ type WireTransform = {
   removeAllFromArray?: { values?: WireValue[] };
 };
 
-/** Each document of a batch is judged by itself, so that one batch can't go on for ever. */
+/** Each document needs its own access check, so a batch must have a limit. */
 const MAX_WRITES = 500;
 
 export function parseWrites(writes: WireWrite[]): Write[] {
@@ -86,7 +86,7 @@ function parseTransform(transform: WireTransform): Transform {
   };
 }
 
-/** What the browser hears of its commit. */
+/** The answer to a browser's commit. */
 export const toWireCommit = ({ time, results }: Commit) => ({
   commitTime: time,
   writeResults: results.map(({ updated, transformed }) => ({

@@ -40,7 +40,7 @@ const OPS: Record<string, FilterOp> = {
   IS_NOT_NAN: "is-not-nan",
 };
 
-/** `parent` is the document above the collection by its full name, or the root of the database. */
+/** `parent` is the full name of the collection's parent document, or the root of the database. */
 export function parseQuery(parent: string, query: StructuredQuery): Query {
   const above = pathOf(parent);
   const [from, ...others] = query.from ?? [];
@@ -74,7 +74,10 @@ export function parseQuery(parent: string, query: StructuredQuery): Query {
 const MAX_ALTERNATIVES = 30;
 const MAX_PARTS = 100;
 
-/** How many simple queries a filter stands for; one with too many parts counts as too many. */
+/**
+ * Number of simple queries that a filter stands for. Too many nested parts count as too many
+ * queries.
+ */
 function alternativesOf(filter: Filter): number {
   const parts = "and" in filter ? filter.and : "or" in filter ? filter.or : [];
   if (parts.length > MAX_PARTS) return Number.POSITIVE_INFINITY;
@@ -105,7 +108,7 @@ const parseCursor = (
     before: cursor.before === true,
   };
 
-/** Documents' names are compared as paths. */
+/** Document names are compared as paths. */
 function operand(field: string | undefined, wire: WireValue): unknown {
   const value = toPlainValue(wire);
   if (field !== "__name__") return value;

@@ -4,10 +4,10 @@ import { toRefusal } from "./refusal";
 import type { Stream } from "./web-channel";
 import { parseWrites, toWireCommit, type WireWrite } from "./wire-document";
 
-/** Tells browser and server that they mean the same stream; nothing here depends on it. */
+/** The protocol requires a token; its value doesn't matter here. */
 const streamToken = btoa("stream");
 
-/** One browser's writes, each message an atomic batch, confirmed in their order. */
+/** Writes by one browser. Each message is an atomic batch, and confirmations keep their order. */
 export function openWriteStream(
   documents: Documents,
   access: CallerAccess,
@@ -17,7 +17,7 @@ export function openWriteStream(
 
   return {
     receive(message) {
-      // After a refusal the browser repeats everything later on a new stream.
+      // After a refusal, the browser repeats all writes on a new stream.
       if (isOver) return;
       const { writes } = message as { writes?: WireWrite[] };
       if (!writes) return send(JSON.stringify({ streamId: "0", streamToken }));

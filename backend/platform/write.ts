@@ -2,7 +2,7 @@ import { PlatformError } from "../errors";
 import { FieldDraft, getField, parseFieldPath } from "./field-path";
 import { identityOf, type Plain, Time } from "./values";
 
-/** What must be true of the stored document; otherwise the whole commit is refused. */
+/** What must be true of the stored document. Otherwise the whole commit is refused. */
 export type Condition = { exists: boolean } | { updated: string };
 
 export type Transform =
@@ -14,7 +14,10 @@ export type Write = { path: string; condition?: Condition } & (
   | {
       kind: "set";
       fields: Plain;
-      /** Only these fields change; the ones that `fields` lacks are removed. Without it all do. */
+      /**
+       * Changes only these fields, and removes those that `fields` lacks. Without a mask, all
+       * fields are replaced.
+       */
       mask?: string[];
       transforms?: Transform[];
     }
@@ -38,8 +41,8 @@ export function conditionFailure(
 }
 
 /**
- * Does the write to a document's draft; null stands for a document that isn't there. The results of
- * the transforms come back as the browser is told them.
+ * Applies a write to a document's draft; null means that the document doesn't exist. Returns the
+ * transform results for the browser.
  */
 export function applyWrite(
   write: Write,
