@@ -29,9 +29,8 @@ type CustomerUpdateProps = {
   phone: string;
   buyerId: string;
   orderId: string;
-  /** The message that it begins with. */
   kind: UpdateTemplateKey;
-  /** What has just happened, such as "Order created". */
+  /** The latest event, such as "Order created". */
   highlight?: string;
   onClose?: () => void;
 };
@@ -43,11 +42,11 @@ const NOT_COPIED: Outcome = {
   text: "Could not copy — select the text and copy it.",
 };
 
-/** A ready message about an order, for staff to change and to send where they choose. */
+/** A message about an order. Staff can edit it, and send it by WhatsApp or through the inbox. */
 export function CustomerUpdate(props: CustomerUpdateProps) {
   const { facts, phone, buyerId, orderId, kind, highlight, onClose } = props;
   const [chosen, setChosen] = useState({ kind, template: kind });
-  // Null while it is the ready message.
+  // Null until staff edit the message.
   const [edited, setEdited] = useState<string | null>(null);
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   const { copy } = useCopied();
@@ -154,7 +153,7 @@ export function CustomerUpdate(props: CustomerUpdateProps) {
 type SendToInboxProps = {
   threads: InboxThread[];
   text: string;
-  /** Null when another message is on its way. */
+  /** Receives null when sending starts. */
   onOutcome: (outcome: Outcome | null) => void;
 };
 
@@ -162,7 +161,10 @@ type SendToInboxProps = {
 function SendToInbox({ threads, text, onOutcome }: SendToInboxProps) {
   const { busy, run } = useBusy();
   const [sendingTo, setSendingTo] = useState("");
-  /** Names what is being sent: when its answer is lost, the next try says nothing twice. */
+  /**
+   * Reuse the id for the same text: after a lost answer, the next try must not send a second
+   * message.
+   */
   const [tried, setTried] = useState({ content: "", id: "" });
 
   const send = ({ id: threadId }: InboxThread, label: string) =>

@@ -3,7 +3,7 @@ import { SERVICE_BADGES } from "../../base/tokens";
 
 export type ServiceChoice = ServiceKind | "all";
 
-/** What lists of orders can be narrowed to. */
+/** Service filters for lists of orders. */
 export const SERVICE_CHOICES: readonly (readonly [ServiceChoice, string])[] = [
   ["all", "All services"],
   ...SERVICE_KINDS.map((kind) => [kind, SERVICE_BADGES[kind].label] as const),

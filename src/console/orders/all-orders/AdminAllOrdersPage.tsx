@@ -21,7 +21,6 @@ import { FIRST_FILTERS, firstMoment, KNOWN_FILTERS, ordersToShow } from "./order
 
 const NOBODY: ReadonlySet<string> = new Set();
 
-/** Every order of every service in one list. */
 export function AdminAllOrdersPage() {
   const { canManage } = useSectionAccess("marketplace");
   const sellerName = useSellerNames();
@@ -29,7 +28,7 @@ export function AdminAllOrdersPage() {
   const [filters, change] = useAddressChoices(FIRST_FILTERS, KNOWN_FILTERS);
   const orders = useOrdersSince(firstMoment(filters.days, now));
   const { rows } = orders;
-  // What is typed shows at once, and the list follows.
+  // Typing stays fast; the list follows a moment later.
   const wanted = useDeferredValue(filters);
   const { found, valueBdt, tabs } = useMemo(
     () => ordersToShow(rows, wanted, now),

@@ -14,7 +14,7 @@ import { advanceOrderStatus } from "../rules/advance-order-status";
 type DrawerActionsProps = {
   order: Order;
   mayCancel: boolean;
-  /** Gets a sentence that tells how it went. */
+  /** Receives a sentence about the result. */
   onDone: (text: string) => void;
 };
 

@@ -16,7 +16,7 @@ import { adminOrderAction } from "../rules/admin-order-action";
 import { PrintLabelsButton } from "../rules/label/PrintLabelsButton";
 import { ordersToCsv } from "../rules/orders-csv";
 
-/** Payments and parcels are looked at one by one. */
+/** Leaves out payments and parcels, which staff check one by one. */
 const MOVES = PAID_ORDER_STATUSES.filter(
   (status) => status !== "confirmed" && status !== "shipped",
 ).map((target) => ({ target, label: ORDER_STATUS_STYLES[target].label }));
@@ -25,7 +25,7 @@ const MOST_REASONS = 3;
 
 type OrderBulkBarProps = { picked: readonly Order[]; today: string; onClear: () => void };
 
-/** What can be done with the ticked orders, shown or not; it stays in view above the list. */
+/** Actions on the selected orders, including those that the list doesn't show at the moment. */
 export function OrderBulkBar({ picked, today, onClear }: OrderBulkBarProps) {
   const { busy, run } = useBusy();
   const [moving, setMoving] = useState("");

@@ -14,15 +14,14 @@ import { channelOf } from "../rules/order-list";
 type OrderRowProps = {
   order: Order;
   now: number;
-  /** The seller's name. */
   seller: string;
-  /** Null for those who may only look. */
+  /** Null for members who may only view. */
   isPicked: boolean | null;
   onPick: (id: string, isPicked: boolean) => void;
   onOpen: (id: string) => void;
 };
 
-/** One order: a row of the table, on a phone a card. */
+/** A table row; on a phone a card. */
 export const OrderRow = memo(function OrderRow({
   order,
   now,
@@ -39,7 +38,7 @@ export const OrderRow = memo(function OrderRow({
     order.couponCodes.join(", "),
   ];
 
-  /** A click on a control in the row, or the end of marking text, doesn't open it. */
+  /** Ignore clicks on controls in the row, and the end of a text selection. */
   function open({ target }: MouseEvent<HTMLElement>) {
     const control = (target as HTMLElement).closest("a, button, input, label");
     if (!control && !getSelection()?.toString()) onOpen(id);

@@ -13,7 +13,7 @@ import { priceAdditions } from "../rules/price-additions";
 
 type OrderSlipProps = { order: Order; sellerName: (sellerId: string) => string };
 
-/** What was ordered, where it goes and how far it is. */
+/** Contents, address and progress of an order. */
 export function OrderSlip({ order, sellerName }: OrderSlipProps) {
   const { returnStatus, tracking, buyerNote } = order;
   const seller = hasSeller(order)
@@ -82,7 +82,7 @@ function MoneyBox({ order }: { order: Order }) {
       ))}
       <DetailRow label="Buyer pays" value={taka(order.totalBdt)} strong />
       <hr className="my-1 border-line" />
-      {/* The buyer gets the slip, and these are between Zemora and the seller. */}
+      {/* Not printed: the slip goes to the buyer, and these amounts are between Zemora and the seller. */}
       <div className="print:hidden">
         <DetailRow label="Zemora fee" value={taka(order.zemoraFeeBdt)} />
         {hasSeller(order) && (

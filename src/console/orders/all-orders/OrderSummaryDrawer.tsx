@@ -17,7 +17,7 @@ type OrderSummaryDrawerProps = {
   onClose: () => void;
 };
 
-/** One order of the list. On paper it is the slip that goes into the parcel. */
+/** Summary of an order. Printed, it is the slip for the parcel. */
 export function OrderSummaryDrawer({
   order,
   canManage,

@@ -8,7 +8,7 @@ import { PickTable } from "../../../staff/kit/PickTable";
 import { withPick } from "../../../staff/kit/use-queue";
 import { OrderRow } from "./OrderRow";
 
-/** Longer lists are for the filters and for spreadsheets. */
+/** For more rows, staff filter the list or download a spreadsheet. */
 const MOST_SHOWN = 300;
 
 const HEADS = [
@@ -19,19 +19,19 @@ const HEADS = [
 type OrderTableProps = {
   found: readonly Order[];
   valueBdt: number;
-  /** Whether there is anything to be found. */
+  /** False when there are no orders at all. */
   hasOrders: boolean;
-  /** What was looked for: another search is drawn from its beginning. */
+  /** Changes with search and filters; the list then starts at the top again. */
   view: object;
   now: number;
   sellerName: (sellerId: string) => string;
-  /** Null for those who may only look. */
+  /** Null for members who may only view. */
   pickedIds: ReadonlySet<string> | null;
   onPick: (change: (before: ReadonlySet<string>) => ReadonlySet<string>) => void;
   onOpen: (id: string) => void;
 };
 
-/** The orders found. It stays as it is while somebody types, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const OrderTable = memo(function OrderTable({
   found,
   valueBdt,

@@ -45,11 +45,11 @@ export const KNOWN_FILTERS = {
   days: DATE_RANGES.map(([key]) => key),
 };
 
-/** When the chosen time begins. */
+/** Start of the selected period. */
 export const firstMoment = (days: Filters["days"], now: number): number =>
   days === "all" ? 0 : now - Number(days) * DAY_MS;
 
-/** What the filters leave, and how much of it each group would have. */
+/** The filtered orders, and the number of them in each group. */
 export function ordersToShow(orders: readonly Order[], filters: Filters, now: number) {
   const { group, days, ...wanted } = filters;
   const base = filterOrders(orders, { ...wanted, fromMs: firstMoment(days, now) });

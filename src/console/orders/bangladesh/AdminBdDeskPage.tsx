@@ -25,7 +25,7 @@ const deskSearch = queueSearch<Order>(({ id, itemTitle, buyerName, buyerPhone, t
   };
 });
 
-/** Parcels from Japan after the scales there, until their customers have them. */
+/** Parcels from Japan, from the weigh-in there until delivery. */
 export function AdminBdDeskPage() {
   const { canManage } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();

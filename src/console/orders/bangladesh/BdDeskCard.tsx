@@ -21,11 +21,11 @@ import type { DeskMoves } from "./use-desk-moves";
 type BdDeskCardProps = {
   row: BdDeskRow;
   step: BdDeskStep;
-  /** Only for those who may manage orders. */
+  /** Null for members who may only view. */
   moves: DeskMoves | null;
   isPicked: boolean;
   onPick: (id: string, isPicked: boolean) => void;
-  /** The form for its next step. */
+  /** True while the form for the next step is open. */
   isOpen: boolean;
   onOpen: (id: string) => void;
 };
@@ -35,7 +35,6 @@ function updateText({ id, buyerName, itemTitle }: Order): string {
   return `${greeting}, Zemora theke bolchi — apnar order ${orderShortRef(id)} (${itemTitle.slice(0, 40)}) er update: `;
 }
 
-/** A parcel at the desk, and the one thing to do with it next. */
 export function BdDeskCard({
   row,
   step,

@@ -17,7 +17,7 @@ import { useTakenParcels } from "./use-taken-parcels";
 
 type BdDeskListProps = {
   shown: BdDeskRow[];
-  /** Of all steps. */
+  /** Orders at every step. */
   orders: readonly Order[];
   step: BdDeskStep;
   canManage: boolean;
@@ -25,7 +25,7 @@ type BdDeskListProps = {
   onReset: () => void;
 };
 
-/** The parcels of a step. It stays as it is while somebody types, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const BdDeskList = memo(
   ({ shown, orders, step, canManage, isSearched, onReset }: BdDeskListProps) => {
     const { picked, isPicked, pick, clear } = useQueuePicks(shown);
@@ -94,7 +94,7 @@ function TravelerHead({ group: { name, rows, kg, days } }: { group: TravelerGrou
 
 type DeskBulkBarProps = { step: BdDeskStep; picked: readonly BdDeskRow[]; moves: DeskMoves };
 
-/** Moves the ticked parcels on together. */
+/** Moves the selected parcels to the next step. */
 function DeskBulkBar({ step, picked, moves }: DeskBulkBarProps) {
   const { key, next } = step;
   const least = { pack: 2, handover: 1 }[key as string];

@@ -16,7 +16,7 @@ type CourierFormProps = {
   onClose: () => void;
 };
 
-/** Hands a parcel that has landed to whoever takes it to the customer. */
+/** Hands a parcel that has arrived in Bangladesh to the courier. */
 export function CourierForm({ row, next, moves: { busy, moveOn }, onClose }: CourierFormProps) {
   const { typed, type } = useDraftTexts(`courier ${row.id}`, {
     courier: LAST_MILE_COURIERS[0] ?? "",

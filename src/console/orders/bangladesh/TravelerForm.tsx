@@ -14,9 +14,9 @@ type TravelerFormProps = {
   moves: DeskMoves;
 };
 
-/** Gives packed parcels to somebody who flies to Bangladesh. */
+/** Hands packed parcels to a traveller who flies to Bangladesh. */
 export function TravelerForm({ rows, next, moves: { busy, moveOn } }: TravelerFormProps) {
-  // One traveler takes many parcels, but only on the same day.
+  // Keep the traveller's name for the day: one person usually takes many parcels.
   const { typed, type } = useDraftTexts(`traveler.${todayDateKey()}`, { name: "", flight: "" });
   const { name, flight } = typed;
   const [carrier, trackingNumber] = [name.trim(), flight.trim()];

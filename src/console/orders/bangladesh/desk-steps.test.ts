@@ -5,7 +5,7 @@ import { BD_DESK_STEPS, bdDeskStep, groupBdDesk, groupByTraveler } from "./desk-
 
 const now = Date.parse("2026-11-20T08:00:00Z");
 
-/** An order from Japan that came to its status so many days ago. */
+/** An order from Japan that reached its status some days ago. */
 const parcel = (id: string, status: string, days: number, more: Record<string, unknown> = {}) => {
   const at = now - days * DAY_MS;
   return toOrder(id, {
@@ -20,7 +20,6 @@ const parcel = (id: string, status: string, days: number, more: Record<string, u
 
 const weighIn = (more = {}) => ({ chargedKg: 1, at: now - 2 * DAY_MS, outcome: "same", ...more });
 
-/** Where an order stands on the desk. */
 function placeOf(order: ReturnType<typeof parcel>) {
   const desk = groupBdDesk([order], now);
   const key = BD_DESK_STEPS.find((step) => desk[step.key].length > 0)?.key;

@@ -8,9 +8,8 @@ type Step = {
   label: string;
   hint: string;
   next: { status: OrderStatus; label: string } | null;
-  /** Days after which an order has waited too long; null for never. */
+  /** Days until an order counts as late; null for never. */
   lateAfter: number | null;
-  /** Colour of its number. */
   tone: string;
 };
 
@@ -56,7 +55,7 @@ export type BdDeskStepKey = keyof typeof STEPS;
 
 export type BdDeskStep = Step & { key: BdDeskStepKey };
 
-/** The way of a parcel from the scales in Japan to its customer. */
+/** Steps of a parcel from the weigh-in in Japan to the customer. */
 export const BD_DESK_STEPS: BdDeskStep[] = Object.entries<Step>(STEPS).map(([key, step]) => ({
   key: key as BdDeskStepKey,
   ...step,
@@ -74,7 +73,7 @@ const STEP_AT: TableOf<typeof PAID_ORDER_STATUSES, BdDeskStepKey | null> = {
 
 const DELIVERED_SHOWN_MS = 14 * DAY_MS;
 
-/** Where a parcel from Japan stands; none for what is still to be bought or weighed. */
+/** Null for orders that still have to be bought or weighed. */
 export function bdDeskStep({ kind, status, weighIn }: Order): BdDeskStepKey | null {
   if (kind !== "proxy" || (status === "processing" && !weighIn)) return null;
   return STEP_AT[status] ?? null;
@@ -84,21 +83,20 @@ const bdStepSince = (order: Order): number =>
   (order.status === "processing" && order.weighIn?.at) || stageEnteredAtMs(order);
 
 export type BdDeskRow = {
-  /** The order's. */
   id: string;
   order: Order;
-  /** When it came to its step, and the whole days since then. */
+  /** When the order reached this step, and full days since then. */
   sinceMs: number;
   days: number;
   isLate: boolean;
-  /** Still to be collected, and the part of it that the real weight costs. */
+  /** The open balance, and the part of it for extra weight. */
   dueBdt: number;
   extraDueBdt: number;
-  /** 0 when nobody has weighed it. */
+  /** 0 before the weigh-in. */
   kg: number;
 };
 
-/** What waits at each step: the longest waiting first, and the last delivered first. */
+/** Orders by step: longest waiting first, but latest delivery first. */
 export function groupBdDesk(
   orders: readonly Order[],
   now: number,
@@ -135,7 +133,7 @@ export function groupBdDesk(
 
 export type TravelerGroup = { name: string; rows: BdDeskRow[]; kg: number; days: number };
 
-/** What each traveller carries; who has had it longest comes first. */
+/** Parcels by traveller, longest on the way first. */
 export function groupByTraveler(rows: readonly BdDeskRow[]): TravelerGroup[] {
   const groups = new Map<string, TravelerGroup>();
   for (const row of [...rows].sort((a, b) => a.sinceMs - b.sinceMs)) {

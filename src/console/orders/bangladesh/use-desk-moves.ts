@@ -8,7 +8,7 @@ import { adminOrderAction } from "../rules/admin-order-action";
 import { stepMessage, undoMove } from "../rules/advance-order-status";
 import type { BdDeskRow, BdDeskStep } from "./desk-steps";
 
-/** Moves parcels on to the next step, one after the other. */
+/** Moves parcels to the next step, one after the other. */
 type MoveOn = (
   rows: readonly BdDeskRow[],
   step: NonNullable<BdDeskStep["next"]>,
@@ -17,10 +17,10 @@ type MoveOn = (
 
 export type DeskMoves = {
   busy: boolean;
-  /** The parcels that are moved on just now. */
+  /** Ids of the parcels that are being moved. */
   moving: ReadonlySet<string>;
   moveOn: MoveOn;
-  /** Whether it was moved on from here. */
+  /** True if this page has moved the parcel. */
   isOwn: (id: string) => boolean;
 };
 
@@ -30,7 +30,6 @@ function doneText(label: string, count: number): string {
     : `${label}: ${count} orders. The customers were told.`;
 }
 
-/** What staff do at the desk, one thing at a time, and what came of the last. */
 export function useDeskMoves(onMoved: () => void) {
   const { busy, run } = useBusy();
   const [moving, setMoving] = useState<ReadonlySet<string>>(new Set());

@@ -6,14 +6,17 @@ import type { Report } from "../../../staff/kit/DeskNotice";
 import type { BdDeskRow } from "./desk-steps";
 
 type Desk = {
-  /** Ticked, or with its form open. */
+  /** Selected rows, and the row with an open form. */
   atWork: readonly BdDeskRow[];
   orders: readonly Order[];
   isOwn: (id: string) => boolean;
   report: Report;
 };
 
-/** A parcel leaves the list when a colleague moves it on: whoever was at work on it reads who that was. */
+/**
+ * Tells staff when a colleague has moved a parcel that they were working on: it disappears from
+ * their list.
+ */
 export function useTakenParcels({ atWork, orders, isOwn, report }: Desk): void {
   const before = useRef(atWork);
   useEffect(() => {

@@ -24,10 +24,9 @@ import { BoardOrderDrawer } from "./BoardOrderDrawer";
 import { CodBanner } from "./CodBanner";
 import { BOARD_STAGES, StageDot, StageTabs } from "./StageTabs";
 
-/** Of the boxes above the board, one is open at a time. */
 const BOXES = ["", "money", "refunds"] as const;
 
-/** Every order from its payment to its delivery, stage by stage. */
+/** All orders by stage, from payment to delivery. */
 export function AdminOrdersPage() {
   const { canManage, isMaster } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();

@@ -6,7 +6,7 @@ import type { OrderStep } from "../rules/stages";
 
 type BoardBulkBarProps = {
   count: number;
-  /** What all of them can do next. */
+  /** The next step that all selected orders can take. */
   step: OrderStep | null;
   canManage: boolean;
   busy: boolean;
@@ -14,7 +14,7 @@ type BoardBulkBarProps = {
   onClear: () => void;
 };
 
-/** Moves the ticked orders on together; it stays in view above them. */
+/** Moves the selected orders to the next step. */
 export const BoardBulkBar = ({
   count,
   step,

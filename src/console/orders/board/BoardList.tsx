@@ -24,17 +24,17 @@ const HEADS = [
 
 type BoardListProps = {
   shown: Order[];
-  /** No more of them are on their way. */
+  /** True when all orders have loaded. */
   isWhole: boolean;
   stage: BoardStage;
-  /** What was looked for: another search is drawn from its beginning. */
+  /** Changes with the search; the list then starts at the top again. */
   view: string;
   now: number;
   canManage: boolean;
   onOpen: (id: string) => void;
 };
 
-/** The orders of a stage. It stays as it is while somebody types, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const BoardList = memo(function BoardList({
   shown,
   isWhole,
@@ -68,7 +68,7 @@ export const BoardList = memo(function BoardList({
 
   const takeStep = useCallback(
     (order: Order, { target, label }: OrderStep) => {
-      // The money that was seen and the tracking number are typed there.
+      // These steps need details, which staff type in the drawer.
       if (target === "confirmed" || target === "shipped") return onOpen(order.id);
       run(async () => {
         setMovingId(order.id);

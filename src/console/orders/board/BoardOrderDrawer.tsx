@@ -29,19 +29,19 @@ import { TimerBadge } from "./TimerBadge";
 
 type BoardOrderDrawerProps = {
   order: Order | null;
-  /** The next bidder has got its lot already. */
+  /** True when the lot has already been offered to the next bidder. */
   isPassedOn: boolean;
   now: number;
   canManage: boolean;
-  /** The one after it in the list, and how many wait there. */
+  /** The next order in the list, and the number waiting there. */
   next: { order: Order; waiting: number } | null;
   onOpen: (id: string) => void;
   onClose: () => void;
 };
 
-/** One order of the board, with the work that its stage asks for. */
+/** An order with the tasks of its current stage. */
 export function BoardOrderDrawer({ order, next, onOpen, onClose, ...rest }: BoardOrderDrawerProps) {
-  // Most parcels of a day go with one courier.
+  // Kept for the next order: most parcels of a day go with the same courier.
   const [courier, setCourier] = useState<string>(BOARD_COURIERS[0]);
   return (
     <AdminDrawer

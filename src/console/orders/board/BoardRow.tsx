@@ -34,12 +34,12 @@ type BoardRowProps = {
   onPick: (id: string, isPicked: boolean) => void;
   onOpen: (id: string) => void;
   onStep: (order: Order, step: OrderStep) => void;
-  /** Its own step is running. */
+  /** True while this row's own step is being saved. */
   isMoving: boolean;
   busy: boolean;
 };
 
-/** One order: a row of the table, on a phone a card. */
+/** A table row; on a phone a card. */
 export const BoardRow = memo(function BoardRow({
   order,
   now,
@@ -121,7 +121,7 @@ export const BoardRow = memo(function BoardRow({
       <td className="max-md:col-start-3 max-md:row-start-2 max-md:text-right md:px-3 md:py-2.5">
         {timer ? <TimerBadge timer={timer} /> : <span className="max-md:hidden">—</span>}
       </td>
-      {/* The next step stays in view where the table is wider than its window. */}
+      {/* Keeps the next step visible while a wide table scrolls. */}
       <td className="max-md:col-span-3 max-md:mt-2 md:sticky md:right-0 md:bg-white md:px-3 md:py-2">
         <span className="flex gap-2 md:max-xl:flex-col xl:justify-end">
           {step && (

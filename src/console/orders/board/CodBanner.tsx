@@ -5,7 +5,7 @@ import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { Notice } from "../../../widgets/Notice";
 
-/** Cash on Delivery orders that wait for their call: they have a desk of their own. */
+/** Links to the desk with Cash on Delivery orders that need a call. */
 export const CodBanner = memo(function CodBanner({ orders }: { orders: Order[] }) {
   const count = new Set(orders.map(({ id, checkoutGroupId }) => checkoutGroupId || id)).size;
   if (count === 0) return null;

@@ -28,7 +28,7 @@ const Section = ({ title, action, children }: SectionProps) => (
   </section>
 );
 
-/** What an order is made of, where it goes and what has happened to it. */
+/** Items, address and history of an order. */
 export const DrawerFacts = ({ order }: { order: Order }) => (
   <>
     <ItemSection order={order} />

@@ -36,7 +36,10 @@ function questionText(question: Question, order: Order): string {
   return `Cancel this ${what}? The buyer is notified. ${money}`;
 }
 
-/** What passes the lot on; empty where it can't be, as while its winner's payment is being looked for. */
+/**
+ * Label of the button that offers the lot to the next bidder. Empty if that isn't possible, for
+ * example while staff check the winner's payment.
+ */
 function offerLabel(order: Order, isPassedOn: boolean): string {
   const { kind, status } = order;
   if (kind !== "auction" || isPassedOn || isPaymentBeingChecked(order)) return "";
@@ -46,21 +49,20 @@ function offerLabel(order: Order, isPassedOn: boolean): string {
 
 type DrawerMovesProps = {
   order: Order;
-  /** The next bidder has got the lot already. */
   isPassedOn: boolean;
   work: DrawerWork;
 };
 
-/** Where the order can go from here. What ends it asks first. */
+/** Buttons for every possible next status. Those that end the order ask first. */
 export function DrawerMoves({ order, isPassedOn, work }: DrawerMovesProps) {
   const [asked, setAsked] = useState<{ question: Question; of: OrderStatus } | null>(null);
   const { busy, running, move, offer } = work;
-  // Once its payment has come, say, ending the order is another question.
+  // Drop the question if the status has changed meanwhile, for example because a payment arrived.
   const question = asked?.of === order.status ? asked.question : null;
   const ask = (next: Question) => setAsked({ question: next, of: order.status });
   const isUnpaid = orderStageOf(order.status) === "verify";
   const next = nextOrderStep(order);
-  // The desks for buying and delivering move a paid order from Japan on.
+  // Paid orders from Japan are moved on at their own desks.
   const moves = order.kind === "proxy" && !isUnpaid ? [] : orderMoves(order);
   const offerText = offerLabel(order, isPassedOn);
 

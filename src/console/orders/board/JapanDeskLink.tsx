@@ -7,7 +7,7 @@ import { isInBuyQueue } from "../../../proxy/buy-row";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { bdDeskStep } from "../bangladesh/desk-steps";
 
-/** A paid order from Japan moves on at the desks for buying and delivering. */
+/** Links a paid order from Japan to the desk that handles it. */
 export function JapanDeskLink({ order }: { order: Order }) {
   if (order.kind !== "proxy" || !isAt(ORDER_STATUSES_ON_THE_WAY, order)) return null;
   const step = bdDeskStep(order);

@@ -1,6 +1,6 @@
 import { type OrderPhase, type OrderStatus, phaseOf } from "../../../order/status";
 
-/** After its payment. */
+/** Steps after the payment. */
 const STEP_AT: Partial<Record<OrderPhase, string>> = {
   pack: "Packing",
   ship: "Ready",
@@ -13,7 +13,7 @@ const PAID = "Paid";
 
 const STEPS = [PAID, ...Object.values(STEP_AT)];
 
-/** How far an order has come; nothing for one that has ended. */
+/** Renders nothing for an order that has ended. */
 export function OrderProgress({ status }: { status: OrderStatus }) {
   const phase = phaseOf({ status });
   if (!phase || phase === "closed") return null;

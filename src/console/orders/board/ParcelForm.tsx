@@ -11,12 +11,11 @@ import type { DrawerWork } from "./drawer-work";
 type ParcelFormProps = {
   order: Order;
   work: DrawerWork;
-  /** Who took the parcel before, and most likely takes this one. */
+  /** The courier of the previous parcel, as a suggestion. */
   courier: string;
   onCourier: (name: string) => void;
 };
 
-/** Hands a packed order to the courier. */
 export function ParcelForm({ order: { tracking }, work, courier, onCourier }: ParcelFormProps) {
   const [carrierName, setCarrier] = useState(tracking?.carrierName || courier);
   const [number, setNumber] = useState(tracking?.trackingNumber ?? "");

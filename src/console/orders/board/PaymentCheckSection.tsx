@@ -31,7 +31,7 @@ type PaymentCheckSectionProps = {
   onDone: (text: string) => void;
 };
 
-/** What staff must find in the account before an order begins. */
+/** The payment that staff have to find in the account before they confirm the order. */
 export function PaymentCheckSection({ order, canManage, onDone }: PaymentCheckSectionProps) {
   const { paymentReport: report, payments, walletAppliedBdt, totalBdt, bkashTrxId } = order;
   const reported = report

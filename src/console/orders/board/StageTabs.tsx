@@ -25,18 +25,17 @@ const TABS: { key: BoardStage; label: string }[] = [
 
 export const BOARD_STAGES = TABS.map(({ key }) => key);
 
-/** Nothing waits here: at a desk they stand below each other behind the others. */
+/** Nothing waits at these stages, so wide screens stack their small tabs at the end. */
 const SMALL: readonly BoardStage[] = ["done", "closed", "all"];
 
 type StageTabsProps = {
   value: BoardStage;
   onChange: (stage: BoardStage) => void;
   summary: Record<OrderPhase, StageSum>;
-  /** Of all orders. */
   total: number;
 };
 
-/** The way of an order from left to right, with what waits at each stage. */
+/** Stages of an order from left to right, with the number of orders in each. */
 export const StageTabs = ({ value, onChange, summary, total }: StageTabsProps) => (
   <div
     role="tablist"

@@ -74,7 +74,7 @@ afterEach(cleanup);
 
 async function open(email = STAFF) {
   await signInWithEmailAndPassword(auth, email, PASSWORD);
-  // The platform would show first what it remembers of the test before, and the desk open there.
+  // Clear the platform's cache of the previous test, which would decide the opening tab.
   await getDocs(collection(db, COD_CALLS_COLLECTION));
   openDesk("marketplace", <AdminCodDeskPage />);
   await screen.findByRole("heading", { name: "Buyer of cup" });
@@ -99,7 +99,7 @@ test("after the third call without an answer, the order is cancelled and its sto
   expect(card("Buyer of lamp").getByText(/“Phone is off”$/)).toBeDefined();
   const reason = screen.getByLabelText<HTMLInputElement>("No answer after 3 calls");
   expect(reason.checked).toBe(true);
-  // A phone would jump there, past the buyer's name and number.
+  // Focus would scroll a phone past the buyer's name and number.
   expect(document.activeElement).not.toBe(reason);
   await press("Cancel order & restock");
   expect(await screen.findByText(/^Cancelled — the stock is back on sale/)).toBeDefined();
@@ -114,7 +114,7 @@ test("what a colleague has decided meanwhile is said, and the note stays", async
   expect(card("Buyer of cup").queryByRole("link", { name: "WhatsApp" })).toBeNull();
   const note = screen.getByLabelText<HTMLInputElement>("Note for this call");
   await userEvent.type(note, "Said yes");
-  // This desk has not heard of it yet.
+  // Change the record without telling this page.
   const { store } = backend;
   const get = store.get.bind(store);
   vi.spyOn(store, "get").mockImplementation((path) => {

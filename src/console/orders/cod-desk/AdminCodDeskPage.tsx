@@ -32,11 +32,11 @@ const EMPTY: Partial<Record<CodStage, string>> = {
   give_up: "Nothing to cancel.",
 };
 
-/** Where work waits, the most urgent first. */
+/** The most urgent stage that has work. */
 const openingStage = (counts: Record<CodStage, number>): CodStage =>
   (["give_up", "to_call", "retry"] as const).find((stage) => counts[stage] > 0) ?? "to_call";
 
-/** Staff call everybody who pays at the door, before the sellers pack. */
+/** Staff call every Cash on Delivery buyer before sellers pack the order. */
 export function AdminCodDeskPage() {
   const { canManage, isMaster } = useSectionAccess("marketplace");
   const { checkouts, counts, otherOrdersOf, fees, calling, counting } = useCodDesk();
@@ -47,7 +47,7 @@ export function AdminCodDeskPage() {
   const { filter: picked, held, search } = view;
   const [message, setMessage] = useDeskMessage();
 
-  // Chosen once, so that nothing jumps while people work.
+  // Choose the tab only once, so that it doesn't change while staff work.
   if (!opening && !calling.loading && !calling.failed) setOpening(openingStage(counts));
   const tab = picked || opening || "to_call";
   const stage = COD_STAGES.find(({ key }) => key === tab);

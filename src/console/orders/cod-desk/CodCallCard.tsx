@@ -19,7 +19,7 @@ import { CodCardActions, type WorkOnCheckout } from "./CodCardActions";
 
 type CodCallCardProps = WorkOnCheckout & {
   checkout: CodCheckout;
-  /** What its buyer has ordered besides; null while that is not known. */
+  /** The buyer's other orders; null until they have loaded. */
   otherOrders: Order[] | null;
   sellerName: (sellerId: string) => string;
   now: number;
@@ -27,7 +27,7 @@ type CodCallCardProps = WorkOnCheckout & {
   report: Report;
 };
 
-/** One buyer to call, with what to say and what it can come to. */
+/** A buyer to call, with a script and the possible outcomes. */
 export function CodCallCard({ checkout, otherOrders, sellerName, now, ...rest }: CodCallCardProps) {
   const { orders, buyerName, buyerAddress, createdAt, stage, sellers } = checkout;
   return (

@@ -11,7 +11,7 @@ import { BusyButton } from "../../../widgets/BusyButton";
 
 type CodCancelPanelProps = {
   checkout: CodCheckout;
-  /** Somebody has just opened it; after the last call it is open from the start. */
+  /** True if staff opened the form; after the last call it is always open. */
   isOpened: boolean;
   busy: boolean;
   disabled: boolean;
@@ -23,7 +23,7 @@ const REASONS = Object.entries(COD_CANCEL_REASONS).map(([key, { label }]) => ({
   label,
 }));
 
-/** Ends a checkout for a reason that its buyer reads. */
+/** Cancels a checkout. The buyer reads the reason. */
 export function CodCancelPanel({
   checkout,
   isOpened,

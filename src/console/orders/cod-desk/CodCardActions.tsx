@@ -18,7 +18,9 @@ import type { Report } from "../../../staff/kit/DeskNotice";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { CodCancelPanel } from "./CodCancelPanel";
 
-/** Tells the page who is being called, so that the card stays in sight until that is done. */
+/**
+ * Tells the page which card staff are working on, so that it stays in the list until they finish.
+ */
 export type WorkOnCheckout = {
   onWork: (row: { id: string }) => void;
   onDone: (row: { id: string }) => void;
@@ -40,7 +42,6 @@ const noAnswerText = (count: number): string =>
 const confirmedText = ({ sellers }: CodCheckout): string =>
   `Confirmed — ${sellers.length === 1 ? "the seller was" : `${sellers.length} sellers were`} told to pack.`;
 
-/** Calls the buyer, and writes down what came of it. */
 export function CodCardActions({
   checkout,
   sellerName,

@@ -9,7 +9,7 @@ type CodCardsProps = {
   otherOrdersOf: ((checkout: CodCheckout) => Order[]) | null;
 } & Omit<ComponentProps<typeof CodCallCard>, "checkout" | "otherOrders">;
 
-/** They stay as they are while somebody types, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const CodCards = memo(function CodCards({ shown, otherOrdersOf, ...rest }: CodCardsProps) {
   return (
     <CardList

@@ -35,7 +35,7 @@ type CodFeePaymentFormProps = {
   onClose: () => void;
 };
 
-/** The seller has sent the whole balance. */
+/** Records that a seller has paid the whole balance. */
 export function CodFeePaymentForm({
   settling,
   payouts,

@@ -16,7 +16,7 @@ type CodFeeTableProps = {
   report: Report;
 };
 
-/** Who of the sellers has taken cash for Zemora. */
+/** Sellers who have collected cash on delivery, and the fees that they owe Zemora. */
 export function CodFeeTable({ fees, payouts, sellerName, isMaster, report }: CodFeeTableProps) {
   const { open, begin, close } = useSettling("cod-fee", payouts);
   return (

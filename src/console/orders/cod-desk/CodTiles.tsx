@@ -7,7 +7,7 @@ import type { SellerBalance } from "../../../seller/seller-balance";
 import { StatTile } from "../../../staff/kit/StatTile";
 
 type CodTilesProps = {
-  /** Null while they load. */
+  /** Null until they have loaded. */
   checkouts: CodCheckout[] | null;
   fees: SellerBalance[] | null;
   now: number;

@@ -7,7 +7,6 @@ import { combineStates } from "../../../platform/live";
 import { useSellerBalances } from "../../../seller/live-payouts";
 import { sellerCodFeesOwed } from "../../../seller/seller-balance";
 
-/** All that the desk shows, live. */
 export function useCodDesk() {
   const orders = useOrdersAtWork();
   const called = useCodCalls();
@@ -21,13 +20,16 @@ export function useCodDesk() {
   return {
     checkouts,
     counts: useMemo(() => countCodStages(checkouts), [checkouts]),
-    /** Null until the older orders have come: a buyer's first may be among them. */
+    /**
+     * Null until all orders have loaded: without the older ones, a regular buyer looks like a new
+     * one.
+     */
     otherOrdersOf: useMemo(
       () => (isWhole ? otherOrdersFinder(shopOrders) : null),
       [shopOrders, isWhole],
     ),
     fees: useMemo(() => sellerCodFeesOwed(counting.balances), [counting.balances]),
-    /** Of the checkouts, and of the fees. */
+    /** Loading states of the checkouts and of the fees. */
     calling: combineStates(orders, called),
     counting,
   };

@@ -13,7 +13,7 @@ import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type JapanDeliveryProps = { order: Order; canManage: boolean };
 
-/** What the way of a lot from Japan costs, where no price list says it. */
+/** Delivery cost of a lot from Japan that has no price list. */
 export function JapanDelivery({ order, canManage }: JapanDeliveryProps) {
   const [isOpen, setIsOpen] = useState(false);
   const { japanSale, japanDeliveryPending } = order;
@@ -50,7 +50,7 @@ const SHARES = {
 function DeliveryForm({ order, onClose }: { order: Order; onClose: () => void }) {
   const { id, japanSale } = order;
   const { busy, run } = useBusy();
-  // As it was when somebody began to type: a colleague may be faster.
+  // The value when editing began, to detect a colleague's change.
   const [known] = useState(japanSale?.deliveryBdt ?? null);
   const [typed, setTyped] = useState(known === null ? "" : String(known));
   const [problem, setProblem] = useState<Sentence>("");

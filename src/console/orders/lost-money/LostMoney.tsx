@@ -18,14 +18,14 @@ type LostMoneyProps = {
   onToggle: () => void;
 };
 
-/** Money that has arrived and belongs to no order yet, and late reports whose money nobody has found. */
+/** Payments without an order, and late payment reports without a payment. */
 export function LostMoney({ orders, canManage, isOpen, onToggle }: LostMoneyProps) {
   const now = useNow();
   const { rows: payments } = useUnallocatedPayments();
   const missed = missedPayments(orders);
   const [message, report] = useDeskMessage();
   const count = payments.length + missed.length;
-  // What was just settled can still be taken back.
+  // Stay open after the last one, so that staff can still undo it.
   if (count === 0 && !isOpen) return null;
   return (
     <WorkBox

@@ -17,7 +17,9 @@ import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type MissedPaymentProps = { order: Order; now: number; canManage: boolean; report: Report };
 
-/** A customer says to have paid for an order that waits for nothing: staff look into the account. */
+/**
+ * A customer reports a payment for an order that isn't waiting for one. Staff check the account.
+ */
 export function MissedPayment({ order, now, canManage, report }: MissedPaymentProps) {
   const { paymentCheck: check, paymentReport, buyerName, itemTitle } = order;
   const [typed, setTyped] = useState("");

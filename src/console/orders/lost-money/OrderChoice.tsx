@@ -16,7 +16,7 @@ import { placementText } from "./placement-text";
 
 const SHOWN = 6;
 
-/** By number, phone or name; a sum finds what is due or costs as much. */
+/** Matches number, phone and name. An amount matches the total or the open balance. */
 function findOrders(orders: readonly Order[], q: string): Order[] {
   const isFound = orderSearch.matcher(q);
   const sumBdt = typedTaka(takaText(q));
@@ -33,7 +33,7 @@ type OrderChoiceProps = {
   onClose: () => void;
 };
 
-/** Finds the order of a payment, and says what the money would do there. */
+/** Finds the order for a payment, and says what the money would do there. */
 export function OrderChoice({ payment, orders, busy, onChoose, onClose }: OrderChoiceProps) {
   const [q, setQ] = useState("");
   const [chosenId, setChosenId] = useState("");

@@ -11,7 +11,7 @@ import { incomingPaymentAction } from "./payment-steps";
 
 type SentBackFormProps = { payment: IncomingPayment; report: Report; onClose: () => void };
 
-/** Nobody knows what the money was for, so it has gone back to where it came from. */
+/** Records that a payment was returned to its sender because nobody knows what it was for. */
 export function SentBackForm({ payment, report, onClose }: SentBackFormProps) {
   const [refTrx, setRefTrx] = useState("");
   const { busy, run } = useBusy();

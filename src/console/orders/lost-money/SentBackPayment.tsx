@@ -12,7 +12,7 @@ type SentBackPaymentProps = {
   report: Report;
 };
 
-/** Stays in view for a day, with the way to take a slip back. */
+/** Shown for a day, so that staff can undo a mistake. */
 export function SentBackPayment({ payment, now, canManage, report }: SentBackPaymentProps) {
   const { busy, run } = useBusy();
   const { id, trxId, sentBack } = payment;

@@ -24,7 +24,10 @@ type UnallocatedPaymentProps = {
   report: Report;
 };
 
-/** Money without an order: one press puts it on the order that fits, or on another one. */
+/**
+ * A payment without an order. One click assigns it to the suggested order; staff can also choose
+ * another.
+ */
 export function UnallocatedPayment(props: UnallocatedPaymentProps) {
   const { payment, orders, now, canManage, report } = props;
   const { id, channel, trxId, sender, atMs, amountBdt, placedBdt, orderIds } = payment;

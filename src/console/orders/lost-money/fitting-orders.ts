@@ -9,7 +9,7 @@ import { awaitsMoney } from "../../../order/payable-orders";
 import { comparePayment } from "../../../order/payment-verdict";
 import { placingProblem } from "../../../order/place-payment";
 
-/** An order that may be the one of a payment, with what speaks for it. */
+/** An order that a payment may belong to, and the reasons. */
 export type FittingOrder = { order: Order; why: string };
 
 const checkouts = memoize((orders: readonly Order[]) => {
@@ -22,14 +22,14 @@ const checkouts = memoize((orders: readonly Order[]) => {
   return byKey;
 });
 
-/** The orders of its checkout, as far as they are known. */
+/** The loaded orders of the same checkout. */
 export const checkoutIn = (orders: readonly Order[], { checkoutGroupId: key }: Order): Order[] =>
   (key && checkouts(orders).get(key)) || [];
 
 const isSum = (amountBdt: number, dueBdt: number): boolean =>
   dueBdt > 0 && comparePayment(amountBdt, dueBdt) === "exact";
 
-/** What speaks for an order, and how much each of it says. */
+/** Reasons for a match, each with its weight. */
 function reasonsFor(
   payment: IncomingPayment,
   order: Order,
@@ -46,15 +46,15 @@ function reasonsFor(
   const reasons: [text: string, holds: boolean, weight: number][] = [
     ["reported for it", order.reportedTrxIds.includes(trxId), 9],
     ["same sum", isDue, 3],
-    // Of a customer's orders, the one that waits for money comes before one that is paid.
+    // An order that waits for money ranks above the same customer's paid ones.
     ["same phone", phones.some((phone) => isSamePhone(sender, phone)), isOpen ? 3 : 2],
   ];
   return reasons.filter(([, holds]) => holds).map(([text, , weight]) => [text, weight]);
 }
 
 /**
- * The order to which a payment most probably belongs, also one that has ended. Of equal ones it is the
- * newest, as all lists of orders begin with it. Null when nothing speaks for any.
+ * The most likely order for a payment, even one that has ended; null without any match. With
+ * equal scores the newest wins, because lists of orders begin with it.
  */
 export function fittingOrder(
   payment: IncomingPayment,

@@ -1,7 +1,7 @@
 import type { OrderOperations } from "../../../order/operations";
 import { callOperation } from "../../../platform/operations";
 
-/** Staff have sent money back that belongs to no order, or take that back as a slip. */
+/** Records that a payment without an order was sent back, or undoes that. */
 export const incomingPaymentAction = (
   step: Parameters<OrderOperations["incomingPaymentAction"]>[0],
 ) =>

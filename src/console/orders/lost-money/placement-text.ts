@@ -12,7 +12,7 @@ function paidText({ shares, isExtra, missingBdt }: Placement): string {
   return missingBdt === 0 ? `Pays ${what} in full` : `Pays a part of ${what}`;
 }
 
-/** What the press would do, so that nobody has to try it. */
+/** Says what assigning the payment would do, before staff click. */
 export function placementText(order: Order, others: readonly Order[], amountBdt: number): string {
   const problem = placingProblem(order);
   if (problem) return problem;

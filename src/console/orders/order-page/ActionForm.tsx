@@ -4,15 +4,13 @@ import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
 import type { StaffOrderActions } from "./use-order-actions";
 
-/** What every form below the buttons gets. */
 export type ActionFormParts = { order: Order; actions: StaffOrderActions; onClose: () => void };
 
 type ActionFormProps = {
   title: ReactNode;
-  /** Names the action that it sends. */
   name: string;
   actions: StaffOrderActions;
-  /** Whether all that is needed has been typed. */
+  /** True when the required fields are filled in. */
   isReady: boolean;
   onSubmit: () => void;
   submitText: ReactNode;
@@ -21,7 +19,6 @@ type ActionFormProps = {
   children?: ReactNode;
 };
 
-/** A small form that does one thing with an order. */
 export const ActionForm = ({
   title,
   name,

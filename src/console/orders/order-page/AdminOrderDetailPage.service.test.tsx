@@ -20,7 +20,7 @@ await backend.accounts.create({
   emailVerified: true,
 });
 
-// The tests' browser has nothing to scroll.
+// The test browser has no scrolling.
 Element.prototype.scrollIntoView = () => {};
 
 const set = (path: string, data: Plain) => backend.store.write((batch) => batch.set(path, data));

@@ -9,7 +9,6 @@ import { LoadingRing } from "../../../staff/kit/LoadingRing";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { OrderDetails } from "./OrderDetails";
 
-/** One order, with all that staff can do with it. */
 export function AdminOrderDetailPage() {
   const { id = "" } = useParams();
   const order = useV4Order(id);

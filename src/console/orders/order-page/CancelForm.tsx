@@ -6,7 +6,7 @@ import { ActionForm, type ActionFormParts } from "./ActionForm";
 
 type CancelFormProps = ActionFormParts & { note: string; onChange: (note: string) => void };
 
-/** Ends an order that has not begun; some money may have come all the same. */
+/** Cancels an order that hasn't started. It may have received money nevertheless. */
 export const CancelForm = ({ order, actions, onClose, note, onChange }: CancelFormProps) => (
   <ActionForm
     title={`Cancel this order? ${moneyWarning(order)}`.trim()}

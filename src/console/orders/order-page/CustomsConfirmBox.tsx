@@ -15,7 +15,7 @@ type CustomsConfirmBoxProps = {
   onDone: (text: string) => void;
 };
 
-/** Nobody can pay for what may be held at the customs before staff say what that costs. */
+/** Staff enter the expected customs costs. Until then, the customer can't pay. */
 export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsConfirmBoxProps) {
   const [typed, setTyped] = useState("");
   const [pressed, setPressed] = useState<"add" | "none">("add");

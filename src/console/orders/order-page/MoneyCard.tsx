@@ -11,7 +11,7 @@ import { DetailRow } from "../../../staff/kit/DetailRow";
 
 const less = (amountBdt: number): string => `−${taka(amountBdt)}`;
 
-/** How the price is made up, and what of it has come. */
+/** Price of the order line by line, and the money received. */
 export function MoneyCard({ order }: { order: Order }) {
   const { quantity, discountBdt, couponCodes, adminAdjustmentBdt: adjustedBdt } = order;
   const { receivedBdt, dueBdt } = orderMoney(order);
@@ -55,7 +55,6 @@ export function MoneyCard({ order }: { order: Order }) {
   );
 }
 
-/** What matters to the service and the seller. */
 function businessRows(order: Order): [label: string, value: string, isShown: boolean][] {
   const { deliveryFeeBdt, deliveryZone, paymentAutoConfirmed: auto } = order;
   const zone = deliveryZone === "inside_dhaka" ? "inside Dhaka" : "outside Dhaka";

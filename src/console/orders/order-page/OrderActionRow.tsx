@@ -26,7 +26,7 @@ import { type Parcel, StaffShipForm } from "./StaffShipForm";
 import { UndoForm } from "./UndoForm";
 import type { StaffOrderActions } from "./use-order-actions";
 
-/** As it was typed before, when a step was taken back. */
+/** Start with the last parcel's details if the shipping step was undone. */
 const parcelOf = ({ tracking }: Order): Parcel => ({
   carrierName: tracking?.carrierName ?? "",
   trackingNumber: tracking?.trackingNumber ?? "",
@@ -37,10 +37,10 @@ type FormKey = "ship" | "price" | "undo" | "cancel" | "refund";
 
 type OrderActionRowProps = { order: Order; actions: StaffOrderActions; isMaster: boolean };
 
-/** The moves that the order's status allows, and what sets wrong ones right. */
+/** Buttons for the possible next statuses, and for undoing mistakes. */
 export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps) {
   const [open, setOpen] = useState<FormKey | null>(null);
-  // What was typed of a parcel or a cancellation stays while its form is closed.
+  // Kept while the forms are closed.
   const [parcel, setParcel] = useState(() => parcelOf(order));
   const [cancelNote, setCancelNote] = useState("");
   const { busy, isRunning, act } = actions;
@@ -61,13 +61,13 @@ export function OrderActionRow({ order, actions, isMaster }: OrderActionRowProps
 
   function move(target: OrderStatus) {
     if (target === "shipped") return setOpen(open === "ship" ? null : "ship");
-    // Of an order that is over, nobody writes to the customer.
+    // Customers get no message about a completed order.
     const told = target === "completed" ? "" : " The customer has been told.";
     const text = `Moved to "${staffLabel(target)}".${told}`;
     act(target, { action: "status", newStatus: target }, text, close);
   }
 
-  // Another person may have moved the order while a form was open.
+  // Built from the current order: a colleague may have moved it while a form was open.
   const forms: Record<FormKey, ReactNode> = {
     ship: movesOf(order).includes("shipped") && (
       <StaffShipForm {...form} parcel={parcel} onChange={setParcel} />

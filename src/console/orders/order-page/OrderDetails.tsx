@@ -23,7 +23,7 @@ import { StaffNotesCard } from "./StaffNotesCard";
 import { TimelineCard } from "./TimelineCard";
 import { useOrderActions } from "./use-order-actions";
 
-/** Browsers lay cards of a grid over each other where a sheet of paper ends. */
+/** Not a grid: browsers print grid cards on top of each other at a page break. */
 const COLUMN_CLASS =
   "grid grid-cols-1 gap-4 print:block print:space-y-4 print:*:break-inside-avoid";
 

@@ -13,7 +13,7 @@ import { orderStyle, RETURN_STYLE } from "../../../staff/kit/order-status";
 import { KindPill, Pill } from "../../../staff/kit/Pill";
 import { hasAccount } from "./next-step";
 
-/** The page of a customer: by account, else by phone. */
+/** Links by account, or by phone number without one. */
 function customerPage(order: Order): string {
   const digits = digitsOf(order.buyerPhone);
   const key = hasAccount(order) || !digits ? order.buyerId : `phone:${digits}`;

@@ -20,16 +20,16 @@ type OrderPaymentsBoxProps = {
   onUndone: (text: string) => void;
 };
 
-/** Money that came in parts: each payment, how far it gets, and what is still due. */
+/** Single payments, their total, and the open balance. */
 export function OrderPaymentsBox({ order, canManage, onSaved, onUndone }: OrderPaymentsBoxProps) {
   const [undoing, setUndoing] = useState<string | null>(null);
   const [isRecording, setIsRecording] = useState(false);
-  // Stays while the form is closed, as when somebody looks into the account once more.
+  // Kept while the form is closed, so that staff can check the account again.
   const [draft, setDraft] = useState<PaymentDraft>({});
   const { receivedBdt, dueBdt } = orderMoney(order);
   const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
   const canRecord = dueBdt > 0 && !isHeldForCustoms(order);
-  // Of a deposit that still counts, its bid tells.
+  // A deposit in use is managed with its bid.
   const canUndo = canManage && (order.kind !== "deposit" || hasEnded);
   return (
     <AdminCard className="grid grid-cols-1 gap-3 p-4">
@@ -87,7 +87,7 @@ const BAR_COLORS = {
 function PaymentProgressBar({ order }: { order: Order }) {
   const { receivedBdt, dueBdt } = orderMoney(order);
   const backBdt = refundDueBdt(order);
-  // An approved payment has no entry of its own, and counts all the same.
+  // An approved payment has no entry of its own, but counts.
   const approved = { id: "all", amountBdt: receivedBdt, method: "other" };
   const { pctPaid, state } = summarizeOrderPayments({ ...order, payments: [approved] });
   return (

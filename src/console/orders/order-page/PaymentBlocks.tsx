@@ -24,7 +24,7 @@ import type { StaffOrderActions } from "./use-order-actions";
 
 type PaymentBlocksProps = { order: Order; actions: StaffOrderActions; canManage: boolean };
 
-/** How far the order is paid, and what staff do to get it paid. */
+/** Payment state of the order, and the actions to get it paid. */
 export function PaymentBlocks({ order, actions, canManage }: PaymentBlocksProps) {
   const { customsCheck, customsBdt, customsConfirmedBy } = order;
   const { receivedBdt, dueBdt } = orderMoney(order);
@@ -85,7 +85,7 @@ const Done = ({ children }: { children: ReactNode }) => (
   <p className="break-words font-medium text-success">{children}</p>
 );
 
-/** What the customer says, beside what there should be. */
+/** The customer's payment report beside the expected amount. */
 function ReportLine({ order }: { order: Order }) {
   const { paymentReport: report, paymentCheck: check } = order;
   if (!report) return null;
@@ -111,7 +111,7 @@ function ApprovedPayment({ order: { paymentApproval: approval } }: { order: Orde
   );
 }
 
-/** Nobody should be called twice for what was ordered together. */
+/** Lists the orders of one Cash on Delivery checkout, so that nobody calls the customer twice. */
 function CashTogether({ order }: { order: Order }) {
   const { rows } = useCheckoutOrders(order);
   const others = rows.filter((other) => other.id !== order.id && awaitsCodCall(other)).length;

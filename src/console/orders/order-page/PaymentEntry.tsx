@@ -24,7 +24,7 @@ type PaymentEntryProps = {
   onUndone: (text: string) => void;
 };
 
-/** One payment; a mistaken one stays in the list, struck through. */
+/** A payment. A mistaken one stays in the list, crossed out. */
 export function PaymentEntry(props: PaymentEntryProps) {
   const { orderId, payment, number, canUndo, isUndoing, onUndoing, onUndone } = props;
   const { amountBdt, method, atMs, ref, by, note, voided } = payment;

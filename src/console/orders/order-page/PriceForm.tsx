@@ -11,14 +11,14 @@ import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { RadioRow } from "./RadioRow";
 
-/** Agrees on another price for an unpaid order. */
+/** Changes the price of an unpaid order. */
 export function PriceForm({ order, actions, onClose }: ActionFormParts) {
   const form = useRecordForm({ total: String(order.totalBdt) });
   const { total } = form.typed;
   const [reason, setReason] = useState("");
   const question = priceQuestion(order);
   const answers = Object.entries(question?.answers ?? {}) as [PriceShare, string][];
-  // What becomes known after a quote from Japan is nearly always its delivery.
+  // For orders from Japan, the change is usually the delivery cost.
   const [share, setShare] = useState<PriceShare | null>(order.kind === "proxy" ? "delivery" : null);
   const newTotalBdt = typedTaka(total);
   const sale = soldFor(order, newTotalBdt - order.totalBdt, share);

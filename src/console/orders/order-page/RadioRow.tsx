@@ -5,7 +5,6 @@ type RadioRowProps<Key extends string> = {
   onChange: (key: Key) => void;
 };
 
-/** A choice among few, all in view. */
 export const RadioRow = <Key extends string>({
   name,
   value,

@@ -30,13 +30,13 @@ export type SavedPayment = {
   amountBdt: number;
   paidBdt: number;
   dueBdt: number;
-  /** It has begun the order. */
+  /** True if the payment has confirmed the order. */
   confirmed: boolean;
 };
 
 const METHODS = PAYMENT_METHODS.map(({ key, label }) => [key, label.en] as const);
 
-/** How the money came, as far as somebody has typed it. */
+/** Details of a payment, as far as they are typed. */
 export type PaymentDraft = { method?: PaymentMethodKey; ref?: string; note?: string };
 
 type RecordPaymentFormProps = {
@@ -47,7 +47,7 @@ type RecordPaymentFormProps = {
   onSaved: (payment: SavedPayment) => void;
 };
 
-/** Staff write down money that they have seen in the account. */
+/** Records money that staff have seen in the account. */
 export function RecordPaymentForm(props: RecordPaymentFormProps) {
   const { order, draft, onDraft, onClose, onSaved } = props;
   const { dueBdt, receivedBdt } = orderMoney(order);
@@ -56,7 +56,7 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
   const { report, isFound } = toPayableOrder(order);
   const { method = report?.method ?? "bkash", ref = report?.trxId ?? "", note = "" } = draft;
   const mostBdt = mostToRecordBdt(order, ref);
-  // What comes for an order that has ended may be any sum.
+  // An ended order has no expected amount.
   const [typed, setTyped] = useState(
     dueBdt === 0 ? "" : String(isFirst && !isFound ? halfBdt : mostBdt),
   );

@@ -12,7 +12,7 @@ import { hasAccount } from "./next-step";
 import { RadioRow } from "./RadioRow";
 import { WhereItCameFrom } from "./WhereItCameFrom";
 
-/** Gives back money that has come in. */
+/** Refunds money that the order has received. */
 export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const refundableBdt = mostToRefundBdt(order);
   const hasWallet = hasAccount(order);

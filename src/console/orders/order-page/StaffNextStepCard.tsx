@@ -12,7 +12,7 @@ type StaffNextStepCardProps = {
   isMaster: boolean;
 };
 
-/** What comes next for an order, and the buttons that do it. */
+/** The next task for an order, with its buttons. */
 export const StaffNextStepCard = ({
   order,
   actions,

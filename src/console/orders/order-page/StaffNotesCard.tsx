@@ -11,7 +11,7 @@ import type { StaffOrderActions } from "./use-order-actions";
 
 type StaffNotesCardProps = { orderId: string; actions: StaffOrderActions; canManage: boolean };
 
-/** What the team tells each other about an order. */
+/** The team's internal notes about an order. */
 export function StaffNotesCard({ orderId, actions, canManage }: StaffNotesCardProps) {
   const [text, setText] = useState("");
   const note = text.trim();

@@ -5,7 +5,6 @@ export type Parcel = { carrierName: string; trackingNumber: string; trackingUrl:
 
 type StaffShipFormProps = ActionFormParts & { parcel: Parcel; onChange: (parcel: Parcel) => void };
 
-/** Who carries the parcel, and how it can be followed. */
 export const StaffShipForm = ({ actions, onClose, parcel, onChange }: StaffShipFormProps) => (
   <ActionForm
     title="Shipping details (the customer sees them)"

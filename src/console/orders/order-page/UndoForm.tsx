@@ -10,10 +10,9 @@ import type { undoOf } from "./next-step";
 
 type UndoFormProps = ActionFormParts & { undo: NonNullable<ReturnType<typeof undoOf>> };
 
-/** Takes the last step back. */
 export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
   const [reason, setReason] = useState("");
-  // A colleague may move the order while somebody writes why.
+  // Fixed while the form is open: a colleague may move the order meanwhile.
   const [{ action, backTo, from }] = useState({ ...undo, from: order.status });
   return (
     <ActionForm
@@ -45,7 +44,7 @@ export function UndoForm({ order, actions, onClose, undo }: UndoFormProps) {
   );
 }
 
-/** Whoever takes an approval back has to know which orders the same payment has begun. */
+/** Undoing an approval affects every order that the same payment has confirmed: list them. */
 function PaidWithTheSame({ order: { id, paymentApproval } }: { order: Order }) {
   const approved = useOrdersApprovedWith(paymentApproval?.trxId ?? "").rows;
   const others = approved.filter((other) => other.id !== id);

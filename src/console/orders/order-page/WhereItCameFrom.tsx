@@ -3,7 +3,7 @@ import { usePaymentsWith } from "../../../order/live-payments";
 import type { Order } from "../../../order/order";
 import { activePayments, normalizeTrxId, paymentMethodKeyLabel } from "../../../order/payments";
 
-/** Money goes back to the number that it came from, whoever asks for it. */
+/** Refunds go back to the number that paid, no matter who asks for them. */
 export function WhereItCameFrom({ order }: { order: Order }) {
   const { payments, paymentApproval, bkashTrxId, buyerName, buyerPhone } = order;
   const last = activePayments(payments).at(-1)?.ref || paymentApproval?.trxId || bkashTrxId;

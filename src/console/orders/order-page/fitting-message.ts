@@ -4,14 +4,14 @@ import { extraDueBdt, orderMoney } from "../../../order/order-money";
 import { isCodOrder } from "../../../order/payment-methods";
 import { awaitsPayment } from "./next-step";
 
-/** The message that fits the order as it stands; null when none does. */
+/** The message that fits the order's current state; null if there is none. */
 export function fittingMessage(order: Order): UpdateTemplateKey | null {
   const { status, weighIn, japanArrivedAt } = order;
   const isUnpaid = awaitsPayment(order);
   if (status === "cancelled") return "cancelled";
-  // Of a deposit that is paid, its bid tells.
+  // A paid deposit is handled with its bid, which has its own messages.
   if (order.kind === "deposit") return isUnpaid ? "payment_reminder" : null;
-  // These speak of a payment by transfer.
+  // These messages are about transfers.
   if (isCodOrder(order) && (isUnpaid || status === "confirmed")) return null;
   if (status === "refunded") return null;
   if (status === "completed") return "thank_you";

@@ -47,10 +47,10 @@ const CASH_HINT = "Confirmed by phone. Tell the seller, then start processing.";
 
 const DEPOSIT_HINT = "Paid. Go on with its bid under Auction bid requests.";
 
-/** More is asked for than has come, as for a bid whose maximum was raised. */
+/** True if a paid order needs more money, for example after a higher maximum bid. */
 const isRestDue = (order: Order): boolean => !awaitsPayment(order) && awaitsMoney(order);
 
-/** Whether its money may come in parts, or too late: staff write it down one by one. */
+/** True if money may arrive in parts or late, so that staff record each payment. */
 export const hasPaymentsCard = (order: Order): boolean =>
   (!isCodOrder(order) && !["shop", "deposit"].includes(order.kind)) ||
   isRestDue(order) ||
@@ -82,8 +82,8 @@ export const MOVE_LABELS: TableOf<typeof MOVED_TO, string> = {
 };
 
 /**
- * Where an order can be moved to; what is paid, cancelled or refunded has buttons of its own, and what
- * is bought in Japan moves on with its purchase.
+ * Statuses that staff can choose. Paying, cancelling and refunding have buttons of their own, and
+ * purchases in Japan move with their own desk.
  */
 export const movesOf = (order: Order): OrderStatus[] =>
   order.kind === "deposit" || isToBuy(order)
@@ -96,7 +96,7 @@ export const staffLabel = (status: string): string => orderStatusStyle(status).l
 
 type Undo = { action: "undo_approval" | "undo_status"; label: string; backTo: string };
 
-/** The last thing that staff can take back; null when there is none. */
+/** The latest step that staff can undo; null if there is none. */
 export function undoOf(order: Order): Undo | null {
   if (order.kind === "deposit") return null;
   if (order.status === "confirmed") {
@@ -116,5 +116,5 @@ export const canAdjustPrice = (order: Order): boolean =>
 export const canRefund = (order: Order, isMaster: boolean): boolean =>
   isMaster && mostToRefundBdt(order) > 0;
 
-/** A customer who has an account has a wallet. */
+/** Only customers with an account have a wallet. */
 export const hasAccount = (order: Order): boolean => accountOf(order) !== "";

@@ -6,15 +6,17 @@ import { staffLabel } from "./next-step";
 
 const TONES = { placed: "#9CA3AF", moved: "#3B82F6", changed: "#F59E0B", refunded: "#8B5CF6" };
 
-/** Some steps happen by themselves, such as one whose payment a message has confirmed. */
+/**
+ * "system" stands for automatic steps, such as a payment that was confirmed by its text message.
+ */
 const ACTORS = { admin: "Zemora", system: "By itself", buyer: "Customer" };
 
 type TimelineEntry = {
-  /** 0 when nobody knows. */
+  /** 0 if unknown. */
   at: number;
   title: string;
   sub: string;
-  /** Colour of its dot. */
+  /** Colour of the dot. */
   tone: string;
 };
 
@@ -32,7 +34,7 @@ function reported({ paymentReport: report }: Order): TimelineEntry[] {
   return [{ at: 0, title, sub, tone: TONES.changed }];
 }
 
-/** All that has happened to an order, oldest first; what has no time comes last. */
+/** History of an order, oldest first. Entries without a time come last. */
 export function staffOrderTimeline(order: Order): TimelineEntry[] {
   const entries: TimelineEntry[] = [
     { at: order.createdAt, title: "Order placed", sub: origin(order), tone: TONES.placed },

@@ -7,9 +7,9 @@ import type { OrderAction } from "../../../order/staff-actions";
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "../rules/admin-order-action";
 
-/** A message that fits what has just been done. */
+/** The suggested message to the customer after an action. */
 type NextMessage = {
-  /** Unless given, the one that fits the order as it stands then. */
+  /** By default, the message that fits the order's new state. */
   kind?: UpdateTemplateKey;
   highlight: string;
 };
@@ -19,14 +19,14 @@ function messageAfter(request: OrderAction): UpdateTemplateKey | null {
   return request.action === "cancel" ? "cancelled" : null;
 }
 
-/** What staff do on the page of an order, one thing at a time, and what came of the last. */
+/** Runs staff actions on an order one at a time, and keeps the result of the latest. */
 export function useOrderActions(orderId: string) {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [banner, setBanner] = useState<DeskMessage | null>(null);
   const [message, setMessage] = useState<NextMessage | null>(null);
 
-  /** `key` names the button; `onSaved` runs when it is done. */
+  /** `key` identifies the pressed button. `onSaved` runs after success. */
   async function act(key: string, request: OrderAction, text: string, onSaved?: () => void) {
     let result: Result = refuse("");
     await run(async () => {
@@ -36,7 +36,7 @@ export function useOrderActions(orderId: string) {
       result = answer.ok ? DONE : answer;
       if (!answer.ok) return setBanner({ ok: false, text: inEnglish(answer.reason) });
       onSaved?.();
-      // Nobody should still be told of what was taken back.
+      // Don't offer a message about an undone step.
       if (request.action.startsWith("undo_")) setMessage(null);
       if (answer.data.alreadyInStatus) {
         return setBanner({ ok: true, text: "It was already in that status." });

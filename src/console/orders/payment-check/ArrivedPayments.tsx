@@ -14,12 +14,12 @@ const SHOWN = 3;
 type ArrivedPaymentsProps = {
   order: Order;
   dueBdt: number;
-  /** Of the payment that is chosen. */
+  /** Id of the selected payment. */
   trxId: string;
   onChoose: (payment: IncomingPayment) => void;
 };
 
-/** Money that has arrived without a report and looks like this order's: one press fills the form. */
+/** Unassigned payments that look like this order's. A click fills in the form. */
 export function ArrivedPayments({ order, dueBdt, trxId, onChoose }: ArrivedPaymentsProps) {
   const now = useNow();
   const { rows } = useUnallocatedPayments();

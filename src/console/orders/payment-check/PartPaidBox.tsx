@@ -12,7 +12,10 @@ import { approvedText } from "./approved-text";
 import type { PaymentApproveBoxProps } from "./PaymentApproveBox";
 import { isShortAccepted, NOTHING_ACCEPTED, ShortChoice } from "./ShortChoice";
 
-/** Too little has come and is written down: staff wait for the rest, or begin the order all the same. */
+/**
+ * Part of the money has arrived and is recorded. Staff wait for the rest, or start the order
+ * anyway.
+ */
 export function PartPaidBox({ order, onDone }: PaymentApproveBoxProps) {
   const [accepted, setAccepted] = useState(NOTHING_ACCEPTED);
   const [problem, setProblem] = useState<Sentence>("");

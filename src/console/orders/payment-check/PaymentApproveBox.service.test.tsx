@@ -72,7 +72,7 @@ test("staff approve what they have seen in the account", async () => {
     .poll(() => onDone)
     .toHaveBeenCalledWith("Payment approved. The customer is told and it moves to buying.");
   expect(stored()).toMatchObject({ status: "confirmed", paymentApproval: { byEmail: email } });
-  // A colleague's page still shows it as unpaid.
+  // A colleague's page still shows the order as unpaid.
   await userEvent.click(approve());
   await expect.poll(() => onDone).toHaveBeenLastCalledWith("Already approved by someone else.");
 });

@@ -34,15 +34,16 @@ const VERDICT_COLORS = {
 
 export type PaymentApproveBoxProps = {
   order: Order;
-  /** Gets a sentence that tells what was done. */
+  /** Receives a sentence about the result. */
   onDone?: (text: string) => void;
 };
 
-/** Staff look into the account themselves, say what has arrived, and begin the order. */
+/** Staff check the account, enter the received amount and confirm the order. */
 export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const { paymentCheck: check } = order;
   const expected = usePaidTogether(order);
-  // Until somebody types, it is what the payment's message says, also when that comes only now.
+  // Null until staff type: the field then follows the payment's text message, even if it arrives
+  // late.
   const [edited, setEdited] = useState<string | null>(null);
   const arrivedBdt = check?.status === "ready" && check.receivedBdt;
   const typed = edited ?? (arrivedBdt ? String(arrivedBdt) : "");

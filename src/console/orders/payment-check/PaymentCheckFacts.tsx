@@ -14,7 +14,6 @@ const METHOD_NAMES = {
   upay: "Upay",
 };
 
-/** What is known of the payment so far. */
 export function PaymentCheckFacts({ order }: { order: Order }): ReactNode {
   const now = useNow();
   const { paymentCheck: check, paymentReport: report } = order;

@@ -7,13 +7,13 @@ import { usePaymentProof } from "../../../order/use-payment-proof";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 
-/** What the payment has to be: for all the orders that it pays together. */
+/** The expected amount for all orders that this payment covers. */
 const transferOf = ({ paymentCheck, totalBdt, walletAppliedBdt }: Order): number =>
   paymentCheck && paymentCheck.orderIds.length > 1
     ? paymentCheck.expectedBdt
     : totalBdt - walletAppliedBdt;
 
-/** The screenshot with which the customer shows a payment, beside the order that it pays. */
+/** The customer's screenshot of the payment, beside the order. */
 export function PaymentProofPanel({ order }: { order: Order }) {
   const { proof, imageUrl } = usePaymentProof(order.paymentReport?.proofId);
   const expectedBdt = transferOf(order);

@@ -7,7 +7,7 @@ import { PartPaidBox } from "./PartPaidBox";
 import { PaymentApproveBox, type PaymentApproveBoxProps } from "./PaymentApproveBox";
 import { PaymentProofPanel } from "./PaymentProofPanel";
 
-/** Beside a list of orders: the box that approves a payment, or what has to be done before. */
+/** For lists of orders: the approval form, or the step that has to come first. */
 export function PaymentToApprove(props: PaymentApproveBoxProps) {
   const { order } = props;
   if (order.customsCheck === "pending") {

@@ -2,7 +2,7 @@ import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actio
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { RadioGroup } from "../../../widgets/RadioGroup";
 
-/** How staff begin an order for which too little has come. */
+/** Ways to start an order with too little money. */
 const SHORT_CHOICES = [
   ["rest", "The rest is still due"],
   ["enough", "Agreed as enough"],
@@ -17,7 +17,7 @@ export const isShortAccepted = ({ as, reason }: Accepted): boolean =>
 
 type ShortChoiceProps = { accepted: Accepted; onChange: (accepted: Accepted) => void };
 
-/** Asks what becomes of the missing part, and why. */
+/** Asks what happens to the missing amount, and why. */
 export const ShortChoice = ({ accepted, onChange }: ShortChoiceProps) => (
   <>
     <RadioGroup

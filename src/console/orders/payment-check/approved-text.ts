@@ -1,6 +1,6 @@
 import type { OrderActionAnswer } from "../../../order/staff-actions";
 
-/** Tells staff what came of their approval. */
+/** The result of an approval, for staff. */
 export function approvedText({ already, count = 1 }: OrderActionAnswer): string {
   const many = count > 1 ? ` for ${count} orders` : "";
   return already

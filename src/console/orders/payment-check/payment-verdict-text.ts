@@ -1,7 +1,7 @@
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { comparePayment, type PaymentVerdict } from "../../../order/payment-verdict";
 
-/** What staff have typed against what is due; "unknown" while it is nothing. */
+/** Compares the typed amount with the amount due; "unknown" while the field is empty. */
 export const paymentVerdict = (
   dueBdt: number,
   receivedBdt: number | null,

@@ -4,20 +4,23 @@ import { dueOf } from "../../../order/order-money";
 import { isPartPaid, paidTogether } from "../../../order/paid-together";
 
 export type ExpectedPayment = {
-  /** All that one transfer is expected to pay for; of a report, only the order that is shown. */
+  /**
+   * All orders that one transfer should pay for. With a payment report, only the current order.
+   */
   together: Order[];
-  /** How many orders that are. */
   count: number;
   dueBdt: number;
 };
 
-/** What staff look for in the account: the sum of a report, or that of the whole checkout. */
+/**
+ * The amount to look for in the account: from the payment report, or the total of the checkout.
+ */
 export function usePaidTogether(order: Order): ExpectedPayment {
   const checkout = useCheckoutOrders(order);
   const { paymentCheck: check } = order;
   const isReported = check?.status === "waiting" || check?.status === "ready";
   if (isReported && check.orderIds.length > 1) {
-    // A payment that came short is counted already.
+    // Subtract the part that has already been recorded.
     const cameBdt = isPartPaid(order) ? (check.receivedBdt ?? 0) : 0;
     const dueBdt = Math.max(0, check.expectedBdt - cameBdt);
     return { together: [order], count: check.orderIds.length, dueBdt };

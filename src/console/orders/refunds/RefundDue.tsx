@@ -18,11 +18,11 @@ import { type StaffOrderActions, useOrderActions } from "../order-page/use-order
 
 type RefundDueProps = { order: Order; isMaster: boolean; report: Report };
 
-/** Money that has to go back for one order, and until when its buyer was told to have it. */
+/** A refund that has to be sent, with the date that the buyer was promised. */
 export function RefundDue({ order, isMaster, report }: RefundDueProps) {
   const [isOpen, setIsOpen] = useState(false);
   const own = useOrderActions(order.id);
-  // The card leaves with its refund, so the list above tells of it.
+  // The card disappears after the refund, so the list shows the result.
   const actions: StaffOrderActions = {
     ...own,
     act: (key, request, text, onSaved) =>

@@ -14,7 +14,7 @@ type RefundsDueProps = {
   onToggle: () => void;
 };
 
-/** All money that has to go back to buyers, the longest waiting first. */
+/** All refunds that have to be sent, longest waiting first. */
 export function RefundsDue({ orders, isMaster, isOpen, onToggle }: RefundsDueProps) {
   const due = ordersToRefund(orders);
   const [message, report] = useDeskMessage();

@@ -13,7 +13,7 @@ const email = OWNER_EMAILS[0] ?? "";
 await backend.accounts.create({ uid: "owner", email, password: "secret", emailVerified: true });
 await signInWithEmailAndPassword(auth, email, "secret");
 
-// The tests' browser knows no modal dialogs.
+// The test browser has no modal dialogs.
 HTMLDialogElement.prototype.showModal = function () {
   this.open = true;
 };

@@ -16,7 +16,7 @@ import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ReturnRefundForm } from "./ReturnRefundForm";
 
-/** The seller still has days to answer. */
+/** True while the seller still has time to answer. */
 const isSellersTurn = ({ status, createdAt }: ReturnRequest, now: number): boolean =>
   status === "requested" && !isSellerAnswerOverdue(createdAt, now);
 
@@ -37,11 +37,11 @@ type Tab = keyof typeof TABS;
 
 const TAB_KEYS = Object.keys(TABS) as Tab[];
 
-/** What buyers want to send back: staff decide where the seller didn't, and record the refunds. */
+/** Return requests. Staff decide if the seller hasn't, and record refunds. */
 export function AdminReturnsPage() {
   const returns = useAllV4Returns();
   const { rows } = returns;
-  // No card leaves its tab while somebody reads it.
+  // Fixed while the page is open, so that no card changes tabs while staff read it.
   const [now] = useState(Date.now);
   const [tab, setTab] = useAddressChoice("tab", TAB_KEYS);
   const found = useMemo(
@@ -49,7 +49,7 @@ export function AdminReturnsPage() {
     [rows, now],
   );
   const toRefund = found.get("refund")?.length ?? 0;
-  // Who writes a note has to see it when a colleague decides first.
+  // Keep a card visible while staff write a note, even if a colleague decides first.
   const [heldId, setHeldId] = useState("");
   const shown = rows.filter((row) => TABS[tab].has(row, now) || row.orderId === heldId);
   const release = () => setHeldId("");
@@ -109,7 +109,7 @@ export function AdminReturnsPage() {
   );
 }
 
-/** Staff decide in the seller's place. */
+/** Staff decide in place of the seller. */
 const ReturnDecision = ({ orderId, onDone }: { orderId: string; onDone: () => void }) => (
   <ReturnDecisionForm
     onDone={onDone}

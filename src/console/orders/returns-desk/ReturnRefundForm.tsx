@@ -10,7 +10,7 @@ import { WhereItCameFrom } from "../order-page/WhereItCameFrom";
 
 type ReturnRefundFormProps = { request: ReturnRequest; onDone: () => void };
 
-/** Staff have the item back and have sent the money. */
+/** Records that the item is back and the refund has been sent. */
 export function ReturnRefundForm({ request, onDone }: ReturnRefundFormProps) {
   const { orderId, amountBdt, walletBdt } = request;
   const [isSent, setSent] = useState(false);

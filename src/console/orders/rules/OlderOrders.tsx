@@ -2,7 +2,7 @@ import type { LiveState } from "../../../platform/live";
 import { Button } from "../../../staff/kit/Button";
 import { Spinner } from "../../../widgets/BusyButton";
 
-/** Thousands of orders take their time: says that the figures of all of them will still change. */
+/** Warns that totals may still change while older orders load. */
 export function OlderOrders({ whole: { loading, failed, retry } }: { whole: LiveState }) {
   if (failed) {
     return (

@@ -2,7 +2,7 @@ import type { Result } from "../../../lib/result";
 import type { OrderAction, OrderActionAnswer } from "../../../order/staff-actions";
 import { callOperation } from "../../../platform/operations";
 
-/** Sent again, these change nothing more. The others are about money: staff look whether it is there. */
+/** Safe to send twice. The others move money, so staff check the result before they try again. */
 const REPEATABLE: readonly OrderAction["action"][] = [
   "status",
   "undo_status",
@@ -14,7 +14,6 @@ const REPEATABLE: readonly OrderAction["action"][] = [
   "note",
 ];
 
-/** Staff change an order. */
 export const adminOrderAction = (
   orderId: string,
   request: OrderAction,

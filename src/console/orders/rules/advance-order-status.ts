@@ -9,7 +9,7 @@ import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "../../../order/st
 import type { DeskMessage } from "../../../staff/kit/DeskNotice";
 import { adminOrderAction } from "./admin-order-action";
 
-/** Staff move an order on, or end it. */
+/** Moves an order to its next status, or ends it. */
 export async function advanceOrderStatus(
   order: Pick<Order, "id" | "status">,
   newStatus: OrderStatus,
@@ -31,7 +31,7 @@ export async function advanceOrderStatus(
 
 type OrderId = Pick<Order, "id">;
 
-/** Tells what came of a step of several orders: `done`, or how many could not take it, and why. */
+/** The result of a bulk step: `done`, or the number of failures with their reasons. */
 export function stepMessage(
   orders: readonly OrderId[],
   refused: readonly { item: OrderId; reason: Sentence }[],
@@ -44,7 +44,7 @@ export function stepMessage(
   return { ok: false, text: `${count} done, ${refused.length} not: ${why}` };
 }
 
-/** Takes back a step that was pressed by mistake; an order that has moved on since stays there. */
+/** Undoes a mistaken step. Has no effect if the order has moved on since. */
 export async function undoMove(
   orders: readonly OrderId[],
   from: OrderStatus,

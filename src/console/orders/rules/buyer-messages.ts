@@ -8,10 +8,10 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../order/status";
 
 type BuyerMessage = { key: "remind" | "paid" | "shipped"; label: string; text: string };
 
-/** What one transfer pays for: the order, or all unpaid parcels of its checkout. */
+/** What one transfer covers: the order, or every unpaid parcel of its checkout. */
 type Asked = { count: number; dueBdt: number };
 
-/** Ready texts that staff send to a buyer by WhatsApp: those that are true of the order. */
+/** WhatsApp messages that fit the order's current state. */
 export function buyerMessageTemplates(order: Order, asked?: Asked): BuyerMessage[] {
   const { itemTitle, tracking } = order;
   const { dueBdt, paidBdt } = orderMoney(order);

@@ -142,11 +142,11 @@ test("the deposit of a bid is no parcel to ship", () => {
 
 test.each([
   ["pen", "cup"],
-  // Both were ordered in one checkout.
+  // These two are from the same checkout.
   ["cup", "lid"],
   ["lid", "pot"],
   ["pot", "pen"],
-  // These have left the queue.
+  // These have already left the queue.
   ["helped at 15", "cup"],
   ["helped at 35", "pen"],
 ])("after %s, staff help %s", (id, next) => {

@@ -3,14 +3,14 @@ import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { toPayableOrder } from "../../../order/payable-orders";
 
-/** What staff would have to send back if the order ended now; the wallet's part returns by itself. */
+/** The amount to refund if the order ended now. The wallet's share returns automatically. */
 export function moneyHereBdt(order: Order): number {
   const { refundableBdt } = orderMoney(order);
   const foundBdt = toPayableOrder(order).isFound ? (order.paymentCheck?.receivedBdt ?? 0) : 0;
   return Math.max(0, refundableBdt - order.walletAppliedBdt) + foundBdt;
 }
 
-/** What ending an order means for its money; empty when there is none. */
+/** Says what happens to the money when the order ends; empty without any. */
 export function moneyWarning(order: Order): string {
   const hereBdt = moneyHereBdt(order);
   const { report, isFound } = toPayableOrder(order);

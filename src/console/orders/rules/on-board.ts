@@ -4,19 +4,22 @@ import { isPaymentBeingChecked } from "../../../order/payable-orders";
 import { isCodOrder } from "../../../order/payment-methods";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 
-/** Waits for the call that confirms it, which has a desk of its own. */
+/** Orders that need a confirmation call are handled at the Cash on Delivery desk. */
 export const awaitsCodCall = (order: Order): boolean =>
   isAt(UNPAID_ORDER_STATUSES, order) && isCodOrder(order);
 
-/** What follows from a deposit that is paid belongs to its bid. */
+/** Leaves out paid deposits: they are handled with their bids. */
 export const isOnBoard = (order: Order): boolean =>
   !awaitsCodCall(order) && (order.kind !== "deposit" || isAt(UNPAID_ORDER_STATUSES, order));
 
-/** The deposit of a bid counts among the auctions. */
+/** Deposits count as auction orders. */
 export const serviceOf = ({ kind }: Pick<Order, "kind">): ServiceKind =>
   kind === "deposit" ? "auction" : kind;
 
-/** The customer has paid, or says so, and nobody has approved it yet; the rest of an advance counts, too. */
+/**
+ * True if a payment has arrived or was reported and nobody has approved it yet, including the
+ * rest of an advance.
+ */
 export const isPaymentToCheck = (order: Order): boolean => {
   const isChecked = order.paymentCheck !== null && order.paymentCheck.status !== "approved";
   if (!isAt(UNPAID_ORDER_STATUSES, order)) {

@@ -32,7 +32,7 @@ const GROUP_OF: Record<OrderPhase, OrderGroupKey> = {
   closed: "cancelled",
 };
 
-/** A bid's deposit that is paid waits for no parcel: it stands among all orders alone. */
+/** Paid deposits appear only under "all": there is no parcel to send. */
 const groupOf = ({ kind, status }: Order): OrderGroupKey =>
   kind === "deposit" && isAt(ORDER_STATUSES_TO_SHIP, { status })
     ? "all"
@@ -46,7 +46,7 @@ function isIn(group: OrderGroupKey, order: Order): boolean {
 
 type OrderGroup = { key: OrderGroupKey; label: string; count: number };
 
-/** The parts of a list of all orders, each with how many it has. */
+/** Tabs of the order list, with counts. */
 export function countGroups(orders: readonly Order[]): OrderGroup[] {
   const counts = new Map<OrderGroupKey, number>();
   const count = (key: OrderGroupKey) => counts.set(key, (counts.get(key) ?? 0) + 1);
@@ -67,7 +67,7 @@ export type BoardFilter = {
   group?: OrderGroupKey;
   kind?: string;
   channel?: string;
-  /** From the first moment on, and before the second. */
+  /** Inclusive; `toMs` is exclusive. */
   fromMs?: number;
   toMs?: number;
 };
@@ -95,11 +95,11 @@ function searchMatcher(q: string): (order: Order) => boolean {
     order.couponCodes.some((code) => code.toLowerCase() === wanted);
 }
 
-/** Where an order came from; the website writes nothing of it. */
+/** Orders from the website have no stored channel. */
 export const channelOf = ({ channel }: Pick<Order, "channel">): OrderChannel =>
   normalizeOrderChannel(channel || "website");
 
-/** The orders that staff look for, newest first as all lists of orders come. */
+/** Keeps the order of the list, newest first. */
 export function filterOrders(orders: readonly Order[], filter: BoardFilter): Order[] {
   const { q = "", group = "all", kind = "all", channel = "all", fromMs = 0, toMs = 0 } = filter;
   const isFound = searchMatcher(q);
@@ -114,7 +114,7 @@ export function filterOrders(orders: readonly Order[], filter: BoardFilter): Ord
   );
 }
 
-/** What the board shows of a stage. */
+/** The orders of a stage, sorted and filtered. */
 export function boardOrders(
   orders: readonly Order[],
   stage: OrderPhase | "all",
@@ -128,8 +128,8 @@ export function boardOrders(
 }
 
 /**
- * Whom staff help after an order of a queue: the next oldest, and from the end the first again. An order
- * that has been helped has left the queue by then.
+ * The next order of a queue, or the first one after the last. The finished order may already have
+ * left the queue.
  */
 export function nextInLine(
   order: Order,
@@ -146,7 +146,7 @@ export function nextInLine(
 
 export type StageSum = { count: number; valueBdt: number; late: number };
 
-/** How much waits at each stage, and how much of it is late. */
+/** Number of orders at each stage, and how many are late. */
 export function stageSummary(orders: readonly Order[], now: number): Record<OrderPhase, StageSum> {
   const sums = Object.fromEntries(
     ORDER_STAGES.map(({ key }) => [key, { count: 0, valueBdt: 0, late: 0 }]),

@@ -1,7 +1,6 @@
 import { csvTime, rowsToCsv } from "../../../lib/csv";
 import type { Order } from "../../../order/order";
 
-/** A table of orders for a spreadsheet. */
 export const ordersToCsv = (orders: readonly Order[]): string =>
   rowsToCsv(
     orders.map((order) => ({

@@ -1,6 +1,6 @@
 import type { Order } from "../../../order/order";
 
-/** What comes to the price of the goods on top, or goes off it; discounts stand apart. */
+/** Costs added to the price of the goods, without discounts. */
 export const priceAdditions = ({
   deliveryFeeBdt,
   customsBdt,

@@ -41,13 +41,13 @@ const STAGES: Record<OrderPhase, Stage> = {
   },
 };
 
-/** What staff have to do with orders, in the order in which an order comes to it. */
+/** Stages of staff work, in the sequence of an order. */
 export const ORDER_STAGES = ORDER_PHASES.map((key) => ({ key, ...STAGES[key] }));
 
-/** Here the order that has waited longest comes first. */
+/** Stages that list the longest waiting order first. */
 export const OLDEST_FIRST_STAGES: readonly OrderPhase[] = ["verify", "pack", "ship"];
 
-/** A stored state that this page doesn't know is one to look at. */
+/** Unknown stored statuses count as "verify", so that staff look at them. */
 export const orderStageOf = (status: OrderStatus): OrderPhase => phaseOf({ status }) ?? "verify";
 
 export const NEXT_STEP_LABELS: TableOf<
@@ -72,13 +72,13 @@ const toStep = (target: OrderStatus): OrderStep => ({
   label: NEXT_STEP_LABELS[target] ?? target,
 });
 
-/** Every move that staff may make with an order. */
+/** All moves that staff may make. */
 export const orderMoves = ({ status }: Pick<Order, "status">): OrderStep[] =>
   (V4_ORDER_STATUS_TRANSITIONS[status] ?? []).map(toStep);
 
 type MovedOrder = Pick<Order, "status" | "kind">;
 
-/** What comes next as a rule. A paid order from Japan is moved on by the desks for buying and delivering it. */
+/** The usual next step. Null for paid orders from Japan, which have their own desks. */
 export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
   const target = V4_ORDER_STATUS_TRANSITIONS[status]?.findLast(
     (to) => !isAt(ENDED_ORDER_STATUSES, { status: to }),
@@ -86,7 +86,10 @@ export function nextOrderStep({ status, kind }: MovedOrder): OrderStep | null {
   return target && (kind !== "proxy" || target === "confirmed") ? toStep(target) : null;
 }
 
-/** The step that several orders can take together: payments and parcels are looked at one by one. */
+/**
+ * A step that all these orders can take together. Payments and parcels are excluded: staff check
+ * them one by one.
+ */
 export function bulkNextStep(orders: readonly MovedOrder[]): OrderStep | null {
   const [first] = orders;
   const step = first && orders.length > 1 ? nextOrderStep(first) : null;

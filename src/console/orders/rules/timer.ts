@@ -4,13 +4,13 @@ import type { Order } from "../../../order/order";
 import type { OrderPhase } from "../../../order/status";
 import { orderStageOf } from "./stages";
 
-/** How long an unpaid order may wait. */
+/** Limits for an unpaid order. */
 const VERIFY = { warn: 6 * HOUR_MS, late: 24 * HOUR_MS };
 
-/** How long a paid one may take to leave. */
+/** Limits for a paid order that hasn't been shipped. */
 const PACK = { warn: 2 * DAY_MS, late: 3 * DAY_MS };
 
-/** A parcel on its way is at the courier's hands, so it is never the team that is late. */
+/** Never late: the parcel is with the courier, not with the team. */
 const TRANSIT = { warn: 7 * DAY_MS, late: Number.POSITIVE_INFINITY };
 
 const AUCTION_DUE_SOON_MS = DAY_MS;
@@ -27,7 +27,7 @@ function formatElapsed(ms: number): string {
   return `${Math.floor(hours / 24)}d${rest ? ` ${rest}h` : ""}`;
 }
 
-/** When the order came to where it is. */
+/** When the order reached its current stage. */
 export function stageEnteredAtMs(order: Order): number {
   const { status, fulfillmentHistory, tracking, createdAt } = order;
   const step = fulfillmentHistory.findLast(({ newStatus, at }) => newStatus === status && at > 0);
@@ -76,6 +76,6 @@ const TIMERS: Partial<Record<OrderPhase, (order: Order, now: number) => OrderTim
   }),
 };
 
-/** How long an order has waited for its next step; null when there is none. */
+/** How long the order has waited for its next step; null if it has none. */
 export const orderTimer = (order: Order, now: number): OrderTimer | null =>
   TIMERS[orderStageOf(order.status)]?.(order, now) ?? null;

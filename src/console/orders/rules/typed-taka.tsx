@@ -3,7 +3,7 @@ import { latinDigits } from "../../../lib/numbers";
 import { ONLY_WHOLE_TAKA } from "../../../order/payments";
 import { FormFigure } from "../../../staff/kit/FormText";
 
-/** What of a typed sum is shown. Its point stays: "0.5" must not become "05". */
+/** Keeps the decimal point while the amount is typed: "0.5" must not become "05". */
 export const takaText = (typed: string): string =>
   latinDigits(typed)
     .replace(/[^\d.]/g, "")
@@ -11,10 +11,9 @@ export const takaText = (typed: string): string =>
 
 const isWhole = (typed: string): boolean => Number.isInteger(Number(typed));
 
-/** The sum; 0 while nothing or a fraction is typed. */
+/** 0 for an empty field or a fraction. */
 export const typedTaka = (typed: string): number => (isWhole(typed) ? Number(typed) : 0);
 
-/** Asks about a fraction, below the field that has it. */
 export const FractionQuestion = ({ typed }: { typed: string }) =>
   !isWhole(typed) && (
     <p role="status" className="text-live text-sm">
@@ -27,7 +26,7 @@ type TakaFieldProps = Pick<
   "label" | "placeholder" | "value" | "onChange"
 >;
 
-/** A sum in whole Taka, as it is typed. */
+/** A field for whole Taka. */
 export const TakaField = (field: TakaFieldProps) => (
   <>
     <FormFigure inputMode="numeric" {...field} clean={takaText} />

@@ -118,7 +118,7 @@ test("whoever comes second reads that it is bought already", async () => {
   const purchase = { costJpy: 9_000, by: "karim", byName: "Karim" };
   const { store } = backend;
   const get = store.get.bind(store);
-  // A colleague was faster, and this page has not heard of it yet.
+  // Return an old record: this page hasn't received the colleague's change yet.
   vi.spyOn(store, "get").mockImplementation((path) => {
     const data = get(path);
     return path === "v4Orders/Watch" && data ? { ...data, japanPurchase: purchase } : data;
@@ -132,7 +132,7 @@ test("whoever comes second reads that it is bought already", async () => {
     batch.update("v4Orders/Watch", { status: "processing", japanPurchase: purchase }),
   );
   expect(await card("Watch").findByText("On the way to Japan office")).toBeDefined();
-  // What was typed stays beside it.
+  // The typed values stay visible beside the message.
   expect(card("Watch").getByText(/^Bought by Karim\./)).toBeDefined();
   expect(card("Watch").getByLabelText<HTMLInputElement>("You paid (¥)").value).not.toBe("");
 });

@@ -34,7 +34,7 @@ const TILES: { key: ToBuyFilter; label: string; tone: string }[] = [
   { key: "jp", label: "Japan seller parcels", tone: "#0F766E" },
 ];
 
-/** Everything that customers have paid for, from the shop in Japan to the scales of the office there. */
+/** Paid orders from Japan, from the purchase until the weigh-in there. */
 export function AdminToBuyPage() {
   const now = useNow();
   const [sort, setSort] = useAddressChoice(
@@ -61,7 +61,7 @@ export function AdminToBuyPage() {
   );
   useEffect(() => toBuySearch.prepare(rows), [rows]);
 
-  // Its card goes with the weighing, and the result has to be read all the same.
+  // Show the result above the list, because the card disappears after the weigh-in.
   const tellWeight = useCallback(
     ({ id }: JapanBuyRow, result: string) =>
       setWeighed({ ok: true, text: `${orderShortRef(id)}: ${result}` }),
@@ -116,7 +116,7 @@ function emptyText(filter: ToBuyFilter, search: string): string {
 
 type SpendStripProps = { rows: readonly JapanBuyRow[]; now: number; onShow: () => void };
 
-/** What can be bought at once, and what that will cost. */
+/** The number of orders that can be bought now, and their total cost. */
 function SpendStrip({ rows, now, onShow }: SpendStripProps) {
   const spending = spendingOf(rows);
   if (!spending) return null;

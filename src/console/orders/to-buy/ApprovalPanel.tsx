@@ -12,11 +12,11 @@ import type { BuySteps } from "./use-buy-steps";
 type ApprovalPanelProps = {
   row: JapanBuyRow;
   steps: BuySteps;
-  /** Somebody has begun to look at it. */
+  /** Called on the first change. */
   onChange: () => void;
 };
 
-/** What a person has to look at before money is spent in Japan. */
+/** Checks that a person makes before money is spent in Japan. */
 export function ApprovalPanel({
   row,
   steps: { busy, isSaving, take },
@@ -103,7 +103,6 @@ type ToCheckProps = {
   onChange: (checked: boolean) => void;
 };
 
-/** Something to look at, and the tick that says so. */
 const ToCheck = ({ title, text, check, checked, onChange }: ToCheckProps) => (
   <div className="wrap-anywhere flex flex-col justify-between gap-2 rounded-[9px] border border-line bg-white p-3 tabular-nums">
     <div>

@@ -12,7 +12,7 @@ import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import type { QueuePicks } from "../../../staff/kit/use-queue";
 import { BusyButton } from "../../../widgets/BusyButton";
 
-/** Receives many parcels at once, as a van brings them. */
+/** Marks many parcels as arrived at once, for a whole delivery. */
 export function ArrivalBulkBar({ picks }: { picks: QueuePicks<JapanBuyRow> }) {
   const { shown: onWay, picked, pickAll, clear } = picks;
   const { busy, run } = useBusy();

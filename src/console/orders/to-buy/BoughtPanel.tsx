@@ -17,7 +17,6 @@ type BoughtPanelProps = {
   onParcel: (parcel: JapanParcel) => void;
 };
 
-/** Records what somebody has just bought in Japan. */
 export function BoughtPanel({ row, steps, cost, onCost, parcel, onParcel }: BoughtPanelProps) {
   const { busy, isSaving, firstBuyer, take, close } = steps;
   const costJpy = parseTypedYen(cost);

@@ -14,7 +14,7 @@ import { SellerParcelRow } from "./SellerParcelRow";
 
 type JapanSellerParcelsProps = { onCount: (count: number) => void };
 
-/** Lots that sellers in Japan send to our office there, until each seller is paid. */
+/** Lots that Japanese sellers send to the office in Japan, until the seller is paid. */
 export function JapanSellerParcels({ onCount }: JapanSellerParcelsProps) {
   const { canManage } = useSectionAccess("marketplace");
   const orders = useOrdersAtWork();

@@ -2,7 +2,7 @@ import { JAPAN_CARRIERS, type JapanCarrier, readParcelNumber } from "../../../pr
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 
-/** The shop's parcel to the Japan office, as it is typed. */
+/** Tracking details of the shop's parcel to the Japan office. */
 export type JapanParcel = { carrier: JapanCarrier; number: string };
 
 export const NO_PARCEL: JapanParcel = { carrier: "yamato", number: "" };

@@ -23,14 +23,14 @@ function stateOf(order: Order, payout: string) {
 
 type SellerParcelRowProps = {
   order: Order;
-  /** A step of any parcel is being saved. */
+  /** True while a step of any parcel is being saved. */
   busy: boolean;
   isSaving: boolean;
-  /** Only for those who may manage orders. */
+  /** Missing for members who may only view. */
   onMove?: (orderId: string, action: "checked" | "paid") => void;
 };
 
-/** A lot on its way to our office in Japan, and what its seller gets for it. */
+/** A lot on its way to the Japan office, and the seller's payout. */
 export function SellerParcelRow({ order, busy, isSaving, onMove }: SellerParcelRowProps) {
   const { id, itemTitle, sellerId, japanSale, tracking } = order;
   if (!japanSale) return null;

@@ -9,7 +9,7 @@ import { moneyWarning } from "../rules/money-here";
 
 type SoldOutPanelProps = { row: JapanBuyRow; onDone: () => void; onClose: () => void };
 
-/** It can't be bought anywhere, so the order ends, and its money goes back. */
+/** Ends an order whose item is sold out everywhere, and refunds it. */
 export function SoldOutPanel({ row, onDone, onClose }: SoldOutPanelProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();

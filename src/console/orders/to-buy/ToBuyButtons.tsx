@@ -15,9 +15,9 @@ import { CopyButton } from "../../../staff/kit/CopyButton";
 import { BusyButton } from "../../../widgets/BusyButton";
 import type { BuyPanel, BuySteps } from "./use-buy-steps";
 
-/** What a customer reads when staff write first. */
+/** The first message to a customer. */
 function greeting({ id, buyerName, itemTitle }: Order): string {
-  // By letters: half a sign can't stand in a link.
+  // Split by characters: half a surrogate pair would break the link.
   const title = [...itemTitle].slice(0, 50).join("");
   const name = firstNameOf(buyerName) || "there";
   return `Hello ${name}, this is Zemora about your order ${orderShortRef(id)} (${title}).`;

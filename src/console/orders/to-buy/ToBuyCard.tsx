@@ -26,20 +26,20 @@ import { WeighPanel } from "./WeighPanel";
 
 export const toBuyCardId = (orderId: string): string => `o-${orderId}`;
 
-/** Until somebody types another. */
+/** Stored while staff haven't changed the shop's price. */
 const PRICE_OF_SHOP = "as in the shop";
 
 type ToBuyCardProps = WorkOnRow & {
   row: JapanBuyRow;
   now: number;
-  /** The page's address names it. */
+  /** True when the page's address links to this card. */
   isFocused: boolean;
   isPicked: boolean;
   onPick: (id: string, isPicked: boolean) => void;
   onWeighed: (row: JapanBuyRow, result: string) => void;
 };
 
-/** One order on its way from the payment to the scales in Japan, and its next step. */
+/** An order between payment and weigh-in, with its next step. */
 export function ToBuyCard({
   row,
   now,

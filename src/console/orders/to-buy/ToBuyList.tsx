@@ -18,7 +18,7 @@ type ToBuyListProps = WorkOnRow & {
   onWeighed: (row: JapanBuyRow, result: string) => void;
 };
 
-/** Stays as it is while somebody types into the search, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const ToBuyList = memo(({ shown, filter, focusId, ...card }: ToBuyListProps) => {
   const onWay = shown.filter((row) => toBuyStage(row) === "way");
   const picks = useQueuePicks(onWay);

@@ -16,7 +16,7 @@ type ToBuyStateProps = { row: JapanBuyRow; stage: ToBuyStage; now: number };
 
 const LINE = "mt-1 flex flex-wrap items-center gap-x-2 gap-y-1 text-console-muted tabular-nums";
 
-/** What has happened to an order in Japan so far, and what stands in its way. */
+/** Progress of the purchase in Japan, and any problems. */
 export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
   const { order, request } = row;
   const { japanPurchase, japanArrivedAt, createdAt, quantity } = order;
@@ -67,7 +67,7 @@ export function ToBuyState({ row, stage, now }: ToBuyStateProps) {
 
 const costText = (costJpy: number): string => (costJpy > 0 ? ` for ${yen(costJpy)}` : "");
 
-/** What has become of it while somebody was at work here. */
+/** Why the order has left this desk while staff were working on it. */
 function endOf({ weighIn, status }: Order): string {
   if (!weighIn) return `This order is ${orderStatusStyle(status).label.toLowerCase()}.`;
   return `Weighed ${weighIn.chargedKg} kg${weighIn.byName && ` by ${weighIn.byName}`}`;

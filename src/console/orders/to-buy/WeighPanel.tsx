@@ -3,9 +3,9 @@ import { WeighInForm } from "../weigh-in/WeighInForm";
 
 type WeighPanelProps = {
   orderId: string;
-  /** Somebody has just opened it; where the parcel lies on the scales it is open from the start. */
+  /** True if staff opened the form; a parcel that has arrived shows it from the start. */
   isOpened: boolean;
-  /** Somebody has begun to fill it in. */
+  /** Called on the first change. */
   onChange: () => void;
   onDone: (result: string) => void;
 };

@@ -9,7 +9,9 @@ import {
 } from "../../../proxy/buy-row";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
-/** "left": a colleague has weighed it, or it is cancelled, while somebody works on it here. */
+/**
+ * "left" is for orders that have been weighed or cancelled while staff were working on them here.
+ */
 export type ToBuyStage = "approve" | "buy" | "way" | "weigh" | "left";
 
 export function toBuyStage({ order }: JapanBuyRow): ToBuyStage {
@@ -18,7 +20,7 @@ export function toBuyStage({ order }: JapanBuyRow): ToBuyStage {
   return order.purchaseApproval?.by || isWonLot(order) ? "buy" : "approve";
 }
 
-/** It can't be bought as its customer has paid for it. */
+/** True if the item can't be bought for the price that the customer paid. */
 export const isPriceProblem = ({ order: { status, japanBuy } }: JapanBuyRow): boolean =>
   status === "confirmed" && ["sold_out", "price_up"].includes(japanBuy?.check ?? "");
 
@@ -33,7 +35,7 @@ const FILTERS = {
   problem: { label: "Price up / sold out", has: isPriceProblem },
   way: { label: "On the way", has: at("way") },
   weigh: { label: "Weigh", has: at("weigh") },
-  /** Parcels of sellers in Japan, which are listed by themselves. */
+  /** Shows a list of its own, so no order matches. */
   jp: { label: "Japan sellers", has: () => false },
   all: { label: "All", has: (row) => !at("left")(row) },
 } satisfies Record<string, Filter>;
@@ -96,7 +98,10 @@ type Choice = {
   filter: ToBuyFilter;
   sort: ToBuySort;
   search: string;
-  /** Stay although they have left the filter: somebody is working on them. */
+  /**
+   * Orders that stay in the list although they no longer match the filter, because staff are
+   * working on them.
+   */
   held?: ReadonlySet<string>;
 };
 
@@ -110,11 +115,11 @@ export function shownToBuy(
     .sort(SORTS[sort].by);
 }
 
-/** Since when an order can be bought. */
+/** When the order became ready to buy. */
 export const buyableSince = ({ order }: JapanBuyRow): number =>
   order.purchaseApproval?.at || order.createdAt;
 
-/** What staff can buy at once; null when there is nothing. */
+/** Total cost of the orders that can be bought now; null if there are none. */
 export function spendingOf(rows: readonly JapanBuyRow[]) {
   const toBuy = rows.filter(at("buy"));
   if (toBuy.length === 0) return null;

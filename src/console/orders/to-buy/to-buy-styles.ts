@@ -3,7 +3,6 @@ import type { PillStyle } from "../../../staff/kit/order-status";
 import { AMBER, BLUE, GREEN, GREY, RED, VIOLET } from "../../../staff/kit/pill-colors";
 import type { ToBuyStage } from "./to-buy-list";
 
-/** The pill of each stage, and the colour of its cards' left edge. */
 export const STAGE_STYLES: Record<ToBuyStage, PillStyle & { edge: string }> = {
   approve: { label: "Needs approval", ...AMBER, edge: "#F59E0B" },
   buy: { label: "Approved — buy now", ...GREEN, edge: "#16A34A" },

@@ -8,7 +8,7 @@ import type { JapanBuyAction } from "../../../proxy/operations";
 import { useAdminContext } from "../../../staff/context";
 import { type ToBuyStage, toBuyStage } from "./to-buy-list";
 
-/** What opens below a card's buttons, and at which stages. */
+/** Forms of a card, and the stages that have them. */
 const PANELS = {
   bought: ["buy"],
   soldOut: ["approve", "buy"],
@@ -18,13 +18,14 @@ const PANELS = {
 
 export type BuyPanel = keyof typeof PANELS;
 
-/** Tells the page of somebody's work, so that a card stays in sight until that is done. */
+/**
+ * Tells the page which card staff are working on, so that it stays in the list until they finish.
+ */
 export type WorkOnRow = {
   onWork: (row: JapanBuyRow) => void;
   onDone: (row: JapanBuyRow) => void;
 };
 
-/** The steps of one order, one at a time, and the form that is open for the next. */
 export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const stage = toBuyStage(row);
   const { busy, run } = useBusy();
@@ -34,11 +35,14 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
   const opened = typed.panel;
   const [saving, setSaving] = useState<JapanBuyAction["action"] | null>(null);
   const [failure, setFailure] = useState<{ stage: ToBuyStage; reason: Sentence } | null>(null);
-  /** Whether a form was opened while the last step was still on its way. */
+  /** True if staff opened a form while the last step was being saved. Don't close it then. */
   const hasGoneOn = useRef(false);
   const { user } = useAdminContext();
   const { japanPurchase } = row.order;
-  /** A colleague has bought it while somebody was typing: what was typed stays beside that. */
+  /**
+   * The colleague who has bought the item while this form was open. The form stays open beside
+   * the message.
+   */
   const firstBuyer =
     stage !== "buy" && japanPurchase && japanPurchase.by !== user?.uid
       ? japanPurchase.byName || "A colleague"
@@ -50,10 +54,10 @@ export function useBuySteps(row: JapanBuyRow, { onWork, onDone }: WorkOnRow) {
     stage,
     busy,
     firstBuyer,
-    /** Once the order has moved on after all, nothing has failed any more. */
+    /** Hide the error if the order has moved on after all. */
     problem: failure?.stage === stage ? failure.reason : "",
     isSaving: (action: JapanBuyAction["action"]) => busy && saving === action,
-    /** A colleague may have moved the order on meanwhile. */
+    /** Close the form if a colleague has moved the order to a stage without it. */
     panel: opened && fits(opened) ? opened : null,
     close: () => type({ panel: "" }),
     toggle(panel: BuyPanel) {

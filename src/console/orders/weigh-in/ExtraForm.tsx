@@ -16,7 +16,7 @@ import { settleExtra } from "./weigh-in-actions";
 
 type ExtraFormProps = { order: Order; weighIn: WeighIn; onDone: (text: string) => void };
 
-/** Settles what the real weight costs: the parcel waits in Japan for it. */
+/** Settles the extra charge for the real weight. The parcel waits in Japan until then. */
 export function ExtraForm({ order, weighIn, onDone }: ExtraFormProps) {
   const { extraReport: report, extraPaidBdt } = weighIn;
   const { busy, run } = useBusy();

@@ -5,7 +5,7 @@ import { Spinner } from "../../../widgets/BusyButton";
 
 type TakePhotoProps = { onTake: (file: File) => void; busy?: boolean; children: ReactNode };
 
-/** Opens the camera of a phone, or the files of a computer. */
+/** Opens the camera on a phone, and a file dialog on a computer. */
 export const TakePhoto = ({ onTake, busy = false, children }: TakePhotoProps) => (
   <label
     className={`${BUTTON_SECONDARY_CLASS} cursor-pointer has-disabled:cursor-default has-disabled:opacity-50 has-focus-visible:outline-2 has-focus-visible:outline-focus`}
@@ -21,7 +21,7 @@ export const TakePhoto = ({ onTake, busy = false, children }: TakePhotoProps) =>
       onChange={({ target }) => {
         const [file] = target.files ?? [];
         if (file) onTake(file);
-        // Lets the same file be picked again.
+        // Without this, choosing the same file again has no effect.
         target.value = "";
       }}
     />

@@ -23,15 +23,15 @@ const SIDES = [
 const NO_FIGURES = { weight: "", lengthCm: "", widthCm: "", heightCm: "" };
 
 /**
- * What was typed, without what can't belong to a figure. Some keyboards have a comma for the dot, and
- * Japanese ones may write "２．５".
+ * Drops characters that don't belong to a number. Some keyboards type a comma for the point, and
+ * Japanese ones may type "２．５".
  */
 const figureText = (typed: string): string =>
   latinDigits(typed.normalize("NFKC"))
     .replace(",", ".")
     .replace(/[^\d.]/g, "");
 
-/** Null for what is no number above 0, such as one with two dots. */
+/** Null unless the text is a number above 0. */
 function toFigure(typed: string): number | null {
   const figure = Number(typed);
   return Number.isFinite(figure) && figure > 0 ? figure : null;
@@ -48,10 +48,10 @@ function weighInResultText({ outcome, amountBdt, credited }: WeighInResult): str
     : `Saved — ${amount} back to the customer — no account: send it by bKash and record the refund.`;
 }
 
-/** From here on a dot in the wrong place is likelier than such a parcel. */
+/** An extra charge this high is probably a misplaced decimal point, so ask first. */
 const LARGE_BDT = 5_000;
 
-/** What follows from a weight, before it does; empty when nothing does. */
+/** Explains the effect of a weight before it is saved; empty if there is none. */
 function questionText(weightKg: number, { outcome, amountBdt }: WeighInResult): string {
   if (outcome === "same") return "";
   const amount = formatTakaRounded(amountBdt);
@@ -63,15 +63,18 @@ function questionText(weightKg: number, { outcome, amountBdt }: WeighInResult): 
 
 type WeighInFormProps = {
   orderId: string;
-  /** The weight that was a slip. */
+  /** The wrong weight that this one corrects. */
   correctsKg?: number;
   onDone?: (text: string) => void;
 };
 
-/** Takes down what the scales in Japan say of a packed parcel. */
+/** Records the weight of a packed parcel in Japan. */
 export function WeighInForm({ orderId, correctsKg, onDone }: WeighInFormProps) {
   const { busy, run } = useBusy();
-  /** A large photo takes a phone its time, and the parcel is weighed only once. */
+  /**
+   * Separate from saving: a phone needs time for a large photo, but the parcel must be weighed
+   * only once.
+   */
   const photographing = useBusy();
   const { typed, type: typeText, forget } = useDraftTexts(`weigh-in ${orderId}`, NO_FIGURES);
   const [photo, setPhoto] = useState<string | null>(null);

@@ -109,7 +109,7 @@ test("an extra is not charged only for a reason", async () => {
 test("there is nothing to see of a parcel that left without being weighed", async () => {
   change({ status: "shipped" });
   open();
-  // The platform shows first what it remembers of the test before.
+  // The platform first shows its cache from the previous test.
   await waitFor(() => expect(document.body.textContent).toBe("Below · shipped"));
   change({ trackingPhotos: [{ url: "/images/logo.png", stage: "packed", caption: "" }] });
   expect(await screen.findByAltText("packed")).toBeDefined();

@@ -17,7 +17,7 @@ import { addPackingPhoto, NO_PHOTO, toPhotoUrl } from "./weigh-in-actions";
 
 type WeighInPanelProps = { order: Order; onDone: (text: string) => void };
 
-/** Weight and photos of a parcel from Japan, and what its weight costs or gives back. */
+/** Weight and photos of a parcel from Japan, with the resulting charge or refund. */
 export function WeighInPanel({ order, onDone }: WeighInPanelProps) {
   const { canManage } = useSectionAccess("marketplace");
   const { id, kind, weighIn, trackingPhotos, japanArrivedAt } = order;
@@ -49,7 +49,7 @@ export function WeighInPanel({ order, onDone }: WeighInPanelProps) {
 
 type CorrectWeightProps = { orderId: string; correctsKg: number; onDone: (text: string) => void };
 
-/** A slip at the scales is put right before any money has followed from it. */
+/** Corrects a wrong weight before it has led to a charge or refund. */
 function CorrectWeight({ onDone, ...slip }: CorrectWeightProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (
@@ -109,7 +109,7 @@ function outcomeText({ refunds }: Order, weighIn: WeighIn): string {
 
 type OrderPhotoButtonProps = { orderId: string; onDone: (text: string) => void };
 
-/** Shows the customer the parcel as it is packed. */
+/** Adds a photo of the packed parcel for the customer. */
 function OrderPhotoButton({ orderId, onDone }: OrderPhotoButtonProps) {
   const { busy, run } = useBusy();
   const [problem, setProblem] = useState<Sentence>("");

@@ -3,7 +3,7 @@ import { MINUTE_MS } from "../../../lib/time";
 import type { Weighed, WeighInStep } from "../../../order/weigh-in";
 import { callOperation } from "../../../platform/operations";
 
-/** A photo as it travels with a call; null for a file that is none. */
+/** A data URL; null if the file isn't an image. */
 export const toPhotoUrl = (file: File): Promise<string | null> =>
   resizeImageToJpeg(file, 1600, 0.82)
     .then(readDataUrl)
@@ -18,7 +18,7 @@ export const weighParcel = (orderId: string, parcel: Omit<WeighInStep<"weigh">, 
     { fallback: "Could not save the weigh-in. Try again.", timeout: MINUTE_MS },
   );
 
-/** What a weight would ask of the customer, or give back. */
+/** Calculates the extra charge or refund for a weight, without saving it. */
 export const checkWeight = (orderId: string, weighed: Weighed) =>
   callOperation(
     "weighInAction",

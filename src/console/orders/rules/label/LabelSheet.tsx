@@ -5,7 +5,7 @@ import type { PackageLabel } from "./package-label";
 
 const SHEET_ID = "zemora-label-print";
 
-/** They hold for as long as there are labels: other pages are printed as they always are. */
+/** Present only while labels are printed, so that other pages print normally. */
 const PRINT_RULES = `
   @media screen {
     #${SHEET_ID} { position: fixed; top: 0; left: -10000px; }
@@ -19,14 +19,14 @@ const PRINT_RULES = `
 
 type LabelSheetProps = { labels: PackageLabel[]; onPrinted: () => void };
 
-/** Prints labels, one a page, as soon as it is shown. */
+/** Prints one label per page as soon as it renders. */
 export function LabelSheet({ labels, onPrinted }: LabelSheetProps) {
   const end = useEffectEvent(onPrinted);
   useEffect(() => {
     const onEnd = () => end();
     let isShown = true;
     window.addEventListener("afterprint", onEnd);
-    // The browser fetches letters only when it has laid out what needs them.
+    // Browsers load a font only after layout needs it, so wait before printing.
     const laidOut = setTimeout(async () => {
       await document.fonts?.ready;
       if (isShown) window.print();

@@ -8,13 +8,12 @@ const Key = ({ children }: { children: ReactNode }) => (
   <p className="font-bold text-[7.5pt] uppercase tracking-wider">{children}</p>
 );
 
-/** The courier needs all of an address: the longer it is, the smaller it is set. */
+/** Shrinks the text of a long address: the courier needs all of it. */
 function addressSize(address: string): string {
   if (address.length < 200) return "text-[11pt]";
   return address.length < 350 ? "text-[9pt]" : "text-[8pt]";
 }
 
-/** The label of one parcel, 4 × 6 inches. */
 export function PackageLabelCard({ label }: { label: PackageLabel }) {
   const { ref, trackUrl, service, name, phone, addressLines, collectBdt } = label;
   const { japanWhatsApp, supportPhone, supportEmail } = OPERATOR_DETAILS;
@@ -78,7 +77,7 @@ export function PackageLabelCard({ label }: { label: PackageLabel }) {
   );
 }
 
-/** An address as a QR code, in lines that a printer draws as sharply as it can. */
+/** Tracking address as a QR code, in a size that prints sharply. */
 function TrackingCode({ url, className }: { url: string; className: string }) {
   const { data, size } = create(url, { errorCorrectionLevel: "M" }).modules;
   const squares = [...data].map((isDark, at) =>

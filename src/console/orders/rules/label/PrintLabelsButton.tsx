@@ -11,12 +11,12 @@ const loadSheet = () => import("./LabelSheet");
 
 type PrintLabelsButtonProps = { orders: readonly Order[]; children: ReactNode };
 
-/** Prints a label for the parcel of each order, or says what one of them lacks. */
+/** Prints a label for each order, or shows what is missing. */
 export function PrintLabelsButton({ orders, children }: PrintLabelsButtonProps) {
   const [printing, setPrinting] = useState<PackageLabel[] | null>(null);
   const [isTried, setIsTried] = useState(false);
   const sheet = useLazyModule(loadSheet, printing !== null);
-  // It goes away by itself as soon as what was missing is there.
+  // Checked on every render, so that the message disappears when the data is complete.
   const faulty = isTried && orders.map(packageLabel).find(({ problem }) => problem);
   const which = faulty && orders.length > 1 ? `#${faulty.ref}: ` : "";
 

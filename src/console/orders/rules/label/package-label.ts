@@ -15,7 +15,7 @@ const SERVICE_NAMES: Partial<Record<string, string>> = {
 
 const MOST_LINES = 5;
 
-/** An address as it stands on a label, one part a line. */
+/** Splits an address into lines for the label. */
 export function splitAddressLines(address: string): string[] {
   const parts = address
     .split(/\r?\n|,(?=\s*\S)/)
@@ -35,16 +35,16 @@ export type PackageLabel = {
   addressLines: string[];
   item: string;
   quantity: number;
-  /** 0 for a parcel that nobody has weighed. */
+  /** 0 for an unweighed parcel. */
   kg: number;
-  /** What the courier takes in cash. */
+  /** Cash that the courier collects. */
   collectBdt: number;
   note: string;
-  /** Why it can't be printed yet; empty when it can. */
+  /** Why the label can't be printed; empty if it can. */
   problem: string;
 };
 
-/** All that stands on the parcel of an order. */
+/** Collects the texts of a parcel's label. */
 export function packageLabel(order: Order): PackageLabel {
   const [name, phone] = [order.buyerName.trim(), order.buyerPhone.trim()];
   const addressLines = splitAddressLines(order.buyerAddress);
