@@ -28,7 +28,7 @@ const halfPaid = (totalBdt: number): Plain => {
     id: "sample-advance",
     amountBdt,
     method: "bkash",
-    ref: "8KQ2M71LXA",
+    ref: "9BR6H2TWQ8",
     note: "Advance",
     by: PEOPLE.staff.name,
     atMs: Date.now() - 8 * DAY_MS,
