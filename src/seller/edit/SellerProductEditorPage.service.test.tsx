@@ -126,7 +126,7 @@ test("what is sold during an edit stays sold", async () => {
 test("what another device has saved during an edit is kept, or decided first", async () => {
   backend.store.write((batch) => batch.set("v4SellerProducts/pentax", STORED));
   open("/seller/products/pentax/edit");
-  await type(/^Product title/, "Film camera, serviced");
+  await type(/^Product title/, "Film camera, cleaned");
   const theirs = { title: "Old camera", priceBdt: 7_700 };
   backend.store.write((batch) => batch.update("v4SellerProducts/pentax", theirs));
   await press("Submit for Review");
@@ -134,7 +134,7 @@ test("what another device has saved during an edit is kept, or decided first", a
   await press("Keep mine: Product title");
   await press("Submit for Review");
   await screen.findByText("My products");
-  expect(titled("Film camera, serviced")).toMatchObject({ priceBdt: 7_700 });
+  expect(titled("Film camera, cleaned")).toMatchObject({ priceBdt: 7_700 });
 });
 
 test("a draft is not saved without what was typed, and needs a photo to be submitted", async () => {
