@@ -15,14 +15,3 @@ export function diffPricing(before: unknown, after: unknown, path = ""): string[
   }
   return [`${path}: ${was ?? "—"} → ${is ?? "—"}`];
 }
-
-/** Lays what was edited since `before` over what is stored `now`. Lists count as one value. */
-export function mergeEdits<T>(before: T, edited: T, now: T): T {
-  if (isSameValue(before, edited)) return now;
-  if (!isRecord(before) || !isRecord(edited) || !isRecord(now)) return edited;
-  const entries = Object.keys(edited).map((key) => [
-    key,
-    mergeEdits(before[key], edited[key], now[key]),
-  ]);
-  return Object.fromEntries(entries) as T;
-}

@@ -54,7 +54,12 @@ export type TeamOverview = {
 export type DeskChoice = { action: "setDesk"; uid: string; desk: DeskKey | "" };
 
 /** Send a part only if something in it has changed, and then as a whole. */
-export type MasterSettingsChange = { pricing?: MasterPricingConfig; payment?: PaymentDetails };
+export type MasterSettingsChange = {
+  pricing?: MasterPricingConfig;
+  payment?: PaymentDetails;
+  /** As the page had read them: what another owner has changed since stays. */
+  before?: { pricing: MasterPricingConfig; payment: PaymentDetails };
+};
 
 /** One line for each changed value. */
 export type SavedChanges = { pricingChanges: string[]; paymentChanges: string[] };

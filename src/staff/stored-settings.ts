@@ -20,7 +20,7 @@ export async function loadMasterSettings(): Promise<MasterSettings> {
   return toMasterSettings(prices, fxRate, orderSettings);
 }
 
-export const SAVE_FAILURE = "Could not save. Try again.";
+const SAVE_FAILURE = "Could not save. Try again.";
 
 export const saveMasterSettings = (change: MasterSettingsChange) =>
   callOperation("adminSaveMasterSettings", change, { fallback: SAVE_FAILURE, isRepeatable: true });

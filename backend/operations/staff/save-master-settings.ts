@@ -1,4 +1,5 @@
-import { isRecord } from "../../../src/lib/records";
+import { editOf } from "../../../src/lib/record-edit";
+import { asText, isRecord } from "../../../src/lib/records";
 import {
   MASTER_PRICING_DEFAULTS,
   type MasterPricingConfig,
@@ -12,6 +13,7 @@ import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
 import { storedPricing } from "../../stored-pricing";
+import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
 import { requireMaster } from "../staff-call";
 
@@ -41,7 +43,7 @@ function acceptPayment(sent: unknown): PaymentDetails {
 
 /** Stores prices and payment details, and logs who has changed what. */
 export function adminSaveMasterSettings(
-  { pricing: sentPricing, payment: sentPayment }: MasterSettingsChange,
+  { pricing: sentPricing, payment: sentPayment, before }: MasterSettingsChange,
   { caller, store, now }: OperationContext,
 ): SavedChanges {
   requireMaster(caller);
@@ -50,15 +52,24 @@ export function adminSaveMasterSettings(
 
   return store.write((batch) => {
     const updatedAt = new Time(now);
-    const pricingChanges = pricing ? diffPricing(storedPricing(batch), pricing) : [];
-    if (pricingChanges.length > 0)
-      batch.set(PRICES, { pricing, updatedAt, updatedBy: staffNameOf(caller) });
+    const orderSettings = batch.get(PAYMENT);
+    const stored = { pricing: storedPricing(batch), payment: toEditedPayment(orderSettings) };
+    const typed = { pricing: pricing ?? stored.pricing, payment: payment ?? stored.payment };
+    const read = {
+      pricing: (pricing && before?.pricing) ?? stored.pricing,
+      payment: (payment && before?.payment) ?? stored.payment,
+    };
+    const next = acceptEdit(stored, editOf(read, typed), asText(batch.get(PRICES)?.updatedBy));
 
-    const stored = batch.get(PAYMENT);
-    const paymentChanges = payment ? diffPricing(toEditedPayment(stored), payment) : [];
-    if (payment && paymentChanges.length > 0) {
-      const { bank, ...numbers } = payment;
-      batch.set(PAYMENT, { ...stored, ...numbers, bankDetails: bank, updatedAt });
+    const pricingChanges = diffPricing(stored.pricing, next.pricing);
+    if (pricingChanges.length > 0) {
+      const updatedBy = staffNameOf(caller);
+      batch.set(PRICES, { pricing: acceptPricing(next.pricing), updatedAt, updatedBy });
+    }
+    const paymentChanges = diffPricing(stored.payment, next.payment);
+    if (paymentChanges.length > 0) {
+      const { bank, ...numbers } = next.payment;
+      batch.set(PAYMENT, { ...orderSettings, ...numbers, bankDetails: bank, updatedAt });
     }
 
     const changes = [...pricingChanges, ...paymentChanges];

@@ -66,6 +66,22 @@ test("saves only what was edited, and keeps what another owner has saved meanwhi
   expect(field("COD limit").value).toBe("7000");
 });
 
+test("a price that both owners have changed is decided first", async () => {
+  await openTab("Zem Bid");
+  await fill("Deposit", "25");
+  const theirs = structuredClone(MASTER_PRICING_DEFAULTS);
+  theirs.bid.depositPct = 30;
+  backend.documents.setAll([["config/masterPricing", { pricing: theirs, updatedBy: "Haruka" }]]);
+  await press("Save");
+  await screen.findByText(/^Haruka has changed this meanwhile/);
+  expect(stored()).toMatchObject({ bid: { depositPct: 30 } });
+  await press("Keep mine: pricing.bid.depositPct");
+  await press("Save");
+  await screen.findByText("bid.depositPct: 30 → 25");
+  await screen.findByText("No changes.");
+  expect(stored()).toMatchObject({ bid: { depositPct: 25 } });
+});
+
 test("a save whose answer gets lost is told as the change that it was", async () => {
   const save = handlers.adminSaveMasterSettings;
   vi.spyOn(handlers, "adminSaveMasterSettings").mockImplementationOnce((change, context) => {

@@ -7,6 +7,7 @@ import { formatDateTime } from "../../../lib/time-text";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import type { MasterSettings } from "../../../staff/master-settings";
 import { Notice } from "../../../widgets/Notice";
@@ -102,6 +103,7 @@ export function AdminMasterSettingsPage() {
           >
             <Content form={form} />
           </fieldset>
+          <ChangedByColleague form={settings} />
           {result}
         </>
       )}

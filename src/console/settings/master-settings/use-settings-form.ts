@@ -1,5 +1,11 @@
 import { useEffect, useEffectEvent, useState } from "react";
+import {
+  type EditConflict,
+  type EditConflicts,
+  withoutConflict,
+} from "../../../lib/edit-conflicts";
 import { useBusy } from "../../../lib/hooks";
+import { withValueAt } from "../../../lib/record-edit";
 import { attempt, type Result } from "../../../lib/result";
 import { customerRateFor, DEFAULT_FX_RATE } from "../../../pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS, type MasterPricingConfig } from "../../../pricing/master-pricing";
@@ -47,6 +53,7 @@ export function useSettingsForm() {
   );
   const [failed, setFailed] = useState(false);
   const [result, setResult] = useState<Result<string[]> | null>(null);
+  const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
   const { busy, run } = useBusy();
 
   async function load() {
@@ -83,12 +90,23 @@ export function useSettingsForm() {
     undo() {
       setState({ saved, edited: saved });
       setResult(null);
+      setMeanwhile(null);
     },
     takeStandardPrices: () => edit({ pricing: MASTER_PRICING_DEFAULTS }),
+    meanwhile,
+    decide(conflict: EditConflict, staysMine: boolean) {
+      const { path, value } = conflict;
+      setState({
+        saved: withValueAt(saved, path, value),
+        edited: staysMine ? edited : withValueAt(edited, path, value),
+      });
+      setMeanwhile(meanwhile && withoutConflict(meanwhile, conflict));
+    },
     save: () =>
       run(async () => {
         setResult(null);
         const answer = await saveEdits(saved, { pricing: form.next, payment: edited.payment });
+        setMeanwhile((!answer.ok && answer.meanwhile) || null);
         if (!answer.ok) return setResult(answer);
         const { pricingChanges, paymentChanges } = answer.data;
         setResult({ ok: true, data: [...pricingChanges, ...paymentChanges] });
