@@ -6,7 +6,7 @@ export const CACHE_RULES = [
 ] as const;
 
 /** For pages, the push worker and missing files: the next release may change them. */
-export const NEVER_KEPT = "no-cache";
+export const NO_CACHE = "no-cache";
 
 export const cacheRule = (path: string): string =>
-  CACHE_RULES.find(({ pattern }) => pattern.test(path))?.rule ?? NEVER_KEPT;
+  CACHE_RULES.find(({ pattern }) => pattern.test(path))?.rule ?? NO_CACHE;

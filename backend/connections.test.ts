@@ -2,10 +2,10 @@ import { once } from "node:events";
 import { createServer, get } from "node:http";
 import { type AddressInfo, connect } from "node:net";
 import { afterAll, beforeAll, expect, test } from "vitest";
-import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
+import { limitConnections, redirectToLocalhost, refuseUnknownHost } from "./connections";
 
 const server = createServer((request, response) => {
-  if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;
+  if (refuseUnknownHost(request, response) || redirectToLocalhost(request, response)) return;
   response.end("page");
 });
 let port: number;

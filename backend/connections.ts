@@ -25,7 +25,7 @@ export function limitConnections(server: Server): void {
  * Refuses requests under an unknown host name. A foreign page could point its own domain at this
  * machine and then read everything here as its own origin (DNS rebinding).
  */
-export function refuseStrangeHost({ headers }: IncomingMessage, response: ServerResponse): boolean {
+export function refuseUnknownHost({ headers }: IncomingMessage, response: ServerResponse): boolean {
   if (isLocalAddress(`http://${headers.host}`)) return false;
   response
     .writeHead(421, { "Content-Type": "text/plain; charset=utf-8" })
@@ -40,7 +40,7 @@ export function refuseStrangeHost({ headers }: IncomingMessage, response: Server
  * name, which keeps a fourth tab from waiting for a free connection. Returns whether it
  * redirected.
  */
-export function leadToLocalhost(request: IncomingMessage, response: ServerResponse): boolean {
+export function redirectToLocalhost(request: IncomingMessage, response: ServerResponse): boolean {
   const { host = "", accept = "" } = request.headers;
   const [number, port = ""] = /^127\.0\.0\.1(:\d+)?$/.exec(host) ?? [];
   if (!number || request.method !== "GET" || !accept.includes("text/html")) return false;

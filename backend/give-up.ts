@@ -2,7 +2,7 @@
 const SETTINGS_ARE_WRONG = 2;
 
 /** Stops the server with a sentence about a wrong setting. */
-export function giveUp(sentence: string): never {
+export function exitWithError(sentence: string): never {
   console.error(sentence);
   process.exit(SETTINGS_ARE_WRONG);
 }

@@ -128,7 +128,7 @@ export function sendError(response: ServerResponse, error: unknown): void {
  * The address under which the browser reached this server. A client can send any host name, and
  * letters to other people link to this address, so only known hosts count.
  */
-export function ownOrigin({ headers }: IncomingMessage): string {
+export function requestOrigin({ headers }: IncomingMessage): string {
   const origin = `http://${headers.host}`;
   return isLocalAddress(origin) ? origin : siteOrigin();
 }

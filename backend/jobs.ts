@@ -64,7 +64,7 @@ async function guarded(name: string, work: () => void | Promise<void>) {
 }
 
 /** Runs the triggers of these changes. The hosted platform may run triggers late, or twice. */
-export function followChanges(changes: readonly Change[], store: Store, outbox: Outbox): void {
+export function runTriggers(changes: readonly Change[], store: Store, outbox: Outbox): void {
   for (const { path, before, after } of changes) {
     if (!after) continue;
     const change = { path, id: idOf(path), before: before?.fields ?? null, data: after.fields };
@@ -78,7 +78,7 @@ export function followChanges(changes: readonly Change[], store: Store, outbox: 
 
 /** Starts schedules and triggers. Returns a function that stops them. */
 export function startJobs(documents: Documents, store: Store, outbox: Outbox): () => void {
-  const stopFollowing = documents.follow((changes) => followChanges(changes, store, outbox));
+  const stopFollowing = documents.follow((changes) => runTriggers(changes, store, outbox));
   const timers = Object.entries(PERIODS).map(([period, ms]) => {
     const due = schedules.filter(({ every }) => every === period);
     const runAll = () => {

@@ -1,7 +1,7 @@
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
-import { giveUp } from "./give-up";
+import { exitWithError } from "./give-up";
 import { migrate } from "./migrations";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";
@@ -16,7 +16,7 @@ function openFolder(): Backend {
     return createBackend({ folder: folder === "memory" ? null : folder });
   } catch (error) {
     const reason = error instanceof Error ? error.message : String(error);
-    return giveUp(`The data folder "${folder}" can't be used. ${reason}`);
+    return exitWithError(`The data folder "${folder}" can't be used. ${reason}`);
   }
 }
 

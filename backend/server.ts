@@ -2,9 +2,9 @@ import { createServer } from "node:http";
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import type { Backend } from "./backend";
-import { leadToLocalhost, limitConnections, refuseStrangeHost } from "./connections";
+import { limitConnections, redirectToLocalhost, refuseUnknownHost } from "./connections";
 import { openDevelopmentSite, runLatestCode } from "./development";
-import { giveUp } from "./give-up";
+import { exitWithError } from "./give-up";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, type Site } from "./site";
 
@@ -14,7 +14,7 @@ function readPort(): number {
   const text = process.env.PORT?.trim() || "5173";
   const port = Number(text);
   if (Number.isInteger(port) && port >= 0 && port < 65_536) return port;
-  return giveUp(`PORT is "${text}", but it must be a whole number from 0 to 65535.`);
+  return exitWithError(`PORT is "${text}", but it must be a whole number from 0 to 65535.`);
 }
 
 const port = readPort();
@@ -30,7 +30,7 @@ async function start({ openLocalBackend }: typeof import("./local-backend")): Pr
 }
 
 const server = createServer(async (request, response) => {
-  if (refuseStrangeHost(request, response) || leadToLocalhost(request, response)) return;
+  if (refuseUnknownHost(request, response) || redirectToLocalhost(request, response)) return;
   const current = await backend?.catch(() => null);
   if (!current) response.writeHead(503).end("The back end can't start. The terminal says why.");
   else if (!current.handle(request, response)) site(request, response);
@@ -48,9 +48,11 @@ if (process.env.ZEMORA_SITE) {
 
 server.on("error", (error: NodeJS.ErrnoException) => {
   if (error.code === "EADDRINUSE") {
-    giveUp(`Port ${port} is taken. Stop what runs there, or choose another: PORT=5174 npm start`);
+    exitWithError(
+      `Port ${port} is taken. Stop what runs there, or choose another: PORT=5174 npm start`,
+    );
   }
-  giveUp(`The server can't start: ${error.message}`);
+  exitWithError(`The server can't start: ${error.message}`);
 });
 
 // Accepts connections from this machine only: the sample password is the local back end's only

@@ -5,7 +5,7 @@ import { extname, join, normalize, sep } from "node:path";
 import { pipeline } from "node:stream/promises";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
-import { cacheRule, NEVER_KEPT } from "./cache-rules";
+import { cacheRule, NO_CACHE } from "./cache-rules";
 import { CONTENT_SECURITY_POLICY } from "./content-security-policy";
 
 /** Answers requests that belong to no service: the site itself. */
@@ -100,7 +100,7 @@ export function builtSite(folder: string): Site {
       response.setHeader("Content-Security-Policy", CONTENT_SECURITY_POLICY);
     }
     response.setHeader("Vary", "Accept-Encoding");
-    response.setHeader("Cache-Control", isMissing ? NEVER_KEPT : cacheRule(path));
+    response.setHeader("Cache-Control", isMissing ? NO_CACHE : cacheRule(path));
     response.setHeader("ETag", versionOf(file));
     if (response.statusCode === 200 && request.headers["if-none-match"] === versionOf(file)) {
       response.writeHead(304).end();
@@ -115,7 +115,7 @@ export function builtSite(folder: string): Site {
       // The old build is missing for a moment while a new one is written.
       if (error.code === "ENOENT" && !response.headersSent) {
         response.removeHeader("ETag");
-        response.setHeader("Cache-Control", NEVER_KEPT);
+        response.setHeader("Cache-Control", NO_CACHE);
         response.writeHead(503, { "Retry-After": "5" }).end();
         return;
       }

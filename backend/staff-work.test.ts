@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { dhakaWeekKey } from "../src/staff/finished-work";
-import { countWork } from "./staff-work";
+import { countStaffWork } from "./staff-work";
 import { openShop, type TestShop } from "./testing/shop";
 
 let shop: TestShop;
@@ -11,7 +11,7 @@ afterEach(() => shop.close());
 
 test("work is counted by the day and the week of Bangladesh", () => {
   const count = (kind: "payment" | "photo", time: string) =>
-    shop.store.write((batch) => countWork(batch, "sadia", kind, Date.parse(time)));
+    shop.store.write((batch) => countStaffWork(batch, "sadia", kind, Date.parse(time)));
   shop.store.write((batch) => batch.set("adminUsers/sadia", { status: "active" }));
   count("payment", "2026-12-27T17:59:00Z"); // Sunday, a minute before midnight in Dhaka
   count("payment", "2026-12-27T18:00:00Z");
@@ -31,6 +31,6 @@ test("work is counted by the day and the week of Bangladesh", () => {
 });
 
 test("owners have no record, and get none by working", () => {
-  shop.store.write((batch) => countWork(batch, "owner", "payment", Date.now()));
+  shop.store.write((batch) => countStaffWork(batch, "owner", "payment", Date.now()));
   expect(shop.store.get("adminUsers/owner")).toBeNull();
 });

@@ -7,7 +7,12 @@ import type { Batch } from "./store";
  * Counts a finished piece of work for a member of the team. Owners have no such record and aren't
  * counted.
  */
-export function countWork(batch: Batch, uid: string | null, kind: FinishedWork, now: number): void {
+export function countStaffWork(
+  batch: Batch,
+  uid: string | null,
+  kind: FinishedWork,
+  now: number,
+): void {
   const path = `adminUsers/${uid}`;
   const record = uid ? batch.get(path) : null;
   if (!record) return;

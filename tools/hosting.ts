@@ -1,6 +1,6 @@
 import "./hosted-settings";
 
-import { CACHE_RULES, NEVER_KEPT } from "../backend/cache-rules";
+import { CACHE_RULES, NO_CACHE } from "../backend/cache-rules";
 import { CONTENT_SECURITY_POLICY } from "../backend/content-security-policy";
 import { schedules, triggers } from "../backend/jobs";
 import { handlers } from "../backend/operations";
@@ -15,7 +15,7 @@ import { FUNCTIONS_REGION, IS_LOCAL, WORKER_URL } from "../src/platform/settings
 const sections: [title: string, lines: string[]][] = [
   [
     "Cache-Control",
-    [...CACHE_RULES, { files: "all others", rule: NEVER_KEPT }].map(
+    [...CACHE_RULES, { files: "all others", rule: NO_CACHE }].map(
       ({ files, rule }) => `${files}: ${rule}`,
     ),
   ],

@@ -8,10 +8,10 @@ import {
   all,
   approvedSeller,
   changesOnly,
-  fits,
+  isCreatedNow,
   isNow,
   isUnchanged,
-  keeps,
+  keepsField,
   master,
   moves,
   own,
@@ -20,7 +20,7 @@ import {
   type Rule,
   signed,
   staff,
-  startsNow,
+  validFields,
 } from "./rules";
 
 const ownFields = Object.keys(OWN_PROFILE.fields) as (keyof OwnProfile)[];
@@ -39,13 +39,13 @@ const namesOwnAddress = ({ visitor, after }: RequestedWrite) =>
 
 /** A new record copies the account's details and grants no rights. */
 const startsAsPlainAccount = all(
-  fits(ACCOUNT, "email", "status", "role", "createdAt", ...OWN_ACCOUNT_FIELDS),
+  validFields(ACCOUNT, "email", "status", "role", "createdAt", ...OWN_ACCOUNT_FIELDS),
   namesOwnAddress,
   ({ after }) => (after.status ?? "active") === "active" && (after.role ?? "user") === "user",
 );
 
 const startsAsCustomer = all(
-  fits(
+  validFields(
     PROFILE,
     "uid",
     "email",
@@ -78,7 +78,7 @@ const mayApply = ({ uid, read }: RequestedWrite): boolean => {
 const tellsWhoSells = all(
   ownId,
   mayApply,
-  fits(SELLER_KYC),
+  validFields(SELLER_KYC),
   ({ uid, after }) =>
     after.uid === uid && after.reviewChecks === undefined && after.reviewNote === undefined,
 );
@@ -91,12 +91,18 @@ const namesBank = all(ownId, approvedSeller, ({ after }: RequestedWrite) => {
 
 const decidesOnSeller = signed(
   all(
-    fits(PROFILE, "isSellerApproved", "role", "sellerApplicationStatus", "sellerApplicationNote"),
+    validFields(
+      PROFILE,
+      "isSellerApproved",
+      "role",
+      "sellerApplicationStatus",
+      "sellerApplicationNote",
+    ),
     moves("sellerApplicationStatus", ["pending", "rejected"], ["approved", "rejected"]),
     (change) =>
       change.after.sellerApplicationStatus === "approved"
         ? change.after.isSellerApproved === true && change.after.role === "seller"
-        : keeps("isSellerApproved")(change) && keeps("role")(change),
+        : keepsField("isSellerApproved")(change) && keepsField("role")(change),
   ),
 );
 
@@ -110,14 +116,14 @@ export const accountsAccess: AccessTable = {
   users: {
     read: [ownRecord, master],
     create: [all(ownId, startsAsPlainAccount)],
-    update: [all(ownId, fits(ACCOUNT, ...OWN_ACCOUNT_FIELDS)), master],
+    update: [all(ownId, validFields(ACCOUNT, ...OWN_ACCOUNT_FIELDS)), master],
   },
 
   v4Users: {
     read: [ownId, staff("marketplace")],
     create: [all(ownId, startsAsCustomer)],
     update: [
-      all(ownId, fits(PROFILE, ...ownFields)),
+      all(ownId, validFields(PROFILE, ...ownFields)),
       all(ownId, appliesAsSeller),
       all(staff("marketplace", "manage"), decidesOnSeller),
     ],
@@ -135,7 +141,7 @@ export const accountsAccess: AccessTable = {
     create: [tellsWhoSells],
     update: [
       tellsWhoSells,
-      all(staff("marketplace", "manage"), fits(SELLER_KYC, "reviewChecks", "reviewNote")),
+      all(staff("marketplace", "manage"), validFields(SELLER_KYC, "reviewChecks", "reviewNote")),
     ],
   },
 
@@ -147,11 +153,13 @@ export const accountsAccess: AccessTable = {
     create: [
       all(
         staff("marketplace", "manage"),
-        fits(NOTIFICATION),
-        startsNow,
+        validFields(NOTIFICATION),
+        isCreatedNow,
         ({ after }) => after.read === false,
       ),
     ],
-    update: [all(own("userId"), fits(NOTIFICATION, "read"), ({ after }) => after.read === true)],
+    update: [
+      all(own("userId"), validFields(NOTIFICATION, "read"), ({ after }) => after.read === true),
+    ],
   },
 };

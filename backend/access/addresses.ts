@@ -1,7 +1,7 @@
 import { ADDRESS } from "../../src/account/address";
-import { type AccessTable, all, fits, own } from "./rules";
+import { type AccessTable, all, own, validFields } from "./rules";
 
-const keepsAddress = all(own("userId"), fits(ADDRESS));
+const keepsAddress = all(own("userId"), validFields(ADDRESS));
 
 /** Delivery addresses of customers. Orders store their own copies. */
 export const addressesAccess: AccessTable = {

@@ -13,26 +13,26 @@ import {
   all,
   anyone,
   approvedSeller,
-  besides,
   changesOnly,
-  fits,
+  hasUnusedOrderId,
+  ignoringFields,
+  isCreatedNow,
   isNow,
   isUnchanged,
-  leavesOrdersAlone,
   moves,
   own,
   type RequestedWrite,
   signed,
   staff,
-  startsNow,
+  validFields,
   where,
 } from "./rules";
 
 const manager = staff("marketplace", "manage");
 
-const describesLot = besides(
+const describesLot = ignoringFields(
   ["closesAt"],
-  fits(
+  validFields(
     AUCTION_LISTING,
     ...(["status", "sellerId", "title", "category", "subcategory", "description"] as const),
     ...(["brand", "model", "location", "condition", "conditionNotes", "includedItems"] as const),
@@ -66,8 +66,8 @@ const isForReview = all(
 const beginsLot = all(
   own("sellerId"),
   describesLot,
-  startsNow,
-  leavesOrdersAlone,
+  isCreatedNow,
+  hasUnusedOrderId,
   hasOwnPhotos,
   beginsWithoutBids,
   (change: RequestedWrite) =>
@@ -77,14 +77,14 @@ const beginsLot = all(
 
 const submitsDraft = all(
   own("sellerId"),
-  fits(AUCTION_LISTING, "status"),
+  validFields(AUCTION_LISTING, "status"),
   moves("status", ["draft"], ["pending_review"]),
   isForReview,
 );
 
 const cancels = (by: "seller" | "admin", from: string[]) =>
   all(
-    fits(AUCTION_LISTING, "status", "cancelledBy", "cancelReason", "cancelledAt"),
+    validFields(AUCTION_LISTING, "status", "cancelledBy", "cancelReason", "cancelledAt"),
     moves("status", from, ["cancelled"]),
     ({ after }: RequestedWrite) =>
       after.cancelledBy === by && asText(after.cancelReason).length <= 500,
@@ -109,7 +109,7 @@ function closesInTime({ before, after }: RequestedWrite): boolean {
 }
 
 const approves = all(
-  besides(["closesAt"], fits(AUCTION_LISTING, "status")),
+  ignoringFields(["closesAt"], validFields(AUCTION_LISTING, "status")),
   moves("status", ["pending_review"], ["open"]),
   closesInTime,
 );
@@ -198,7 +198,7 @@ export const auctionAccess: AccessTable = {
         signed(approves),
         signed(sendsBack),
         cancels("admin", [...UNENDED, "expired_unsold"]),
-        fits(AUCTION_LISTING, "staffSeenAt"),
+        validFields(AUCTION_LISTING, "staffSeenAt"),
         passesOn,
       ].map((rule) => all(manager, rule)),
     ],
@@ -214,9 +214,13 @@ export const auctionAccess: AccessTable = {
 
   v4AuctionQuestions: {
     read: [where("answered", true), own("askerId"), own("sellerId"), staff("marketplace")],
-    create: [all(own("askerId"), fits(AUCTION_QUESTION), startsNow, asksTheSeller)],
+    create: [all(own("askerId"), validFields(AUCTION_QUESTION), isCreatedNow, asksTheSeller)],
     update: [
-      all(own("sellerId"), fits(AUCTION_QUESTION, "answer", "answered", "answeredAt"), answers),
+      all(
+        own("sellerId"),
+        validFields(AUCTION_QUESTION, "answer", "answered", "answeredAt"),
+        answers,
+      ),
     ],
   },
 

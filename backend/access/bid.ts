@@ -1,6 +1,14 @@
 import { BID_REQUEST } from "../../src/japan-bids/bid-request";
 import { ENDED_BID_STATUSES } from "../../src/japan-bids/bid-steps";
-import { type AccessTable, all, fits, own, type RequestedWrite, staff, where } from "./rules";
+import {
+  type AccessTable,
+  all,
+  own,
+  type RequestedWrite,
+  staff,
+  validFields,
+  where,
+} from "./rules";
 
 const manager = staff("marketplace", "manage");
 
@@ -10,7 +18,7 @@ const owesNothing = ({ before }: RequestedWrite): boolean => before.refundDue !=
 export const bidAccess: AccessTable = {
   v4BidRequests: {
     read: [own("buyerId"), staff("marketplace")],
-    update: [all(manager, fits(BID_REQUEST, "staffSeenAt"))],
+    update: [all(manager, validFields(BID_REQUEST, "staffSeenAt"))],
     delete: [all(manager, where("status", ...ENDED_BID_STATUSES), owesNothing)],
   },
   zemBidLots: { read: [where("status", "live", "closed", "ended"), staff("marketplace")] },

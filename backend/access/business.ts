@@ -4,11 +4,11 @@ import { B2B_ORDER } from "../../src/quotation/business/order";
 import {
   type AccessTable,
   all,
-  besides,
-  fits,
+  ignoringFields,
+  isCreatedNow,
   master,
   type RequestedWrite,
-  startsNow,
+  validFields,
   where,
 } from "./rules";
 
@@ -16,22 +16,27 @@ const REQUIRED = ["company", "name", "phone", "item"];
 
 /** Anyone may send an enquiry, but not under another customer's account. */
 const asksForTerms = all(
-  fits(CONSULT_REQUEST),
+  validFields(CONSULT_REQUEST),
   where("status", "new"),
-  startsNow,
+  isCreatedNow,
   ({ uid, after }: RequestedWrite) =>
     REQUIRED.every((field) => after[field]) && [uid, "guest"].includes(after.customerId as string),
 );
 
-const keepsAccount = all(master, fits(B2B_ACCOUNT));
-const keepsOrder = all(master, fits(B2B_ORDER));
+const keepsAccount = all(master, validFields(B2B_ACCOUNT));
+const keepsOrder = all(master, validFields(B2B_ORDER));
 
 /** Business customers with their own prices: enquiries, agreements and orders. */
 export const businessAccess: AccessTable = {
   consultRequests: {
     read: [master],
     create: [asksForTerms],
-    update: [all(master, besides(["accountId", "updatedAt"], fits(CONSULT_REQUEST, "status")))],
+    update: [
+      all(
+        master,
+        ignoringFields(["accountId", "updatedAt"], validFields(CONSULT_REQUEST, "status")),
+      ),
+    ],
   },
   b2bAccounts: { read: [master], create: [keepsAccount], update: [keepsAccount] },
   b2bOrders: { read: [master], create: [keepsOrder], update: [keepsOrder] },

@@ -15,14 +15,14 @@ import {
   type AccessTable,
   all,
   changesOnly,
-  fits,
+  isCreatedNow,
   isNow,
   isUnchanged,
   own,
+  parentMatches,
   type RequestedWrite,
   staff,
-  startsNow,
-  underOne,
+  validFields,
   type WriteRule,
 } from "./rules";
 
@@ -78,7 +78,7 @@ const writesOrReads = (side: ChatSide): WriteRule[] => {
 
 /** Messages must name their real sender and raise the unread count. */
 const speaksAs = (side: ChatSide) =>
-  all(fits(SENT_MESSAGE), startsNow, ({ path, after, read, readAfter }) => {
+  all(validFields(SENT_MESSAGE), isCreatedNow, ({ path, after, read, readAfter }) => {
     const [collection, chatId] = path.split("/");
     const chat = `${collection}/${chatId}`;
     return (
@@ -105,9 +105,9 @@ export const chatsAccess: AccessTable = {
     ],
   },
   "chats/*/messages": {
-    read: [underOne(customer), ...team],
+    read: [parentMatches(customer), ...team],
     create: [
-      all(underOne(customer), speaksAs("customer")),
+      all(parentMatches(customer), speaksAs("customer")),
       ...team.map((member) => all(member, speaksAs("admin"))),
     ],
   },

@@ -7,12 +7,12 @@ import {
   all,
   approvedSeller,
   changesOnly,
+  isCreatedNow,
   isNow,
   isUnchanged,
   master,
   own,
   type RequestedWrite,
-  startsNow,
   where,
 } from "./rules";
 
@@ -29,7 +29,7 @@ const CONDITIONS = [
 const STATE = ["active", "isPublic", "updatedAt"];
 
 /** A new coupon is unused and has a valid discount, exactly as the form creates it. */
-const startsSound = all(startsNow, ({ id, after }: RequestedWrite) => {
+const startsSound = all(isCreatedNow, ({ id, after }: RequestedWrite) => {
   const { id: ownId, createdAt, updatedAt, expiresAt, ...fields } = after;
   const made = newCoupon(asText(after.sellerId) || null, toCoupon(id, after));
   const isSound = made.ok && isUnchanged(fields, made.fields);

@@ -7,15 +7,15 @@ import { Time } from "../platform/values";
 import {
   type AccessTable,
   all,
-  besides,
   changesOnly,
-  fits,
+  ignoringFields,
+  isCreatedNow,
   isNow,
   master,
   moves,
   ownId,
   staff,
-  startsNow,
+  validFields,
   type WriteRule,
 } from "./rules";
 
@@ -25,33 +25,33 @@ const manager = staff("messenger", "manage");
 const support = staff("support");
 
 const answersTicket: WriteRule = all(
-  fits(TICKET_MESSAGE),
+  validFields(TICKET_MESSAGE),
   ({ after }) => after.from === "admin" && isNow(after.sentAt) && asText(after.text).trim() !== "",
 );
 
 /** Only owners decide what the assistant tells customers. Other staff can make proposals. */
 const proposesEntry: WriteRule = all(
   manager,
-  fits(
+  validFields(
     KNOWLEDGE_ENTRY,
     ...(["title", "body", "tags", "status", "version", "history"] as const),
     ...(["draft", "createdBy", "createdAt"] as const),
   ),
-  startsNow,
+  isCreatedNow,
   ({ after }) =>
     after.status === "draft" && after.version === 0 && asList(after.history).length === 0,
 );
 
 const settlesQuestion: WriteRule = all(
   manager,
-  fits(UNANSWERED_QUESTION, "status", "answeredBy", "answeredAt", "knowledgeId"),
+  validFields(UNANSWERED_QUESTION, "status", "answeredBy", "answeredAt", "knowledgeId"),
   moves("status", ["open"], ["taught", "dismissed"]),
 );
 
 /** Accepts any time, even one in the past. */
 const setsReminder: WriteRule = all(
-  besides(["reminderAt"], fits(MESSENGER_REMINDER)),
-  startsNow,
+  ignoringFields(["reminderAt"], validFields(MESSENGER_REMINDER)),
+  isCreatedNow,
   ({ uid, after }) =>
     after.createdByUid === uid && after.status === "pending" && after.reminderAt instanceof Time,
 );
@@ -74,16 +74,19 @@ export const inboxAccess: AccessTable = {
   /** Delivery profiles use their customer's user id; the assistant's notes use other ids. */
   customerProfiles: {
     read: [ownId, team],
-    create: [all(ownId, fits(CUSTOMER_PROFILE))],
-    update: [all(ownId, fits(CUSTOMER_PROFILE))],
+    create: [all(ownId, validFields(CUSTOMER_PROFILE))],
+    update: [all(ownId, validFields(CUSTOMER_PROFILE))],
   },
 
   agentSettings: { read: [team], create: [master], update: [master] },
   agentSettingsVersions: { read: [team], create: [master] },
   agentKnowledge: {
     read: [team],
-    create: [all(master, fits(KNOWLEDGE_ENTRY)), proposesEntry],
-    update: [all(master, fits(KNOWLEDGE_ENTRY)), all(manager, fits(KNOWLEDGE_ENTRY, "draft"))],
+    create: [all(master, validFields(KNOWLEDGE_ENTRY)), proposesEntry],
+    update: [
+      all(master, validFields(KNOWLEDGE_ENTRY)),
+      all(manager, validFields(KNOWLEDGE_ENTRY, "draft")),
+    ],
   },
   agentUnanswered: { read: [team], update: [settlesQuestion] },
 
@@ -95,7 +98,7 @@ export const inboxAccess: AccessTable = {
 
   supportTickets: {
     read: [support, team],
-    update: [all(support, fits(SUPPORT_TICKET, "status"))],
+    update: [all(support, validFields(SUPPORT_TICKET, "status"))],
   },
   "supportTickets/*/messages": { read: [support], create: [all(support, answersTicket)] },
   /** Orders agreed in a chat that staff haven't approved yet. */

@@ -1,10 +1,19 @@
 import { asText } from "../../src/lib/records";
 import { ITEM_QUESTION } from "../../src/picks/item-question";
-import { type AccessTable, all, changesOnly, fits, moves, staff, startsNow, where } from "./rules";
+import {
+  type AccessTable,
+  all,
+  changesOnly,
+  isCreatedNow,
+  moves,
+  staff,
+  validFields,
+  where,
+} from "./rules";
 
 const asks = all(
-  fits(ITEM_QUESTION, "itemId", "askerName", "questionText", "status", "createdAt"),
-  startsNow,
+  validFields(ITEM_QUESTION, "itemId", "askerName", "questionText", "status", "createdAt"),
+  isCreatedNow,
   ({ after }) =>
     after.status === "pending" &&
     [after.itemId, after.askerName, after.questionText].every((text) => asText(text).trim()),
@@ -30,7 +39,7 @@ export const itemReviewsAccess: AccessTable = {
     update: [
       all(
         moderates,
-        fits(ITEM_QUESTION, "status", "answerText", "answeredBy", "answeredAt"),
+        validFields(ITEM_QUESTION, "status", "answerText", "answeredBy", "answeredAt"),
         moves(
           "status",
           [undefined, "pending", "answered", "hidden"],

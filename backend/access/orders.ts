@@ -14,7 +14,6 @@ import { storedPricing } from "../stored-pricing";
 import {
   type AccessTable,
   all,
-  fits,
   isNow,
   isUnchanged,
   master,
@@ -22,6 +21,7 @@ import {
   own,
   type RequestedWrite,
   staff,
+  validFields,
   where,
 } from "./rules";
 
@@ -68,7 +68,14 @@ function offersSecondChance(change: RequestedWrite): boolean {
 }
 
 const givesDeliveryDetails = all(
-  fits(ORDER, "buyerName", "buyerPhone", "buyerAddress", "buyerNote", "deliveryDetailsSubmittedAt"),
+  validFields(
+    ORDER,
+    "buyerName",
+    "buyerPhone",
+    "buyerAddress",
+    "buyerNote",
+    "deliveryDetailsSubmittedAt",
+  ),
   ({ id, before }) => mayGiveDeliveryDetails(toOrder(id, before)),
   ({ after }) => {
     const details = [after.buyerName, after.buyerPhone, after.buyerAddress, after.buyerNote];
@@ -83,7 +90,7 @@ const givesDeliveryDetails = all(
  * instead. The time must be the present, because the return window starts with it.
  */
 const confirmsReceipt = all(
-  fits(ORDER, "status", "receivedAt"),
+  validFields(ORDER, "status", "receivedAt"),
   where("kind", "auction"),
   moves("status", [...SHIPPED_ORDER_STATUSES], ["completed"]),
   ({ id, before }) => canBeReceived(toOrder(id, before)),
@@ -95,7 +102,7 @@ const confirmsReceipt = all(
  * then go to the next bidder.
  */
 const endsMissedWin = all(
-  fits(ORDER, "status", "cancelReason", "cancelledBy"),
+  validFields(ORDER, "status", "cancelReason", "cancelledBy"),
   where("kind", "auction"),
   ({ uid, after, changed }) => !changed.includes("cancelledBy") || after.cancelledBy === uid,
   moves("status", UNPAID, ["cancelled"]),
@@ -140,13 +147,13 @@ export const ordersAccess: AccessTable = {
   /** Real costs of orders and months, for owners only. */
   taliKhata: {
     read: [master],
-    create: [all(master, fits(REAL_COSTS))],
-    update: [all(master, fits(REAL_COSTS))],
+    create: [all(master, validFields(REAL_COSTS))],
+    update: [all(master, validFields(REAL_COSTS))],
   },
   taliExpenses: {
     read: [master],
-    create: [all(master, fits(EXPENSE))],
-    update: [all(master, fits(EXPENSE))],
+    create: [all(master, validFields(EXPENSE))],
+    update: [all(master, validFields(EXPENSE))],
     delete: [master],
   },
 

@@ -4,14 +4,14 @@ import {
   activeStaff,
   all,
   anyone,
-  besides,
   byIdOnly,
   changesOnly,
-  fits,
+  ignoringFields,
+  isCreatedNow,
   isNow,
   type RequestedWrite,
   staff,
-  startsNow,
+  validFields,
   where,
 } from "./rules";
 
@@ -20,8 +20,9 @@ const editors = staff("products", "manage");
 const asksForSomething = ({ after }: RequestedWrite): boolean =>
   typeof after.searchTerm === "string" && after.searchTerm !== "";
 
-const handlesRequest = all(besides(["handledAt"], fits(PRODUCT_REQUEST, "status")), ({ after }) =>
-  after.status === "done" ? isNow(after.handledAt) : after.handledAt === null,
+const handlesRequest = all(
+  ignoringFields(["handledAt"], validFields(PRODUCT_REQUEST, "status")),
+  ({ after }) => (after.status === "done" ? isNow(after.handledAt) : after.handledAt === null),
 );
 
 /** Staff who confirm orders may mark ordered items as sold. */
@@ -44,8 +45,8 @@ export const picksAccess: AccessTable = {
     read: [staff("requests")],
     create: [
       all(
-        fits(PRODUCT_REQUEST, "searchTerm", "link", "email", "createdAt"),
-        startsNow,
+        validFields(PRODUCT_REQUEST, "searchTerm", "link", "email", "createdAt"),
+        isCreatedNow,
         asksForSomething,
       ),
     ],

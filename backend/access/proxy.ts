@@ -11,14 +11,14 @@ import {
   all,
   anyone,
   byIdOnly,
-  fits,
-  keeps,
-  leavesOrdersAlone,
+  hasUnusedOrderId,
+  isCreatedNow,
+  keepsField,
   moves,
   own,
   type RequestedWrite,
   staff,
-  startsNow,
+  validFields,
   where,
 } from "./rules";
 
@@ -35,7 +35,7 @@ function comesWithFirst({ uid, id, after, read, readAfter }: RequestedWrite): bo
 
 /** Customers describe the item; only Zemora sets its price and status. */
 const asksForItem = all(
-  fits(
+  validFields(
     PROXY_REQUEST,
     ...(["status", "createdAt", "batchId", "batchSize"] as const),
     ...(["buyerId", "buyerName", "buyerPhone", "buyerAddress", "buyerEmail"] as const),
@@ -43,8 +43,8 @@ const asksForItem = all(
     ...(["quantity", "variant", "condition", "notes", "pricingCategory", "estimate"] as const),
   ),
   where("status", "pending_review"),
-  startsNow,
-  leavesOrdersAlone,
+  isCreatedNow,
+  hasUnusedOrderId,
   comesWithFirst,
   ({ after }) => Boolean(after.productTitle && after.jpyPrice && after.quantity),
 );
@@ -54,22 +54,22 @@ const isOpenChoice = (id: string, request: Plain): boolean =>
 
 /** The same write creates the order. */
 const acceptsQuote = all(
-  fits(PROXY_REQUEST, "status", "orderId", "variant"),
+  validFields(PROXY_REQUEST, "status", "orderId", "variant"),
   moves("status", ["quoted"], ["accepted"]),
   // The price is for the requested variant, so the customer may choose one only if none was
   // chosen yet.
-  (change) => isOpenChoice(change.id, change.before) || keeps("variant")(change),
+  (change) => isOpenChoice(change.id, change.before) || keepsField("variant")(change),
   ({ id, after }) => !isOpenChoice(id, after),
   ({ id, after, readAfter }) => after.orderId === id && readAfter(`v4Orders/${id}`) !== null,
 );
 
 const declinesQuote = all(
-  fits(PROXY_REQUEST, "status", "declineReason", "declineReasonBn"),
+  validFields(PROXY_REQUEST, "status", "declineReason", "declineReasonBn"),
   moves("status", ["quoted"], ["declined"]),
 );
 
 const asksAboutQuote = all(
-  fits(PROXY_REQUEST, "status", "customerQuestion"),
+  validFields(PROXY_REQUEST, "status", "customerQuestion"),
   moves("status", ["quoted"], ["clarification_requested"]),
 );
 
@@ -81,7 +81,7 @@ const addsUp = ({ after }: RequestedWrite): boolean =>
 const UNORDERED = PROXY_REQUEST_STATUSES.filter((status) => status !== "accepted");
 
 const quotes = all(
-  fits(
+  validFields(
     PROXY_REQUEST,
     ...([
       "status",
@@ -98,16 +98,16 @@ const quotes = all(
 );
 
 const findsUnavailable = all(
-  fits(PROXY_REQUEST, "status", "unavailableNote", "unavailableNoteBn"),
+  validFields(PROXY_REQUEST, "status", "unavailableNote", "unavailableNoteBn"),
   moves("status", UNORDERED, ["unavailable"]),
 );
 
 const reopens = all(
-  fits(PROXY_REQUEST, "status", "staffSeenAt"),
+  validFields(PROXY_REQUEST, "status", "staffSeenAt"),
   moves("status", UNORDERED, ["pending_review"]),
 );
 
-const looksAtIt = fits(PROXY_REQUEST, "staffSeenAt");
+const looksAtIt = validFields(PROXY_REQUEST, "staffSeenAt");
 
 const signs = ({ visitor, after }: RequestedWrite): boolean =>
   after.handledBy === (visitor.email || visitor.uid);
@@ -116,12 +116,12 @@ const signs = ({ visitor, after }: RequestedWrite): boolean =>
 const LISTED = QUOTE_LEAD_STATUSES.filter((status) => status !== "archived");
 
 const followsUp = all(
-  fits(QUOTE_LEAD, "status", "handledBy"),
+  validFields(QUOTE_LEAD, "status", "handledBy"),
   moves("status", LISTED, LISTED),
   signs,
 );
 
-const notes = all(fits(QUOTE_LEAD, "adminNote", "handledBy"), signs);
+const notes = all(validFields(QUOTE_LEAD, "adminNote", "handledBy"), signs);
 
 export const proxyAccess: AccessTable = {
   v4ProxyRequests: {

@@ -3,12 +3,12 @@ import { STAGED_QUOTE_ITEM } from "../../src/older/quotation/staged-item";
 import {
   type AccessTable,
   all,
-  besides,
-  fits,
+  ignoringFields,
+  isCreatedNow,
   isNow,
   type RequestedWrite,
   staff,
-  startsNow,
+  validFields,
 } from "./rules";
 
 const writers = staff("quotations", "manage");
@@ -22,27 +22,34 @@ const signs = ({ visitor, after }: RequestedWrite): boolean =>
   after.createdBy === (visitor.email || visitor.uid);
 
 const writes = all(
-  besides(
+  ignoringFields(
     ["sentAt"],
-    fits(QUOTATION, ...CONTENT, "createdAt", "createdBy", "versionNumber", "previousVersionId"),
+    validFields(
+      QUOTATION,
+      ...CONTENT,
+      "createdAt",
+      "createdBy",
+      "versionNumber",
+      "previousVersionId",
+    ),
   ),
-  startsNow,
+  isCreatedNow,
   signs,
   ({ after }) => (after.status === "sent" ? isNow(after.sentAt) : after.sentAt === null),
 );
 
-const revises = fits(QUOTATION, ...CONTENT, "sentAt");
+const revises = validFields(QUOTATION, ...CONTENT, "sentAt");
 
-const replaces = fits(QUOTATION, "supersededBy");
+const replaces = validFields(QUOTATION, "supersededBy");
 
-const countsPayments = fits(
+const countsPayments = validFields(
   QUOTATION,
   ...(["payments", "paidBDT", "dueBDT", "paymentStatus", "lastPaymentAtMs"] as const),
   ...(["paymentsUpdatedAt", "paymentsUpdatedBy"] as const),
 );
 
 const usesUp = all(
-  fits(STAGED_QUOTE_ITEM, "status", "usedAt"),
+  validFields(STAGED_QUOTE_ITEM, "status", "usedAt"),
   ({ after }) => after.status === "used",
 );
 
@@ -55,7 +62,7 @@ export const quotationsAccess: AccessTable = {
   },
   quoteStaging: {
     read: [staff("quotations")],
-    create: [all(writers, fits(STAGED_QUOTE_ITEM), startsNow)],
+    create: [all(writers, validFields(STAGED_QUOTE_ITEM), isCreatedNow)],
     update: [all(writers, usesUp)],
     delete: [writers],
   },

@@ -10,11 +10,11 @@ import {
   type AccessTable,
   all,
   anyone,
-  fits,
+  isCreatedNow,
   own,
   type RequestedWrite,
   staff,
-  startsNow,
+  validFields,
   where,
 } from "./rules";
 
@@ -87,7 +87,7 @@ export const reviewsAccess: AccessTable = {
     create: [
       all(
         own("buyerId"),
-        fits(
+        validFields(
           ORDER_REVIEW,
           "orderId",
           "kind",
@@ -101,7 +101,7 @@ export const reviewsAccess: AccessTable = {
           "photos",
           "createdAt",
         ),
-        startsNow,
+        isCreatedNow,
         isOfOwnPaidOrder,
         saysWhatIsShown,
       ),
@@ -110,14 +110,18 @@ export const reviewsAccess: AccessTable = {
 
   v4BuyerRatings: {
     read: [own("sellerId")],
-    create: [all(own("sellerId"), fits(BUYER_RATING), startsNow, isOfOwnSale)],
+    create: [all(own("sellerId"), validFields(BUYER_RATING), isCreatedNow, isOfOwnSale)],
   },
 
   v4ProductQuestions: {
     read: [where("answered", true), own("askerId"), own("sellerId"), staff("marketplace")],
-    create: [all(own("askerId"), fits(PRODUCT_QUESTION), startsNow, asksTheSeller)],
+    create: [all(own("askerId"), validFields(PRODUCT_QUESTION), isCreatedNow, asksTheSeller)],
     update: [
-      all(own("sellerId"), fits(PRODUCT_QUESTION, "answer", "answered", "answeredAt"), answers),
+      all(
+        own("sellerId"),
+        validFields(PRODUCT_QUESTION, "answer", "answered", "answeredAt"),
+        answers,
+      ),
     ],
   },
 };

@@ -4,14 +4,14 @@ import { type Plain, Time } from "../platform/values";
 import { accessTo, person } from "../testing/access";
 import {
   type AccessTable,
-  among,
   anyone,
   byIdOnly,
   changesOnly,
-  fits,
   moves,
   own,
   ownId,
+  ownIdIn,
+  validFields,
   where,
 } from "./rules";
 
@@ -21,7 +21,7 @@ const now = new Time(Date.now());
 
 const letters: AccessTable = {
   letters: {
-    read: [own("to"), among("readers"), where("state", "public", "old")],
+    read: [own("to"), ownIdIn("readers"), where("state", "public", "old")],
     update: [changesOnly("state", "place"), moves("state", ["draft"], ["sent"])],
   },
   "people/*/notes": { read: [ownId], create: [ownId] },
@@ -87,7 +87,7 @@ test.each<[string, Plain, boolean]>([
   ["nor one that every object has", { constructor: {} }, false],
   ["nor one that isn't named", { to: "rafi" }, false],
 ])("%s", (_what, changes, allowed) => {
-  const keeps = fits(CARD, "words", "stars", "isOpen", "sentAt", "readAt", "calls");
+  const keeps = validFields(CARD, "words", "stars", "isOpen", "sentAt", "readAt", "calls");
   const stored = { to: "mina", words: "An old one may be longer" };
   const { mayWrite } = accessTo({ "cards/c1": stored }, { cards: { update: [keeps] } });
   expect(mayWrite(mina, { "cards/c1": { ...stored, ...changes } })).toBe(allowed);

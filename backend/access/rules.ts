@@ -89,7 +89,7 @@ export const own = (field: string): Rule => ({
 });
 
 /** Holds if the field is a list of user ids that contains the visitor's. */
-export const among = (field: string): Rule => ({
+export const ownIdIn = (field: string): Rule => ({
   document: ({ uid, isBlocked }, data) =>
     uid !== null && !isBlocked && asList(fieldOf(data, field)).includes(uid),
   query: ({ uid, isBlocked }, { filters }) =>
@@ -112,7 +112,7 @@ export const ownId: Rule = {
 };
 
 /** Applies the rule to the parent document of the collection. */
-export function underOne(rule: Rule): Rule {
+export function parentMatches(rule: Rule): Rule {
   const parentOf = (path: string) => path.slice(0, path.lastIndexOf("/"));
   const holds = (visitor: Visitor, parent: string) => {
     const data = visitor.read(parent);
@@ -179,7 +179,7 @@ function isReadAs(read: unknown, value: unknown): boolean {
  * record leaves it unchanged. Times must be the present time. Every record may also contain its
  * own id and `updatedAt`.
  */
-export const fits =
+export const validFields =
   <Fields extends Table>({ fields }: RecordField<Fields>, ...names: (keyof Fields & string)[]) =>
   ({ id, after, changed }: RequestedWrite): boolean =>
     changed.every((name) => {
@@ -193,13 +193,13 @@ export const fits =
     });
 
 /** The field doesn't change. */
-export const keeps =
+export const keepsField =
   (field: string) =>
   ({ changed }: RequestedWrite): boolean =>
     !changed.includes(field);
 
 /** Applies the rule to all fields except these. */
-export const besides =
+export const ignoringFields =
   (fields: readonly string[], rule: (change: RequestedWrite) => boolean) =>
   (change: RequestedWrite): boolean =>
     rule({ ...change, changed: change.changed.filter((name) => !fields.includes(name)) });
@@ -210,7 +210,7 @@ export const signed =
   (change: RequestedWrite): boolean =>
     change.after.reviewedBy === change.uid &&
     isNow(change.after.reviewedAt) &&
-    besides(["reviewedBy", "reviewedAt"], decision)(change);
+    ignoringFields(["reviewedBy", "reviewedAt"], decision)(change);
 
 /**
  * The field changes from one of the first values to one of the second. An unchanged value must be
@@ -231,14 +231,14 @@ export const isNow = (time: unknown): boolean =>
 /**
  * Orders reuse the id of what is sold, so a new record can't take the id of an existing order.
  */
-export const leavesOrdersAlone = ({ id, read }: RequestedWrite): boolean =>
+export const hasUnusedOrderId = ({ id, read }: RequestedWrite): boolean =>
   !id.includes("_") &&
   ["v4Orders", "v4AuctionListings", "v4ProxyRequests"].every(
     (collection) => read(`${collection}/${id}`) === null,
   );
 
 /** Lists show the newest records first, so a record can't have a future date. */
-export const startsNow = ({ after }: RequestedWrite): boolean => isNow(after.createdAt);
+export const isCreatedNow = ({ after }: RequestedWrite): boolean => isNow(after.createdAt);
 
 /** Whether two stored values are equal, regardless of the order of their fields. */
 export const isUnchanged = (a: unknown, b: unknown): boolean =>

@@ -14,19 +14,19 @@ import {
   type AccessTable,
   all,
   approvedSeller,
-  besides,
   type CollectionAccess,
   changesOnly,
-  fits,
+  ignoringFields,
+  isCreatedNow,
   isNow,
-  keeps,
+  keepsField,
   moves,
   own,
   ownId,
   type RequestedWrite,
   signed,
   staff,
-  startsNow,
+  validFields,
   where,
 } from "./rules";
 
@@ -47,17 +47,17 @@ const hasOwnPhotos = ({ uid, before, after }: RequestedWrite): boolean =>
   );
 
 const startsUnsold = all(
-  fits(SHOP_PRODUCT, "sellerId", "status", "createdAt", ...CONTENT),
+  validFields(SHOP_PRODUCT, "sellerId", "status", "createdAt", ...CONTENT),
   moves("status", [undefined], ["draft", "pending_review"]),
   isPriced,
   hasOwnPhotos,
-  startsNow,
+  isCreatedNow,
 );
 
 /** Staff approve the version that they have seen; `updatedAt` identifies it. */
 const editsForReview = all(
   ({ after }: RequestedWrite) => isNow(after.updatedAt),
-  fits(SHOP_PRODUCT, "status", ...CONTENT),
+  validFields(SHOP_PRODUCT, "status", ...CONTENT),
   ({ before, after }: RequestedWrite) =>
     after.status === "pending_review" || (before.status === "draft" && after.status === "draft"),
   isPriced,
@@ -68,8 +68,9 @@ const editsForReview = all(
  * Changing the stock needs no review. It also moves a product between "on sale" and "sold out".
  */
 const countsStock = all(
-  fits(SHOP_PRODUCT, "stock", "variantStock", "lowStockThreshold", "status"),
-  (change) => keeps("status")(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
+  validFields(SHOP_PRODUCT, "stock", "variantStock", "lowStockThreshold", "status"),
+  (change) =>
+    keepsField("status")(change) || moves("status", LISTED_STATUSES, LISTED_STATUSES)(change),
 );
 
 const delists = all(
@@ -94,8 +95,8 @@ const setsSale = all(
 );
 
 const promotes = all(
-  besides(["startsAt", "endsAt"], fits(PROMOTION)),
-  startsNow,
+  ignoringFields(["startsAt", "endsAt"], validFields(PROMOTION)),
+  isCreatedNow,
   ({ after }: RequestedWrite) => {
     const { percentOff, cancelled, ...form } = PROMOTION(after);
     const errors = validatePromotion({ ...form, percentOff: String(percentOff) }, Date.now());
@@ -104,7 +105,7 @@ const promotes = all(
 );
 
 const endsPromotion = all(
-  fits(PROMOTION, "cancelled", "cancelledAt"),
+  validFields(PROMOTION, "cancelled", "cancelledAt"),
   ({ after }: RequestedWrite) => after.cancelled === true,
 );
 
@@ -131,8 +132,8 @@ const reviews = signed(
 
 /** Restocks the goods of a cancelled order. */
 const putsStockBack = all(
-  fits(SHOP_PRODUCT, "stock", "variantStock", "soldCount", "status"),
-  (change) => keeps("status")(change) || moves("status", ["sold_out"], ["active"])(change),
+  validFields(SHOP_PRODUCT, "stock", "variantStock", "soldCount", "status"),
+  (change) => keepsField("status")(change) || moves("status", ["sold_out"], ["active"])(change),
 );
 
 const bySeller = (what: (change: RequestedWrite) => boolean) =>
@@ -152,15 +153,15 @@ const hasOwnPictures = ({ uid, after, changed }: RequestedWrite): boolean =>
   );
 
 const beginsStore = all(
-  fits(SELLER_STORE, ...STORE_FIELDS, "sellerId", "status", "createdAt"),
-  startsNow,
+  validFields(SELLER_STORE, ...STORE_FIELDS, "sellerId", "status", "createdAt"),
+  isCreatedNow,
   hasOwnPictures,
   ({ uid, after }: RequestedWrite) => after.sellerId === uid && after.status === "draft",
 );
 
 /** A published store stays published, and a store under review can't change. */
 const savesStore = all(
-  fits(SELLER_STORE, ...STORE_FIELDS, "status", "rejectionNote"),
+  validFields(SELLER_STORE, ...STORE_FIELDS, "status", "rejectionNote"),
   hasOwnPictures,
   ({ before, after }: RequestedWrite) =>
     before.status !== "pending_review" &&
@@ -169,13 +170,13 @@ const savesStore = all(
 );
 
 const submitsStore = all(
-  fits(SELLER_STORE, "status", "rejectionNote"),
+  validFields(SELLER_STORE, "status", "rejectionNote"),
   ({ after }: RequestedWrite) => after.status === "pending_review" && after.rejectionNote === "",
 );
 
 const decidesOnStore = signed(
   all(
-    fits(SELLER_STORE, "status", "rejectionNote"),
+    validFields(SELLER_STORE, "status", "rejectionNote"),
     moves("status", ["pending_review"], ["published", "draft"]),
   ),
 );

@@ -20,20 +20,20 @@ import {
   type AccessTable,
   activeStaff,
   all,
-  among,
   anyone,
   byIdOnly,
   changesOnly,
-  fits,
   isNow,
   isUnchanged,
   master,
   moves,
   own,
   ownId,
+  ownIdIn,
   type RequestedWrite,
   signedIn,
   staff,
+  validFields,
   where,
 } from "./rules";
 
@@ -162,7 +162,11 @@ export const staffAccess: AccessTable = {
   adminUsers: {
     read: [ownId, master],
     create: [master, all(ownId, acceptsInvite)],
-    update: [master, all(ownId, acceptsInvite), all(ownId, activeStaff, fits(STAFF_PROFILE))],
+    update: [
+      master,
+      all(ownId, acceptsInvite),
+      all(ownId, activeStaff, validFields(STAFF_PROFILE)),
+    ],
     delete: [master],
   },
 
@@ -195,7 +199,7 @@ export const staffAccess: AccessTable = {
   staffAlerts: {
     read: [
       master,
-      all(activeStaff, among("uids")),
+      all(activeStaff, ownIdIn("uids")),
       all(activeStaff, where("all", true)),
       all(activeStaff, where("uids", []), where("masters", false)),
     ],

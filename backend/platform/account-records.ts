@@ -37,7 +37,11 @@ export function normalEmail(email: string): string {
 }
 
 /** An account without its secrets. */
-export const shown = ({ passwordHash, validSince, ...account }: StoredAccount): Account => ({
+export const publicAccount = ({
+  passwordHash,
+  validSince,
+  ...account
+}: StoredAccount): Account => ({
   ...account,
   hasPassword: passwordHash !== null,
 });

@@ -3,9 +3,9 @@ import {
   allowOrigin,
   type Exchange,
   isLocalAddress,
-  ownOrigin,
   parseFields,
   readText,
+  requestOrigin,
   type Service,
   sendJson,
 } from "../http";
@@ -146,7 +146,7 @@ export function createAccountService(accounts: Accounts): Service {
     const [, name = ""] = /\/v1\/accounts:(\w+)$/.exec(url.pathname) ?? [];
     const action = Object.hasOwn(actions, name) && actions[name];
     if (!action) throw new AccountError("OPERATION_NOT_ALLOWED");
-    return (await action(parseFields(body), ownOrigin(request))) ?? {};
+    return (await action(parseFields(body), requestOrigin(request))) ?? {};
   }
 
   return {

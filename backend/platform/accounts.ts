@@ -9,8 +9,8 @@ import {
   createAccountRecords,
   newUid,
   normalEmail,
+  publicAccount,
   type StoredAccount,
-  shown,
 } from "./account-records";
 import { createPasswords } from "./passwords";
 import { createSessions, type Provider, type Session } from "./sessions";
@@ -36,7 +36,7 @@ export function createAccounts(
   const onCreate: Listener[] = [];
   const onRename: Listener[] = [];
   const tell = (listeners: Listener[], account: StoredAccount) => {
-    for (const listener of listeners) listener(shown(account));
+    for (const listener of listeners) listener(publicAccount(account));
   };
 
   // The hosted platform's limit.
@@ -63,16 +63,16 @@ export function createAccounts(
 
     get(uid: string): Account | null {
       const account = records.find("uid", uid);
-      return account && shown(account);
+      return account && publicAccount(account);
     },
 
     findByEmail(email: string): Account | null {
       const account = records.find("email", email.toLowerCase());
-      return account && shown(account);
+      return account && publicAccount(account);
     },
 
     /** All accounts, oldest first. */
-    list: (): Account[] => records.all().map(shown),
+    list: (): Account[] => records.all().map(publicAccount),
 
     /** Calls the listener for each new account. */
     onCreate: (listener: Listener) => onCreate.push(listener),
@@ -103,7 +103,9 @@ export function createAccounts(
       const email = normalEmail(address);
       const googleId = google ? email : null;
       const passwordHash = password ? await passwords.hash(password) : null;
-      return shown(add({ uid, email, passwordHash, name, emailVerified, photoUrl, googleId }));
+      return publicAccount(
+        add({ uid, email, passwordHash, name, emailVerified, photoUrl, googleId }),
+      );
     },
 
     async signUp(email: string, password: string): Promise<Session> {
@@ -158,7 +160,7 @@ export function createAccounts(
       return signIn(uid, "google.com", { googleId: id });
     },
 
-    whoIs: (idToken: string): Account => shown(sessions.holder(idToken)),
+    whoIs: (idToken: string): Account => publicAccount(sessions.holder(idToken)),
 
     changeProfile(idToken: string, changes: { name?: string; photoUrl?: string }): Session {
       const changed = records.change(sessions.holder(idToken).uid, changes);

@@ -5,7 +5,7 @@ import type { Plain } from "./values";
 /** The access rules for one caller. */
 export type CallerAccess = {
   /** Whether this document decides about the caller's rights. */
-  standsIn: (path: string) => boolean;
+  decidesRights: (path: string) => boolean;
   mayTry: (path: string, step: WriteStep) => boolean;
   mayRead: (path: string, document: Plain | null) => boolean;
   mayQuery: (query: QueryClaim) => boolean;
@@ -13,7 +13,7 @@ export type CallerAccess = {
 };
 
 export const accessFor = (caller: Caller, access: DocumentAccess): CallerAccess => ({
-  standsIn: (path) => path === `users/${caller?.uid}` || path === `adminUsers/${caller?.uid}`,
+  decidesRights: (path) => path === `users/${caller?.uid}` || path === `adminUsers/${caller?.uid}`,
   mayTry: (path, step) => access.mayTry(caller, path, step),
   mayRead: (path, document) => access.mayRead(caller, path, document),
   mayQuery: (query) => access.mayQuery(caller, query),

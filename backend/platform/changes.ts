@@ -8,7 +8,7 @@ export type Change = {
 };
 
 /** Combines the changes of several steps, with one entry per document. */
-export function joinChanges(steps: Iterable<readonly Change[]>): Change[] {
+export function mergeChanges(steps: Iterable<readonly Change[]>): Change[] {
   const joined = new Map<string, Change>();
   for (const changes of steps) {
     for (const change of changes) {
@@ -23,7 +23,7 @@ const sizeOf = (document: StoredDocument | null): number =>
   document ? document.path.length + document.json.length : 0;
 
 /** By how many characters the stored data has grown. */
-export const growthOf = (changes: readonly Change[]): number =>
+export const sizeGrowth = (changes: readonly Change[]): number =>
   changes.reduce((sum, { before, after }) => sum + sizeOf(after) - sizeOf(before), 0);
 
 const MAX_LENGTH = 2_000_000;
@@ -56,7 +56,7 @@ export class ChangeHistory {
   /** Returns null when the history doesn't reach back that far. */
   since(time: string): Change[] | null {
     if (time < this.start) return null;
-    return joinChanges(
+    return mergeChanges(
       this.commits.filter((commit) => commit.time > time).map(({ changes }) => changes),
     );
   }

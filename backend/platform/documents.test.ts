@@ -9,7 +9,7 @@ import { Time } from "./values";
 
 const anyone = () => true;
 const everything = {
-  standsIn: anyone,
+  decidesRights: anyone,
   mayTry: anyone,
   mayRead: anyone,
   mayQuery: anyone,

@@ -1,6 +1,6 @@
 import { type Sql, unreadable } from "../data-folder";
 import type { CallerAccess } from "./caller-access";
-import { type Change, ChangeHistory, growthOf, joinChanges } from "./changes";
+import { type Change, ChangeHistory, mergeChanges, sizeGrowth } from "./changes";
 import { Clock } from "./clock";
 import { DocumentTable } from "./document-table";
 import { isWithin, type Query, runQuery } from "./query";
@@ -113,7 +113,7 @@ export class Documents {
     if (this.underWay) return work(this.underWay);
     const steps: Change[][] = [];
     const result = this.store(steps, work);
-    const changes = joinChanges(steps);
+    const changes = mergeChanges(steps);
     if (changes.length > 0) {
       this.history.add(this.clock.next(), changes);
       tell(this.listeners, changes);
@@ -128,8 +128,8 @@ export class Documents {
         const result = work(steps);
         // A follower's writes are another step, with followers of their own.
         for (const step of steps) tell(this.followers, step);
-        const changes = joinChanges(steps);
-        this.guard.checkGrowth?.(growthOf(changes));
+        const changes = mergeChanges(steps);
+        this.guard.checkGrowth?.(sizeGrowth(changes));
         for (const { path, after } of changes) this.table.save(path, after);
         return result;
       });

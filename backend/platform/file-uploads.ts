@@ -1,7 +1,7 @@
 import { randomUUID } from "node:crypto";
 import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import { PlatformError } from "../errors";
-import { type Exchange, ownOrigin, parseFields, readBytes, readText } from "../http";
+import { type Exchange, parseFields, readBytes, readText, requestOrigin } from "../http";
 import { createClientRateLimit } from "../rate-limits";
 import type { FileSettings, Files, StoredFile } from "./files";
 
@@ -88,7 +88,7 @@ export function createUploads(files: Files) {
     const id = randomUUID();
     underWay.set(id, { path, size, settings, check, received: 0 });
     setTimeout(() => forget(id), UPLOAD_LIFE_MS).unref();
-    const address = `${ownOrigin(request)}${url.pathname}?upload_id=${id}`;
+    const address = `${requestOrigin(request)}${url.pathname}?upload_id=${id}`;
     response.setHeader("X-Goog-Upload-Status", "active");
     response.setHeader("X-Goog-Upload-URL", address);
     return null;

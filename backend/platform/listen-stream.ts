@@ -2,7 +2,7 @@ import { clientAddress } from "../client-address";
 import { PlatformError } from "../errors";
 import { waitForCpu } from "../fair-queue";
 import type { CallerAccess } from "./caller-access";
-import { type Change, joinChanges } from "./changes";
+import { type Change, mergeChanges } from "./changes";
 import type { Documents } from "./documents";
 import { type Difference, type Live, liveDocument, liveQuery } from "./live-query";
 import { claimOf } from "./query";
@@ -130,7 +130,7 @@ export function openListenStream(
   }
 
   function follow(changes: Change[]): void {
-    const mustJudge = changes.some(({ path }) => access.standsIn(path));
+    const mustJudge = changes.some(({ path }) => access.decidesRights(path));
     let hasTold = false;
     for (const [targetId, { live, isAllowed }] of targets) {
       const difference = live.follow(changes);
@@ -145,7 +145,7 @@ export function openListenStream(
   /** Commits that the browser hasn't received yet. */
   let news: Change[][] = [];
   function catchUp(): void {
-    const changes = joinChanges(news);
+    const changes = mergeChanges(news);
     news = [];
     if (changes.length > 0) follow(changes);
   }

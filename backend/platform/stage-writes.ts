@@ -4,7 +4,7 @@ import { FieldDraft } from "./field-path";
 import { permissionDenied } from "./refusal";
 import {
   checkDocumentPath,
-  checkExtent,
+  checkDocumentSize,
   type StoredDocument,
   storedDocument,
 } from "./stored-document";
@@ -88,7 +88,7 @@ function demand(changes: Change[], get: Get, access: CallerAccess): void {
     if (!before && !after) continue;
     const change = { path, before: fieldsOf(before), after: fieldsOf(after), read, readAfter };
     if (!access.mayWrite(change)) throw permissionDenied();
-    if (after) checkExtent(after);
+    if (after) checkDocumentSize(after);
   }
 }
 

@@ -70,7 +70,7 @@ function measure(value: unknown, extent: Extent, depth = 0): void {
 /**
  * Enforces the hosted platform's limits, because everyone who lists a document has to load it.
  */
-export function checkExtent({ path, fields }: StoredDocument): void {
+export function checkDocumentSize({ path, fields }: StoredDocument): void {
   const extent = { bytes: 0, depth: 0, entries: 0 };
   measure(fields, extent);
   const { bytes, depth, entries } = extent;

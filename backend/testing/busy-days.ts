@@ -1,6 +1,6 @@
 import { vi } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
-import { followChanges } from "../jobs";
+import { runTriggers } from "../jobs";
 import { followUnpaidWins } from "../operations/auction/unpaid-wins";
 import { followAuctions } from "../operations/japan-bids/follow-auctions";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
@@ -45,7 +45,7 @@ function hearLate({ dice, shop }: BusyPlace): (rest?: "all") => void {
     while (unheard.length > 0 && (rest || dice.below(4) > 0)) {
       const at = dice.below(Math.min(unheard.length, 3));
       const [changes = []] = dice.below(8) > 0 ? unheard.splice(at, 1) : unheard.slice(at, at + 1);
-      followChanges(changes, shop.store, shop.outbox);
+      runTriggers(changes, shop.store, shop.outbox);
     }
   };
 }

@@ -3,7 +3,7 @@ import type { AffiliateStatus } from "../../../src/affiliate/account";
 import { asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { typedText } from "../typed-text";
@@ -73,7 +73,7 @@ function decide(
       decidedBy: staffNameOf(caller),
       ...(to === "approved" && { code: code || newCode(store, name) }),
     });
-    if (decision === "approve") countWork(batch, caller.uid, "affiliate", now);
+    if (decision === "approve") countStaffWork(batch, caller.uid, "affiliate", now);
   });
 }
 

@@ -17,7 +17,7 @@ import { isPaymentBeingChecked } from "../../../src/order/payable-orders";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import { type Batch, newId, type Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
@@ -176,6 +176,6 @@ export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   }
   if (action === "won") win(store, bid, sent, step);
   else store.write((batch) => STEPS[action](batch, bid, step));
-  store.write((batch) => countWork(batch, caller.uid, "bid", now));
+  store.write((batch) => countStaffWork(batch, caller.uid, "bid", now));
   return { ok: true };
 };

@@ -25,7 +25,7 @@ import { isToBuy } from "../../../src/proxy/buy-row";
 import type { Visitor } from "../../access/visitor";
 import { type Plain, Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import { newId, type Store, type StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { RETURN_IS_OPEN } from "./returns";
@@ -182,6 +182,6 @@ export function advanceOrder(
   const by = isByStaff ? "admin" : "seller";
   const reason = stepOn(store, order, { ...step, by, byName, now });
   if (reason) return refuse(reason);
-  if (isByStaff) store.write((batch) => countWork(batch, caller.uid, "step", now));
+  if (isByStaff) store.write((batch) => countStaffWork(batch, caller.uid, "step", now));
   return { ok: true };
 }

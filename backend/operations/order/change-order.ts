@@ -8,7 +8,7 @@ import type { FinishedWork } from "../../../src/staff/finished-work";
 import { reject } from "../../errors";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
 import { DEPOSIT_OF_BID } from "./advance-order";
@@ -86,7 +86,7 @@ function log(order: Order, name: OrderAction["action"], { caller, store, now }: 
   store.write((batch) => {
     logActivity(batch, caller, entry);
     const work = COUNTED[name];
-    if (work) countWork(batch, caller.uid, work, now);
+    if (work) countStaffWork(batch, caller.uid, work, now);
   });
 }
 

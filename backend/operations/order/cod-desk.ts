@@ -20,7 +20,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { logActivity } from "../../staff-activity";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
@@ -53,7 +53,7 @@ function logWork(batch: Batch, { waiting, context }: Desk, action: ActivityActio
   const [{ id, itemTitle } = { id: "", itemTitle: "" }] = waiting;
   const summary = `${did} the Cash on Delivery checkout: ${orderShortRef(id)} ${itemTitle}`;
   logActivity(batch, caller, { action, entityType: "order", entityId: id, summary, now });
-  countWork(batch, caller.uid, "step", now);
+  countStaffWork(batch, caller.uid, "step", now);
 }
 
 function confirm(batch: Batch, desk: Desk): void {

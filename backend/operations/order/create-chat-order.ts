@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import type { CreatedChatOrder, OrderOperations } from "../../../src/order/operations";
 import { reject } from "../../errors";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import { type Batch, newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { isRequestId, once } from "../once";
@@ -36,7 +36,7 @@ export function orderBasket(
 ): CreatedChatOrder {
   const unpriced = basket.items.find(({ line }) => line.deliveryBdt === null);
   if (unpriced) reject("invalid-argument", `Type the delivery of “${unpriced.item.title}”.`);
-  countWork(batch, caller.uid, "chat_order", now);
+  countStaffWork(batch, caller.uid, "chat_order", now);
   const made = writeChatOrders(batch, toChatOrders(basket), now);
   const { orderIds, totalBdt } = made;
   return { orderIds, totalBdt, ...payLink(made, basket.customer, now) };

@@ -1,5 +1,5 @@
 import type { ChatOrderRequest, CreatedQuote } from "../../../src/order/operations";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import { newId } from "../../store";
 import type { OperationContext } from "../handlers";
 import { mailQuotation, quotationMessage } from "../proxy/send-quotation";
@@ -18,7 +18,7 @@ export function createStaffQuote(
   const emailSent = customer.email !== "";
   const id = newId();
   store.write((batch) => {
-    countWork(batch, caller.uid, "quotation", now);
+    countStaffWork(batch, caller.uid, "quotation", now);
     writeQuotation(batch, store, id, {
       ...basket,
       source: "staff",

@@ -6,7 +6,7 @@ import { EXTRA_METHODS, type WeighInResult, type WeighInStep } from "../../../sr
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { partFor, reallocate } from "./allocations";
 import { checkIsOwn } from "./claim-transaction";
@@ -59,7 +59,7 @@ export function takeExtra(
       reallocate(batch, trxId, { to: [part], by: staffNameOf(caller), now });
     }
     logStep(batch, order, `Received the extra ${formatTakaRounded(weighIn.amountBdt)}`, context);
-    countWork(batch, caller.uid, "payment", now);
+    countStaffWork(batch, caller.uid, "payment", now);
   });
   return resultOf(weighIn);
 }

@@ -8,7 +8,7 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../src/
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import { storedLot } from "../auction/stored-lots";
 import type { OperationContext } from "../handlers";
 import { logStep } from "./log-step";
@@ -76,7 +76,7 @@ export function setJapanDelivery(
       caller,
       now,
     });
-    countWork(batch, caller.uid, "step", now);
+    countStaffWork(batch, caller.uid, "step", now);
   });
 
   const { itemTitle, deliveryFeeBdt } = order;

@@ -6,7 +6,7 @@ import { isAt, PAID_ORDER_STATUSES } from "../../../src/order/status";
 import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
 import { setJapanDelivery } from "./japan-delivery";
@@ -55,7 +55,7 @@ export function moveSellerParcel(
     });
     const did = action === "paid" ? `Paid ${yen} to the seller in Japan` : "Checked the parcel";
     logStep(batch, order, did, { caller, now });
-    countWork(batch, caller.uid, "step", now);
+    countStaffWork(batch, caller.uid, "step", now);
   });
   if (action === "paid") {
     const body = {

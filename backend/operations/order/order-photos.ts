@@ -4,7 +4,7 @@ import { toOrder } from "../../../src/order/order";
 import { reject } from "../../errors";
 import { downloadPath, type Files } from "../../platform/files";
 import { type Plain, Time } from "../../platform/values";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
@@ -71,7 +71,7 @@ export async function addOrderPhoto(
     }
     batch.update(orderPath(order.id), { trackingPhotos, updatedAt: new Time(now) });
     logStep(batch, order, "Added a photo", { caller, now });
-    countWork(batch, caller.uid, "photo", now);
+    countStaffWork(batch, caller.uid, "photo", now);
     return { ok: true };
   });
 }

@@ -19,7 +19,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import { findItem } from "../../pretend-japan/find-item";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
@@ -190,7 +190,7 @@ export async function weighParcel(
     }
     const slip = order.weighIn ? `, not ${order.weighIn.chargedKg} kg` : "";
     logStep(batch, order, `Weighed ${delivery.chargedKg} kg${slip}`, context);
-    if (!order.weighIn) countWork(batch, caller.uid, "weigh_in", now);
+    if (!order.weighIn) countStaffWork(batch, caller.uid, "weigh_in", now);
     return result;
   });
 }

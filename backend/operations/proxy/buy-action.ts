@@ -13,7 +13,7 @@ import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
 import { parcelAt } from "../../pretend-japan/carrier";
 import { staffNameOf } from "../../staff-name";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
 import { logStep } from "../order/log-step";
@@ -163,7 +163,7 @@ export function japanBuyAction(
     const did = take(batch, order, request as never, staff);
     if (!did) return;
     logStep(batch, order, did, { caller, now });
-    if (COUNTED.includes(name)) countWork(batch, caller.uid, "japan_buy", now);
+    if (COUNTED.includes(name)) countStaffWork(batch, caller.uid, "japan_buy", now);
   });
   return { ok: true };
 }

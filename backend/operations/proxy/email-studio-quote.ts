@@ -1,6 +1,6 @@
 import { asText } from "../../../src/lib/records";
 import { reject } from "../../errors";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { OperationContext } from "../handlers";
 import { mailQuotation } from "./send-quotation";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
@@ -18,7 +18,7 @@ export function emailStudioQuote(
   mailQuotation(outbox, quote, email);
   store.write((batch) => {
     batch.update(leadPath(id), { emailSent: true });
-    countWork(batch, caller.uid, "quotation", now);
+    countStaffWork(batch, caller.uid, "quotation", now);
   });
   return { ok: true };
 }

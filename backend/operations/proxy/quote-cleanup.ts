@@ -7,7 +7,7 @@ import type { QuoteCleanup } from "../../../src/proxy/operations";
 import { OPEN_LEAD_STATUSES } from "../../../src/quotation/quote-lead";
 import { reject } from "../../errors";
 import { type Plain, Time } from "../../platform/values";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Batch } from "../../store";
 import { notify } from "../account/notifications";
 import type { OperationContext } from "../handlers";
@@ -96,7 +96,7 @@ export function quoteCleanup(
         batch.update(path, { ...close(data, reason), ...traces });
         tell?.(batch, id, data, reason);
       }
-      if (old.length > 0) countWork(batch, caller.uid, "closed_quotation", now);
+      if (old.length > 0) countStaffWork(batch, caller.uid, "closed_quotation", now);
       return { ok: true, closed: old.length };
     });
   }
@@ -112,7 +112,7 @@ export function quoteCleanup(
     };
     if (cleanup.action === "close") {
       if (!open.includes(status) || data.orderLink) return refuse("This is not open any more.");
-      countWork(batch, caller.uid, "closed_quotation", now);
+      countStaffWork(batch, caller.uid, "closed_quotation", now);
       const reason = asText(cleanup.reason).trim().slice(0, MAX_REASON);
       tell?.(batch, cleanup.id, data, reason);
       return change(close(data, reason));

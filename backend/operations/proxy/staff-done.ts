@@ -5,7 +5,7 @@ import { type ProxyRequest, toProxyRequest } from "../../../src/proxy/request";
 import type { ActivityAction } from "../../../src/staff/activity";
 import { reject } from "../../errors";
 import { logActivity } from "../../staff-activity";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { requireManager } from "../staff-call";
@@ -55,7 +55,7 @@ export function staffDone(
   if (!answer) reject("failed-precondition", "This request has not been answered.");
   if (isLogged(store, request, answer.action)) return { ok: true };
   store.write((batch) => {
-    countWork(batch, caller.uid, "proxy_reply", now);
+    countStaffWork(batch, caller.uid, "proxy_reply", now);
     logActivity(batch, caller, {
       action: answer.action,
       entityType: "proxy_request",

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from "vitest";
 import { DAY_MS } from "../../../src/lib/time";
 import { OWNER_EMAILS } from "../../../src/platform/settings";
-import { countWork } from "../../staff-work";
+import { countStaffWork } from "../../staff-work";
 import { openShop, type TestShop } from "../../testing/shop";
 
 let shop: TestShop;
@@ -19,7 +19,7 @@ beforeEach(() => {
 afterEach(() => shop.close());
 
 const count = (kind: "payment" | "photo", now: number) =>
-  shop.store.write((batch) => countWork(batch, "sadia", kind, now));
+  shop.store.write((batch) => countStaffWork(batch, "sadia", kind, now));
 
 test("the owner sees who is there and what each has finished", async () => {
   const now = Date.now();
