@@ -1,7 +1,7 @@
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
 import { type Backend, createBackend } from "./backend";
-import { exitWithError } from "./give-up";
+import { exitWithError } from "./exit-with-error";
 import { migrate } from "./migrations";
 import { addSampleData, lacksSampleData } from "./sample";
 import { manyConversations } from "./sample/inbox/many-conversations";

@@ -4,7 +4,7 @@ import { fileURLToPath } from "node:url";
 import type { Backend } from "./backend";
 import { limitConnections, redirectToLocalhost, refuseUnknownHost } from "./connections";
 import { openDevelopmentSite, runLatestCode } from "./development";
-import { exitWithError } from "./give-up";
+import { exitWithError } from "./exit-with-error";
 import { PEOPLE, SAMPLE_PASSWORD } from "./sample/people";
 import { builtSite, type Site } from "./site";
 

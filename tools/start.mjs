@@ -3,7 +3,7 @@ import { existsSync, readdirSync, statSync } from "node:fs";
 import { join } from "node:path";
 import { prepare, root } from "./prepare.mjs";
 
-/** The server's exit codes: see backend/give-up.ts and backend/development.ts. */
+/** The server's exit codes: see backend/exit-with-error.ts and backend/development.ts. */
 const SETTINGS_ARE_WRONG = 2;
 const START_AGAIN = 3;
 
