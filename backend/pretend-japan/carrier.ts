@@ -1,11 +1,11 @@
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import type { ParcelState } from "../../src/order/japan-steps";
 
-/** A carrier books a parcel when its van has left the shop. */
+/** The carrier registers a parcel only after collecting it. */
 const BOOKED_AFTER_MS = 10 * MINUTE_MS;
 const MOVES_AFTER_MS = HOUR_MS;
 
-/** What a carrier's page says of a parcel whose number the shop gave at `since`. */
+/** The carrier's status of a parcel whose tracking number the shop gave at `since`. */
 export function parcelAt(since: number, now: number): ParcelState {
   const age = now - since;
   if (age < BOOKED_AFTER_MS) return "not_found";

@@ -11,7 +11,7 @@ import { findLot, type Lot } from "./lots/lot";
 import { isGoneAt, priceAt } from "./price";
 import { itemIdOf, type ShopKey, shopLabel, shopOf } from "./shops";
 
-/** Everything that can be read here, by the link of its page. */
+/** All items that can be read, by the link of their page. */
 export const GOODS: GoodsByLink = {
   ...marketplaceGoods,
   ...storeGoods,
@@ -20,24 +20,24 @@ export const GOODS: GoodsByLink = {
   ...specialistGoods,
 };
 
-/** What the apps of some shops share in place of a page's address. */
+/** Short links that the apps of some shops share. */
 const SHORT_LINKS: Record<string, string> = {
   "https://amzn.asia/d/0fKx7Qm": "https://www.amazon.co.jp/dp/B0C7KX2M4T",
   "https://merc.li/Vn8yKd3Qs": "https://jp.mercari.com/item/m38412075561",
   "https://a.r10.to/hNw4Tz": "https://item.rakuten.co.jp/uji-hanamura/matcha-30/",
 };
 
-/** An item in Japan as its page shows it at one moment. */
+/** An item in Japan as its page shows it at a given time. */
 export type JapanItem = {
   shop: ShopKey;
-  /** The shop's own number of it. */
+  /** The shop's own item number. */
   id: string;
   url: string;
   good: Good;
-  /** An auction's present bid; 0 where the page shows no price. */
+  /** The current bid for auctions; 0 if the page shows no price. */
   priceJpy: number;
   isGone: boolean;
-  /** Only of an auction. */
+  /** Auctions only. */
   lot: Lot | null;
 };
 
@@ -60,7 +60,7 @@ export const itemOfLot = (lot: Lot): JapanItem => ({
   lot,
 });
 
-/** The item that a link leads to; null when its page can't be read. */
+/** The item behind a link, or null if its page can't be read. */
 export function findItem(link: string, now: number): JapanItem | null {
   const page = SHORT_LINKS[link] ?? link;
   const shop = shopOf(page);
@@ -87,7 +87,7 @@ function refuseLink(link: string): never {
   });
 }
 
-/** Reads the first link in a text; where that fails, people can read why. */
+/** Reads the first link in a text. Throws with a reason for customers if that fails. */
 export function readItem(text: string, now: number): JapanItem {
   const link =
     extractFirstUrl(text) ??

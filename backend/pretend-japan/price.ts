@@ -4,10 +4,10 @@ import type { Good } from "./goods/good";
 const PRICE_HOLDS_MS = 10 * MINUTE_MS;
 const STOCK_HOLDS_MS = HOUR_MS;
 
-/** What sellers ask since they have changed their mind. */
+/** Prices that sellers have changed since the start. */
 const changedPrices = new WeakMap<Good, number>();
 
-/** Whether a shop has something, since it was sold or came back. */
+/** Whether an item is in stock, if that has changed since the start. */
 const changedStock = new WeakMap<Good, boolean>();
 
 export function priceAt(good: Good, now: number): number {

@@ -10,7 +10,7 @@ const SOURCES: Partial<Record<ShopKey, DealAlertHit["source"]>> = {
   mercari: "mercari",
 };
 
-/** Capitals and the width of letters make no difference. */
+/** Ignores case and full-width letters. */
 const plain = (text: string): string => text.normalize("NFKC").toLowerCase();
 
 const wordsIn = (text: string): string[] => plain(text).split(/\s+/).filter(Boolean);
@@ -34,7 +34,7 @@ function toHit(item: JapanItem): DealAlertHit[] {
   ];
 }
 
-/** What is offered now on Yahoo! Auctions and Mercari; the lots that end first stand first. */
+/** Current offers on Yahoo! Auctions and Mercari. Lots that end soonest come first. */
 export function searchDeals(search: DealSearch, now: number): DealAlertHit[] {
   const wanted = wordsIn(search.keyword);
   const goods = Object.keys(GOODS).flatMap((link) => findItem(link, now) ?? []);

@@ -5,8 +5,8 @@ import { readItem } from "./find-item";
 import { changePrice, changeStock } from "./price";
 
 /**
- * Stands in for a seller in Japan who changes a price, sells the thing to somebody else, or has it
- * again: until the next start.
+ * Plays a seller in Japan who changes a price, sells an item to another buyer or restocks it. The
+ * next start undoes this.
  */
 export const sellerCommandService = localCommand(
   "/local/japan-prices",

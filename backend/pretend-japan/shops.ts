@@ -2,11 +2,11 @@ import { hostOf, webAddress } from "../../src/lib/links";
 import { YAHOO_AUCTIONS_HOST } from "../../src/platform/japanese-sites";
 
 type Shop = {
-  /** As customers know it. */
+  /** The shop's name for customers. */
   label: string;
-  /** Also with anything before them, such as "www." or "jp.". */
+  /** Subdomains such as "www." or "jp." match too. */
   hosts: string[];
-  /** Finds an item's number in the path and query of its page. */
+  /** Finds the item number in the path and query of its page. */
   item: RegExp;
 };
 
@@ -61,17 +61,17 @@ export type ShopKey = keyof typeof SHOPS;
 
 export const shopLabel = (key: ShopKey): string => SHOPS[key].label;
 
-/** The shop that a page belongs to; null for all others. */
+/** The shop of a page, or null for other sites. */
 export function shopOf(link: string): ShopKey | null {
   const host = hostOf(link);
   const isIts = ({ hosts }: Shop) =>
     hosts.some((known) => host === known || host.endsWith(`.${known}`));
-  // The more special host stands first.
+  // The most specific host comes first.
   const [key] = Object.entries(SHOPS).find(([, shop]) => isIts(shop)) ?? [];
   return (key as ShopKey | undefined) ?? null;
 }
 
-/** A shop's own number of the item that a page is about; empty when it is about none. */
+/** The shop's item number for a page; empty if the page shows no item. */
 export function itemIdOf(link: string): string {
   const shop = shopOf(link);
   const address = webAddress(link);

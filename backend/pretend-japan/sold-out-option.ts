@@ -1,6 +1,6 @@
 import type { JapanItem } from "./find-item";
 
-/** The chosen option that the shop has no more; a note reads "Colour: Sky · Size: L". */
+/** The chosen option that is sold out. A note looks like "Colour: Sky · Size: L". */
 export function soldOutOption({ good }: JapanItem, note = ""): string | undefined {
   const chosen = note.split(" · ");
   return Object.entries(good.options ?? {})

@@ -3,13 +3,13 @@ import type { Plain } from "../platform/values";
 import type { JapanItem } from "./find-item";
 import { toProduct } from "./to-product";
 
-/** Sellers write "未使用" of what was never used. */
+/** "未使用" means "unused". */
 function conditionOf(used: string | undefined): string {
   if (!used) return "new";
   return used.includes("未使用") ? "like_new" : "good";
 }
 
-/** An item as it stands among the things that Zemora offers from Japan, `dailyItems`. */
+/** The fields of an item in the list of offers from Japan, `dailyItems`. */
 export function toPickFields(item: JapanItem, category: string): Plain {
   const { good } = item;
   const product = toProduct(item);

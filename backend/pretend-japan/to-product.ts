@@ -4,7 +4,7 @@ import { shopLabel } from "./shops";
 
 export const photoPath = (name: string): string => `/images/products/${name}.webp`;
 
-/** An item as the site's pages take it from a link. */
+/** The item in the format that the site's pages expect for a link. */
 export function toProduct({
   shop,
   id,

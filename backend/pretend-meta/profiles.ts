@@ -3,7 +3,7 @@ import { asText } from "../../src/lib/records";
 import { PEOPLE } from "../sample/people";
 import { SHOPPERS } from "../sample/sales";
 
-/** On WhatsApp, sample people have their own names. */
+/** Names of the sample people on WhatsApp. */
 const BY_PHONE = [
   ...Object.values(PEOPLE),
   ...SHOPPERS.map(({ recipientName, phone }) => ({
@@ -21,7 +21,7 @@ const STRANGERS = [
   "Saif Uddin",
 ];
 
-/** What Meta tells of somebody who writes; a few let nobody see their name. */
+/** The sender's profile from Meta, or null for the few who hide their name. */
 export function profileOf(externalId: string): { name: string } | null {
   const known = BY_PHONE.find(({ phone }) => isSamePhone(phone, externalId));
   if (known) return { name: known.name };

@@ -9,7 +9,7 @@ import { STAFF_DEVICES } from "./team";
 const joined = new Time("2026-03-14T04:30:00Z");
 const times = { createdAt: joined, updatedAt: joined };
 
-/** Account records and profiles of the sample people, keyed by document path. */
+/** Account records and profiles of the sample people. */
 export const accountDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
     Object.values(PEOPLE).flatMap(({ uid, email, name, phone }) => {

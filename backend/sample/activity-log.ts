@@ -14,7 +14,10 @@ const { staff, japanStaff, careStaff, formerStaff, owner } = PEOPLE;
 const now = Date.now();
 const SINCE = now - 12 * DAY_MS;
 
-/** What the team did with the sample orders. Sellers send theirs by themselves. */
+/**
+ * The team's actions on sample orders. Sellers ship their own orders, so those steps are left
+ * out.
+ */
 const orderEntries: Entry[] = Object.values(orderDocuments).flatMap((order) =>
   asList(order.fulfillmentHistory)
     .map(asRecord)
@@ -98,7 +101,7 @@ const OTHERS: Entry[] = [
   },
 ];
 
-/** What the sample team did in the last days, keyed by document path. */
+/** The team's actions in the last days. */
 export const activityDocuments: Record<string, Plain> = Object.fromEntries(
   [...orderEntries, ...leaveEntries, ...OTHERS]
     .filter(({ at }) => at > SINCE && at < now)

@@ -46,9 +46,9 @@ type Member = {
   rejectReason?: string;
   apiEnabled?: true;
   links?: ShortLink[];
-  /** Clicks on a usual day. */
+  /** Clicks on an average day. */
   reach?: number;
-  /** Which of the shoppers follow their links, by their place. */
+  /** Indexes of the shoppers who follow the affiliate's links. */
   followers?: number[];
   payouts?: Payout[];
 };
@@ -172,7 +172,7 @@ const orders: Order[] = Object.entries(allOrders)
   .map(([path, data]) => toOrder(path.slice("v4Orders/".length), data))
   .sort((a, b) => a.createdAt - b.createdAt);
 
-/** What the terms of today make of the orders that came by somebody's links. */
+/** Commissions on orders from an affiliate's links, under the current terms. */
 function commissionsOf({
   person,
   code = "",
@@ -209,7 +209,7 @@ function commissionsOf({
     });
 }
 
-/** Each takes out all that was ready by then. */
+/** Each payout contains everything that was available at that time. */
 function payoutsOf(
   { person, payouts = [] }: Member,
   commissions: AffiliateCommission[],
@@ -244,7 +244,7 @@ function payoutsOf(
   return made;
 }
 
-/** More on weekends, and through some links more than through others. */
+/** Clicks vary by weekday and by link. */
 function clickDocuments({ code, reach = 0, links = [], daysAgo }: Member): [string, Plain][] {
   const ways = [{ id: "", tag: "sitestripe", daysAgo }, ...links];
   return Array.from({ length: Math.min(90, Math.floor(daysAgo)) }, (_, ago) => {
@@ -269,7 +269,7 @@ const members = MEMBERS.map((member) => {
   return { member, commissions, payouts: payoutsOf(member, commissions) };
 });
 
-/** What reached somebody's wallet, and for how many orders. */
+/** Payouts to an affiliate's wallet, with their number of orders. */
 export const affiliateWalletPayouts = ({ uid }: SamplePerson) =>
   members
     .flatMap(({ payouts }) => payouts)
@@ -333,7 +333,7 @@ const productRate = (key: string, pct: number, title: string, photo: string): [s
   },
 ];
 
-/** The affiliate programme with members in every state. */
+/** Affiliates in every state. */
 export const affiliateDocuments: Record<string, Plain> = Object.fromEntries([
   ...members.flatMap(documentsOf),
   productRate(

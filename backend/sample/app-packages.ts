@@ -7,7 +7,7 @@ const README = `This is no app yet, but a file in its place, so that the downloa
 The hosted storage holds the real package under the same name.
 `;
 
-/** A ZIP archive, as Android packages are, of one small file. */
+/** Creates a ZIP archive, the format of Android packages, with one small file. */
 function archive(name: string, text: string): Buffer {
   const content = Buffer.from(text);
   const common = Buffer.alloc(26);
@@ -33,7 +33,7 @@ function archive(name: string, text: string): Buffer {
   return Buffer.concat([file, entry, Buffer.from("PK\x05\x06"), end]);
 }
 
-/** Puts something under the addresses of the four Android apps. */
+/** Adds a small file at the download address of each of the four Android apps. */
 export async function addAppPackages(files: Files): Promise<void> {
   const content = archive("README.txt", README);
   await Promise.all(

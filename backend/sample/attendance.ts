@@ -19,14 +19,14 @@ const DAYS = 14;
 const now = Date.now();
 
 type WorkingDays = {
-  /** Whose photos they send. */
+  /** The sample photos to use. */
   face: string;
-  /** When a day begins, counted from midnight in Greenwich. */
+  /** Start of the working day, counted from midnight UTC. */
   from: number;
   hours: number;
-  /** Free days of the week; Sunday is 0. */
+  /** Days off; Sunday is 0. */
   free: number[];
-  /** How many days ago nobody checked out. */
+  /** How many days ago the member forgot to check out. */
   forgot?: number;
 };
 
@@ -36,17 +36,17 @@ const AT_WORK: Record<string, WorkingDays> = {
   [PEOPLE.careStaff.uid]: { face: "mitu", from: 4 * HOUR_MS, hours: 8, free: [5] },
 };
 
-/** Today one of them is at work, one has gone home, and one is still to come. */
+/** Today, one member is at work, one has gone home and one hasn't arrived yet. */
 const TODAY: Record<string, { in: number; out?: number }> = {
   [PEOPLE.japanStaff.uid]: { in: 95 * MINUTE_MS },
   [PEOPLE.careStaff.uid]: { in: 8 * HOUR_MS, out: 6 * MINUTE_MS },
 };
 
-/** Nobody comes at the same minute every day. */
+/** Varies the time of arrival. */
 const lateness = (day: number, face: string): number =>
   (((day * 7 + face.length * 5) % 23) - 8) * MINUTE_MS;
 
-/** Two weeks of the team's days with their photos, and the members with theirs, by document path. */
+/** Two weeks of attendance with photos, and profile photos of the members. */
 export async function addAttendance(files: Files): Promise<Record<string, Plain>> {
   const keep = async (path: string, name: string) =>
     files.put(path, await readFile(join(FOLDER, `${name}.jpg`)), {

@@ -12,7 +12,7 @@ import type { Files } from "../platform/files";
 import { type Plain, Time } from "../platform/values";
 import { PEOPLE } from "./people";
 
-/** `tools/banners.mjs` makes them. */
+/** Created by `tools/banners.mjs`. */
 const FOLDER = join(dirname(fileURLToPath(import.meta.url)), "banners");
 
 const TYPES: Record<string, string> = {
@@ -23,7 +23,7 @@ const TYPES: Record<string, string> = {
 
 type Slot = "media" | "mobile" | "poster";
 
-/** A file with its size where the record keeps one. */
+/** A file, with its size if the record stores one. */
 type SampleFile = [name: string, width?: number, height?: number];
 
 const SAND = ["#DDD2BE", "#EBE2D2", "#F1EADC"];
@@ -45,7 +45,7 @@ const BANNERS: Record<string, SampleBanner> = {
     ground: MIST,
     fields: {
       placement: home,
-      // Whoever opens the site reads this while the rest of it comes.
+      // Long enough to read while the rest of the site loads.
       durationSec: 12,
       headlineEn: "Anything from Japan, at your door",
       headlineBn: "জাপানের যেকোনো পণ্য, আপনার দরজায়",
@@ -193,7 +193,7 @@ const BANNERS: Record<string, SampleBanner> = {
   },
 };
 
-/** Keeps their files, and answers the records of the banners by document path. */
+/** Stores the banners' files and returns their records. */
 export async function addBanners(files: Files): Promise<Record<string, Plain>> {
   const keep = async (id: string, slot: Slot, [name, width = 0, height = 0]: SampleFile) => {
     const path = `hero-banners/sample-${id}-${slot}${extname(name)}`;

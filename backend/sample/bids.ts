@@ -25,14 +25,14 @@ const rate = DEFAULT_FX_RATE.effectiveRate;
 const { customer, otherCustomer, staff } = PEOPLE;
 
 /**
- * The lots that can still be bid on for a while, those that end first standing first. The last two are
- * left to whoever tries the site.
+ * Lots that stay open for a while, ending soonest first. The last two are left for people who try
+ * out the site.
  */
 const running = runningLots(now)
   .filter(({ endsAtMs }) => endsAtMs - now > 3 * HOUR_MS)
   .slice(0, -2);
 
-/** What ended last of the same kind as a lot that runs now. */
+/** The latest ended lot of the same series. */
 function previousOf({ id }: Lot): Lot {
   const round = String(Number(id.slice(-7)) - 1).padStart(7, "0");
   const lot = findLot(id.slice(0, -7) + round, now);
@@ -40,7 +40,7 @@ function previousOf({ id }: Lot): Lot {
   return lot;
 }
 
-/** Those that ended last, the latest first. */
+/** The latest ended lots, newest first. */
 const ended = runningLots(now)
   .map(previousOf)
   .sort((a, b) => b.endsAtMs - a.endsAtMs);
@@ -49,11 +49,11 @@ type Sample = {
   who: SamplePerson;
   lot: Lot | undefined;
   status: BidStatus;
-  /** How much more than the present price the customer would pay. */
+  /** The customer's maximum as a multiple of the current price. */
   times?: number;
-  /** What has happened since the deposit was asked for. */
+  /** Steps since the deposit was requested. */
   steps?: [status: BidStatus, note?: string][];
-  /** Only of a request that ended without a win. */
+  /** For requests that ended without a win. */
   deposit?: "none" | "due" | "sent" | "wallet";
   live?: boolean;
   note?: string;
@@ -96,7 +96,7 @@ const SAMPLES: Sample[] = [
     deposit: "sent",
   },
 
-  // On these the two bid against each other.
+  // On these, two customers bid against each other.
   { who: customer, lot: running[5], status: "active", steps: TO_BID, times: 1.7, live: true },
   { who: otherCustomer, lot: running[5], status: "active", steps: TO_BID, times: 1.4, live: true },
   { who: customer, lot: running[6], status: "active", steps: TO_BID, times: 1.3, live: true },
@@ -104,7 +104,7 @@ const SAMPLES: Sample[] = [
   { who: otherCustomer, lot: running[7], status: "active", steps: TO_BID, live: true },
 ];
 
-/** Rounded as people do. */
+/** Rounds like a person would. */
 const maximumFor = ({ currentPriceJpy }: ReadLot, times = 1.5): number =>
   Math.round((currentPriceJpy * times) / 500) * 500 + 500;
 
@@ -196,7 +196,7 @@ const requests = Object.entries(documents)
   .filter(([path]) => path.startsWith("v4BidRequests/"))
   .map(([path, data]) => parseBidRequest(path.slice("v4BidRequests/".length), data));
 
-/** A lot on which customers bid against each other, as those who have asked for it stand on it. */
+/** A live lot, on which several customers bid against each other. */
 function liveLotOf(lot: Lot): [string, Plain] {
   const read = readLot(itemOfLot(lot).url, now);
   const key = liveLotKey(read);
@@ -247,7 +247,7 @@ const alert = (
   },
 ];
 
-/** Bids for Japan in every state, the lots that customers share, and a customer's deal alerts. */
+/** Bids on lots in Japan in every state, live lots that customers share, and deal alerts. */
 export const bidDocuments: Record<string, Plain> = {
   ...Object.fromEntries([
     ...running.slice(5, 10).map(liveLotOf),

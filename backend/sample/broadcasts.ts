@@ -26,7 +26,7 @@ const TOLD: Told[] = [
   ],
 ];
 
-/** What the owners have told everybody. */
+/** Announcements by the owners. */
 export const broadcastDocuments: Record<string, Plain> = Object.fromEntries(
   TOLD.map(([title, message, days, more], at) => [
     `broadcasts/sample-${at}`,

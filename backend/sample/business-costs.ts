@@ -8,7 +8,7 @@ import { sampleId } from "./order-life";
 
 const MONTHS = 4;
 
-/** Of each month. */
+/** Monthly expenses. */
 const EXPENSES: [category: string, amountBdt: number, note: string][] = [
   ["Ads", 4_500, "Facebook, Japan picks"],
   ["Internet & phone", 1_200, ""],
@@ -31,7 +31,7 @@ function expensesOf(monthsAgo: number): [string, Plain][] {
   ]);
 }
 
-/** Of a parcel from Japan that has left, the owners know what its way has cost. */
+/** Shipping costs of parcels that have left Japan. */
 function costsOf(id: string, data: Plain, request: Plain): [string, Plain][] {
   const order = toOrder(id, data);
   if (order.kind !== "proxy") return [];
@@ -45,7 +45,7 @@ function costsOf(id: string, data: Plain, request: Plain): [string, Plain][] {
   return [[`taliKhata/${id}`, { ...costs, updatedAt: new Time(Date.now()) }]];
 }
 
-/** What the owners have written down of the business, keyed by document path. */
+/** The owners' records of costs and expenses. */
 export const businessCostDocuments = (documents: Record<string, Plain>): Record<string, Plain> =>
   Object.fromEntries([
     ...Array.from({ length: MONTHS }, (_, monthsAgo) => expensesOf(monthsAgo)).flat(),

@@ -18,7 +18,7 @@ import { type Plain, Time } from "../platform/values";
 const now = Date.now();
 const BY = "owner";
 
-/** The end of the day in so many days, in Bangladesh. */
+/** End of the day in Bangladesh, this many days from now. */
 const dayIn = (days: number): number => endOfDhakaDay(dhakaDayKey(now + days * DAY_MS));
 
 type Business = Pick<EnquiryForm, "company" | "name" | "phone" | "email" | "businessType" | "city">;
@@ -74,7 +74,7 @@ type Enquiry = Partial<EnquiryForm> & {
   hasAccount?: true;
 };
 
-/** What businesses have asked for on the public page. */
+/** Enquiries from the public page. */
 const ENQUIRIES: Enquiry[] = [
   {
     ...{
@@ -146,7 +146,7 @@ type Account = {
   of: Key;
   agoMs: number;
   status: "negotiating" | "active" | "paused";
-  /** What was agreed, the newest first. */
+  /** Agreed terms, newest first. */
   terms: B2BTerms[];
 };
 
@@ -214,7 +214,7 @@ type Order = {
   status: B2BOrderStatus;
   lines: B2BOrderLine[];
   extras?: B2BExtra[];
-  /** Of the total, what has been paid. */
+  /** The paid share of the total. */
   paidPart?: number;
   note?: string;
 };
@@ -357,7 +357,7 @@ function orderDocument({ of, agoMs, paidPart = 0, extras = [], ...order }: Order
   });
 }
 
-/** Business customers: what they have asked for, the prices agreed with them, and their orders. */
+/** Business customers: enquiries, agreed prices and orders. */
 export const businessDocuments: Record<string, Plain> = Object.fromEntries([
   ...ENQUIRIES.map((one) => [`consultRequests/sample-${one.of}`, enquiryDocument(one)]),
   ...ACCOUNTS.map((one) => [`b2bAccounts/${accountId(one.of)}`, accountDocument(one)]),

@@ -15,7 +15,7 @@ type CashCheckout = Omit<Checkout, "paymentMethod"> & { calls?: Call[] };
 
 const cancelledFor = (cancelReason: CodCancelReason): Plain => ({ cancelReason });
 
-/** Orders to be paid at the door, at every stage of the call that they begin with. */
+/** Cash-on-delivery orders at every stage of the confirmation call. */
 const CASH: CashCheckout[] = [
   {
     name: "cash, of two sellers",
@@ -94,7 +94,7 @@ const CASH: CashCheckout[] = [
       ["no_answer", 98],
     ],
   },
-  // Their sellers hold the cash.
+  // The sellers have collected the cash for these.
   {
     name: "cash, taken for a rice cooker",
     pieces: [["rice-cooker", 1]],
@@ -138,7 +138,7 @@ export const CASH_CHECKOUTS: Checkout[] = CASH.map(({ calls: _, ...checkout }) =
   paymentMethod: "cod",
 }));
 
-/** What staff have noted of their calls, keyed by document path. */
+/** Staff notes about confirmation calls. */
 export const codCallDocuments: Record<string, Plain> = Object.fromEntries(
   CASH.flatMap(({ name, calls = [] }) =>
     calls.length === 0

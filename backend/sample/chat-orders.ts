@@ -54,7 +54,7 @@ const documents = chatOrderDocuments(
   { token: TOKEN, buyerId: `${CHAT_BUYER}shila`, orderIds, now: Date.now() - 30 * HOUR_MS },
 );
 
-/** What staff have ordered for somebody in a chat: one item is paid for, two are not. */
+/** Orders that staff created for a customer in a chat: one item is paid for, two aren't. */
 export const chatOrderSamples: Record<string, Plain> = Object.fromEntries(
   documents.map(([path, data]) => [
     path,

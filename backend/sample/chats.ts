@@ -19,7 +19,7 @@ type Speaker = Pick<SupportChatMessage, "sender" | "senderName" | "via">;
 const ZEMU: Speaker = { sender: "admin", senderName: "Zemu", via: "agent" };
 const TEAM: Speaker = { sender: "admin", senderName: "Sadia Rahman" };
 
-/** Two minutes lie between the lines of a chat; what comes after the last reply is unread. */
+/** Messages are two minutes apart. Those after the last reply are unread. */
 function chat(
   id: string,
   customer: ChatCustomer,

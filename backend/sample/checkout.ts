@@ -24,7 +24,7 @@ export const PARENTS_ADDRESS = "sample-address-parents";
 export const RAFIQ_ADDRESS = "sample-address-rafiq";
 
 type SampleCoupon = Omit<Coupon, "id" | "active" | "createdAt" | "expiresAtMs"> & {
-  /** Days from now; below 0 for one that has ended. */
+  /** Days from now; negative for an expired coupon. */
   expiresIn?: number;
 };
 
@@ -43,7 +43,7 @@ const coupon = ({ expiresIn, ...fields }: SampleCoupon): [string, Plain] => {
   ];
 };
 
-/** Came for orders that waited for none any more. */
+/** Payments that arrived after their orders had been cancelled or paid. */
 export const LATE_PAYMENTS = [
   { checkout: "paid too late", ref: "9BX4T20PWQ", amountBdt: 2_150, daysAgo: 1 },
   { checkout: "paid twice", ref: "9BX7M31KLA", amountBdt: 800, daysAgo: 1.2 },
@@ -70,10 +70,7 @@ const payment = (
   },
 ];
 
-/**
- * Where customers live and pay, which coupons there are, and money that has arrived without a
- * customer's report yet, or too late, keyed by document path.
- */
+/** Addresses, payment methods, coupons, and payments without a matching report. */
 export const checkoutDocuments: Record<string, Plain> = Object.fromEntries([
   address(
     HOME_ADDRESS,

@@ -24,7 +24,9 @@ function order(checkout: string): ChatRef {
 
 type Line = [writer: "buyer" | "seller", text: string, ref?: ChatRef];
 
-/** Four minutes lie between the lines; what comes after somebody's own last line is unread. */
+/**
+ * Messages are four minutes apart. Those after a person's own last message are unread for them.
+ */
 function conversation(
   buyer: SamplePerson,
   seller: SamplePerson,
@@ -67,7 +69,7 @@ function conversation(
 
 const { customer, otherCustomer, seller, beautySeller, homeSeller } = PEOPLE;
 
-/** What buyers and sellers have written to each other, keyed by document path. */
+/** Messages between buyers and sellers. */
 export const directChatDocuments: Record<string, Plain> = Object.fromEntries([
   ...conversation(customer, seller, 3, [
     ["buyer", "Hi! Do the headphones fold flat for travelling?", product("headphones")],

@@ -11,7 +11,7 @@ const CHOSEN: Record<string, string[]> = {
   "sample-order-film-camera-01": ["film-camera-side"],
 };
 
-/** The chosen reviews once their photos are kept, keyed by document path. */
+/** Stores the photos and returns the chosen reviews. */
 export async function addFeaturedReviews(files: Files): Promise<Record<string, Plain>> {
   const reviews = Object.entries(CHOSEN).map(async ([orderId, names]): Promise<[string, Plain]> => {
     const path = `v4Reviews/${orderId}`;

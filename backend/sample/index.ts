@@ -50,12 +50,13 @@ import { subscriberDocuments } from "./subscribers";
 import { teamDocuments } from "./team";
 import { walletDocuments } from "./wallet";
 
-/** Whether this is the first start, or one after a first start that was cut off. */
+/** True at the first start, and after one that was interrupted. */
 export const lacksSampleData = ({ documents }: Backend): boolean =>
-  // People's records come with their accounts, and everything else at once.
+  // User records are created with the accounts; all other documents are stored together
+  // afterwards.
   [...documents].every(({ collection }) => collection === "users");
 
-/** Fills an empty back end, so that every page has something to show. */
+/** Fills an empty back end, so that every page has data to show. */
 export async function addSampleData({ accounts, documents, files }: Backend): Promise<void> {
   const [banners, featuredReviews, sellerIdentities, attendance, paymentProofs] = await Promise.all(
     [

@@ -4,7 +4,7 @@ import { pickDocuments } from "./picks";
 
 type Opinion = [name: string, rating: number, text: string, photo?: string, status?: "hidden"];
 
-/** What buyers say of items from Japan, the newest first, keyed by the item's name. */
+/** Reviews of items from Japan, newest first, by the item's name. */
 const OPINIONS: Record<string, Opinion[]> = {
   "ink-pen": [
     [
@@ -51,7 +51,7 @@ const OPINIONS: Record<string, Opinion[]> = {
 
 type Talk = [name: string, question: string, answer?: string, status?: "hidden"];
 
-/** What people have asked about them; without an answer the question waits for the team. */
+/** Questions about these items. Those without an answer wait for the team. */
 const TALKS: Record<string, Talk[]> = {
   "running-shoes": [
     [
@@ -117,7 +117,7 @@ const questionsOf = ([name, talks]: [string, Talk[]]): [string, Plain][] =>
     },
   ]);
 
-/** Reviews of items from Japan and questions about them, keyed by document path. */
+/** Reviews of items from Japan, and questions about them. */
 export const itemReviewDocuments: Record<string, Plain> = Object.fromEntries([
   ...Object.entries(OPINIONS).flatMap(reviewsOf),
   ...Object.entries(TALKS).flatMap(questionsOf),

@@ -12,7 +12,7 @@ const ago = (ms: number): Time => new Time(now - ms);
 
 const { uid: staffId, name: byName } = PEOPLE.staff;
 
-/** Of all that is bought here, the payment has come within the hour. */
+/** These payments arrive within the hour. */
 const PACE: Pace = { confirmed: HOUR_MS / 2, processing: 5 * HOUR_MS };
 
 const approved = (agoMs: number): Plain => ({
@@ -32,20 +32,20 @@ type Purchase = {
   link: string;
   hoursAgo: number;
   status?: "confirmed" | "processing";
-  /** The message of the payment service has confirmed the payment. */
+  /** The payment was confirmed automatically by the provider's text message. */
   bySms?: boolean;
   request?: Plain;
   order?: Plain;
-  /** What only the team may read of it. */
+  /** Notes for the team only. */
   noted?: { purchaseNote?: string; purchaseJpy?: number };
 };
 
 /**
- * What customers have paid for, in each stage on the way to the scales in Japan. Whether the shops
- * still have it is looked up at the first start, as for any order.
+ * Paid orders in every stage until they are weighed in Japan. Their availability is checked at
+ * the first start, as for any order.
  */
 const PURCHASES: Record<string, Purchase> = {
-  // To approve: dearer by now, sold out, and paid without a message.
+  // To approve: now more expensive, sold out, or paid without a text message from the provider.
   "brush pens": {
     link: "https://shopping.bookoff.co.jp/used/0020417783",
     hoursAgo: 14,
@@ -62,7 +62,7 @@ const PURCHASES: Record<string, Purchase> = {
     hoursAgo: 2,
     request: { quantity: 2, notes: "One of them is a gift, please wrap it." },
   },
-  // To buy: approved by itself, and by a person.
+  // To buy: approved automatically, or by a person.
   "kitchen knife": {
     link: "https://item.rakuten.co.jp/seki-hamono/santoku-180/",
     hoursAgo: 3,
@@ -75,7 +75,7 @@ const PURCHASES: Record<string, Purchase> = {
     order: approved(9 * HOUR_MS),
     noted: { purchaseNote: "Navy, as the customer wrote on WhatsApp" },
   },
-  // On their way to the office.
+  // On the way to the office.
   "bento box": {
     link: "https://store.shopping.yahoo.co.jp/hako-sakka/bento-wappa.html",
     hoursAgo: 20,
@@ -103,7 +103,7 @@ const PURCHASES: Record<string, Purchase> = {
     },
     noted: { purchaseJpy: 9_800 },
   },
-  // Arrived, to be weighed.
+  // Arrived, not weighed yet.
   teapot: {
     link: "https://item.rakuten.co.jp/nambu-kobo/tetsubin-065/",
     hoursAgo: 98,

@@ -7,7 +7,7 @@ import { lived, PROXY_PACE, sampleId } from "./order-life";
 import { pickDocuments } from "./picks";
 import { SHOPPERS } from "./sales";
 
-/** What people like to share, and others then order from Japan. */
+/** Popular items that people share and others then order. */
 const FAVOURITES = [
   ..."sunglasses serum diver-watch keyboard perfume dash-camera backpack ink-pen".split(" "),
   ..."helmet leather-bag camera-lens running-shoes pearl-bracelet rice-cooker teapot".split(" "),
@@ -52,7 +52,7 @@ function documentsOf(place: number): [string, Plain][] {
   ];
 }
 
-/** Orders from Japan of the months before, each with the request that it came from. */
+/** Orders from Japan in earlier months, each with its request. */
 export const japanFavouriteDocuments: Record<string, Plain> = Object.fromEntries(
   Array.from({ length: COUNT }, (_, place) => documentsOf(place)).flat(),
 );

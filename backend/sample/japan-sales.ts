@@ -18,7 +18,7 @@ type Sale = {
   daysAgo: number;
   status: OrderStatus;
   payout?: "checked";
-  /** How it comes to Bangladesh, and who pays for that. */
+  /** How the item gets to Bangladesh, and who pays for that. */
   way: Pick<JapanLotDetails, "itemKind" | "weightKg"> & Partial<JapanLotDetails>;
 };
 
@@ -40,7 +40,7 @@ const profileOf = (uid: string, fullName: string): [string, Plain] => [
   },
 ];
 
-/** Lots that sellers in Japan have sold, and haven't been paid for. */
+/** Lots that sellers in Japan have sold but haven't been paid for. */
 const SALES: Sale[] = [
   {
     title: "Edo Kiriko Sake Cups, Pair",
@@ -78,7 +78,7 @@ const SALES: Sale[] = [
   },
 ];
 
-/** The lot and the order of its winner. */
+/** The lot and its winner's order. */
 function documentsOf(sale: Sale, place: number): [string, Plain][] {
   const { title, sellerId, amountBdt, daysAgo, status, payout = "", way } = sale;
   const id = sampleId(`japan sale ${title}`);
@@ -139,7 +139,7 @@ function documentsOf(sale: Sale, place: number): [string, Plain][] {
   ];
 }
 
-/** Lots of sellers in Japan, and where one of the two is paid; keyed by document path. */
+/** Lots of sellers in Japan, and the bank details of one of the two. */
 export const japanSaleDocuments: Record<string, Plain> = {
   ...Object.fromEntries([
     ...SALES.flatMap(documentsOf),

@@ -9,7 +9,7 @@ type Lapsed = {
   place: [street: string, area: string, district: string];
   bought: Checkout["pieces"];
   daysAgo: number;
-  /** When the team has last written. */
+  /** When the team last invited the customer to come back. */
   askedDaysAgo?: number;
 };
 
@@ -48,7 +48,7 @@ const LAPSED: Record<string, Lapsed> = {
 
 const uidOf = (key: string): string => `sample-lapsed-${key}`;
 
-/** What customers have bought who haven't come back since. */
+/** Old orders of customers who haven't come back since. */
 export const LAPSED_CHECKOUTS: Checkout[] = Object.entries(LAPSED).map(([key, lapsed]) => {
   const [street, area, district] = lapsed.place;
   const { name: recipientName, phone, bought: pieces, daysAgo } = lapsed;
@@ -56,7 +56,7 @@ export const LAPSED_CHECKOUTS: Checkout[] = Object.entries(LAPSED).map(([key, la
   return { name: `lapsed ${key}`, pieces, daysAgo, status: "completed", address };
 });
 
-/** When the team has asked some of them back, keyed by document path. */
+/** Records of the team's invitations to come back. */
 export const winbackDocuments: Record<string, Plain> = Object.fromEntries(
   Object.entries(LAPSED).flatMap(([key, { askedDaysAgo }]) =>
     askedDaysAgo

@@ -53,7 +53,7 @@ const dayFromNow = (days: number): string => todayDateKey(new Date(Date.now() + 
 export const shortIdOf = (uid: string): string | null =>
   TEAM.find(({ person }) => person.uid === uid)?.shortId ?? null;
 
-/** Requests of the sample team in each state, keyed by document path. */
+/** Leave requests in every state. */
 export const leaveDocuments: Record<string, Plain> = Object.fromEntries(
   SAMPLE_LEAVE.map(({ person, from, to, reason, askedDaysAgo, status }, index) => {
     const requestedAt = Date.now() - askedDaysAgo * DAY_MS;

@@ -9,7 +9,7 @@ import { orderDocuments } from "./orders";
 import { payoutOf } from "./payouts";
 
 const PER_DAY = 25;
-/** By then an order has come to its end. */
+/** After this many days, every order is finished. */
 const LONGEST_DAYS = 12;
 
 const ENDS: OrderStatus[] = [...Array(17).fill("completed"), "cancelled", "cancelled", "refunded"];
@@ -18,7 +18,7 @@ const NAMES = ["Mitu Das", "Arif Chowdhury", "Sabrina Haque", "Tariq Aziz", "Lam
 
 type Document = [path: string, data: Plain];
 
-/** What became of an order after it was placed. */
+/** Fields that are set after an order was placed. */
 const LATER_FIELDS = new Set([
   ...["bkashTrxId", "reportedTrxIds", "paymentReport", "paymentCheck", "paymentConfirmedAt"],
   ...["payments", "paidBdt", "walletAppliedBdt", "walletLiteBdt", "refunds", "refundedBdt"],
@@ -28,7 +28,7 @@ const LATER_FIELDS = new Set([
 const asPlaced = (order: Plain): Plain =>
   Object.fromEntries(Object.entries(order).filter(([field]) => !LATER_FIELDS.has(field)));
 
-/** What a customer says to have paid, and nobody has seen yet. */
+/** A payment that the customer has reported and staff haven't checked. */
 function reported({ id, paymentMethod }: Plain): Plain {
   const trxId = `9${sampleId(`${id} report`).slice(0, 9).toUpperCase()}`;
   const method = paymentMethod === "nagad" ? "nagad" : "bkash";
@@ -39,7 +39,7 @@ function reported({ id, paymentMethod }: Plain): Plain {
   };
 }
 
-/** The newest stand in every status. */
+/** The newest orders have every status. */
 function ordersOf(count: number): Document[] {
   const models = Object.entries(orderDocuments)
     .filter(([path, { kind }]) => path.startsWith("v4Orders/") && kind === "shop")
@@ -65,7 +65,7 @@ function ordersOf(count: number): Document[] {
   });
 }
 
-/** Each seller is paid for what ended more than two weeks ago. */
+/** Each seller has been paid for orders that ended more than two weeks ago. */
 function payoutsFor(orders: readonly Plain[]): Document[] {
   const settled = orders.slice(14 * PER_DAY).map((data) => toOrder(String(data.id), data));
   const atMs = Date.now() - 14 * DAY_MS;
@@ -75,7 +75,7 @@ function payoutsFor(orders: readonly Plain[]): Document[] {
   });
 }
 
-/** More orders, as a business of some size has them, and what their sellers got for them. */
+/** More orders, as many as a larger business has, and the payouts to their sellers. */
 export function manyOrders(count: number): Document[] {
   const orders = ordersOf(count);
   return [...orders, ...payoutsFor(orders.map(([, order]) => order))];

@@ -26,7 +26,7 @@ const reminder = (
   ];
 };
 
-/** When the team wants to go back to somebody on Messenger. */
+/** The team's reminders to write to customers on Messenger. */
 export const messengerReminderDocuments: Record<string, Plain> = Object.fromEntries([
   reminder(
     "lens",

@@ -24,7 +24,7 @@ const lot = (name: string) => auctionPaths.lot(sampleLotId(name));
 const product = (name: string) => `${shopPaths.product(`sample-${name}`)}#product-questions`;
 const quote = (name: string) => accountPaths.quote(sampleId(name));
 
-/** What the sample customer was told, the newest first. */
+/** Notices to the sample customer, newest first. */
 const TO_CUSTOMER = {
   chat_message: {
     title: { en: "New message from Akiba Point", bn: "নতুন মেসেজ: Akiba Point" },
@@ -332,7 +332,7 @@ const TO_CUSTOMER = {
   },
 } satisfies Partial<Record<NotificationKind, News>>;
 
-/** The rest is for those who sell. */
+/** The other kinds of notice go to sellers. */
 const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, News> = {
   shop_new_order: {
     body: {
@@ -451,7 +451,7 @@ const TO_SELLER: Record<Exclude<NotificationKind, keyof typeof TO_CUSTOMER>, New
 
 const UNREAD = 3;
 
-/** The first came an hour ago, and the further back, the longer it was quiet between two. */
+/** The first notice is an hour old, and the gaps grow with age. */
 const documentsFor = ({ uid }: { uid: string }, news: object): [string, Plain][] =>
   (Object.entries(news) as [NotificationKind, News][]).map(([type, { title, body, link }], at) => {
     const id = `sample-notice-${type}`;
@@ -470,7 +470,7 @@ const documentsFor = ({ uid }: { uid: string }, news: object): [string, Plain][]
     ];
   });
 
-/** One of every kind that the site sends, keyed by document path. */
+/** One notice of every kind. */
 export const notificationDocuments: Record<string, Plain> = Object.fromEntries([
   ...documentsFor(PEOPLE.customer, TO_CUSTOMER),
   ...documentsFor(PEOPLE.seller, TO_SELLER),

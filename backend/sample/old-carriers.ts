@@ -12,7 +12,7 @@ const senderOf = (index: number) => SENDERS[index % SENDERS.length];
 const many = (count: number, make: (index: number) => [path: string, data: Plain]) =>
   Array.from({ length: count }, (_, index) => make(index));
 
-/** What the closed carrier service has left: flights of travellers, and parcels that they took along. */
+/** Records of the discontinued carrier service: travellers' flights and their parcels. */
 export const oldCarrierDocuments: Record<string, Plain> = Object.fromEntries([
   ...many(9, (index) => [
     `trips/sample-${index}`,

@@ -17,7 +17,7 @@ const ADDRESS = { address: "House 12, Road 5, Dhanmondi", city: "Dhaka" };
 type Sample = {
   serial: number;
   daysAgo: number;
-  /** Of the pick, by its id. */
+  /** Id of the pick. */
   item: string;
   qty?: number;
   person?: Pick<SamplePerson, "name" | "phone" | "email"> & { uid?: string };
@@ -70,7 +70,7 @@ function olderOrder({
   ];
 }
 
-/** Asks about her order in a chat. */
+/** This guest asks about her order in a chat. */
 export const CHATTING_GUEST = {
   name: "Tahmina Karim",
   phone: "01712500777",

@@ -37,7 +37,7 @@ function productAt(link: string) {
   return toProduct(found);
 }
 
-/** A line about a product in Japan, under the name that staff have typed. */
+/** A line for a product in Japan, with the name that staff typed. */
 function line(link: string, name: string, more: Partial<QuoteFormLine> = {}): QuoteFormLine {
   const { images, priceJpy } = productAt(link);
   return newQuoteLine({ link, name, priceJPY: String(priceJpy), imageUrl: images[0], ...more });
@@ -61,7 +61,7 @@ const payment = (
 });
 
 type Sample = {
-  /** Ends its number; all versions share it. */
+  /** The end of the quotation's number, shared by all its versions. */
   serial: number;
   daysAgo: number;
   customer: QuotationData["customer"];
@@ -222,7 +222,7 @@ const QUOTATION_SAMPLES: Record<string, Plain> = {
       payment("arif2", 7, 16_770, "cash", "", "Paid at the office"),
     ],
   }),
-  // From before quotations had several items.
+  // Stored before quotations could have several items.
   "sample-older-quote-single": {
     quoteNumber: "ZR-20240811-3315",
     productName: "Used laptop, 14 inch",
@@ -268,7 +268,7 @@ const STAGED_SAMPLES: Record<string, Plain> = {
 const under = (collection: string, samples: Record<string, Plain>) =>
   Object.entries(samples).map(([id, data]) => [`${collection}/${id}`, data]);
 
-/** What staff have quoted at the older prices, and what they have collected for the next quotation. */
+/** Quotations at the older prices, and items collected for the next quotation. */
 export const olderQuotationDocuments: Record<string, Plain> = Object.fromEntries([
   ...under(QUOTATIONS, QUOTATION_SAMPLES),
   ...under(QUOTE_STAGING, STAGED_SAMPLES),

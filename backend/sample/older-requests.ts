@@ -63,7 +63,7 @@ type Asked = [
   more: Plain,
 ];
 
-/** One in each state; the first letters of their ids are what customers type. */
+/** One request in each state. Customers type the first letters of its id. */
 const ASKED: Asked[] = [
   [
     "K7Q2M9XA",
@@ -153,7 +153,7 @@ const ASKED: Asked[] = [
   ["P8C1M5GH", 52, "cancelled", ["Gaming laptop", "Laptop", 189_000], HOME],
 ];
 
-/** What customers asked travellers to bring, before Zem Proxy. Every other one came from a guest. */
+/** Requests to travellers from before Zem Proxy. Every other one is from a guest. */
 export const olderRequestDocuments: Record<string, Plain> = Object.fromEntries(
   ASKED.map(([code, days, status, [productName, itemCategory, yen], more], at) => {
     const { uid, name, phone, email } = at % 3 === 2 ? otherCustomer : customer;

@@ -5,7 +5,7 @@ import { PEOPLE } from "./people";
 
 const hoursAgo = (hours: number): Time => new Time(Date.now() - hours * HOUR_MS);
 
-/** What the older account model says of some of the sample people. */
+/** Trust levels from the older account model. */
 export const OLDER_TRUST: Record<string, Plain> = {
   [PEOPLE.customer.uid]: { trustLevel: "trusted", trustScore: 90 },
   [PEOPLE.seller.uid]: { role: "carrier", trustLevel: "verified", trustScore: 100 },
@@ -44,7 +44,7 @@ const DONE: Done[] = [
   [10_080, "appeal_approved", "Appeal of a blocked sender approved", ""],
 ];
 
-/** What the older configuration pages show. */
+/** Settings of the older configuration pages. */
 export const olderSettingDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
     DONE.map(([hours, type, action, resourceId, details = null], at) => [

@@ -9,32 +9,32 @@ import type { OrderStatus } from "../../src/order/status";
 import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { type Plain, Time } from "../platform/values";
 
-/** The same name gives the same id at every start, as random-looking as a real one. */
+/** Derives a random-looking id from a name. It is the same at every start. */
 export const sampleId = (name: string): string =>
   createHash("sha256").update(name).digest("base64url").replace(/[-_]/g, "x").slice(0, 20);
 
-/** As the orders of a real checkout, those of a sample have one number. */
+/** Orders of one checkout share their number. */
 export const sampleOrderId = (checkout: string, at: number): string =>
   sampleId(checkout).slice(0, REF_LENGTH) + sampleId(`${checkout} ${at}`).slice(REF_LENGTH);
 
-/** What somebody has ordered, and what has become of it since. */
+/** A checkout, with its current state. */
 export type Checkout = {
-  /** Names the checkout, so that its orders keep their ids. */
+  /** Determines the ids of its orders. */
   name: string;
   pieces: [product: string, quantity: number][];
   daysAgo: number;
   status: OrderStatus;
-  /** Pieces that have come further than the others. */
+  /** Pieces with a later status than the others. */
   ahead?: Record<string, OrderStatus>;
   paymentMethod?: PaymentMethod;
-  /** The sample customer's home unless given. */
+  /** By default, the sample customer's home. */
   address?: Plain;
-  /** The seller's free months are over. */
+  /** The seller's free months are over, so the order has a fee. */
   hasFee?: true;
   more?: Plain;
 };
 
-/** When an order reaches each status after it was placed. */
+/** How long after the checkout an order reaches each status. */
 export type Pace = Partial<Record<OrderStatus, number>>;
 
 export const SHOP_PACE: Pace = {
@@ -57,7 +57,7 @@ export const PROXY_PACE: Pace = {
   completed: 30 * DAY_MS,
 };
 
-/** The statuses on the way to one, which a cancelled order leaves before its payment. */
+/** All statuses up to this one. Cancelled orders end before their payment. */
 function wayTo(status: OrderStatus, pace: Pace): [OrderStatus, number][] {
   if (status === "cancelled") return [[status, 2 * DAY_MS]];
   const steps = Object.entries(pace) as [OrderStatus, number][];
@@ -70,16 +70,16 @@ function wayTo(status: OrderStatus, pace: Pace): [OrderStatus, number][] {
 
 const COURIER = { carrierName: "Zem Logistics", trackingNumber: "ZL-4471-2086" };
 
-/** All that was paid has gone back. */
+/** The fields of a full refund. */
 export const refundedFields = (totalBdt: number, at: unknown, reason: string): Plain => ({
   refunds: [{ at, amountBdt: totalBdt, mode: "manual", reason, refTrx: "", by: "" }],
   refundedBdt: totalBdt,
 });
 
-/** Money that comes confirms an order, and one that nobody pays for ends. */
+/** Statuses that the system sets: payment confirms an order, and a missing payment cancels it. */
 const BY_ITSELF: readonly OrderStatus[] = ["confirmed", "cancelled"];
 
-/** Brings a new order to a status, with all that happens on the way there. */
+/** Moves a new order to a status, and adds the history of all steps in between. */
 export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain = {}): Plain {
   const { id, kind, createdAt, totalBdt } = toOrder(String(order.id), order);
   const way = wayTo(status, pace).map(

@@ -28,10 +28,10 @@ import { TO_SEND } from "./to-send";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 
-/** Shows the payment that its buyer has reported, in a screenshot from a chat. */
+/** The order whose buyer has reported the payment with a screenshot in a chat. */
 export const SAMPLE_PROOF = "sample-payment-proof";
 
-/** Money that came when its order waited for none any more. */
+/** A payment that arrived after its order had been cancelled or paid. */
 function paidAgain({ ref, amountBdt, daysAgo }: (typeof LATE_PAYMENTS)[number]): Plain {
   const atMs = Date.now() - daysAgo * DAY_MS;
   const entry = { id: ref, amountBdt, method: "bkash", ref, note: "", by: "SMS", atMs };
@@ -154,13 +154,13 @@ const CHECKOUTS: Checkout[] = [
   },
 ];
 
-/** A line of an old cart, at today's price, of the first option that there is. */
+/** A line of an old cart, with the first option at today's price. */
 function lineOf([name, quantity]: Checkout["pieces"][number], now: number): OrderableLine {
   const productId = `sample-${name}`;
   const stored = productDocuments[`v4SellerProducts/${productId}`];
   if (!stored) throw new Error(`There is no sample product "${name}"`);
   const today = toShopProduct(productId, stored);
-  // It was there when it was ordered.
+  // The product may be sold out now, but it was in stock at the time.
   const product = {
     ...today,
     status: "active" as const,
@@ -226,10 +226,7 @@ const shopOrders: Record<string, Plain> = Object.fromEntries(
   ].flatMap(documentsOf),
 );
 
-/**
- * Orders of the sample customers in every status, with what was said on the phone, what comes back
- * and what was paid to sellers, keyed by document path.
- */
+/** Orders in every status, with confirmation calls, returns and payouts. */
 export const orderDocuments: Record<string, Plain> = {
   ...proxyOrderDocuments,
   ...shopOrders,

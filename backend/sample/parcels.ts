@@ -20,15 +20,15 @@ type Parcel = {
   category: PricingCategory;
   priceJpy: number;
   status: OrderStatus;
-  /** How long it has been there. */
+  /** How long the parcel has had this status. */
   days: number;
-  /** By the scales; none while it waits for them. */
+  /** The measured weight; missing until the parcel is weighed. */
   kg?: number;
-  /** What has become of the extra that its weight costs. */
+  /** Status of the extra charge for its weight. */
   extra?: "reported" | "paid" | "waived";
-  /** Who has it, and the flight or the consignment. */
+  /** The courier, and the number of the flight or consignment. */
   carrier?: [name: string, number: string];
-  /** Half of the price is still to come. */
+  /** Half of the price isn't paid yet. */
   isAdvance?: true;
 };
 
@@ -39,7 +39,7 @@ const by = PEOPLE.staff.name;
 const KARIM: Parcel["carrier"] = ["Traveler: Karim Uddin", "BG377"];
 const SHILA: Parcel["carrier"] = ["Traveler: Shila Akter", "MH113"];
 
-/** What other customers have ordered from Japan, at every desk between there and their doors. */
+/** Other customers' parcels, at every step between Japan and their door. */
 const PARCELS: Parcel[] = [
   {
     photo: "telescope",
@@ -196,7 +196,7 @@ const PARCELS: Parcel[] = [
   },
 ];
 
-/** What the scales have said, and what came of it. */
+/** The measured weight and the extra charge for it. */
 function weighInOf(
   { photo, category, priceJpy, kg = 0, extra }: Parcel,
   quotedBdt: number,
@@ -236,7 +236,7 @@ function documentsOf(parcel: Parcel, place: number): [string, Plain][] {
   const id = sampleId(`parcel ${photo}`);
   const line = priceProxyLine(pricing, { priceJpy, quantity: 1, category, source: shop }, rate);
   if (!line) throw new Error(`"${title}" has no price`);
-  // It comes to the office in Japan, and to the scales there, between two of its statuses.
+  // The parcel is received and weighed in Japan between two of its statuses.
   const arrivedAt = new Time(Date.now() - (status === "processing" ? days : days + 2) * DAY_MS);
   const way = status === "processing" ? 8 * DAY_MS : (PROXY_PACE[status] ?? 0);
   const createdAt = new Time(Date.now() - days * DAY_MS - way);
@@ -282,7 +282,7 @@ function documentsOf(parcel: Parcel, place: number): [string, Plain][] {
   ];
 }
 
-/** Parcels from Japan that the team works on, keyed by document path. */
+/** Parcels from Japan that the team works on. */
 export const parcelDocuments: Record<string, Plain> = Object.fromEntries(
   PARCELS.flatMap(documentsOf),
 );

@@ -9,7 +9,7 @@ import { orderDocuments, SAMPLE_PROOF } from "./orders";
 
 const FOLDER = join(dirname(fileURLToPath(import.meta.url)), "screenshots");
 
-/** Keeps the screenshot, and answers what was read in it by document path. */
+/** Stores the screenshot and returns the record of its text. */
 export async function addPaymentProofs(files: Files): Promise<Record<string, Plain>> {
   const imagePath = `${PAYMENT_PROOFS}/sample-thread-messenger/${SAMPLE_PROOF}.jpg`;
   await files.put(imagePath, await readFile(join(FOLDER, "payment.jpg")), {

@@ -8,13 +8,13 @@ import { type Plain, Time } from "../platform/values";
 import { sampleId } from "./order-life";
 import { PEOPLE } from "./people";
 
-/** Every second week the owners settle with all sellers. */
+/** Sellers are paid every second week. */
 const DAYS_AGO = [76, 62, 48, 34, 20, 6];
 
-/** One had asked for the money, and has taken cash at a door since. */
+/** This seller was paid early on request, and has collected cash since. */
 const PAID_EARLY = { sellerId: PEOPLE.homeSeller.uid, daysAgo: 1 };
 
-/** An order as it stood; null before it was delivered. */
+/** The order as it was at that time, or null if it wasn't delivered yet. */
 function stoodAt(order: Order, atMs: number): Order | null {
   const deliveredAt = order.tracking?.deliveredAt ?? 0;
   if (deliveredAt === 0 || deliveredAt > atMs) return null;
@@ -22,7 +22,7 @@ function stoodAt(order: Order, atMs: number): Order | null {
   return cameBackSince ? { ...order, status: "delivered" } : order;
 }
 
-/** All that is to settle with a seller is settled. */
+/** A payout of everything that a seller is owed at that time. */
 export function payoutOf(
   { sellerId, unpaidOrders, outstandingBdt }: SellerBalance,
   atMs: number,
@@ -42,7 +42,7 @@ export function payoutOf(
   };
 }
 
-/** What was settled with sellers, and is still to settle since. */
+/** Past payouts to sellers. Later orders are still unpaid. */
 export function payoutDocuments(stored: Record<string, Plain>): Record<string, Plain> {
   const orders = Object.values(stored).map((data) => toOrder(String(data.id), data));
   const payouts: Plain[] = [];

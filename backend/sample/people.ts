@@ -1,4 +1,4 @@
-/** The people of the sample data. They all share one password, which the start prints. */
+/** The password of all sample people. The start command prints it. */
 export const SAMPLE_PASSWORD = "zemora";
 
 export type SamplePerson = {

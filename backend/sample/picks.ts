@@ -14,10 +14,10 @@ import { PEOPLE } from "./people";
 const now = Date.now();
 
 type SamplePick = {
-  /** The item's page in Japan, which tells the rest. */
+  /** The item's page in Japan, which provides the other details. */
   link: string;
   daysAgo: number;
-  /** What the page doesn't tell, or tells otherwise by now. */
+  /** Fields that the page lacks or that have changed since. */
   more?: Plain;
 };
 
@@ -27,7 +27,7 @@ const soldDaysAgo = (days: number): Plain => ({
   soldBy: "manual",
 });
 
-/** The automation has shown it to those who follow the business. */
+/** The item was posted on the business's Facebook page. */
 const posted = (daysAgo: number, facebookPostId: string): Plain => ({
   postedToFacebook: true,
   facebookPostId,
@@ -75,7 +75,7 @@ const PICKS: Record<string, SamplePick> = {
   "ink-pen": {
     link: "https://www.amazon.co.jp/dp/B0C7KX2M4T",
     daysAgo: 2,
-    // The shop has raised it since.
+    // The shop has raised the price since.
     more: {
       priceJPY: 11_900,
       weightKg: 0.2,
@@ -131,7 +131,7 @@ const PICKS: Record<string, SamplePick> = {
   sunglasses: {
     link: "https://zozo.jp/shop/sabae-optic/goods/70264198/",
     daysAgo: 6.5,
-    // It ended last week.
+    // The discount ended last week.
     more: { discount: { type: "pct", value: 15, endsAtMs: now - 6 * DAY_MS } },
   },
   "instant-camera": {
@@ -158,14 +158,14 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 12,
     more: { weightKg: 1.9 },
   },
-  // Staff tell the delivery of these.
+  // Staff set the delivery cost of these.
   laptop: {
     link: "https://www.amazon.co.jp/dp/B0D1H6YPX3",
     daysAgo: 1.7,
     more: { needsCustoms: true, bdMarketBDT: 165_000 },
   },
   "rice-cooker": { link: "https://www.biccamera.com/bc/item/11420563/", daysAgo: 3.2 },
-  // Gone since somebody looked last.
+  // Sold out since the last check.
   "game-console": {
     link: "https://jp.mercari.com/item/m71504429037",
     daysAgo: 4.2,
@@ -186,13 +186,13 @@ const PICKS: Record<string, SamplePick> = {
     daysAgo: 18,
     more: { status: "unavailable", lastCheckedAt: new Time(now - 3 * DAY_MS) },
   },
-  // Everybody has found these, so they are gone from the lists.
+  // Sold long ago, so the lists no longer show them.
   "clay-pot": {
     link: "https://www.nitori-net.jp/ec/product/8964417/",
     daysAgo: 60,
     more: soldDaysAgo(45),
   },
-  // On no page of the site yet, or no more.
+  // Not published yet, or no longer.
   "dress-watch": {
     link: "https://item.fril.jp/5d0c4b7e91a84f26b3e8f7a1c6d29e04",
     daysAgo: 0.1,
@@ -221,7 +221,7 @@ const PICKS: Record<string, SamplePick> = {
   },
 };
 
-/** Something for everybody who is looking for one kind of thing. */
+/** More items for every category. */
 const MORE_PICKS: Record<string, SamplePick> = {
   keyboard: { link: "https://www.amazon.co.jp/dp/B0CH4N9E42", daysAgo: 2.6 },
   "bento-box": {
@@ -345,13 +345,13 @@ const MORE_PICKS: Record<string, SamplePick> = {
   "drone-charger": {
     link: "https://www.amazon.co.jp/dp/B0CX5RTP82",
     daysAgo: 11.1,
-    // Drones go by weight, which nobody has measured yet.
+    // Delivery of drones depends on their weight, which isn't known yet.
     more: { category: "drone", isBig: true, needsCustoms: true },
   },
   "language-cds": { link: "https://shopping.bookoff.co.jp/used/0020981154", daysAgo: 11.3 },
 };
 
-/** The lot behind each ends within the hour, today, and later. */
+/** Lots that end within the hour, today, and later. */
 function auctionPicks(): Record<string, SamplePick> {
   const lots = runningLots(now).filter(({ series }) => series.source === "yahoo-auctions");
   const endsAfter = (ms: number) => (lot: Lot) => lot.endsAtMs - now > ms;
@@ -372,7 +372,7 @@ function auctionPicks(): Record<string, SamplePick> {
   );
 }
 
-/** A lot of the last round, and what became of it. */
+/** A lot that has ended, with its result. */
 function endedAuction(): Record<string, SamplePick> {
   const running = runningLots(now).find(({ series }) => series.bids > 12);
   const lot = running && findLot(previousIdOf(running), now);
@@ -420,7 +420,7 @@ function documentOf([key, { link, daysAgo, more }]: [string, SamplePick]): [stri
   return [`dailyItems/sample-${key}`, { ...fields, ...(offer && storedPrices(offer)) }];
 }
 
-/** Things in Japanese shops, keyed by document path. */
+/** Items in Japanese shops. */
 export const pickDocuments: Record<string, Plain> = Object.fromEntries(
   Object.entries({ ...PICKS, ...MORE_PICKS, ...auctionPicks(), ...endedAuction() }).map(documentOf),
 );

@@ -8,13 +8,16 @@ const now = Date.now();
 type Watched = {
   link: string;
   targetJpy?: number;
-  /** What it cost before, the first price first. */
+  /** Earlier prices, oldest first. */
   earlier: number[];
   checkedMinutesAgo?: number;
   more?: Plain;
 };
 
-/** What the team would buy at the right price. Two of them are due for a look right after the start. */
+/**
+ * Items that the team would buy at the right price. Two of them are due for a check at the first
+ * start.
+ */
 const WATCHED: Watched[] = [
   { link: "https://www.amazon.co.jp/dp/B0C7KX2M4T", targetJpy: 11_500, earlier: [13_800, 13_200] },
   {

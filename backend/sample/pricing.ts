@@ -5,7 +5,7 @@ import { PEOPLE } from "./people";
 
 const now = new Time(Date.now());
 
-/** The prices that staff start from and the market's rate, keyed by document path. */
+/** The default prices and the current exchange rate. */
 export const pricingDocuments: Record<string, Record<string, unknown>> = {
   "config/masterPricing": {
     pricing: MASTER_PRICING_DEFAULTS,

@@ -26,7 +26,7 @@ const WISHES: Wish[] = [
   ["handheld console, English menu", 8 * 24, done(7 * 24)],
 ];
 
-/** What people have looked for in vain among the items from Japan. */
+/** Searches for items from Japan that found nothing. */
 export const productRequestDocuments: Record<string, Plain> = Object.fromEntries(
   WISHES.map(([searchTerm, hoursAgo, more], at) => [
     `${PRODUCT_REQUESTS}/sample-${at + 1}`,

@@ -85,7 +85,7 @@ const documentsOf = (
     ];
   });
 
-/** What the sample sellers have in stock, keyed by document path. */
+/** Products of the sample sellers. */
 export const productDocuments: Record<string, Plain> = Object.fromEntries([
   ...documentsOf(PEOPLE.seller, "Dhaka", { ...electronics, ...outdoors, ...unlisted }),
   ...documentsOf(PEOPLE.beautySeller, "Chittagong", { ...fashion, ...beauty }),

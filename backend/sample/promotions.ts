@@ -23,7 +23,7 @@ const over = (
   ...more,
 });
 
-/** What the sample sellers have on sale, will have and had, keyed by document path. */
+/** Current, future and past promotions. */
 export const promotionDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
     Object.entries(productDocuments).flatMap(([path, { sellerId, sale, createdAt }]) => {

@@ -16,7 +16,7 @@ const buyerAddress = "House 12, Road 5, Dhanmondi, Dhaka, 1205";
 type Wish = {
   productId: string;
   daysAgo: number;
-  /** Of the order that it became; null while only the quote is there. */
+  /** Status of the order; null while there is only a quote. */
   status: OrderStatus | null;
   more?: (totalBdt: number) => Plain;
   staffNote?: string;
@@ -37,7 +37,7 @@ const halfPaid = (totalBdt: number): Plain => {
   return { payments: [payment], paidBdt: amountBdt };
 };
 
-/** A photo from the scales in Japan. */
+/** A photo of the parcel on the scales in Japan. */
 const weighed = (photo: string): Plain => ({
   url: `/images/products/${photo}.webp`,
   stage: "weighed",
@@ -46,7 +46,7 @@ const weighed = (photo: string): Plain => ({
 
 const BUYER = { by: PEOPLE.staff.uid, byName: PEOPLE.staff.name };
 
-/** What the sample customer has asked for in Japan. */
+/** The sample customer's requests to buy from Japan. */
 const WISHES: Wish[] = [
   { productId: "hario-v60-wood", daysAgo: 1, status: null },
   { productId: "audio-technica-m50x", daysAgo: 0.5, status: "awaiting_bkash_confirmation" },
@@ -97,7 +97,7 @@ const WISHES: Wish[] = [
   { productId: "prx-seiko-01", daysAgo: 203, status: "completed" },
 ];
 
-/** One of the sample goods, or something that Zemora offers from Japan. */
+/** A product of the sample shop, or an item that Zemora offers from Japan. */
 function productOf(id: string) {
   const product = PROXY_CATALOG.find((item) => item.id === id);
   if (product) return { ...product, shippingBdt: 0 };
@@ -159,7 +159,7 @@ function documentsOf({ productId, daysAgo, status, more, staffNote }: Wish): [st
   return [...requests, [`v4Orders/${id}`, stored], ...notes];
 }
 
-/** Requests and orders from Japan, keyed by document path. */
+/** Requests and orders from Japan. */
 export const proxyOrderDocuments: Record<string, Plain> = Object.fromEntries(
   WISHES.flatMap(documentsOf),
 );

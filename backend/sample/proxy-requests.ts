@@ -15,10 +15,10 @@ import { PEOPLE, type SamplePerson } from "./people";
 const { effectiveRate: rate } = DEFAULT_FX_RATE;
 const now = Date.now();
 
-/** What somebody wants from Japan. */
+/** A request to buy an item from Japan. */
 export type Wish = {
   by: Pick<SamplePerson, "uid" | "name" | "phone" | "email">;
-  /** Its page in Japan; one without a page is described by `more`. */
+  /** The item's page in Japan. Without a page, `more` describes the item. */
   link?: string;
   agoMs: number;
   more?: Plain;
@@ -26,12 +26,12 @@ export type Wish = {
 
 const idOf = (key: string): string => sampleId(`request ${key}`);
 
-/** Two things that somebody has asked for at once. */
+/** Two items requested together. */
 const together = { batchId: idOf("lantern"), batchSize: 2 };
 
 const NOTHING_SAVED = { kind: "none", amountBdt: 0, label: "", nextHint: "" } as const;
 
-/** What customers have asked for and staff deal with, in every state but "ordered". */
+/** Requests in every state except "ordered". */
 const WISHES: Record<string, Wish> = {
   laptop: {
     by: PEOPLE.otherCustomer,

@@ -16,7 +16,7 @@ import { PEOPLE } from "./people";
 const { effectiveRate: rate } = DEFAULT_FX_RATE;
 const now = Date.now();
 
-/** Quotations, their leads and what staff know of them, keyed by document path. */
+/** Quotations, their leads, and staff notes about them. */
 export const quotationDocuments: Record<string, Plain> = {};
 
 const batch = {
@@ -58,7 +58,7 @@ type Asked = {
   lead?: Plain;
 };
 
-/** What customers have asked for on the website. */
+/** Customers' requests on the website. */
 const ASKED: Record<string, Asked> = {
   tasnim: {
     customer: person(
@@ -137,7 +137,7 @@ for (const [key, { customer, items, agoMs, lead }] of Object.entries(ASKED)) {
 
 const NOTHING_TYPED = defaultStudioState(rate);
 
-/** Keeps what staff have agreed on with a customer, as it was at some moment. */
+/** Stores the state of a quotation at a past time. */
 function agree(id: string, agoMs: number, changes: Partial<StudioQuoteState>): void {
   const state = { ...NOTHING_TYPED, ...changes };
   writeStudioQuote(batch, store, id, state, priceState(pricing, state), now - agoMs);

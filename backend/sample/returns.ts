@@ -9,7 +9,7 @@ import { SHOPPERS } from "./sales";
 type Step = [by: ReturnStep["by"], status: ReturnStatus, daysAgo: number, note?: string];
 
 type SampleReturn = {
-  /** Of what was ordered together, its first piece comes back. */
+  /** The first piece of this checkout is returned. */
   checkout: string;
   reason: ReturnReason;
   details: string;
@@ -18,7 +18,7 @@ type SampleReturn = {
   steps?: Step[];
 };
 
-/** What has been delivered, for those returns whose buyers have no account here. */
+/** Delivered orders of returns whose buyers have no sample account. */
 export const RETURNED_CHECKOUTS: Checkout[] = [
   { name: "return, forgotten", pieces: [["keyboard", 1]], daysAgo: 9, status: "delivered" },
   { name: "return, disputed", pieces: [["sneakers", 1]], daysAgo: 8, status: "delivered" },
@@ -140,6 +140,6 @@ function documentsOf(
   ];
 }
 
-/** Buyers' wishes to send orders back, in every state; each order says that there is one. */
+/** Return requests in every state. Each order refers to its request. */
 export const returnDocuments = (orders: Record<string, Plain>): Record<string, Plain> =>
   Object.fromEntries(RETURNS.flatMap((wish) => documentsOf(wish, orders)));

@@ -5,7 +5,7 @@ import { productDocuments } from "./products";
 
 type Opinion = [buyer: string, rating: number, comment: string, hiddenReason?: string];
 
-/** What buyers say of the sample products, keyed by the product's name. */
+/** Reviews of the sample products, by product name. */
 const OPINIONS: Record<string, Opinion[]> = {
   backpack: [
     [
@@ -76,7 +76,7 @@ const OPINIONS: Record<string, Opinion[]> = {
 
 type Talk = [asker: keyof typeof PEOPLE, question: string, answer?: string];
 
-/** What buyers have asked; without an answer the question waits for its seller. */
+/** Buyers' questions. Those without an answer wait for the seller. */
 const TALKS: Record<string, Talk[]> = {
   backpack: [
     [
@@ -158,7 +158,7 @@ const questionsOf = ([name, talks]: [string, Talk[]]): [string, Plain][] =>
     return [`v4ProductQuestions/sample-question-${name}-${at + 1}`, record];
   });
 
-/** Reviews of the sample products and questions about them, keyed by document path. */
+/** Reviews of the sample products, and questions about them. */
 export const reviewDocuments: Record<string, Plain> = Object.fromEntries([
   ...Object.entries(OPINIONS).flatMap(reviewsOf),
   ...Object.entries(TALKS).flatMap(questionsOf),

@@ -4,7 +4,7 @@ import type { OrderStatus } from "../../src/order/status";
 import type { Plain } from "../platform/values";
 import type { Checkout } from "./order-life";
 
-/** Shoppers who have no account to sign in with here. */
+/** Shoppers without a sample account. */
 export const SHOPPERS: Plain[] = [
   ["Ayesha Siddika", "01711000101", "House 12, Road 5, Dhanmondi", "Dhanmondi", "Dhaka"],
   ["Imran Kabir", "01811000102", "Flat 4B, 27 Station Road", "Kotwali", "Chittagong"],
@@ -23,7 +23,7 @@ export const SHOPPERS: Plain[] = [
   label: "Home",
 }));
 
-/** What the shop of the sample seller sells, the favourites several times. */
+/** Products of the sample seller's shop. Popular ones appear several times. */
 const FAVOURITES = [
   ..."headphones headphones headphones mouse mouse mouse keyboard keyboard charger charger".split(
     " ",
@@ -34,14 +34,16 @@ const FAVOURITES = [
 
 const DAYS = 90;
 
-/** The same number for the same words at every start, from 0 to 1. */
+/**
+ * A number from 0 to 1 that depends only on the text, so that every start gives the same data.
+ */
 export const chance = (words: string): number =>
   createHash("sha256").update(words).digest().readUInt32BE() / 2 ** 32;
 
 const pick = <T>(choices: readonly T[], words: string): T =>
   choices[Math.floor(chance(words) * choices.length)] as T;
 
-/** How far an order has come after so many days; a few end otherwise. */
+/** The status of an order after this many days. A few orders end differently. */
 function statusAfter(days: number, name: string): OrderStatus {
   const luck = chance(`${name} luck`);
   if (days > 10) return luck < 0.04 ? "refunded" : luck < 0.1 ? "cancelled" : "completed";
@@ -50,7 +52,7 @@ function statusAfter(days: number, name: string): OrderStatus {
   return days > 1.2 ? "shipped" : "confirmed";
 }
 
-/** Three months of a shop that is getting known: more each month, most on the weekend. */
+/** Three months of a growing shop: more orders each month, and most at weekends. */
 export const SALES: Checkout[] = Array.from({ length: DAYS }, (_, ago) => {
   const isWeekend = new Date(Date.now() - ago * DAY_MS).getDay() >= 5;
   const busy = (DAYS - ago) / DAYS + (isWeekend ? 1 : 0);

@@ -24,7 +24,7 @@ type SampleApplication = {
   /** District, area and street. */
   address: [string, string, string];
   licence?: string;
-  /** What staff have told the applicant. */
+  /** The team's message to the applicant. */
   note?: string;
   front?: string;
 };
@@ -132,9 +132,9 @@ const APPLICATIONS: SampleApplication[] = [
 
 const hasLicence = ({ licence }: SampleApplication): boolean => licence !== undefined;
 
-/** What the profiles of these people say of their selling, by user id. */
+/** The selling status in these people's profiles, by user id. */
 export const sellerStanding: Record<string, Plain> = {
-  // From before there was a form.
+  // Applied before there was a form.
   [PEOPLE.earlyApplicant.uid]: { sellerApplicationStatus: "pending" },
   ...Object.fromEntries(
     APPLICATIONS.map((application) => {
@@ -170,7 +170,7 @@ export const sellerStanding: Record<string, Plain> = {
   ),
 };
 
-/** Keeps the photos of their papers, and answers the records by document path. */
+/** Stores photos of the applicants' documents and returns their records. */
 export async function addSellerIdentities(files: Files): Promise<Record<string, Plain>> {
   const keep = async (uid: string, kind: string, name: string) => {
     const type = name.endsWith(".pdf") ? "application/pdf" : "image/jpeg";

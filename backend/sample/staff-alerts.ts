@@ -26,7 +26,7 @@ const ALERTS = [
   },
 ];
 
-/** What the sample team was told today. */
+/** Today's alerts to the team. */
 export const staffAlertDocuments: Record<string, Plain> = Object.fromEntries(
   ALERTS.map(({ age, masters = false, ...alert }, index) => [
     `staffAlerts/sample-${index}`,

@@ -30,7 +30,7 @@ const published = (
     { status: "published", createdAt: opened, updatedAt: opened },
   );
 
-/** How the sample sellers present themselves, keyed by document path. */
+/** Store pages of the sample sellers. */
 export const storeDocuments: Record<string, Plain> = Object.fromEntries([
   published(PEOPLE.seller, "akiba-point", {
     displayName: "Akiba Point",

@@ -111,7 +111,7 @@ const RECOMMENDATIONS: [name: string, days: number, text: string][] = [
   ["Nadia R.", 131, "ছোট একটা ব্রাশ থেকে শুরু করে এখন সব কিছুই এখান থেকে নিই।"],
 ];
 
-/** Stories that customers have agreed to share, and the last reading of the Facebook page. */
+/** Stories that customers agreed to share, and the latest reviews from the Facebook page. */
 export const storyDocuments: Record<string, Plain> = {
   ...Object.fromEntries(stories),
   [FACEBOOK_READING]: {

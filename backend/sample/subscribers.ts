@@ -6,7 +6,7 @@ import { PEOPLE } from "./people";
 
 const daysAgo = (days: number): Time => new Time(Date.now() - days * DAY_MS);
 
-/** Who gets offers; the last one has had enough of them. */
+/** Newsletter subscribers. The last one has unsubscribed. */
 const ADDRESSES = [
   PEOPLE.customer.email,
   PEOPLE.otherCustomer.email,

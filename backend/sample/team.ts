@@ -21,7 +21,7 @@ const JAPAN_DESK: Role = {
   permissions: { ...NO_PERMISSIONS, dashboard: "view", marketplace: "manage", products: "manage" },
 };
 
-/** For those who handle parcels, and nothing else. */
+/** For staff who only handle parcels. */
 const PARCELS: Role = {
   id: "sample-role-parcels",
   name: "Parcels",
@@ -52,7 +52,7 @@ const now = Date.now();
 const today = dhakaDayKey(now);
 const week = dhakaWeekKey(now);
 
-/** What a member has finished today, and on the days of this week before it, if there are any. */
+/** A member's finished work, today and on earlier days of this week. */
 function finished(desk: DeskKey | "", doneToday: Work, before: Work): Plain {
   const doneKinds: Record<string, number> = { ...doneToday };
   if (today !== week) {
@@ -69,7 +69,7 @@ function finished(desk: DeskKey | "", doneToday: Work, before: Work): Plain {
   };
 }
 
-/** What each of them says of themselves, too. */
+/** Includes each member's own profile text. */
 const MEMBERS = [
   {
     person: PEOPLE.staff,
@@ -140,13 +140,13 @@ export const TEAM = MEMBERS.map((member, index) => ({
 
 const device = (platform: string): Plain => ({ platform, at: joined.toMillis(), ua: "" });
 
-/** Where alerts reach them. */
+/** Devices that receive alerts. */
 export const STAFF_DEVICES: Record<string, Plain> = {
   [PEOPLE.staff.uid]: { "sample-phone": device("android"), "sample-laptop": device("web") },
   [PEOPLE.japanStaff.uid]: { "sample-phone-2": device("ios") },
 };
 
-/** Who was last in the console, and how long ago. */
+/** When members were last in the console. */
 const PRESENCE = [
   { person: PEOPLE.japanStaff, age: 0 },
   { person: PEOPLE.staff, age: 0.7 * HOUR_MS },
@@ -164,10 +164,10 @@ const invite = (email: string, { id, name, permissions }: Role, age: number): Pl
   createdAt: new Time(now - age),
 });
 
-/** Waits at "/admin/accept-invite?token=…" for a colleague who has no account yet. */
+/** An invitation for a colleague without an account, at "/admin/accept-invite?token=…". */
 export const OPEN_INVITE = { token: "sample-invite", email: "tahmid@zemora.example" };
 
-/** The team's roles, members and invitations, keyed by document path. */
+/** The team's roles, members and invitations. */
 export const teamDocuments: Record<string, Plain> = {
   ...Object.fromEntries(
     [OPERATIONS, JAPAN_DESK, PARCELS, CUSTOMER_CARE].map(({ id, ...role }) => [

@@ -3,7 +3,7 @@ import { SHOPPERS } from "./sales";
 
 const card = { paymentMethod: "shurjopay" };
 
-/** What waits for each sample seller, or has just left: alone, and with others in one parcel. */
+/** Orders that each sample seller must send or has just sent, alone or together in one parcel. */
 export const TO_SEND: Checkout[] = [
   {
     name: "cash, three things in one parcel",

@@ -87,7 +87,7 @@ const OWN_WITHDRAWALS: Withdrawal[] = [
   },
 ];
 
-/** What else happened in a year, the oldest first. */
+/** Other transactions of the last year, oldest first. */
 const OWN_MOVEMENTS: [
   daysAgo: number,
   type: LedgerType,
@@ -144,7 +144,7 @@ const OWN_MOVEMENTS: [
   [0.4, "order_paid", "lite", -300, { en: "Zem Shop order", bn: "Zem Shop অর্ডার" }],
 ];
 
-/** Earlier purchases, of which there are no orders any more. */
+/** Earlier purchases whose orders no longer exist. */
 const OLD_PURCHASES: [daysAgo: number, title: string, paidBdt: number][] = [
   [352, "Vacuum Mug 480 ml, One-Touch Lid", 2_650],
   [347, "Uji Green Tea, 50 Tea Bags", 890],
@@ -165,7 +165,7 @@ const OLD_PURCHASES: [daysAgo: number, title: string, paidBdt: number][] = [
 
 type Purchase = { at: number; title: string; paidBdt: number; path?: string };
 
-/** What the customer has bought and got, the oldest first. */
+/** The customer's delivered purchases, oldest first. */
 const purchases: Purchase[] = [
   ...OLD_PURCHASES.map(([days, title, paidBdt]) => ({ at: daysBefore(days), title, paidBdt })),
   ...Object.entries(orderDocuments)
@@ -187,7 +187,7 @@ const boughtBefore = (purchase: Purchase): number =>
 
 const points = (purchase: Purchase): number => pointsFor(purchase.paidBdt, boughtBefore(purchase));
 
-/** How a withdrawal shows in the ledger. */
+/** The ledger entries of a withdrawal. */
 function movementsOf({ daysAgo, amountBdt, method, account, status }: Withdrawal): Movement[] {
   const note = inBoth((say) => `${say(withdrawMethodLabel(method))} ${maskAccount(account)}`);
   const common = { type: "withdraw_requested", pocket: "money", note } as const;
@@ -221,7 +221,7 @@ type WalletSample = {
   more?: Plain;
 };
 
-/** A wallet with its ledger, out of which its balances follow. */
+/** A wallet with its ledger. The balances are computed from the ledger. */
 function walletOf(
   { uid }: SamplePerson,
   { referralCode, movements, withdrawals = [], more }: WalletSample,
@@ -344,7 +344,7 @@ export const walletDocuments: Record<string, Plain> = Object.fromEntries([
       },
     ],
   }),
-  // The orders know which points they have brought, so that a refund takes them back.
+  // Each order stores the points that it earned, so that a refund can take them back.
   ...purchases.flatMap((purchase): [string, Plain][] => {
     const { path, paidBdt } = purchase;
     if (!path) return [];

@@ -6,7 +6,7 @@ import { sendLetter } from "../operations/documents/send-letter";
 import type { Outbox } from "../outbox";
 import type { Store, StoredChange } from "../store";
 
-/** A customer who has left the page hears of the team's answer in the website's chat. */
+/** Emails the team's answer to a customer who has left the website's chat. */
 export function writeOfAnswer({ path, data }: StoredChange, store: Store, outbox: Outbox): void {
   const chatId = path.split("/")[1] ?? "";
   const isOfTeam = data.sender === "admin" && !data.via;

@@ -27,7 +27,7 @@ export const addChat = (
   now: number,
 ): string => batch.add("chats", newChat(subject, customer, new Time(now)));
 
-/** Stores a message with its chat's summary and count. */
+/** Stores a message and updates the chat's preview and unread count. */
 export function addMessage(
   batch: Batch,
   chatId: string,
@@ -51,8 +51,8 @@ export function addMessage(
 }
 
 /**
- * Stores what a customer wrote, once however often it is sent with the same `messageId`; answers
- * whether the team is to hear of it by e-mail.
+ * Stores a customer's message. Sending it again with the same `messageId` has no effect. Returns
+ * whether the team should get an email about it.
  */
 export function addCustomerMessage(
   batch: Batch,
@@ -64,7 +64,7 @@ export function addCustomerMessage(
   const id = /^[\w-]{8,64}$/.test(asText(messageId)) ? asText(messageId) : newId();
   const emailedAt = readChat(batch, chatId)?.lastAdminEmailAt ?? null;
   const earlier = batch.get(`chats/${chatId}/messages/${id}`);
-  // Whoever asks again has not heard that the team is to be told.
+  // On a repeated request, give the same answer: the first one may have been lost.
   if (earlier) return emailedAt === toMillis(earlier.createdAt);
   const isDue = isStaffEmailDue(emailedAt, now);
   addMessage(batch, chatId, { sender: "customer", ...message }, now, id);
@@ -72,13 +72,13 @@ export function addCustomerMessage(
   return isDue;
 }
 
-/** All messages, oldest first, as the site reads them. */
+/** All messages, oldest first, in the site's format. */
 const readMessages = (store: Store, chatId: string): Plain[] =>
   store
     .find({ collection: `chats/${chatId}/messages`, orderBy: [{ field: "createdAt" }] })
     .map(({ id, data }) => ({ ...data, id, createdAt: toMillis(data.createdAt) }));
 
-/** Answers a poll; `mark` says that the customer has the chat in front of them. */
+/** Answers a poll for new messages. `mark` means that the customer is looking at the chat. */
 export function openChat(store: Store, chatId: string, mark: boolean): Plain {
   const chat = readChat(store, chatId);
   const unread = chat?.unreadForCustomer ?? 0;

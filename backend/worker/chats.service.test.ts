@@ -144,7 +144,7 @@ test("two questions sent quickly get two answers, in the language of the site", 
 test("of two questions in the same moment both are answered", async () => {
   const chat = await startChat();
   const now = new Time(Date.now());
-  // By their names, the later one comes first.
+  // Sorted by id, the later message would come first.
   for (const [id, text] of [
     ["b", "do you accept bkash?"],
     ["a", "How does Zem Proxy work?"],
@@ -206,7 +206,7 @@ test("an order's chat opens with the last four digits of its phone number", asyn
   for (let digits = 1000; digits < 1007; digits++) {
     expect(await ask("/chat-order", { orderNumber, phone: String(digits) })).toEqual(unknown);
   }
-  // Now not even the right digits tell anything.
+  // After too many wrong tries, even the right digits are refused.
   expect(await ask("/chat-order", proof)).toMatchObject({ success: false, status: 429 });
 });
 

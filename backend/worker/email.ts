@@ -6,7 +6,7 @@ import type { Endpoint } from "./endpoint";
 import { confirmOlderOrder } from "./older-order-email";
 import { sendStaffNote } from "./staff-email";
 
-/** The letters that the site asks the worker to write, by their type. */
+/** Letters that the site can request from the worker, by type. */
 const LETTERS: Record<string, Endpoint> = {
   guest_internal_notify: sendStaffNote,
   order_received: confirmOlderOrder,

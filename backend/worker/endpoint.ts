@@ -6,8 +6,8 @@ type WorkerAnswer =
   { status?: number; body: Record<string, unknown> } | { file: { type: string; bytes: Buffer } };
 
 /**
- * Answers one request; `input` is the query of a GET and the JSON body of a POST. The message of a
- * `PlatformError` is shown to people; its details may hold a code of the reason.
+ * Answers one request. `input` is the query of a GET request or the JSON body of a POST request.
+ * People see the message of a `PlatformError`; its details may contain a reason code.
  */
 export type Endpoint = (
   input: Record<string, unknown>,

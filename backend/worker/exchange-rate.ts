@@ -2,7 +2,7 @@ import { storedMarketRate } from "../../src/pricing/customer-rate";
 import { PlatformError } from "../errors";
 import type { Endpoint } from "./endpoint";
 
-/** What the market takes for a Yen, in Taka. */
+/** The market rate: Taka per Yen. */
 export const sendExchangeRate: Endpoint = (_input, { store }) => {
   const rate = storedMarketRate(store.get("config/fxRate"));
   if (rate === null) throw new PlatformError("unavailable", "The rate isn't known right now.");

@@ -61,7 +61,7 @@ beforeAll(async () => {
 });
 afterAll(() => server.close().closeAllConnections());
 
-/** Stands for the internet; everything else is closed. */
+/** The test server plays the internet; all other addresses are blocked. */
 const onlyThisServer = (address: string) => address === "127.0.0.1";
 
 const fetchFrom = (path: string) => fetchPicture(`${origin}${path}`, onlyThisServer);

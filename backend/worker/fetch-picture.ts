@@ -13,12 +13,15 @@ const MAX_BYTES = 10 * 1024 * 1024;
 const MAX_REDIRECTS = 4;
 const TIMEOUT_MS = 10 * SECOND_MS;
 
-/** Drawings in SVG may hold scripts. */
+/** Excludes SVG images, which may contain scripts. */
 const PICTURE = /^image\/(?!svg)[\w.+-]+$/;
 
 type MayReach = (address: string) => boolean;
 
-/** Judges the very address that is connected to, so that a name can't change its mind in between. */
+/**
+ * Checks the same address that is then connected to, so that a host name can't resolve
+ * differently in between.
+ */
 const guardedLookup =
   (mayReach: MayReach): LookupFunction =>
   (host, options, callback) => {
@@ -33,7 +36,7 @@ const guardedLookup =
 
 function open(url: URL, mayReach: MayReach, signal: AbortSignal): Promise<IncomingMessage> {
   const host = url.hostname.replace(/^\[|\]$/g, "");
-  // A numeric host is never looked up.
+  // Numeric hosts skip the lookup, so check them here.
   if (isIP(host) && !mayReach(host)) reject("invalid-argument", "This address is not public.");
   const options: ClientRequestArgs = {
     lookup: guardedLookup(mayReach),
@@ -61,7 +64,7 @@ async function readPicture(response: IncomingMessage): Promise<Picture> {
   return { type, bytes: Buffer.concat(chunks) };
 }
 
-/** Fetches a picture from another site for a browser that the site wouldn't give it to. */
+/** Fetches a picture from another site that doesn't let browsers load it from here. */
 export async function fetchPicture(
   address: unknown,
   mayReach: MayReach = isPublicAddress,

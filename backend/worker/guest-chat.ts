@@ -17,11 +17,11 @@ import type { Endpoint } from "./endpoint";
 const starts = createRateLimit(20, HOUR_MS);
 const countMessage = createMessageRateLimit();
 
-/** Only this of a guest's token is kept, where no browser can read it. */
+/** Stores only the hash of a guest's token, where browsers can't read it. */
 const keyOf = (chatId: string) => `guestChatKeys/${chatId}`;
 const hashOf = (token: string) => createHash("sha256").update(token).digest();
 
-/** The chat that the token opens. */
+/** The id of the chat that the token belongs to. */
 function provenChat(store: Store, input: Record<string, unknown>): string {
   const chatId = asText(input.chatId);
   const stored = /^\w+$/.test(chatId) ? store.get(keyOf(chatId)) : null;
@@ -37,7 +37,7 @@ function provenChat(store: Store, input: Record<string, unknown>): string {
   throw new PlatformError("not-found", sentence, { code: CHAT_UNKNOWN });
 }
 
-/** A guest who has signed in keeps the chat, with what the team still answers there. */
+/** Moves a guest's chat to their account, so that they see later answers too. */
 function giveToAccount(store: Store, chatId: string, { uid, email }: Visitor): void {
   store.write((batch) => {
     const customer = readChat(batch, chatId)?.customer;
@@ -47,7 +47,7 @@ function giveToAccount(store: Store, chatId: string, { uid, email }: Visitor): v
   });
 }
 
-/** The text of a customer's message; `writer` is whose messages are counted. */
+/** Reads the text of a customer's message. `writer` is the key for the rate limit. */
 export function readMessageText(value: unknown, writer: string, now: number): string {
   const text = asText(value).trim();
   if (!text)

@@ -6,8 +6,9 @@ import type { WorkerContext } from "./endpoint";
 const guesses = createGuessRateLimit();
 
 /**
- * The one of the orders with a number that a guest opens with the last four digits of its phone
- * number. An order that doesn't exist and digits that don't fit get the same answer: null.
+ * Finds a guest's order among those with the same number, by the last four digits of its phone
+ * number. Returns null both for unknown orders and for wrong digits, so that the answer reveals
+ * nothing.
  */
 export function openAsGuest<Order>(
   orders: readonly Order[],

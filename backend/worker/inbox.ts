@@ -9,7 +9,7 @@ import { previewEndpoint } from "./inbox/preview";
 import { approveEndpoint, discardEndpoint, sendEndpoint, suggestEndpoint } from "./inbox/replies";
 import { whatsAppEndpoint } from "./inbox/whatsapp-link";
 
-/** What the team asks of the inbox and its assistant. */
+/** Calls by the team about the inbox and its assistant. */
 export const inboxEndpoints: Record<string, Endpoint> = {
   "POST /agent/thread": threadEndpoint,
   "POST /agent/send": sendEndpoint,

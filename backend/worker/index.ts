@@ -42,7 +42,7 @@ export const endpoints: Record<string, Endpoint> = {
 
 const PREFIX = "/worker";
 
-/** A campaign brings a whole page for each of its thousands of readers. */
+/** A campaign contains a whole page for each of thousands of readers. */
 const MOST_CAMPAIGN_BYTES = 100 * 1024 * 1024;
 
 async function readInput(
@@ -54,7 +54,7 @@ async function readInput(
   return parseFields((await readText(request, most)) || "{}");
 }
 
-/** Somebody else's bytes under this site's own address: nothing in them may run. */
+/** Sends a file from another site under our own address, so scripts in it must not run. */
 function sendPicture(response: ServerResponse, { type, bytes }: { type: string; bytes: Buffer }) {
   response.writeHead(200, {
     "Content-Type": type,
@@ -66,7 +66,7 @@ function sendPicture(response: ServerResponse, { type, bytes }: { type: string; 
   response.end(bytes);
 }
 
-/** The assistant worker under the server's own port. */
+/** The assistant worker, on the server's own port. */
 export const createWorkerService = ({
   readToken,
   ...services

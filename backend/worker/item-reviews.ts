@@ -17,7 +17,7 @@ const ALREADY_REVIEWED = {
   bn: "এই পণ্যের রিভিউ আপনি আগেই দিয়েছেন।",
 };
 
-/** An order speaks once of each item. */
+/** One review per order and item. */
 const reviewIdOf = (itemId: string, { orderId }: Purchase): string => `${orderId}-${itemId}`;
 
 function newPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
@@ -28,11 +28,11 @@ function newPurchase(input: Record<string, unknown>, context: WorkerContext): Pu
   return purchase;
 }
 
-/** Written again, because the answer to the first time was lost. */
+/** The same review again: the first answer was lost. */
 const isSame = (stored: Plain | null, { rating, text }: ReturnType<typeof readReview>): boolean =>
   stored?.rating === rating && stored.text === text;
 
-/** Reviews are public, and a whole number would open the order to strangers. */
+/** Reviews are public, and the full order number could give strangers access to the order. */
 const endOf = (orderNumber: string): string => `•••${orderNumber.slice(-3)}`;
 
 function readReview(input: Record<string, unknown>) {
@@ -63,7 +63,7 @@ function readReview(input: Record<string, unknown>) {
 
 const letters = createRateLimit(1, 10 * MINUTE_MS);
 
-/** A call alone, without a new question, must not use up the team's next letter. */
+/** A call without a new question must not use up the limit for letters to the team. */
 const isJustAsked = ({ find }: Store, now: number): boolean =>
   find({
     collection: "questions",
@@ -74,7 +74,7 @@ const isJustAsked = ({ find }: Store, now: number): boolean =>
     limit: 1,
   }).length > 0;
 
-/** Reviews of items from Japan, and how often the team hears of questions about them. */
+/** Reviews of items from Japan, and letters to the team about new questions. */
 export const itemReviewEndpoints: Record<string, Endpoint> = {
   "POST /can-review"(input, context) {
     try {

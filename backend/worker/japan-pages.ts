@@ -7,7 +7,9 @@ import { LOT_SERIES } from "../pretend-japan/lots/series";
 import { toProduct } from "../pretend-japan/to-product";
 import type { Endpoint } from "./endpoint";
 
-/** What a person who reads Japanese would write into a listing of the same item. */
+/**
+ * Suggests an English title, highlights, category and brand for an item with this Japanese title.
+ */
 function assistListing(title: string): ListingAssist {
   const known = [...Object.values(GOODS), ...LOT_SERIES].find((good) => good.title === title);
   if (!known) return {};
@@ -31,7 +33,7 @@ export const japanPageEndpoints: Record<string, Endpoint> = {
     return { body: assistListing(asText(title)) };
   },
 
-  /** The picture by which a page introduces itself. */
+  /** The preview picture of a web page. */
   "GET /og-image"({ url }, { now }) {
     const item = findItem(asText(url), now);
     if (!item) return { body: { found: false } };

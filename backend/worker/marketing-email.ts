@@ -7,25 +7,25 @@ import type { Endpoint, WorkerContext } from "./endpoint";
 
 type Letter = { to: string; subject: string; html: string };
 
-/** "before": an earlier try has sent it. */
+/** "before": an earlier attempt has sent it. */
 type Fate = "sent" | "before" | "failed";
 
-/** Where it is written down that somebody has got a campaign. */
+/** Path of the record that a person has received a campaign. */
 const markOf = (campaign: string, id: string): string =>
   `marketingLetters/${createHash("sha256").update(`${id} ${campaign}`).digest("hex")}`;
 
 type Sending = Pick<WorkerContext, "store" | "outbox" | "now"> & {
-  /** Of whoever sends it: they may test it first. */
+  /** The sender's own address, which may always receive a test. */
   ownAddress: string;
 };
 
-/** Whoever has withdrawn consent since the list was made gets nothing. */
+/** Skips people who have withdrawn their consent since the list was made. */
 const mayGet = (id: string, { ownAddress, store }: Sending): boolean =>
   id === subscriberId(ownAddress) || store.get(`subscribers/${id}`)?.marketingConsent === true;
 
 /**
- * The mark comes before the letter: a try that breaks off may cost somebody a letter, and never brings
- * a second one.
+ * Records the letter before sending it: an interrupted attempt may lose a letter but never sends
+ * it twice.
  */
 export function sendOnce(letter: Letter, campaign: string, sending: Sending): Fate {
   const { store, outbox, now } = sending;
@@ -42,7 +42,7 @@ export function sendOnce(letter: Letter, campaign: string, sending: Sending): Fa
   return "sent";
 }
 
-/** Sends each subscriber the page that was made for them, once for each campaign. */
+/** Sends each subscriber their own page, once per campaign. */
 export const sendCampaign: Endpoint = (
   { recipients, subject, campaign },
   { caller, store, outbox, now },

@@ -9,12 +9,12 @@ import { Time } from "../platform/values";
 import { createLetterRateLimit } from "../rate-limits";
 import type { Endpoint } from "./endpoint";
 
-/** Anybody can place orders in somebody's name, from many accounts. */
+/** Anyone can place orders under another person's address, so letters are limited. */
 const countLetter = createLetterRateLimit(5, HOUR_MS);
 
 /**
- * Confirms an order of the older checkout, once. Anybody can ask for it: the letter goes to nobody
- * but the order's own customer, and says what the order says.
+ * Sends the confirmation for an order of the older checkout, once. Anyone may request it, because
+ * it goes only to the order's customer and contains only the order's own details.
  */
 export const confirmOlderOrder: Endpoint = (input, { store, outbox, now }) => {
   const orderNumber = asText(input.orderNumber);

@@ -7,7 +7,7 @@ import type { Endpoint, WorkerContext } from "./endpoint";
 import { readMessageText } from "./guest-chat";
 import { openAsGuest } from "./guest-proof";
 
-/** The order that the caller knows; of several with its number the newest. */
+/** The order that the caller has proved to know. If several have its number, the newest. */
 export function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
   const orderNumber = asText(input.orderNumber).trim();
   const orders = context.store.find({

@@ -11,10 +11,10 @@ const TYPES: Record<string, string> = {
   ".webp": "image/webp",
 };
 
-/** One of the site's own pictures, by its path on the site; null for all else. */
+/** Reads one of the site's own pictures by its path on the site, or returns null. */
 export async function readOwnPicture(path: string): Promise<Picture | null> {
   const type = TYPES[extname(path)];
-  // No folder's name holds a dot, so that no path leads out of the pictures.
+  // Folder names contain no dots, so a path can't leave the pictures' folder.
   if (!type || !/^\/images(\/[\w-]+)+\.\w+$/.test(path)) return null;
   return { type, bytes: await readFile(join(PUBLIC, path)) };
 }

@@ -19,7 +19,7 @@ import { provenOrder } from "./order-chat";
 
 type Proof = Pick<PicksOrder, "paymentMethod" | "bkashTrxId" | "slipPath">;
 
-/** By what staff can find the money. */
+/** Payment details by which staff can find the money. */
 function readProof(orderId: string, input: Record<string, unknown>): Proof {
   const { paymentMethod } = input;
   if (paymentMethod === "bkash") {
@@ -44,7 +44,7 @@ const isSameProof = (order: PicksOrder, proof: Proof): boolean =>
   order.bkashTrxId === proof.bkashTrxId &&
   order.slipPath === proof.slipPath;
 
-/** The money with this id has come, and all of it has paid for something else. */
+/** Whether this payment has arrived but has already paid for something else. */
 function isSpent(store: Store, { bkashTrxId }: Proof): boolean {
   const payment = findIncomingPayment(store, bkashTrxId ?? "");
   const isArrived = payment !== undefined;
@@ -68,7 +68,7 @@ export const picksOrderEndpoints: Record<string, Endpoint> = {
     const plan = input.paymentPlan === "advance" ? "advance" : "full";
     context.store.write((batch) => {
       const order = toPicksOrder(id, batch.get(path));
-      // The answer to the first try may have been lost.
+      // The same report again: the first answer may have been lost.
       if (isReportedPaid(order) && isSameProof(order, proof)) return;
       if (isReportedPaid(order))
         reject("failed-precondition", "A payment was already reported for this order.");

@@ -16,7 +16,7 @@ import { sendOnce } from "./marketing-email";
 
 type Reader = { id: string; email: string };
 
-/** Everybody who is in its audience by now; null for one that nobody knows. */
+/** The current members of the broadcast's audience, or null if the audience is unknown. */
 function readersOf({ targetAudience, targetUserIds }: Broadcast, store: Store): Reader[] | null {
   if (targetAudience === "targeted") {
     return targetUserIds.map((id) => ({
@@ -33,7 +33,10 @@ function readersOf({ targetAudience, targetUserIds }: Broadcast, store: Store): 
   ];
 }
 
-/** To those who agree to get letters, and a copy to whoever has planned it. */
+/**
+ * Sends letters to people who agreed to get them, and a copy to the person who planned the
+ * broadcast.
+ */
 function sendLetters(
   { id, title, message }: Broadcast,
   readers: readonly Reader[],
@@ -64,7 +67,7 @@ function writeNotices(batch: Batch, broadcast: Broadcast, readers: readonly Read
   }
 }
 
-/** Sends what the owners have planned for a later time, as their page sends what goes out at once. */
+/** Sends the owners' scheduled broadcasts, in the same way as their page sends immediate ones. */
 export function sendPlannedBroadcasts(store: Store, outbox: Outbox, now = Date.now()): void {
   const planned = store.find({
     collection: "broadcasts",
@@ -79,11 +82,11 @@ export function sendPlannedBroadcasts(store: Store, outbox: Outbox, now = Date.n
     const sentBy = asText(data.sentBy);
     const ownAddress = asText(store.get(`users/${sentBy}`)?.email);
     if (!readers || !channel) {
-      // The history of broadcasts says why.
+      // The list of broadcasts shows the reason.
       store.write((batch) => batch.update(path, { status: "failed", sentAt: new Time(now) }));
       continue;
     }
-    // Letters first: each knows whether it has gone out, should this break off and begin again.
+    // Letters go first: they are never sent twice, so an interrupted broadcast can start again.
     if (channel.byEmail) sendLetters(broadcast, readers, ownAddress, { store, outbox, now });
     store.write((batch) => {
       if (channel.inApp) writeNotices(batch, broadcast, readers, now);

@@ -1,6 +1,6 @@
 import { BlockList, isIP } from "node:net";
 
-/** Networks that lie behind this server, or that nobody on the internet has. */
+/** Private networks, and ranges that aren't in use on the internet. */
 const CLOSED: [network: string, prefix: number][] = [
   ["0.0.0.0", 8],
   ["10.0.0.0", 8],
@@ -23,13 +23,15 @@ for (const [network, prefix] of CLOSED) closed.addSubnet(network, prefix, "ipv4"
 const open6 = new BlockList();
 open6.addSubnet("2000::", 3, "ipv6");
 
-/** These carry an older address inside, which could be a closed one; the last is for examples. */
+/**
+ * These contain an IPv4 address, which could be a private one. The last range is for examples.
+ */
 const closed6 = new BlockList();
 closed6.addSubnet("2002::", 16, "ipv6");
 closed6.addSubnet("2001::", 23, "ipv6");
 closed6.addSubnet("2001:db8::", 32, "ipv6");
 
-/** Whether a numeric address is one that anybody on the internet can reach. */
+/** Whether an IP address is on the public internet. */
 export function isPublicAddress(address: string): boolean {
   const version = isIP(address);
   if (version === 4) return !closed.check(address, "ipv4");

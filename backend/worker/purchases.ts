@@ -7,10 +7,10 @@ import type { Store } from "../store";
 import type { WorkerContext } from "./endpoint";
 import { openAsGuest } from "./guest-proof";
 
-/** Somebody's paid order of an item. */
+/** A paid order of an item. */
 export type Purchase = {
   orderId: string;
-  /** As its customer knows it. */
+  /** The number that the customer knows. */
   orderNumber: string;
   uid: string;
   customerName: string;
@@ -34,7 +34,7 @@ const ordersOf = (store: Store, itemId: string): Purchase[] =>
       phone: order.buyerPhone,
     }));
 
-/** Orders of the older checkout hold several items each. */
+/** Orders of the older checkout may contain several items. */
 const olderOrdersOf = (store: Store, itemId: string): Purchase[] =>
   store
     .find({ collection: "orders" })
@@ -53,8 +53,8 @@ const olderOrdersOf = (store: Store, itemId: string): Purchase[] =>
     }));
 
 /**
- * The order by which the caller has bought an item: one of the account, or the one whose number and
- * last four phone digits a guest gives.
+ * The order with which the caller bought the item: one of their account, or the one that a guest
+ * proves with its number and the last four digits of their phone number.
  */
 export function provenPurchase(input: Record<string, unknown>, context: WorkerContext): Purchase {
   const { caller, store } = context;

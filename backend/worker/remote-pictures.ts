@@ -10,7 +10,7 @@ export const pictureEndpoints: Record<string, Endpoint> = {
       return { file: (await readOwnPicture(asText(url))) ?? (await fetchPicture(url)) };
     } catch (error) {
       if (error instanceof PlatformError) throw error;
-      // Shops go offline every day, and an address may lead nowhere.
+      // The picture's site may be offline, or its address wrong.
       reject("unavailable", "This picture can't be fetched.");
     }
   },

@@ -3,7 +3,7 @@ import { asList, asNumber, asRecord, asText } from "../../src/lib/records";
 import type { FacebookReviewsSummary } from "../../src/site/stories/facebook-reviews";
 import type { Endpoint } from "./endpoint";
 
-/** Where the last reading of the business's Facebook page is kept. */
+/** The latest reviews read from the business's Facebook page. */
 export const FACEBOOK_READING = "socialReviews/facebook";
 
 export const socialReviewEndpoints: Record<string, Endpoint> = {

@@ -14,13 +14,13 @@ import { sendLetter } from "../operations/documents/send-letter";
 import { createRateLimit } from "../rate-limits";
 import type { Endpoint } from "./endpoint";
 
-/** What the site may tell the team, and where in the console it is dealt with. */
+/** Subjects of the site's messages to the team, and the console page that handles each. */
 const NOTES: Record<string, { subject: string; desk?: string }> = {
   chat_message: { subject: "New chat message", desk: consolePaths.chats },
   product_question: { subject: "New product question", desk: consolePaths.reviews },
   order_new: { subject: "New order", desk: consolePaths.olderOrders },
   order_payment_submitted: { subject: "Payment reported", desk: consolePaths.olderOrders },
-  /** Is stored nowhere: the answer is a letter too. */
+  /** Not stored anywhere: the team answers by email. */
   contact_form: { subject: "New message" },
 };
 
@@ -35,12 +35,12 @@ const FIELDS: Record<string, string> = {
   subjectLine: "Subject",
 };
 
-/** Who presses again because no answer came has written once. */
+/** A repeated request sends no second letter. */
 const sent = createRateLimit(1, 10 * MINUTE_MS);
 
 const isEmail = (text: string): boolean => /^[^\s@?&]+@[^\s@?&]+$/.test(text);
 
-/** Always to the team's own address, whoever asks and whatever they send. */
+/** Always goes to the team's own address, regardless of the caller and the content. */
 export const sendStaffNote: Endpoint = (input, { caller, address, outbox, now }) => {
   const note = ownValue(NOTES, asText(input.noteType));
   if (!note) reject("invalid-argument", "There is no such letter.");

@@ -1,7 +1,7 @@
 import type { GoodsByLink } from "./good";
 import { COMMENT_FIRST, NO_RETURNS, reservedFor } from "./terms";
 
-/** What people sell to each other: one piece of each. */
+/** Items that people sell to each other. There is one of each. */
 export const fleaMarketGoods: GoodsByLink = {
   "https://jp.mercari.com/item/m38412075561": {
     title: "HOSHINO R40 Camera レンジファインダーカメラ 40mm F1.9 整備済み 作例あり",

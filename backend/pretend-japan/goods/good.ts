@@ -1,34 +1,34 @@
 import type { Sentence } from "../../../src/lib/sentence";
 import type { SellerCondition } from "../../../src/picks/daily-item";
 
-/** Whether a shop still has one of an item's options. */
+/** Whether an option is in stock. */
 type Stock = "in" | "out" | "unknown";
 
-/** What a page in a Japanese shop says of the one thing that it sells. */
+/** A product page of a Japanese shop. */
 export type Good = {
   title: string;
   description: string;
-  /** The shop's own categories, from the widest: "カメラ > フィルムカメラ". */
+  /** The shop's category path: "カメラ > フィルムカメラ". */
   trail: string;
-  /** Missing where the page shows none; of two, each holds for ten minutes at a time. */
+  /** Missing if the page shows no price. Two prices alternate every ten minutes. */
   priceJpy?: number | [number, number];
-  /** Names of the photos, the main one first. */
+  /** Photo names, main photo first. */
   photos: string[];
   brand?: string;
-  /** The seller's words for the condition of something used; without them it is new. */
+  /** The seller's description of a used item's condition. New items have none. */
   used?: string;
-  /** Such as sizes, each with its stock. */
+  /** Choices such as sizes, with the stock of each option. */
   options?: Record<string, Record<string, Stock>>;
   /** "silent": the shop doesn't answer. "sought": sold out every other hour. */
   state?: "sold" | "silent" | "sought";
-  /** What the seller asks of the buyer. */
+  /** The seller's conditions for buyers. */
   terms?: SellerCondition[];
-  /** Why it may not be brought into Bangladesh. */
+  /** Why the item may not be imported into Bangladesh. */
   ban?: Sentence;
 
-  /** What a person who reads Japanese would write of it. */
+  /** The listing's text in English. */
   english: { title: string; points: string[] };
-  /** Where it would stand in Zem Shop: "Health & Beauty > Sunscreen". */
+  /** Its category in Zem Shop: "Health & Beauty > Sunscreen". */
   place: string;
 };
 

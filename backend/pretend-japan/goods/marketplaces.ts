@@ -1,6 +1,6 @@
 import type { GoodsByLink } from "./good";
 
-/** New goods of the large online shops. */
+/** New goods from large online marketplaces. */
 export const marketplaceGoods: GoodsByLink = {
   "https://www.amazon.co.jp/dp/B0C7KX2M4T": {
     title: "HOSHINO 14K Fountain Pen 万年筆 14金ペン先 細字(F) ブラック コンバーター付き",

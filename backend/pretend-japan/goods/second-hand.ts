@@ -1,6 +1,6 @@
 import type { GoodsByLink } from "./good";
 
-/** What second-hand shops have tested and graded. */
+/** Used goods that shops have tested and graded. */
 export const secondHandGoods: GoodsByLink = {
   "https://www.suruga-ya.jp/product/detail/602314587": {
     title: "ASOBI Pad Controller ワイヤレスゲームコントローラー ホワイト",

@@ -1,7 +1,7 @@
 import type { GoodsByLink } from "./good";
 import { NO_RETURNS } from "./terms";
 
-/** What shops for one pastime, or for one corner of the house, sell. */
+/** Goods from shops for one hobby or one kind of product. */
 export const specialistGoods: GoodsByLink = {
   "https://www.yodobashi.com/product/100000001008217460/": {
     title: "KAEDE Pad 11 Tablet タブレット 11インチ 128GB Wi-Fi ペン付き",

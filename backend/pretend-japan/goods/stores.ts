@@ -1,6 +1,6 @@
 import type { GoodsByLink } from "./good";
 
-/** New goods of chains that sell online as well. */
+/** New goods from retail chains with online shops. */
 export const storeGoods: GoodsByLink = {
   "https://www.biccamera.com/bc/item/11420563/": {
     title: "KAMADO Rice Cooker IH炊飯ジャー 5.5合 海外対応 220V ホワイト",

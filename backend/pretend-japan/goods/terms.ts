@@ -12,7 +12,7 @@ export const NO_RETURNS: SellerCondition = {
   blocks: false,
 };
 
-/** Sellers put a buyer's name into the title, and nobody else may buy. */
+/** Some sellers reserve an item by putting a buyer's name in its title. */
 export const reservedFor = (name: string): SellerCondition => ({
   key: "reserved",
   label: `Reserved for ${name}`,

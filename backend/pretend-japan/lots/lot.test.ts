@@ -5,7 +5,7 @@ import { findLot, type Lot, runningLots } from "./lot";
 
 const NOW = Date.UTC(2027, 0, 1, 6);
 
-/** A lot at several moments, from now until it has ended. */
+/** The same lot at several times, from now until it has ended. */
 function lifeOf({ id, endsAtMs }: Lot, step: number): Lot[] {
   const moments = Math.ceil((endsAtMs + 10 * MINUTE_MS - NOW) / step);
   return Array.from({ length: moments + 1 }, (_, at) => findLot(id, NOW + at * step)).filter(
@@ -67,6 +67,6 @@ it("begins a fresh lot when one has ended", () => {
   const next = findLot(standing, first.endsAtMs + 9 * MINUTE_MS);
   expect(next).toMatchObject({ open: true, series: first.series });
   expect(next?.id).not.toBe(first.id);
-  // What begins later can't be known yet.
+  // Future lots don't exist yet.
   expect(findLot(next?.id ?? "", NOW)).toBeNull();
 });

@@ -2,12 +2,12 @@ import { MINUTE_MS } from "../../../src/lib/time";
 import { bidIncrement } from "../../../src/pricing/bid-pricing";
 import { LOT_SERIES, type LotSeries } from "./series";
 
-/** One lot as it stands at one moment. Everything follows from the clock: nothing is stored. */
+/** A lot at a given time. All values are computed from the clock; nothing is stored. */
 export type Lot = {
   id: string;
   series: LotSeries;
   priceJpy: number;
-  /** The bids so far, the latest last. */
+  /** The bids so far, oldest first. */
   bids: { priceJpy: number; atMs: number }[];
   endsAtMs: number;
   open: boolean;
@@ -21,7 +21,7 @@ const ID_START = { "yahoo-auctions": "k1", mercari: "m90" };
 const lotId = (place: number, round: number): string =>
   `${ID_START[LOT_SERIES[place]?.source ?? "mercari"]}${String(place).padStart(2, "0")}${String(round).padStart(7, "0")}`;
 
-/** Half of the bids come in the last minutes. */
+/** Half of the bids are placed in the last minutes. */
 function bidTime(number: number, all: number, begin: number, end: number): number {
   const turn = Math.max(begin, end - LAST_MINUTES_MS);
   const early = Math.ceil(all / 2);
@@ -45,7 +45,7 @@ function bidsUntil(now: number, series: LotSeries, round: number, begin: number,
 const periodOf = ({ lastsMs, isExtended }: LotSeries): number =>
   lastsMs + (isExtended ? EXTENSION_MS : 0);
 
-/** No two of them end together. */
+/** Staggers the lots so that no two end together. */
 const delayOf = (place: number): number => place * 17 * MINUTE_MS;
 
 function lotAt(place: number, round: number, now: number): Lot | null {
@@ -72,15 +72,18 @@ const runningRound = (place: number, now: number): number => {
   return series ? Math.floor((now - delayOf(place)) / periodOf(series)) : 0;
 };
 
-/** A lot by its id. With seven zeros at its end, the id stands for the lot that runs now. */
+/**
+ * Finds a lot by its id. An id that ends with seven zeros means the currently running lot of its
+ * series.
+ */
 export function findLot(id: string, now: number): Lot | null {
   const [, , place, round] = /^(k1|m90)(\d\d)(\d{7})$/.exec(id) ?? [];
   const lot = lotAt(Number(place), Number(round) || runningRound(Number(place), now), now);
-  // Each site has ids of its own.
+  // The prefix of the id depends on the auction site.
   return lot?.id.startsWith(id.slice(0, -7)) ? lot : null;
 }
 
-/** All lots that can be bid on, those that end first standing first. */
+/** All lots that are open for bids, ending soonest first. */
 export const runningLots = (now: number): Lot[] =>
   LOT_SERIES.flatMap((_series, place) => lotAt(place, runningRound(place, now), now) ?? []).sort(
     (a, b) => a.endsAtMs - b.endsAtMs,

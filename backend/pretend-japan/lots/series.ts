@@ -1,24 +1,24 @@
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { Good } from "../goods/good";
 
-/** Lots of one kind: when one has ended, the next begins. */
+/** A series of similar lots: when one ends, the next begins. */
 export type LotSeries = Omit<Good, "priceJpy" | "options" | "state" | "ban"> & {
   source: "yahoo-auctions" | "mercari";
   startJpy: number;
   lastsMs: number;
-  /** How many come in until the end. */
+  /** Number of bids per lot. */
   bids: number;
-  /** Bids of the last minutes move the end. */
+  /** Late bids extend the auction. */
   isExtended?: true;
   buyNowJpy?: number;
-  /** The winner pays for the way within Japan. */
+  /** The winner pays for shipping within Japan. */
   winnerPaysShipping?: true;
-  /** The seller chooses who may bid. */
+  /** The seller restricts who may bid. */
   limitsBidders?: true;
   sellerRating?: string;
 };
 
-/** A lot's id names its place in this list, so new ones stand at the end. */
+/** Ids of lots contain the position in this list, so append new series at the end. */
 export const LOT_SERIES: readonly LotSeries[] = [
   {
     source: "yahoo-auctions",

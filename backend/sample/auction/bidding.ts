@@ -2,7 +2,7 @@ import { type Maximum, standingOf } from "../../operations/auction/standing";
 import { type VisibleBid, visibleBids } from "../../operations/auction/visible-bids";
 import type { SampleLot } from "./lots";
 
-/** Lets members bid on a lot, evenly between two moments, by the rules that hold for everybody. */
+/** Places members' bids on a lot at equal intervals, under the normal bidding rules. */
 export function bidOn(
   { startingBidBdt, reserveBdt = 0, bids = [] }: SampleLot,
   { from, to }: { from: number; to: number },

@@ -20,15 +20,15 @@ const PACE: Pace = {
 
 type Deal = {
   status: OrderStatus;
-  /** The winner has said where the parcel is to go. */
+  /** The winner has entered a delivery address. */
   hasAddress?: boolean;
-  /** In stars: what the buyer says of the seller, and the other way round. */
+  /** The ratings that buyer and seller gave each other. */
   ratings?: { ofSeller?: [stars: number, comment: string]; ofBuyer?: [number, string] };
 };
 
 const UNPAID = "awaiting_bkash_confirmation";
 
-/** What has become of the lots that were sold. */
+/** What happened to the sold lots. */
 const DEALS: Record<string, Deal> = {
   "paper-lamp": { status: UNPAID },
   "coffee-set": { status: UNPAID, hasAddress: true },
@@ -97,7 +97,7 @@ function ratingsOf(id: string, order: Plain, { ratings = {} }: Deal): [string, P
   ].map(([path, data]) => [path, data]);
 }
 
-/** The order of a sold lot, with the ratings of both sides. */
+/** The order of a sold lot, with both ratings. */
 export function dealDocuments(name: string, id: string, lot: Plain): [string, Plain][] {
   const deal = DEALS[name];
   if (!deal) return [];
@@ -111,7 +111,7 @@ export function dealDocuments(name: string, id: string, lot: Plain): [string, Pl
   return [[`v4Orders/${id}`, order], ...ratingsOf(id, order, deal)];
 }
 
-/** The winner hasn't paid, and the sample customer may have the lot for her own highest bid. */
+/** The winner hasn't paid, so the sample customer may buy the lot for her own highest bid. */
 export function secondChance(id: string, lot: Plain, amountBdt: number): [string, Plain][] {
   const offerId = `${id}_offer2`;
   const sale = { bidderId: customer.uid, amountBdt, at: Date.now() - 5 * HOUR_MS };

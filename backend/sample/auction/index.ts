@@ -28,7 +28,7 @@ const SHIPPING = {
   weightKg: 1,
 };
 
-/** The seller may pay for it. */
+/** The seller may pay for shipping. */
 function shippingOf(given: unknown): Plain {
   const { couriers, ...shipping } = { ...SHIPPING, ...asRecord(given) };
   const isFree = shipping.payer === "seller";
@@ -53,7 +53,7 @@ const placeOf = ({ fromJapan, more }: SampleLot): Plain =>
       }
     : { location: "Bangladesh", shipping: shippingOf(more?.shipping), japan: null };
 
-/** What staff have asked its seller to change. */
+/** The changes that staff have requested. */
 function moderationOf(more: Plain): Plain {
   const { askSeller, ...moderation } = asRecord(more.moderation);
   const request = { id: "sample", text: askSeller, at: new Time(now - 3 * HOUR_MS) };
@@ -64,7 +64,7 @@ function documentsOf([name, lot]: [string, SampleLot]): [string, Plain][] {
   const { closesIn, durationDays = 5, bids: _, photos, reserveBdt, more = {}, ...fields } = lot;
   const { fromJapan: __, sellerId = PEOPLE.seller.uid, ...described } = fields;
   const id = sampleLotId(name);
-  // Only those that end during the first hour don't end at a full one.
+  // Lots end on the full hour, except those that end within the first hour.
   const end = closesIn > HOUR_MS ? roundUpTo(now + closesIn, HOUR_MS) : now + closesIn;
   const openedAt = Math.min(end - durationDays * DAY_MS, now - 40 * MINUTE_MS);
   const { leaderId, priceBdt, visible, maximums } = bidOn(lot, {
@@ -123,7 +123,7 @@ function documentsOf([name, lot]: [string, SampleLot]): [string, Plain][] {
   ];
 }
 
-/** Lots in every state with their bids, deals and questions, keyed by document path. */
+/** Lots in every state, with bids, deals and questions. */
 export const auctionDocuments: Record<string, Plain> = Object.fromEntries([
   ...Object.entries(AUCTION_LOTS).flatMap(documentsOf),
   ...questionDocuments(sampleLotId),

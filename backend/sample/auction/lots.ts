@@ -3,7 +3,7 @@ import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { type Plain, Time } from "../../platform/values";
 import { PEOPLE } from "../people";
 
-/** Members without a sample account of their own. */
+/** Bidders without their own sample account. */
 export const BIDDERS = {
   anika: "Kx81mPqzT4aVnR7w",
   imran: "bQ27rWnfL9eYs3Hd",
@@ -19,26 +19,28 @@ export type SampleLot = {
   title: string;
   category: string;
   subcategory: string;
-  /** Of the goods' own pictures, the cover first. */
+  /** Photos from the sample goods, cover first. */
   photos: string[];
   condition: AuctionCondition;
   description: string;
   startingBidBdt: number;
-  /** From the first start on; below 0 for a lot that has ended. */
+  /** Counted from the first start; negative for a lot that has ended. */
   closesIn: number;
   durationDays?: number;
-  /** Who has named which maximum, one after the other. */
+  /** Maximum bids in the order in which they were placed. */
   bids?: [bidderId: string, maxBidBdt: number][];
   reserveBdt?: number;
-  /** Tanvir's, unless told otherwise. */
+  /** Tanvir by default. */
   sellerId?: string;
-  /** In yen, for a lot in Japan. */
+  /** For lots in Japan, with the price in Yen. */
   fromJapan?: { startingBidJpy: number; prefecture: string; weightKg: number; itemKind: string };
-  /** What else is stored of it; "open" or "sold" follows from its end. */
+  /** More stored fields. The status "open" or "sold" follows from the closing time. */
   more?: Plain;
 };
 
-/** Held back for staff so long ago, with what the automatic check has said of it. */
+/**
+ * A lot that has waited for a review for this long. `ai` is the result of the automatic check.
+ */
 const waiting = (ms: number, ai?: Plain): Plain => ({
   status: "pending_review",
   createdAt: new Time(Date.now() - ms),

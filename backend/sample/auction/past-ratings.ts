@@ -6,7 +6,7 @@ import { PEOPLE } from "../people";
 
 type Rating = [daysAgo: number, buyer: string, item: string, level: RatingLevel, comment: string];
 
-/** What winners said of lots that are no longer shown. */
+/** Ratings by winners of lots that are no longer listed. */
 const OF_TANVIR: Rating[] = [
   [18, "Shahed", "Half-Frame Camera from 1964", "good", "Works as he says. He even sent a film."],
   [33, "Tasnim", "Desk Lamp, Green Glass", "good", "ঠিক যেমন ছবিতে ছিল।"],

@@ -6,7 +6,7 @@ import { BIDDERS } from "./lots";
 
 type Question = [lot: string, askerId: string, question: string, answer?: string];
 
-/** What members have asked Tanvir about his lots, the oldest first. */
+/** Members' questions to Tanvir about his lots, oldest first. */
 const QUESTIONS: Question[] = [
   [
     "folding-camera",

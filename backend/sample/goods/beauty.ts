@@ -1,6 +1,5 @@
 import { type Goods, inColors } from "./goods";
 
-/** For skin, hair and well-being. */
 export const beauty: Record<string, Goods> = {
   "body-lotion": {
     title: "Rice Ceramide Body Lotion",

@@ -1,6 +1,5 @@
 import { type Goods, inColors } from "./goods";
 
-/** Phones, computers, cameras and sound. */
 export const electronics: Record<string, Goods> = {
   "film-camera": {
     title: "35 mm Film Camera with 40 mm f/1.9 Lens",

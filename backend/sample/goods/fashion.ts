@@ -1,6 +1,5 @@
 import { type Goods, inColors, inSizes } from "./goods";
 
-/** Clothes, shoes, bags and jewellery. */
 export const fashion: Record<string, Goods> = {
   handbag: {
     title: "Two-Tone Leather Handbag, Made in Toyooka",

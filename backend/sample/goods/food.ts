@@ -1,6 +1,5 @@
 import type { Goods } from "./goods";
 
-/** For the kitchen shelf, and a surprise. */
 export const food: Record<string, Goods> = {
   "green-tea": {
     title: "Uji Green Tea, 50 Tea Bags",

@@ -2,15 +2,15 @@ import type { ProductStatus, ShopProductFields } from "../../../src/shop/shop-pr
 
 export type Option = { color?: string; size?: string; priceBdt?: number; stock: number };
 
-/** What a sample seller says about a product, without what most products have in common. */
+/** A sample product, without the fields that most products share. */
 export type Goods = Pick<
   ShopProductFields,
   "title" | "categorySummary" | "subcategory" | "description"
 > & {
-  /** Names of the photos, the main one first. */
+  /** Photo names, main photo first. */
   photos: string[];
   priceBdt: number;
-  /** Pieces, or the colours and sizes that there are. */
+  /** The number of pieces, or the options with their own stock. */
   stock: number | Option[];
   brand?: string;
   model?: string;
@@ -22,22 +22,22 @@ export type Goods = Pick<
   height?: string;
   district?: string;
   deliveryNotes?: string;
-  /** On YouTube. */
+  /** A YouTube link. */
   videoUrl?: string;
-  /** Further words by which people look for it. */
+  /** More search words. */
   keywords?: string[];
   status?: ProductStatus;
-  /** What staff said when they turned it down. */
+  /** The reason for rejecting the product. */
   rejectionNote?: string;
   soldCount?: number;
-  /** Days from now; without a start the sale is running. */
+  /** Days from now. Without a start, the sale is already running. */
   sale?: { percentOff: number; startsIn?: number; endsIn: number };
 };
 
-/** One option for each size, with its stock. */
+/** One option per size, with its stock. */
 export const inSizes = (stocks: Record<string, number>, color = ""): Option[] =>
   Object.entries(stocks).map(([size, stock]) => ({ color, size, stock }));
 
-/** One option for each colour, with its stock. */
+/** One option per colour, with its stock. */
 export const inColors = (stocks: Record<string, number>): Option[] =>
   Object.entries(stocks).map(([color, stock]) => ({ color, stock }));

@@ -1,6 +1,5 @@
 import { type Goods, inSizes } from "./goods";
 
-/** Paper, toys, and tools for home. */
 export const hobbies: Record<string, Goods> = {
   "fountain-pen": {
     title: "Fountain Pen with 14K Gold Nib",

@@ -1,6 +1,5 @@
 import { type Goods, inColors } from "./goods";
 
-/** For the kitchen and the living room. */
 export const home: Record<string, Goods> = {
   teapot: {
     title: "Nambu Cast-Iron Teapot 0.65 l with Strainer",

@@ -1,6 +1,5 @@
 import { type Goods, inColors, inSizes } from "./goods";
 
-/** Watches, and what one takes along outside and on the road. */
 export const outdoors: Record<string, Goods> = {
   watch: {
     title: "Automatic Field Watch 38 mm, Sapphire Glass",

@@ -1,6 +1,6 @@
 import type { Goods } from "./goods";
 
-/** What a seller sees of the shop and buyers don't. */
+/** Products that only their sellers can see. */
 export const unlisted: Record<string, Goods> = {
   "draft-microphone": {
     title: "USB Microphone for Podcasts and Calls",

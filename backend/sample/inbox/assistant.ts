@@ -64,7 +64,7 @@ const question = (
   },
 ];
 
-/** How the assistant behaves, what it knows, and what it was asked in vain. */
+/** The assistant's settings, its knowledge, and questions that it couldn't answer. */
 export const assistantDocuments: [string, Plain][] = [
   [
     AGENT_SETTINGS,

@@ -15,30 +15,30 @@ export const NOW = Date.now();
 
 export type Speaker = "customer" | "staff" | "ai" | "bot" | "system";
 
-/** What is said by whom, with what else belongs to the message. */
+/** A message, with optional extra fields. */
 export type Line = [by: Speaker, text: string, more?: Plain];
 
 export type Conversation = {
   id: string;
   channel: InboxChannel;
-  /** Empty while the channel has not told it. */
+  /** Empty until the channel has sent it. */
   name: string;
   phone?: string;
   uid?: string;
   lang?: "bn" | "banglish" | "en";
-  /** When the last line was said. */
+  /** Time of the last message. */
   minutesAgo: number;
   lines: Line[];
-  /** Who of the team writes in it. */
+  /** The team member who writes in the conversation. */
   staff?: string;
-  /** Where it stands, beside what follows from its lines. */
+  /** More stored fields, beside those that follow from the messages. */
   state?: Plain;
   events?: [type: InboxEventType, by: string, minutesAgo: number, more?: Plain][];
   memory?: Partial<CustomerMemory>;
   followups?: Partial<AgentFollowup>[];
 };
 
-/** Two minutes lie between the lines of a conversation. */
+/** Pause between messages. */
 const PAUSE_MS = 2 * MINUTE_MS;
 
 const WRITERS: Partial<Record<Speaker, string>> = { ai: "Zemu", bot: "", system: "" };
@@ -46,7 +46,7 @@ const WRITERS: Partial<Record<Speaker, string>> = { ai: "Zemu", bot: "", system:
 const rows = (path: string, name: string, documents: Plain[]): [string, Plain][] =>
   documents.map((data, at) => [`${path}/${name}-${at}`, data]);
 
-/** Under which `npm run message` goes on with a conversation: a number, or somebody's first name. */
+/** The customer's id for `npm run message`: a phone number, or a first name. */
 const channelIdOf = ({
   id,
   channel,
@@ -58,7 +58,7 @@ const channelIdOf = ({
   return isPast ? id : firstNameOf(name).toLowerCase() || "user4417";
 };
 
-/** The documents of one conversation, as the worker would have written them. */
+/** The documents of one conversation, as the worker would store them. */
 export function conversationDocuments({
   id,
   channel,

@@ -9,7 +9,7 @@ import { type Conversation, NOW } from "./conversation";
 const SADIA = { assignedTo: PEOPLE.staff.uid, assignedName: "Sadia" };
 const MITU = { assignedTo: PEOPLE.careStaff.uid, assignedName: "Mitu" };
 
-/** A product as its card shows it in a conversation. */
+/** A product card in a conversation. */
 function card(name: string): Plain {
   const id = `sample-${name}`;
   const { title, images, priceBdt } = productDocuments[`v4SellerProducts/${id}`] ?? {};
@@ -50,7 +50,7 @@ const link = (url: string, source: string, minutesAgo: number): Plain => ({
   at: NOW - minutesAgo * 60_000,
 });
 
-/** A conversation in every state in which the team may find one. */
+/** Conversations in every state. */
 export const CONVERSATIONS: Conversation[] = [
   {
     id: "sample-thread-messenger",

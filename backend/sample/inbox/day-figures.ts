@@ -5,7 +5,7 @@ import { type Conversation, NOW, type Speaker } from "./conversation";
 
 type Day = { figures: Record<string, number>; threads: Map<string, Plain> };
 
-/** What the inbox has counted on each day of these conversations. */
+/** The inbox's daily figures for these conversations. */
 export function dayFigureDocuments(conversations: readonly Conversation[]): [string, Plain][] {
   const days = new Map<string, Day>();
   const dayOf = (at: number): Day => {

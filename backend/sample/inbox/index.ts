@@ -17,7 +17,7 @@ const documents = new Map(conversations.flatMap(conversationDocuments));
 
 const PRICES = { pricing: MASTER_PRICING_DEFAULTS, rate: DEFAULT_FX_RATE.effectiveRate };
 
-/** Whatever is complete waits among the chat orders, priced when it was said. */
+/** Complete order drafts appear among the chat orders, with the prices of their day. */
 for (const { id } of CONVERSATIONS) {
   const path = `${INBOX_THREADS}/${id}`;
   const stored = documents.get(path) ?? {};
@@ -30,7 +30,7 @@ for (const { id } of CONVERSATIONS) {
   documents.set(path, { ...stored, orderDraftPrepared: prepared });
 }
 
-/** The team's conversations outside the website, and all that the assistant has to do with them. */
+/** Conversations on other channels than the website, and the assistant's records. */
 export const inboxDocuments: Record<string, Plain> = Object.fromEntries([
   ...documents,
   ...dayFigureDocuments(conversations),

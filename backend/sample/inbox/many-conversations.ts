@@ -4,11 +4,11 @@ import { PAST_CONVERSATIONS } from "./past-conversations";
 
 const LINES_EACH = 150;
 
-/** One after the other, and from the first again. */
+/** Takes `count` rows and starts over at the end of the list. */
 const cycle = <T>(rows: readonly T[], from: number, count: number): T[] =>
   Array.from({ length: count }, (_, at) => rows[(from + at) % rows.length] as T);
 
-/** More conversations that wait for the team, each with all that a customer has asked over the years. */
+/** More conversations that wait for the team, each with years of messages. */
 export function manyConversations(count: number): [path: string, data: Plain][] {
   const lines: Line[] = PAST_CONVERSATIONS.flatMap((conversation) => conversation.lines);
   const conversation = (like: Conversation, at: number): Conversation => ({

@@ -2,7 +2,7 @@ import { type Conversation, type Line, NOW } from "./conversation";
 
 const DAY_MINUTES = 24 * 60;
 
-/** What customers ask day in, day out, and who answers it. */
+/** Common questions with their answers. */
 const DIALOGUES: { lang: Conversation["lang"]; lines: Line[] }[] = [
   {
     lang: "banglish",
@@ -70,10 +70,10 @@ const FIRST_NAMES =
 const LAST_NAMES = "Hossain Akter Islam Khatun Chowdhury Begum Sarker".split(" ");
 const CHANNELS = ["messenger", "messenger", "whatsapp", "instagram"] as const;
 
-/** One of a list, so that neighbours differ and every start gives the same. */
+/** Picks by index, so that neighbours differ and every start gives the same data. */
 const pick = <T>(list: readonly T[], at: number): T => list[at % list.length] as T;
 
-/** How many new people write on a day of the week, from Sunday. */
+/** New customers per weekday, starting with Sunday. */
 const NEW_PEOPLE = [3, 2, 2, 3, 4, 5, 4];
 
 function* past(): Generator<Conversation> {
@@ -87,7 +87,7 @@ function* past(): Generator<Conversation> {
         id: `sample-past-${at}`,
         channel: pick(CHANNELS, at * 7 + day),
         name,
-        // Some never tell theirs.
+        // Some customers never give their number.
         phone: at % 4 === 3 ? "" : `018${String(20_000_000 + at * 7_919)}`,
         minutesAgo: day * DAY_MINUTES + person * 97 - 60,
         ...pick(DIALOGUES, at * 2 + day),
@@ -97,5 +97,5 @@ function* past(): Generator<Conversation> {
   }
 }
 
-/** What the team and the assistant have dealt with in the last weeks. */
+/** Conversations of the last weeks that are closed. */
 export const PAST_CONVERSATIONS: Conversation[] = [...past()];

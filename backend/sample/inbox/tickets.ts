@@ -11,11 +11,11 @@ type Ticket = {
   orderNumber?: string;
   status: "open" | "in_progress" | "resolved" | "closed";
   source: string;
-  /** Its conversation in the inbox. */
+  /** The ticket's conversation in the inbox. */
   threadId?: string;
 };
 
-/** Ten minutes lie between the messages of a ticket. */
+/** Messages are ten minutes apart. */
 function ticket(
   { id, ...fields }: Ticket,
   hoursAgo: number,

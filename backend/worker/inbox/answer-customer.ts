@@ -23,23 +23,27 @@ const changeIfThere = (batch: Batch, path: string, changes: Plain): void => {
 
 type Mode = "auto" | "draft" | "off";
 
-/** How the team lets the assistant answer in a conversation: by itself, with somebody's approval, or not at all. */
+/**
+ * The team's setting for a conversation: the assistant answers on its own, with approval, or not
+ * at all.
+ */
 function allowedMode(store: Store, { aiOff, channel }: InboxThread): Mode {
   const { channels, paused } = storedSettings(store);
   const mode = channels[channel];
   return paused || aiOff || mode === "n8n" ? "off" : mode;
 }
 
-/** The same at this moment: it doesn't answer while one of the team has the conversation. */
+/** The mode at this moment: "off" while a team member handles the conversation. */
 function modeOf(store: Store, thread: InboxThread, now: number): Mode {
   const { humanUntil, openTicketId } = thread;
   const resumedAt = asNumber(store.get(threadPath(thread.id))?.resumedAt);
-  // Whoever has taken it over for a ticket keeps it until that is settled.
+  // A team member who took over because of a ticket keeps the conversation until the ticket is
+  // closed.
   const isTicketOpen = openTicketId !== null && humanUntil > 0 && resumedAt === 0;
   return humanUntil > now || isTicketOpen ? "off" : allowedMode(store, thread);
 }
 
-/** What the assistant would say to what waits in a conversation. */
+/** The assistant's reply to the open questions of a conversation. */
 export function replyTo(
   store: Store,
   { uid, phoneKey, channel, orderDraft }: InboxThread,
@@ -47,7 +51,7 @@ export function replyTo(
   now: number,
 ): Reply {
   const { orderStatusReplies, styleNotes } = storedSettings(store);
-  // Visitors of the website may type anybody's phone number.
+  // On the website, anyone could type another person's phone number.
   const customer = { uid, phoneKey: channel === "web" ? null : phoneKey };
   const reply = composeReply(
     {
@@ -67,7 +71,7 @@ export function replyTo(
   return { ...reply, forTeam: [...reply.forTeam, handover] };
 }
 
-/** Lays a reply ready for somebody's approval; `about` may hold more that the back end keeps with it. */
+/** The fields that store a reply until a team member approves it. `about` may add more fields. */
 export const pendingReply = (
   { parts, goods }: Pick<Reply, "parts" | "goods">,
   { now, ...about }: { reason: string; intent: string; now: number } & Plain,
@@ -76,17 +80,17 @@ export const pendingReply = (
   pendingAt: now,
 });
 
-/** Conversations in which something was said just now. */
+/** Conversations with a message that the assistant is about to answer. */
 const heard = new Set<string>();
 
-/** The assistant answers a customer's new messages. */
+/** Lets the assistant answer a customer's new messages. */
 export async function answerCustomer(
   { path, data }: StoredChange,
   store: Store,
   outbox: Outbox,
 ): Promise<void> {
   const threadId = path.split("/")[1] ?? "";
-  // Somebody may store hundreds of messages at once.
+  // Hundreds of messages may be stored at once.
   if (data.dir !== "in" || !isNew(data) || heard.has(threadId)) return;
   heard.add(threadId);
   await Promise.resolve();
@@ -94,7 +98,7 @@ export async function answerCustomer(
   await answerThread(store, outbox, threadId);
 }
 
-/** Answers whoever still waits because the server ended in the middle of an answer. */
+/** Answers customers whose reply was interrupted by a restart. */
 export async function answerForgottenCustomers(store: Store, outbox: Outbox): Promise<void> {
   const forgotten = store.find({
     collection: "inboxThreads",
@@ -106,7 +110,7 @@ export async function answerForgottenCustomers(store: Store, outbox: Outbox): Pr
   await Promise.all(forgotten.map(({ id }) => answerThread(store, outbox, id)));
 }
 
-/** Answers what waits in a conversation, as far as the assistant may. */
+/** Answers the open questions of a conversation, if the assistant may. */
 export async function answerThread(store: Store, outbox: Outbox, id: string): Promise<void> {
   const thread = findThread(store, id);
   if (!thread) return;
@@ -129,7 +133,10 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
   }
 }
 
-/** Whoever of the team has the conversation need not work out what a link costs: they only send it. */
+/**
+ * Prepares a price for a link even while a team member handles the conversation, so that they
+ * only have to send it.
+ */
 function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
   const mayHelp = storedSettings(store).priceHelp && allowedMode(store, thread) !== "off";
   const asked = open.asked.filter(({ text }) => lastLink(text));
@@ -141,7 +148,10 @@ function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: numb
   return pendingReply({ parts: helpful, goods }, about);
 }
 
-/** Lays a reply ready, if there is one that helps; the rest is for the team. */
+/**
+ * Prepares a reply for approval if the assistant has a useful one, and hands the rest to the
+ * team.
+ */
 function draft(
   store: Store,
   thread: InboxThread,
@@ -158,7 +168,7 @@ function draft(
   return { ...handedOver, ...pendingReply(parts, { reason, intent: "answer", now }) };
 }
 
-/** Answers on the website, after a moment of typing. */
+/** Answers on the website, after a short typing delay. */
 async function say(
   store: Store,
   outbox: Outbox,
@@ -175,7 +185,7 @@ async function say(
     store.write((batch) => changeIfThere(batch, chat, { agentTypingUntil }));
     await wait(pause);
   }
-  // Who wrote again in the meantime gets all answers after the last message.
+  // If the customer wrote again in the meantime, one reply answers all messages.
   const thread = findThread(store, id);
   const latest = openQuestions(store, id);
   const known = new Set(open.asked.map((message) => message.id));

@@ -21,16 +21,16 @@ type Change = {
   batch: Batch;
   thread: InboxThread;
   input: Record<string, unknown>;
-  /** Who does it, by name and by account. */
+  /** Name of the team member; `uid` is their account. */
   by: string;
   uid: string | null;
   now: number;
 };
 
 type Rule = {
-  /** Members who may only look at the inbox may do this as well. */
+  /** Members with read access to the inbox may do this too. */
   forViewers?: true;
-  /** So may those who work on orders. */
+  /** So may members with this right. */
   alsoFor?: PermissionSection;
   run: (change: Change) => void;
 };
@@ -51,23 +51,26 @@ function readLabels(value: unknown): string[] {
   return distinct;
 }
 
-/** Who of the team wrote last, while they may still be at it. */
+/** A team member who wrote within this time may still be working on the conversation. */
 const RECENT_MS = 15 * MINUTE_MS;
 
-/** Why the assistant should rather not take a conversation back; empty when nothing speaks against it. */
+/**
+ * A warning before the assistant takes a conversation back; empty if there is no reason against
+ * it.
+ */
 function whyNotResume({ openTicketId, lastOutboundBy, lastOutboundAt }: InboxThread, now: number) {
   if (openTicketId) return "A support ticket of this customer is still open.";
   const isBusy = lastOutboundBy === "staff" && now - lastOutboundAt < RECENT_MS;
   return isBusy ? "Somebody from the team has written here in the last 15 minutes." : "";
 }
 
-/** The draft that waits among the chat orders goes with the order of the conversation. */
+/** Closes the draft among the chat orders together with the conversation's order. */
 function closeDraft({ batch, thread }: Change, status: "dismissed" | "done", more: Plain = {}) {
   const path = `${CHAT_ORDER_DRAFTS}/${thread.orderDraftPrepared?.id}`;
   if (batch.get(path)?.status === "waiting") batch.update(path, { status, ...more });
 }
 
-/** What can be changed in a conversation, by the field that asks for it. */
+/** Possible changes to a conversation, by the field that requests them. */
 const CHANGES: Record<string, Rule> = {
   read: {
     forViewers: true,
@@ -134,7 +137,7 @@ const CHANGES: Record<string, Rule> = {
       const { batch, thread, input, by, now, uid: self } = asked;
       const uid = asText(input.assignTo);
       const toName = uid && (asText(input.assignName).trim().slice(0, 60) || "Team");
-      // Owners have no record among the members.
+      // Owners have no member record.
       if (uid && uid !== self && batch.get(`adminUsers/${uid}`)?.status !== "active") {
         reject("failed-precondition", "This member has left the team.");
       }
@@ -177,7 +180,7 @@ const CHANGES: Record<string, Rule> = {
   },
 };
 
-/** Changes a conversation for whoever of the team asks. */
+/** Changes a conversation on behalf of a team member. */
 export const threadEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
   const rules = Object.entries(CHANGES).flatMap(([field, rule]) => (field in input ? rule : []));
   if (rules.length === 0) reject("invalid-argument", "There is nothing to change.");
@@ -190,7 +193,7 @@ export const threadEndpoint: Endpoint = (input, { caller, store, outbox, now }) 
     const asked = { batch, thread, input, by: staffNameOf(caller), uid: caller.uid, now };
     for (const { run } of rules) run(asked);
   });
-  // The assistant has the conversation again, with all that waits in it.
+  // The assistant takes the conversation back and answers its open questions.
   if (input.resumeAi === true || input.aiOff === false) {
     answerThread(store, outbox, asText(input.threadId)).catch((error) =>
       console.error("[inbox] the assistant could not go on:", error),

@@ -8,15 +8,15 @@ import { hasSalam, SALAM_BACK, TEAM_KNOWS } from "../zemu/small-talk";
 import type { Question } from "../zemu/topic";
 import { inStyle } from "./style";
 
-/** What is to be answered, and what is known of whoever has asked. */
+/** The messages to answer, and details about the customer. */
 export type Asked = {
-  /** Each message since the last reply. */
+  /** All messages since the last reply. */
   texts: readonly string[];
-  /** What the customer has written before. */
+  /** The customer's earlier messages. */
   earlier: readonly string[];
-  /** The customer reads the site in Bengali. */
+  /** The customer uses the site in Bengali. */
   readsBengali?: boolean;
-  /** The team was asked to answer, and has not done so yet. */
+  /** The team has been asked to answer but hasn't yet. */
   isTeamAsked?: boolean;
   customer?: Question["customer"];
   order?: Question["order"];
@@ -24,26 +24,26 @@ export type Asked = {
 };
 
 export type Reply = {
-  /** All that it says while nobody else is there. */
+  /** The full reply, for when the assistant answers on its own. */
   parts: string[];
-  /** Those that answer something: the others tell that the team will. */
+  /** The parts that answer a question, without those that announce an answer by the team. */
   helpful: string[];
-  /** Ids of the products that it offers. */
+  /** Ids of the recommended products. */
   goods: string[];
-  /** Why somebody has to read it first; empty when nobody has to. */
+  /** Why a team member must read the reply first; empty if it can be sent directly. */
   toApprove: string;
-  /** What the team has to answer or to look at, and why. */
+  /** Messages that the team must answer or check, with the reason. */
   forTeam: { text: string; reason: string }[];
   /** Questions that the assistant can't answer. */
   unanswered: string[];
-  /** What went wrong, in the customer's words. */
+  /** Complaints, in the customer's words. */
   complaints: string[];
 };
 
-/** Whoever sends more at once gets an answer to the last ones. */
+/** Of many messages, only the last ones get an answer. */
 const MAX_QUESTIONS = 5;
 
-/** The language of a customer whose message could be in either. */
+/** Decides the language when a message could be in either. */
 function speaksBengali({ texts, earlier, readsBengali = false }: Asked): boolean {
   const told = [...earlier, ...texts].map(isBengali);
   return told.findLast((bengali) => bengali !== null) ?? readsBengali;
@@ -66,7 +66,10 @@ const isQuestion = (text: string): boolean => /[?？]/.test(text) || QUESTION.te
 
 type Answered = { text: string; answer: Answer };
 
-/** Each message with its own answer, or all together: some people write one question in several. */
+/**
+ * Answers each message separately. If that fails, it tries them as one text, because some people
+ * split a question over several messages.
+ */
 function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered[] {
   const { texts, earlier, customer, order, takesPictures = false } = asked;
   const bengali = speaksBengali(asked);
@@ -93,7 +96,10 @@ function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered
 const isKnown = ({ answer }: Answered): boolean => answer.kind === "known";
 const isUnknown = ({ kind }: Answer): boolean => kind === "unknown";
 
-/** What is said of it: "Hello", "Ok" and what nobody knows need no answer beside others. */
+/**
+ * Chooses the answers to send. Small talk and unknown questions need none when another message
+ * has an answer.
+ */
 function answersOf(answered: readonly Answered[], { isTeamAsked }: Asked): Answer[] {
   const known = answered.filter(isKnown);
   const asking = answered.filter(({ text, answer }) => !isFarewell(text) || !isUnknown(answer));
@@ -109,7 +115,7 @@ function answersOf(answered: readonly Answered[], { isTeamAsked }: Asked): Answe
   return [{ ...first, text: `${SALAM_BACK[first.language]} ${first.text}` }, ...others];
 }
 
-/** What the assistant would say, by its knowledge and in its style. */
+/** The assistant's reply, based on its knowledge and written in its style. */
 export function composeReply(asked: Asked, wits: Wits): Reply {
   const answered = answerMessages(asked, wits);
   const answers = answersOf(answered, asked);

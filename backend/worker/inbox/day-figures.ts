@@ -19,7 +19,7 @@ const NO_FIGURES: Record<Figure, number> = {
   aiFailures: 0,
 };
 
-/** Counts something that happens in a conversation at this moment. */
+/** Adds to today's figures of a conversation. */
 export function countToday(
   store: Store,
   threadId: string,
@@ -38,7 +38,7 @@ export function countToday(
   });
 }
 
-/** What is stored late, such as old chats that a phone shares, has happened on no day of ours. */
+/** Old chats imported from a phone don't count towards today's figures. */
 const isNews = (at: unknown): boolean => Date.now() - asNumber(at) < HOUR_MS;
 
 export function countThread({ id, data }: StoredChange, store: Store): void {

@@ -16,17 +16,17 @@ export type Outgoing = {
   by: "ai" | "staff" | "system";
   byName: string;
   text: string;
-  /** Products that are shown with it. */
+  /** Products shown with the message. */
   cards?: Plain[];
-  /** Names the message, so that it is said once however often it is sent. */
+  /** The message's id, so that a repeated request sends it only once. */
   id?: string;
 };
 
-/** The chat on the website is gone: nobody can say anything there any more. */
+/** Whether the website's chat was deleted, so that nothing can be sent there any more. */
 export const isChatGone = ({ get }: Pick<Store, "get">, { channel, chatId }: InboxThread) =>
   channel === "web" && !get(`chats/${chatId}`);
 
-/** Why the channel takes nothing at this moment; null when it does. */
+/** Why the channel can't send a message now, or null if it can. */
 export function whyNotNow(store: Store, thread: InboxThread, now: number): string | null {
   const { channel } = thread;
   if (channel === "web") return isChatGone(store, thread) ? "This chat has been deleted." : null;
@@ -38,7 +38,7 @@ export function whyNotNow(store: Store, thread: InboxThread, now: number): strin
   return `The customer’s last message is more than 24 hours old, so ${INBOX_CHANNEL_LABELS[channel]} takes no answer.`;
 }
 
-/** The website's chat shows texts alone: a product is its title, its price and its link. */
+/** The website's chat shows only text, so a product becomes its title, price and link. */
 const cardLine = ({ title, priceBdt, url }: Plain): string =>
   `${asText(title)} — ${formatTaka(asNumber(priceBdt))}\n${siteOrigin()}${asText(url)}`;
 
@@ -64,8 +64,8 @@ const sayOutside = (
 ): boolean => addThreadMessage(batch, threadId, { ...message, at }, id);
 
 /**
- * Says something in a customer's conversation, on the channel that it is on, and stores with it what
- * `also` changes. Refuses when the channel takes nothing.
+ * Sends a message on the conversation's channel, and applies the changes in `also` in the same
+ * write. Throws when the channel can't send now.
  */
 export function deliver(
   store: Store,

@@ -4,7 +4,7 @@ const sentences = new Intl.Segmenter("en", { granularity: "sentence" });
 
 const COUNTS = ["one", "two", "three", "four", "five"];
 
-/** Puts into words how replies are written, so that the assistant can follow it. */
+/** Describes how the team writes its replies, as instructions for the assistant. */
 export function describeStyle(replies: readonly string[]): string {
   const share = (isSo: (reply: string) => boolean): number =>
     replies.filter(isSo).length / (replies.length || 1);

@@ -19,7 +19,7 @@ const LONGEST_NOTE = 300;
 
 const CHOICES: readonly FollowupHours[] = [3, 12, 20, 48, 168];
 
-/** A conversation's follow-ups of a kind that wait for their time. */
+/** A conversation's pending follow-ups of one kind. */
 const waitingIn = (
   { find }: Pick<Store, "find">,
   threadId: string,
@@ -32,7 +32,7 @@ const waitingIn = (
     .map(({ id, data }) => toAgentFollowup({ id, data: () => data }))
     .filter(({ status, kind }) => status === "pending" && kind === wanted);
 
-/** Messages that wait are no longer needed: the customer wrote, or another takes their place. */
+/** Ends pending messages because the customer wrote or a new follow-up replaces them. */
 export function endWaiting(
   store: Pick<Store, "find">,
   batch: Batch,
@@ -44,11 +44,11 @@ export function endWaiting(
   }
 }
 
-/** The follow-up that stands in a conversation as its ready reply; empty for none. */
+/** Id of the follow-up that is the conversation's prepared reply; empty if there is none. */
 export const followupIdOf = (thread: Plain | null | undefined): string =>
   asText(asRecord(thread?.pending).followupId);
 
-/** Says what has become of a follow-up that stood ready, unless that is known. */
+/** Sets the final status of a prepared follow-up, unless it already has one. */
 export function settleDrafted(batch: Batch, id: string, status: FollowupStatus): void {
   const path = `${AGENT_FOLLOWUPS}/${id}`;
   if (id && batch.get(path)?.status === "drafted") batch.update(path, { status });
@@ -63,9 +63,9 @@ export function bookFollowup(
   followup: NewFollowup,
 ): void {
   const { kind, dueAt, note } = followup;
-  // One question at a time is enough.
+  // A conversation has at most one pending message.
   if (kind === "message") endWaiting(store, batch, threadId, "replaced");
-  // Pressed again because the answer was lost.
+  // The same call again: the first answer was lost.
   const same = waitingIn(store, threadId, "call").find((call) => call.note === note);
   if (kind === "call" && same) batch.update(`${AGENT_FOLLOWUPS}/${same.id}`, { dueAt });
   else batch.add(AGENT_FOLLOWUPS, { threadId, ...followup, status: "pending", outcome: "" });
@@ -99,7 +99,7 @@ export const followupDoneEndpoint: Endpoint = (input, { caller, store }) => {
       reject("not-found", "This follow-up is no longer there.");
     }
     batch.update(path, { status: "done", outcome });
-    // What somebody was called for is done with it.
+    // The call no longer needs attention.
     const thread = findThread(batch, asText(stored.threadId));
     const note = asText(stored.note);
     if (note && thread?.attentionReason.includes(note)) {

@@ -7,8 +7,8 @@ import type { ReceivedMessage } from "./received-message";
 import { threadPath } from "./thread-store";
 
 /**
- * Gathers the order that a customer and the team talk about. Once nothing is missing it waits among the
- * chat orders, at today's prices; what is said after that changes it there.
+ * Collects the details of an order from a conversation. Once they are complete, the draft appears
+ * among the chat orders at today's prices. Later messages update it there.
  */
 export function gatherOrder({ store, batch, thread, message, now }: ReceivedMessage): void {
   const { id, channel, orderDraft: before, orderDraftPrepared } = thread;

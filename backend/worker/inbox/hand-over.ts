@@ -10,7 +10,7 @@ import type { OpenQuestions } from "./open-questions";
 import { addEvent, threadPath } from "./thread-store";
 import { countUnanswered } from "./unanswered";
 
-/** Keeps what went wrong for the support desk, once for each customer until it is settled. */
+/** Opens a support ticket for a complaint, unless the customer already has an open one. */
 function openTicket(
   store: Store,
   { id, name, channel, chatId, orderDraft, openTicketId }: InboxThread,
@@ -38,7 +38,10 @@ function openTicket(
   });
 }
 
-/** What the assistant has to leave to the team, and why: answers how that changes the conversation. */
+/**
+ * Hands questions to the team that the assistant can't settle. Returns the changes to the
+ * conversation.
+ */
 export function handOver(
   store: Store,
   thread: InboxThread,
@@ -46,7 +49,8 @@ export function handOver(
   { forTeam, unanswered, complaints }: Reply,
   now: number,
 ): Plain {
-  // While a reply waits for somebody, what was asked before it is there again.
+  // While a reply waits for approval, earlier questions are still open. Hand over only the new
+  // ones.
   const handedOverTo = store.get(threadPath(thread.id))?.handedOverTo;
   const fresh = asked.slice(asked.findIndex(({ id }) => id === handedOverTo) + 1);
   const isFresh = (text: string) => fresh.some((message) => text.includes(message.text));

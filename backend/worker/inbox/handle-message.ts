@@ -13,7 +13,7 @@ import { noticePhone } from "./notice-phone";
 import type { ReceivedMessage } from "./received-message";
 import { addEvent, findThread, isNew, threadPath } from "./thread-store";
 
-/** The language that a message is in; null for one that doesn't tell. */
+/** The language of a message, or null if it is unclear. */
 function languageOf(text: string): InboxThread["lang"] | null {
   if (/[\u0980-\u09ff]/.test(text)) return "bn";
   const bengali = isBengali(text);
@@ -21,13 +21,13 @@ function languageOf(text: string): InboxThread["lang"] | null {
   return bengali ? "banglish" : "en";
 }
 
-/** Whoever writes again has a question again. */
+/** Reopens a conversation when its customer writes again. */
 function openAgain({ batch, thread, by, now }: ReceivedMessage): void {
   const { id, status, channel, unread } = thread;
   const isAside = status !== "open";
   batch.update(threadPath(id), {
     ...(isAside && { status: "open", snoozeUntil: null }),
-    // What the team has not read on the website is counted there.
+    // For the website, the chat itself counts unread messages.
     ...(channel !== "web" && { unread: unread + 1 }),
   });
   if (isAside) addEvent(batch, id, status === "snoozed" ? "unsnoozed" : "reopened", { by, now });
@@ -40,7 +40,7 @@ function noteLanguage({ batch, thread, message }: ReceivedMessage): void {
 
 const STOP = anyPhrase(["^stop|unsubscribe$", "^স্টপ$", "^আর মেসেজ দিবেন|দেবেন|পাঠাবেন না$"]);
 
-/** "STOP" ends what the assistant would ask by itself; their own questions are still answered. */
+/** "STOP" ends automatic follow-ups. The assistant still answers the customer's own questions. */
 function noteStop({ store, batch, thread, message, now }: ReceivedMessage): void {
   if (thread.optOut || !STOP.test(plainText(message.text))) return;
   batch.update(threadPath(thread.id), { optOut: true });
@@ -48,12 +48,12 @@ function noteStop({ store, batch, thread, message, now }: ReceivedMessage): void
   addEvent(batch, thread.id, "opted_out", { by: thread.name || "Customer", now });
 }
 
-/** What the assistant would have asked need not be asked any more. */
+/** Cancels planned follow-ups, because the customer has written. */
 function skipFollowups({ store, batch, thread }: ReceivedMessage): void {
   endWaiting(store, batch, thread.id, "skipped");
 }
 
-/** Cities and wishes help whoever answers next. */
+/** Remembers the customer's city for later replies. */
 function noteCity({ batch, thread, message }: ReceivedMessage): void {
   const words = plainText(message.text);
   const city = BD_DISTRICTS.find((name) => anyPhrase([`${name}*`]).test(words));
@@ -67,7 +67,7 @@ const LATER = anyPhrase([
   "পরে জানাব|জানাবো|বলব|নেব",
 ]);
 
-/** Whoever wants to think about it is asked once more, a day later. */
+/** Plans a follow-up a day later for customers who want to think about it. */
 function bookQuestion({ store, batch, thread, message, now }: ReceivedMessage): void {
   if (thread.optOut || !LATER.test(plainText(message.text))) return;
   const note = "Ask if they have decided";
@@ -89,14 +89,14 @@ const OF_CUSTOMERS = [
 
 const OF_TEAM = [gatherOrder, keepInTicket] as const;
 
-/** What follows from a message by itself, beside its answer. */
+/** Does everything that follows from a new message, except answering it. */
 export function handleMessage({ path, id, data }: StoredChange, store: Store): void {
   const threadId = path.split("/")[1] ?? "";
   if (!isNew(data) || !findThread(store, threadId)) return;
   const message = toInboxMessage({ id, data: () => data });
   store.write((batch) => {
     for (const follow of data.dir === "in" ? OF_CUSTOMERS : OF_TEAM) {
-      // Each sees what the one before has changed.
+      // Read the conversation again: the step before may have changed it.
       const thread = findThread(batch, threadId);
       if (thread) follow({ store, batch, thread, message, by: "Zemu", now: Date.now() });
     }

@@ -9,7 +9,7 @@ import { liveKnowledge } from "../zemu/knowledge";
 import { composeReply } from "./compose";
 import { threadPath } from "./thread-store";
 
-/** Asks the assistant something that it has to know. */
+/** Checks the assistant with a question that it must be able to answer. */
 export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
   requireViewer(caller, "messenger", "see this");
   const start = performance.now();
@@ -27,7 +27,7 @@ export const healthEndpoint: Endpoint = (_input, { caller, store, now }) => {
   return { body };
 };
 
-/** Asks Meta for the names of those who have none yet. */
+/** Asks Meta for missing customer names. */
 export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
   requireManager(caller, "messenger", "fill in names");
   const nameless = store
@@ -44,7 +44,10 @@ export const namesEndpoint: Endpoint = (_input, { caller, store }) => {
   return { body: { filled: found.length, tried: nameless.length } };
 };
 
-/** The assistant reads its knowledge afresh for every answer: this tells that it can. */
+/**
+ * Checks that the assistant can read its knowledge. It reads it again for every answer, so there
+ * is nothing to reload.
+ */
 export const knowledgeEndpoint: Endpoint = (_input, { caller, store }) => {
   requireManager(caller, "messenger", "change what the AI knows");
   return { body: { entries: liveKnowledge(store).length } };

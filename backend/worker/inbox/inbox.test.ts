@@ -110,7 +110,7 @@ describe("the assistant", () => {
     await settled();
     expect(inbox.thread("t").pending).toMatchObject({ cards: ["kettle"] });
     const approved = { threadId: "t", parts: ["Yes!"], withCards: true };
-    // What was read was an earlier reply, with other goods.
+    // The team member had read an earlier reply, with other products.
     const earlier = inbox.ask("sadia", "approve", { ...approved, createdAt: 1 });
     await expect(earlier).rejects.toThrow("a new reply meanwhile");
     await inbox.ask("sadia", "approve", approved);

@@ -2,10 +2,13 @@ import { SUPPORT_TICKETS } from "../../../src/chat/support/support-ticket";
 import { Time } from "../../platform/values";
 import type { ReceivedMessage } from "./received-message";
 
-/** So begin the ids of messages that the support desk has written. */
+/** Prefix for the ids of messages that the support desk has written. */
 export const OF_TICKET = "ticket-";
 
-/** The support desk sees no conversations: what is said in one stands in its open ticket as well. */
+/**
+ * Copies new messages into the conversation's open ticket, because the support desk can't see
+ * conversations.
+ */
 export function keepInTicket({ batch, thread, message }: ReceivedMessage): void {
   const { id, by, byName, text, at, status, attachments } = message;
   const ticket = `${SUPPORT_TICKETS}/${thread.openTicketId}`;

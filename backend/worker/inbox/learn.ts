@@ -13,9 +13,9 @@ import { describeStyle } from "./describe-style";
 import { messagesOf } from "./open-questions";
 import { groupQuestions } from "./unanswered";
 
-/** What the team has answered, `agentLearned/{id}`; no browser reads it. */
+/** The team's past answers, `agentLearned/{id}`. Browsers can't read them. */
 const LEARNED = "agentLearned";
-/** How far past chats have been read. */
+/** How many past chats have been read. */
 const PROGRESS = "agentWorker/learning";
 
 const CHATS_A_STEP = 20;
@@ -24,7 +24,7 @@ type SkipReason = keyof typeof LEARN_SKIP_LABELS;
 
 const LONGEST = 600;
 
-/** Why a reply teaches nothing that may be said again; null when it does. */
+/** Why a reply can't serve as an example, or null if it can. */
 function whySkipped(text: string): SkipReason | null {
   const hasLetters = /\p{L}/u.test(text);
   if (!text.trim()) return "media_only";
@@ -36,7 +36,7 @@ function whySkipped(text: string): SkipReason | null {
 
 type Learned = { question: string; reply: string; at: number };
 
-/** The team's changes of a reply show how it writes. */
+/** Learns the team's style from its corrections of a reply. */
 export function learnFromEdit(
   store: Store,
   threadId: string,
@@ -65,7 +65,10 @@ const storedProgress = ({ get }: Pick<Store, "get">): (LearnState & { readTo: nu
   return stored && { ...NO_PROGRESS, readTo: 0, ...(stored as Partial<LearnState>) };
 };
 
-/** Learns from one conversation; counts what it takes, and why it leaves the rest out. */
+/**
+ * Learns from one conversation. Counts the answers that it takes, and the reasons for skipping
+ * others.
+ */
 function readConversation(store: Store, batch: Batch, threadId: string, progress: LearnState) {
   const skip = (reason: SkipReason) => {
     progress.skipped[reason] = (progress.skipped[reason] ?? 0) + 1;
@@ -86,7 +89,7 @@ function readConversation(store: Store, batch: Batch, threadId: string, progress
   }
 }
 
-/** Reads the next conversations on Messenger, the oldest first. */
+/** Reads the next Messenger conversations, oldest first. */
 function readNext(store: Store, now: number): void {
   const progress = storedProgress(store);
   if (!progress || progress.done) return;
@@ -119,7 +122,7 @@ export const learnHistoryEndpoint: Endpoint = (input, { caller, store, now }) =>
   if (op === "start") {
     const days = asNumber(input.sinceDays);
     const sinceMs = days > 0 ? now - days * DAY_MS : 0;
-    // What was learned before goes on counting: it isn't learned again.
+    // Earlier answers still count, because they aren't read again.
     const saved = store.find({ collection: LEARNED }).length;
     store.write((batch) => batch.set(PROGRESS, { ...NO_PROGRESS, saved, sinceMs, startedAt: now }));
   }
@@ -130,10 +133,10 @@ export const learnHistoryEndpoint: Endpoint = (input, { caller, store, now }) =>
   return { body: { state } };
 };
 
-/** What a question has to be asked by, at least, to be a common one. */
+/** How many customers must ask a question to make it a common one. */
 const COMMON = 3;
 
-/** Suggests how the assistant should write, and what it should know, by what the team has answered. */
+/** Suggests a writing style and new knowledge for the assistant, based on the team's answers. */
 export const learnStyleEndpoint: Endpoint = (_input, { caller, store, now }) => {
   requireMaster(caller);
   const learned = store

@@ -11,7 +11,10 @@ const both = (one: readonly string[], other: readonly string[]): string[] => [
 const without = (list: readonly string[], gone: readonly string[]): string[] =>
   list.filter((one) => !gone.includes(one));
 
-/** Says whose conversation it is: the assistant knows them from their others, too. */
+/**
+ * Links a conversation to a customer's phone number, and merges what the assistant remembers
+ * about them.
+ */
 export function linkPhone(
   batch: Batch,
   thread: InboxThread,
@@ -22,11 +25,12 @@ export function linkPhone(
   const customerKey = memoryKeyOf({ id, phoneKey });
   const linked = { ...thread, phoneKey, customerKey };
   const known = storedMemory(batch, linked);
-  // What the conversation told before it had any number stays under its own key.
+  // Facts from before the first phone number are stored under the conversation's own key.
   const ownKey = memoryKeyOf({ id, phoneKey: null });
   const here = storedMemory(batch, thread.phoneKey ? { ...thread, customerKey: ownKey } : thread);
   if (thread.phoneKey) {
-    // It was linked to somebody else, of whom none of this is true.
+    // The conversation was linked to another customer, so its facts are removed from that
+    // customer.
     const other = storedMemory(batch, thread);
     remember(batch, thread, {
       facts: without(other.facts, here.facts),

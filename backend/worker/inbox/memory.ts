@@ -20,7 +20,7 @@ const pathOf = (thread: Whose): string =>
 export const storedMemory = ({ get }: Pick<Store, "get">, thread: Whose): CustomerMemory =>
   toCustomerMemory(get(pathOf(thread)));
 
-/** Lays what is new over what is remembered; all else stays. */
+/** Merges changes into the customer's memory. */
 export function remember(batch: Batch, thread: Whose, changes: Partial<CustomerMemory>): void {
   const { id, name, phoneKey, createdAt } = thread;
   const known = storedMemory(batch, thread);
@@ -38,7 +38,7 @@ export function remember(batch: Batch, thread: Whose, changes: Partial<CustomerM
 const MOST_FACTS = 100;
 const LONGEST_FACT = 300;
 
-/** How many of these are missing there; the same fact may stand in a list twice. */
+/** Counts the facts that `there` lacks. A list may contain the same fact twice. */
 function countMissing(facts: readonly string[], there: readonly string[]): number {
   const left = [...there];
   return facts.filter((fact) => {
@@ -49,8 +49,8 @@ function countMissing(facts: readonly string[], there: readonly string[]): numbe
 }
 
 /**
- * Keeps what the team wants the assistant to know. The whole list comes, of which one fact is new or
- * one is gone: any other was made from a list that had not been read, or that somebody has changed.
+ * Saves the team's list of facts about a customer. Only one fact may be added or removed at a
+ * time: a bigger difference means that a colleague has changed the list meanwhile.
  */
 export const memoryEndpoint: Endpoint = (input, { caller, store }) => {
   requireViewer(caller, "messenger", "teach the AI");

@@ -18,14 +18,14 @@ import { storedThread, threadPath } from "./thread-store";
 
 const MOST_LISTED = 100;
 
-/** A conversation on Messenger: the older desk knows no other channel. */
+/** Finds a conversation on Messenger, the only channel of the older desk. */
 function messengerThread(store: Store, id: unknown): InboxThread {
   const thread = storedThread(store, asText(id));
   if (thread.channel !== "messenger") reject("not-found", "This conversation is not on Messenger.");
   return thread;
 }
 
-/** What a conversation is about, in a line or two. */
+/** Summarises a conversation in a line or two. */
 function summarize(store: Store, threadId: string): string {
   const messages = messagesOf(store, threadId);
   const asked = messages.filter(({ dir }) => dir === "in").map(({ text }) => clipText(text, 80));

@@ -2,14 +2,14 @@ import { createHmac, randomBytes, timingSafeEqual } from "node:crypto";
 import { asText } from "../../../src/lib/records";
 import type { Store } from "../../store";
 
-/** What this server and Meta alone know; no browser reads it. */
+/** Secrets shared with Meta. Browsers can't read them. */
 const ACCOUNT = "secrets/meta";
 
 export type MetaAccount = { appSecret: string; verifyToken: string };
 
 const newKey = (): string => randomBytes(24).toString("hex");
 
-/** The keys of the Meta app: those of the settings, or others made for this server. */
+/** The keys of the Meta app: from the settings, or generated for this server. */
 export function metaAccount(store: Store): MetaAccount {
   const { META_APP_SECRET: appSecret, META_VERIFY_TOKEN: verifyToken } = process.env;
   if (appSecret && verifyToken) return { appSecret, verifyToken };
@@ -22,7 +22,7 @@ export function metaAccount(store: Store): MetaAccount {
   return made;
 }
 
-/** How Meta signs what it delivers, in the header "X-Hub-Signature-256". */
+/** Meta's signature for a delivery, from the header "X-Hub-Signature-256". */
 export const signatureOf = (body: string, { appSecret }: MetaAccount): string =>
   `sha256=${createHmac("sha256", appSecret).update(body).digest("hex")}`;
 

@@ -9,12 +9,12 @@ import { readDelivery } from "./read-delivery";
 import { receiveMessage } from "./receive";
 import { noteWhatsAppEvent } from "./whatsapp-link";
 
-/** Its place on the assistant worker. */
+/** Path on the assistant worker. */
 export const META_WEBHOOK = "/meta-webhook";
 
 /**
- * Where Meta delivers what customers write on Messenger, Instagram and WhatsApp. It is told once that
- * the address is ours, and signs every delivery.
+ * Receives customers' messages from Messenger, Instagram and WhatsApp. Meta verifies the address
+ * once, and signs every delivery.
  */
 export const createMetaWebhook = ({ store, files }: { store: Store; files: Files }): Service => ({
   matches: (path) => path === `/worker${META_WEBHOOK}`,
@@ -49,6 +49,6 @@ export const createMetaWebhook = ({ store, files }: { store: Store; files: Files
   },
 });
 
-/** Lets a command of this machine sign as Meta would. */
+/** Lets a local command sign messages as Meta would. */
 export const createMetaKeys = (store: Store): Service =>
   localCommand("/local/meta-account", () => metaAccount(store));

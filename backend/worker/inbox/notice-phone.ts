@@ -11,13 +11,13 @@ import { threadPath } from "./thread-store";
 
 const MOBILE = /(?:\+?88)?[ -]?01[3-9]\d{2}[ -]?\d{3}[ -]?\d{3}(?!\d)/;
 
-/** The mobile number that a text names; null for none. */
+/** The mobile number in a text, or null. */
 export function phoneIn(text: string): string | null {
   const [typed] = MOBILE.exec(latinDigits(text)) ?? [];
   return typed ? inboxPhoneKey(typed) : null;
 }
 
-/** The names under which somebody has ordered with a phone number. */
+/** Customer names on orders with this phone number. */
 const namesOf = ({ find }: Pick<Store, "find">, phoneKey: string): string[] =>
   find({ collection: ORDERS })
     .filter(({ data }) => inboxPhoneKey(asText(data.buyerPhone)) === phoneKey)
@@ -27,8 +27,8 @@ const isSameName = (one: string, other: string): boolean =>
   comparable(firstNameOf(one)) === comparable(firstNameOf(other));
 
 /**
- * Whoever types a number is known by it from then on. Somebody else's may be a friend's: then the team
- * decides.
+ * Links the conversation to a phone number that the customer types. If the number belongs to
+ * another name, it may be a friend's, so the team decides.
  */
 export function noticePhone({ store, batch, thread, message, by, now }: ReceivedMessage): void {
   const phoneKey: InboxThread["phoneKey"] = thread.phoneKey ? null : phoneIn(message.text);

@@ -3,7 +3,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import type { Store } from "../../store";
 import { threadPath } from "./thread-store";
 
-/** What has been said in a conversation, oldest first; the team's own lines are left out. */
+/** Messages of a conversation, oldest first, without the team's internal notes. */
 export const messagesOf = ({ find }: Pick<Store, "find">, threadId: string): InboxMessage[] =>
   find({ collection: `${threadPath(threadId)}/messages`, orderBy: [{ field: "at" }] })
     .map(({ id, data }) => toInboxMessage({ id, data: () => data }))
@@ -13,15 +13,15 @@ const isByCustomer = ({ dir }: InboxMessage): boolean => dir === "in";
 const isByStaff = ({ by }: InboxMessage): boolean => by === "staff";
 
 export type OpenQuestions = {
-  /** Each message since the last reply, or since somebody decided that none is needed. */
+  /** All messages since the last reply, or since a team member decided that none is needed. */
   asked: InboxMessage[];
-  /** What the customer has written before. */
+  /** The customer's earlier messages. */
   earlier: string[];
-  /** The team was asked to answer, and has not done so yet. */
+  /** The team has been asked to answer but hasn't yet. */
   isTeamAsked: boolean;
 };
 
-/** What nobody has answered yet in a conversation. */
+/** The unanswered messages of a conversation. */
 export function openQuestions(store: Store, threadId: string): OpenQuestions {
   const messages = messagesOf(store, threadId);
   const thread = store.get(threadPath(threadId));
@@ -43,8 +43,8 @@ export function openQuestions(store: Store, threadId: string): OpenQuestions {
 export type OpenQuestion = { text: string; at: number };
 
 /**
- * What a customer waits for the team with, from the moment on that it is the team's; nothing while
- * the assistant answers, or has answered.
+ * Questions that wait for the team, starting with the message that was handed over. Empty while
+ * the assistant answers or after it has answered.
  */
 export function questionsForTeam(store: Store, threadId: string): OpenQuestion[] {
   const thread = store.get(threadPath(threadId));

@@ -22,13 +22,16 @@ import { type ReadPayment, readPayment } from "./read-payment";
 import { storedSettings } from "./settings";
 import { findThread, threadPath } from "./thread-store";
 
-/** Pictures of the local site come from its own folder: no address of this machine is ever asked. */
+/**
+ * Reads pictures of the local site from its own folder, so that no address on this machine is
+ * requested.
+ */
 async function openPicture(address: string): Promise<Picture> {
   const own = isLocalAddress(address) ? webAddress(address)?.pathname : undefined;
   return (own && (await readOwnPicture(own))) || (await fetchPicture(address));
 }
 
-/** What the customer has still to pay for; the one of this very sum if there is one. */
+/** The customer's unpaid orders. If one has exactly this total, only that one. */
 function ordersFor(
   store: Store,
   { uid, phoneKey }: InboxThread,
@@ -48,7 +51,7 @@ function ordersFor(
   return exact.length > 0 ? exact.slice(0, 1) : theirs;
 }
 
-/** Reports the payment for these orders; answers why it can't be, or nothing. */
+/** Reports the payment for these orders. Returns why that failed, or an empty text. */
 function report(store: Store, orders: readonly Order[], payment: ReadPayment, now: number): string {
   const { method, trxId, sender4: sender } = payment;
   const [first] = orders;
@@ -65,7 +68,10 @@ function report(store: Store, orders: readonly Order[], payment: ReadPayment, no
   }
 }
 
-/** Keeps the picture where only the team sees it; answers where, or nothing when it can't be had. */
+/**
+ * Stores the picture where only the team can see it. Returns its path, or an empty text if it
+ * can't be fetched.
+ */
 async function keepPicture(files: Files, path: string, address: string): Promise<string> {
   const picture = await openPicture(address).catch(() => null);
   if (!picture) return "";
@@ -74,7 +80,7 @@ async function keepPicture(files: Files, path: string, address: string): Promise
   return path;
 }
 
-/** Tells the customer that the payment has been noted. */
+/** Confirms to the customer that the payment was noted. */
 function thank(
   store: Store,
   { uid, phoneKey }: InboxThread,
@@ -93,8 +99,8 @@ function thank(
 }
 
 /**
- * Notes a payment of which a customer has sent a screenshot on their unpaid order, where it is confirmed
- * once the money has come.
+ * Reports a payment on the customer's unpaid order when they send a screenshot of it. It is
+ * confirmed once the money arrives.
  */
 export async function keepPaymentProof(
   { store, files }: { store: Store; files: Files },

@@ -10,7 +10,9 @@ import { storedSettings } from "./settings";
 
 const MOST_SAMPLES = 5;
 
-/** What the assistant would answer if it knew something else, or talked otherwise. Nothing is kept. */
+/**
+ * Shows what the assistant would answer with other knowledge or another style. Stores nothing.
+ */
 export const previewEndpoint: Endpoint = (input, { caller, store, now }) => {
   requireViewer(caller, "messenger", "try the AI");
   const replaced = asTexts(input.replaceIds);

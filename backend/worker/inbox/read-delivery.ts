@@ -2,26 +2,28 @@ import { asList, asNumber, asRecord, asText, type UnknownRecord } from "../../..
 import { SECOND_MS } from "../../../src/lib/time";
 import type { ChatApp } from "../../../src/order/channels";
 
-/** A message on one of Meta's channels, whoever has written it. */
+/** A message on one of Meta's channels, from either side. */
 export type Delivered = {
   channel: ChatApp;
-  /** The channel's id of the customer. */
+  /** The customer's id on the channel. */
   externalId: string;
   name: string;
-  /** "staff" has answered on the channel's own page or phone, "bot" is another machine. */
+  /** "staff" answered on the channel's own page or phone; "bot" is another program. */
   by: "customer" | "staff" | "bot";
   text: string;
   at: number;
   mid: string;
   replyToMid: string;
-  /** Addresses of pictures. */
+  /** URLs of pictures. */
   pictures: string[];
 };
 
-/** As the page's messages come, on Messenger and Instagram. */
+/** Reads a message event of Messenger or Instagram. */
 function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord): Delivered[] {
   const message = asRecord(event.message);
-  /** Of a button, such as "I want this" on a product's card; its payload is the product's page. */
+  /**
+   * A pressed button, such as "I want this" on a product card. Its payload is the product's page.
+   */
   const pressed = asRecord(event.postback);
   const mid = asText(message.mid) || asText(pressed.mid);
   const isEcho = message.is_echo === true;
@@ -47,7 +49,7 @@ function readPageEvent(channel: "messenger" | "instagram", event: UnknownRecord)
   ];
 }
 
-/** As they come of a number on WhatsApp; its own are echoes of what was written on the phone. */
+/** Reads messages of a WhatsApp number. Those from our own number were written on the phone. */
 function readWhatsApp(value: UnknownRecord): Delivered[] {
   const names = new Map(
     asList(value.contacts)
@@ -85,7 +87,7 @@ const readPage = (channel: "messenger" | "instagram") => (entry: UnknownRecord) 
   asList(entry.messaging).flatMap((event) => readPageEvent(channel, asRecord(event)));
 
 type Delivery = {
-  /** What Meta calls the channel. */
+  /** Meta's name for the channel. */
   object: string;
   read: (entry: UnknownRecord) => Delivered[];
 };
@@ -100,7 +102,7 @@ const DELIVERIES: Record<ChatApp, Delivery> = {
   },
 };
 
-/** The messages of one delivery; all else that Meta tells of is left out. */
+/** Reads the messages of a delivery and skips all other events. */
 export function readDelivery({ object, entry }: UnknownRecord): Delivered[] {
   const delivery = Object.values(DELIVERIES).find((known) => known.object === object);
   return delivery ? asList(entry).map(asRecord).flatMap(delivery.read) : [];

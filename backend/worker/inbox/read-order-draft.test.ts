@@ -6,7 +6,7 @@ const PEN = "https://www.amazon.co.jp/dp/B0C7KX2M4T";
 
 type Line = string | { team: string };
 
-/** What a conversation comes to. */
+/** The order draft after these messages. */
 const orderOf = (...lines: Line[]): OrderDraft | null =>
   lines.reduce<OrderDraft | null>((draft, line, at) => {
     const said =

@@ -9,7 +9,7 @@ import { phoneIn } from "./notice-phone";
 const LINK = /https?:\/\/[^\s<>"')]+/gi;
 const EMAIL = /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/;
 
-/** Somebody says that they want it. */
+/** Phrases that say that the customer wants the item. */
 const WANTS = anyPhrase([
   "want|like to order|buy",
   "order|buy this|it|these|them",
@@ -53,11 +53,11 @@ const ADDRESS_WORD =
 
 const looksLikeAddress = (text: string): boolean => hasDistrict(text) || ADDRESS_WORD.test(text);
 
-/** An address and nothing else, as somebody writes it who was asked for it. */
+/** Whether a message is only an address, as an answer to the question for it. */
 const isAddressAlone = (text: string): boolean =>
   ADDRESS_WORD.test(text) && /[,\n]/.test(text) && !/[?？]|https?:/.test(text) && !phoneIn(text);
 
-/** Somebody wants something, or tells whom or where to bring it to. */
+/** Whether a message orders something or gives delivery details. */
 export const saysOrder = (text: string): boolean =>
   WANTS.test(plainText(text)) || phoneIn(text) !== null || isAddressAlone(text);
 
@@ -66,7 +66,7 @@ const SENTENCE_BEFORE = /^.*(?<!\b(?:md|mst|dr|mr|mrs|ms))[.!?।]\s+/i;
 
 type Person = Pick<OrderDraft, "name" | "address" | "email" | "phone">;
 
-/** Who is to get a parcel, and where, as people write it: "Mina Rahman, 01711…, Road 5, Dhaka". */
+/** Reads the recipient and the address from free text: "Mina Rahman, 01711…, Road 5, Dhaka". */
 function personIn(text: string): Person {
   const phone = phoneIn(text);
   const email = EMAIL.exec(text)?.[0] ?? "";
@@ -108,7 +108,7 @@ const NOTHING: OrderDraft = {
   updatedAt: 0,
 };
 
-/** What is known of a customer before they say it. */
+/** Details about a customer from before the conversation. */
 type Known = { name: string; phoneKey: string | null };
 
 const linksIn = (text: string, by: "customer" | "team", at: number): OrderDraft["items"] =>
@@ -119,8 +119,8 @@ const linksIn = (text: string, by: "customer" | "team", at: number): OrderDraft[
   });
 
 /**
- * The order that a conversation comes to, after one more message; null while it comes to none. Nothing
- * that was said before is lost, and what is said again counts once.
+ * Updates the order draft of a conversation with one more message, or returns null if there is no
+ * order yet. Keeps earlier details and ignores repeated ones.
  */
 export function readOrderDraft(
   before: OrderDraft | null,
@@ -133,7 +133,7 @@ export function readOrderDraft(
     ({ url }) => !draft.items.some((one) => one.url === url),
   );
   const wants = draft.wants || (isCustomer && WANTS.test(plainText(text)));
-  // A list says what is wanted only where somebody wants something.
+  // A list counts as an order only if the customer has said that they want something.
   const listed = wants || before ? listedIn(text, isCustomer ? "customer" : "team") : [];
   const products = listed.filter(({ title }) => !draft.products.some((one) => one.title === title));
   const person = isCustomer ? personIn(text) : { name: "", address: "", email: "", phone: null };

@@ -6,19 +6,22 @@ export type ReadPayment = {
   method: PhoneMethod;
   trxId: string;
   amountBdt: number | null;
-  /** The last digits of the number that has paid. */
+  /** The last digits of the sender's phone number. */
   sender4: string;
   timeText: string;
 };
 
 const NAMED = /\b(?:trx|txn|transaction)\s*(?:id|no)?\s*[:.#-]?\s*([a-z0-9]{6,14})\b/i;
-/** Nothing else that people write has capitals and digits in one word. */
+/** Only transaction ids mix capitals and digits in one word. */
 const ALONE = /\b(?=[A-Z]*\d)(?=\d*[A-Z])[A-Z\d]{8,12}\b/;
 const AMOUNT = /(?:৳|\btk\.?|\bbdt|\btaka)\s*([\d,]+)|([\d,]+)\s*(?:৳|tk\b|taka\b|bdt\b|টাকা)/i;
 const TIME = /\b\d{1,2}:\d{2}(?:\s*[ap]m)?\b/i;
 const SENDER = /(?:from|theke|থেকে)\D{0,20}\d*(\d{4})\b/i;
 
-/** What a text beside the screenshot of a payment tells of it; null when it names no transaction. */
+/**
+ * Reads payment details from the text of a screenshot message, or returns null if it has no
+ * transaction id.
+ */
 export function readPayment(text: string): ReadPayment | null {
   const plain = latinDigits(text);
   const trxId = normalizeTrxId(NAMED.exec(plain)?.[1] ?? ALONE.exec(plain)?.[0]);

@@ -9,7 +9,7 @@ import { addThreadMessage, newThread, threadPath } from "./thread-store";
 
 const LONGEST_TEXT = 4_000;
 
-/** The conversation with somebody on a channel; empty before the first message. */
+/** Id of the conversation on this channel; empty before the first message. */
 const threadOf = ({ find }: Pick<Store, "find">, { channel, externalId }: Delivered): string =>
   find({
     collection: INBOX_THREADS,
@@ -20,20 +20,20 @@ const threadOf = ({ find }: Pick<Store, "find">, { channel, externalId }: Delive
     limit: 1,
   })[0]?.id ?? "";
 
-/** Any text as the name of a document. */
+/** Turns any text into a valid document name. */
 const nameFrom = (text: string): string =>
   createHash("sha256").update(text).digest("hex").slice(0, 24);
 
 /**
- * Stores a message that has come, once however often it is delivered. Answers its conversation when it is
- * new.
+ * Stores an incoming message, only once even if it is delivered again. Returns its conversation's
+ * id if the message is new.
  */
 export function receiveMessage(store: Store, message: Delivered): string | null {
   const { channel, externalId, mid, by, replyToMid, pictures } = message;
-  // On WhatsApp the number itself is who writes.
+  // On WhatsApp, the customer's id is their phone number.
   const phoneKey = channel === "whatsapp" ? inboxPhoneKey(externalId) : null;
   const id = threadOf(store, message) || `${channel}-${nameFrom(externalId)}`;
-  // While this server can't be reached, Meta keeps what customers write.
+  // Meta holds messages back while this server is offline, so they may arrive late.
   const receivedAt = Date.now();
   const at = Math.min(message.at || receivedAt, receivedAt);
   const name = message.name || profileOf(externalId)?.name || "";

@@ -2,13 +2,13 @@ import type { InboxMessage } from "../../../src/chat/inbox/inbox-message";
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import type { Batch, Store } from "../../store";
 
-/** Something that was said just now, with the conversation as it stands. */
+/** A new message, with its conversation's current state. */
 export type ReceivedMessage = {
   store: Store;
   batch: Batch;
   thread: InboxThread;
   message: InboxMessage;
-  /** Who did what follows from it. */
+  /** Recorded as the author of the changes that follow. */
   by: string;
   now: number;
 };

@@ -16,7 +16,7 @@ import { learnFromEdit } from "./learn";
 import { messagesOf, openQuestions } from "./open-questions";
 import { addEvent, NOTHING_PENDING, storedThread, threadPath } from "./thread-store";
 
-/** Products as their cards show them in a conversation, at today's price; what is sold out has none. */
+/** Product cards for a conversation, at today's prices and without sold-out products. */
 const productCards = ({ get }: Pick<Store, "get">, ids: readonly string[], now: number): Plain[] =>
   ids
     .map((id) => toShopProduct(id, get(`v4SellerProducts/${id}`) ?? {}))
@@ -29,7 +29,7 @@ const productCards = ({ get }: Pick<Store, "get">, ids: readonly string[], now: 
       priceBdt: effectivePrice(product, product.priceBdt, now).price,
     }));
 
-/** Says something in a customer's conversation. */
+/** Sends a message to a customer. */
 export const sendEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
   requireManager(caller, ["messenger", "marketplace"], "write to customers");
   const text = asText(input.text).trim();
@@ -48,14 +48,14 @@ const HOLDING = {
   en: "Thank you for your message. I am asking our team and write to you here today.",
 };
 
-/** Lets the assistant write what the team could answer. */
+/** Lets the assistant suggest a reply for the team. */
 export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
   requireViewer(caller, "messenger", "ask for a reply");
   const thread = storedThread(store, asText(input.threadId));
   const open = openQuestions(store, thread.id);
   const last = messagesOf(store, thread.id).findLast(({ dir }) => dir === "in");
   if (!last) reject("failed-precondition", "The customer has not written anything yet.");
-  // Without an open question it answers the last one once more.
+  // Without an open question, it answers the last message again.
   const asked = open.asked.length > 0 ? open.asked : [last];
   const reply = replyTo(store, thread, { ...open, asked }, now);
   const isHelpful = reply.helpful.length > 0;
@@ -72,7 +72,7 @@ export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
   return { body: { success: true } };
 };
 
-/** Sends the reply that waits, as somebody has left it. */
+/** Sends the prepared reply, with the team member's edits. */
 export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now }) => {
   requireManager(caller, "messenger", "write to customers");
   const thread = storedThread(store, asText(input.threadId));

@@ -5,6 +5,6 @@ import {
 } from "../../../src/chat/inbox/agent-settings";
 import type { Store } from "../../store";
 
-/** How the assistant is to behave now, as the owners have set it. */
+/** The owners' current settings for the assistant. */
 export const storedSettings = ({ get }: Pick<Store, "get">): AgentSettings =>
   normalizeAgentSettings(get(AGENT_SETTINGS));

@@ -4,7 +4,7 @@ const COUNTS: Record<string, number> = { one: 1, two: 2, three: 3, four: 4, five
 
 const sentences = new Intl.Segmenter("en", { granularity: "sentence" });
 
-/** The first sentences of a text; a link stays with the sentence that leads to it. */
+/** Shortens a text to its first sentences, and keeps a link with the sentence before it. */
 function shorten(text: string, most: number): string {
   if (/https?:\/\//.test(text)) return text;
   const all = [...sentences.segment(text)].map(({ segment }) => segment);
@@ -17,7 +17,7 @@ const quoted = (notes: string, verb: string): string =>
   new RegExp(`${verb}[^.“"]*[“"]([^”"]+)[”"]`, "iu").exec(notes)?.[1] ?? "";
 
 /**
- * How the style notes change an answer: "never more than three sentences" or "short", "no emoji",
+ * Applies the style notes to an answer: "never more than three sentences" or "short", "no emoji",
  * "begin with “…”", "end with “…”".
  */
 export function inStyle(parts: readonly string[], notes: string): string[] {

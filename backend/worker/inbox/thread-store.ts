@@ -12,7 +12,7 @@ import { type Batch, newId, type Store } from "../../store";
 
 export const threadPath = (id: string): string => `${INBOX_THREADS}/${id}`;
 
-/** A conversation as it stands; null when there is none. */
+/** The stored conversation, or null if there is none. */
 export function findThread({ get }: Pick<Store, "get">, id: string): InboxThread | null {
   const stored = /^[\w.-]+$/.test(id) ? get(threadPath(id)) : null;
   return stored && toInboxThread({ id, data: () => stored });
@@ -21,7 +21,7 @@ export function findThread({ get }: Pick<Store, "get">, id: string): InboxThread
 export const storedThread = (store: Pick<Store, "get">, id: string): InboxThread =>
   findThread(store, id) ?? reject("not-found", "This conversation is no longer there.");
 
-/** Writes down what has happened in a conversation, beside its messages. */
+/** Adds an entry to a conversation's history. */
 export const addEvent = (
   batch: Pick<Batch, "add">,
   threadId: string,
@@ -29,7 +29,7 @@ export const addEvent = (
   { by, now, ...more }: { by: string; now: number } & Plain,
 ): string => batch.add(`${threadPath(threadId)}/events`, { type, by, at: now, ...more });
 
-/** So long the assistant leaves a conversation to the person who has written in it. */
+/** How long the assistant stays silent after a team member has written. */
 export const STAFF_HOLD_MS = 4 * HOUR_MS;
 
 export const NOTHING_PENDING: Plain = { pending: null, pendingAt: 0 };
@@ -41,30 +41,30 @@ export type NewMessage = {
   byName?: string;
   text: string;
   at: number;
-  /** When it came, where that may have been long after it was written. */
+  /** Time of arrival, if the message may have been written much earlier. */
   receivedAt?: number;
-  /** "sent" and the like for what goes out. */
+  /** Delivery status of outgoing messages, such as "sent". */
   status?: string;
   error?: string;
   attachments?: { type: string; url: string }[];
   cards?: Plain[];
   mid?: string;
   replyToMid?: string;
-  /** In which the customer reads the site. */
+  /** Language in which the customer uses the site. */
   lang?: string;
 };
 
-/** What the list shows of a message. */
+/** The message's preview in the list of conversations. */
 const summaryOf = ({ text, attachments = [] }: NewMessage): string =>
   text.slice(0, 300) || (attachments.length > 0 ? "📷 Photo" : "");
 
-/** Old chats that a phone shares need no answer. */
+/** False for old chats imported from a phone, which need no answer. */
 export const isNew = ({ at, receivedAt = at }: { at?: unknown; receivedAt?: unknown }): boolean =>
   Date.now() - asNumber(receivedAt) < MINUTE_MS;
 
 /**
- * Stores a message with what its conversation says of it; answers false when it is there already.
- * How much the team has not read is counted by whoever brings the message.
+ * Stores a message and updates its conversation. Returns false if the message already exists. The
+ * caller must update the unread count.
  */
 export function addThreadMessage(
   batch: Pick<Batch, "get" | "set" | "update">,
@@ -91,16 +91,17 @@ export function addThreadMessage(
       lastMessageAt: at,
     }),
     ...(isIn && { lastInboundAt: latest("lastInboundAt") }),
-    // Stored with the message, so that it is answered even if the server ends before that.
+    // Stored with the message, so that a restart can't lose the answer.
     ...(isIn && isNew(message) && { answerDueAt: message.receivedAt ?? at }),
     ...(!isIn && { lastOutboundAt: latest("lastOutboundAt"), lastOutboundBy: by }),
-    // Whoever of the team writes has the conversation, and has answered in the assistant's place.
+    // A team member who writes takes over the conversation, which replaces the assistant's
+    // prepared reply.
     ...(by === "staff" && { humanUntil: at + STAFF_HOLD_MS, resumedAt: 0, ...NOTHING_PENDING }),
   });
   return true;
 }
 
-/** A conversation as it begins. */
+/** The initial fields of a conversation. */
 export const newThread = (fields: Plain, now: number): Plain => ({
   name: "",
   avatar: null,

@@ -9,10 +9,10 @@ import { helpWords } from "../zemu/find-help";
 
 const MOST_EXAMPLES = 10;
 
-/** So much two questions have to share to be one. */
+/** How similar two questions must be to count as the same one. */
 const ALIKE = 0.6;
 
-/** The telling words of a question, whichever language it was asked in. */
+/** The significant words of a question, in either language. */
 const tellingWords = (text: string): Set<string> =>
   helpWords(
     plainWords(text)
@@ -25,7 +25,7 @@ function likeness(one: ReadonlySet<string>, other: ReadonlySet<string>): number 
   return shared / (new Set([...one, ...other]).size || 1);
 }
 
-/** Puts together what was asked in different words, in the order given. */
+/** Groups questions that ask the same in different words, and keeps their order. */
 export function groupQuestions<Row extends { question: string }>(rows: readonly Row[]): Row[][] {
   const groups: { words: ReadonlySet<string>; rows: Row[] }[] = [];
   for (const row of rows) {
@@ -45,14 +45,14 @@ const isSame = ({ question, examples }: UnansweredQuestion, text: string): boole
   );
 };
 
-/** Keeps a question that nobody could answer, together with those that ask the same. */
+/** Stores a question that nobody could answer, or counts it with an earlier similar one. */
 export function countUnanswered(store: Store, question: string, threadId: string, now: number) {
   const text = question.trim().slice(0, 300);
   const known = store
     .find({ collection: AGENT_UNANSWERED })
     .map(({ id, data }) => toUnansweredQuestion({ id, data: () => data }))
     .find((one) => isSame(one, text));
-  // Somebody has decided that it needs no answer.
+  // A team member has dismissed this question.
   if (!text || known?.status === "dismissed") return;
   const last = { lastAt: now, lastThreadId: threadId };
   store.write((batch) => {

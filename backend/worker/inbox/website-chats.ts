@@ -6,7 +6,7 @@ import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { addThreadMessage, type NewMessage, newThread, threadPath } from "./thread-store";
 
-/** The conversation of the team's inbox that a chat on the website is. */
+/** Id of the inbox conversation that belongs to a chat on the website. */
 export const threadOfChat = (chatId: string): string => `web-${chatId}`;
 
 function customerOf(chatId: string, { customer, orderNumber }: Plain): Plain {
@@ -21,7 +21,7 @@ function customerOf(chatId: string, { customer, orderNumber }: Plain): Plain {
   };
 }
 
-/** Begins the conversation when something is first said in its chat. */
+/** Creates the conversation with the chat's first message. */
 function ensureThread(batch: Batch, chatId: string, at: number): void {
   const path = threadPath(threadOfChat(chatId));
   const chat = batch.get(`chats/${chatId}`) ?? {};
@@ -37,7 +37,7 @@ function writerOf({ sender, via, isUpdate }: Plain): NewMessage["by"] {
   return isUpdate ? "system" : "ai";
 }
 
-/** What is said in a chat on the website stands in the inbox at once. */
+/** Copies a message from the website's chat to the inbox. */
 export function keepChatMessage({ path, id, data }: StoredChange, store: Store): void {
   const chatId = path.split("/")[1] ?? "";
   if (!store.get(`chats/${chatId}`)) return;
@@ -57,7 +57,9 @@ export function keepChatMessage({ path, id, data }: StoredChange, store: Store):
   });
 }
 
-/** Who a chat's customer is, and what the team has not read of it. */
+/**
+ * Copies the customer's details and the team's unread count from the chat to its conversation.
+ */
 export function keepChat({ id, before, data }: StoredChange, store: Store): void {
   const path = threadPath(threadOfChat(id));
   const thread = store.get(path);

@@ -9,16 +9,16 @@ import { requireMaster, requireViewer } from "../../operations/staff-call";
 import type { Store } from "../../store";
 import type { Endpoint } from "../endpoint";
 
-/** How the business's WhatsApp number is joined to the inbox; no browser reads it. */
+/** The connection of the business's WhatsApp number to the inbox. Browsers can't read it. */
 const LINK = "agentWorker/whatsapp";
 
 const toLink = record({
   connected: flag,
-  /** "signup" when Meta's own sign-up has made the connection. */
+  /** "signup" if the connection was made through Meta's own sign-up. */
   via: text(),
   configId: text(),
   lastWebhookAt: anyNumber,
-  /** When Meta was asked for what the phone knows. */
+  /** When Meta was asked for the phone's earlier chats. */
   syncedAt: anyNumber,
 });
 
@@ -29,11 +29,11 @@ const storedLink = ({ get }: Pick<Store, "get">): Link => toLink(get(LINK));
 const changeLink = (store: Store, changes: Partial<Link>): void =>
   store.write((batch) => batch.set(LINK, { ...storedLink(batch), ...changes }));
 
-/** Whether an owner has taken the number out of the inbox. */
+/** Whether an owner has disconnected the number from the inbox. */
 export const isWhatsAppOff = ({ get }: Pick<Store, "get">): boolean =>
   get(LINK)?.connected === false;
 
-/** The first message that comes proves the connection, however it was made. */
+/** The first message proves that the connection works, however it was made. */
 export const noteWhatsAppEvent = (store: Store): void =>
   changeLink(store, { lastWebhookAt: Date.now(), connected: !isWhatsAppOff(store) });
 
@@ -65,7 +65,7 @@ function statusOf(store: Store): WhatsAppLinkStatus {
 
 type Step = (store: Store, input: Record<string, unknown>, now: number) => void;
 
-/** What only the owners do. */
+/** Steps for owners only. */
 const STEPS: Record<string, Step> = {
   "set-config"(store, { configId }) {
     const id = asText(configId).replace(/\D/g, "").slice(0, 40);

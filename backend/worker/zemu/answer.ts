@@ -18,20 +18,20 @@ export type Answer = {
   text: string;
   /** Why the team has to answer. */
   forTeam?: string | undefined;
-  /** What the team should look at, though this answers it as far as it can be. */
+  /** What the team should check, although this already answers the question. */
   alert?: string | undefined;
   isComplaint?: boolean | undefined;
-  /** Why somebody has to read it before it goes out. */
+  /** Why a team member must read the answer first. */
   toApprove?: string;
-  /** The products that it offers. */
+  /** Ids of the recommended products. */
   goods?: string[];
-  /** "small talk" needs no answer beside a question. */
+  /** "small talk" is left out when there is a question to answer. */
   kind: "known" | "small talk" | "unknown";
 };
 
 type Asks = Topic["asks"];
 
-/** Patterns take a moment to make: each is made once, for the first question. */
+/** Compiles a topic's pattern on first use, because that takes a moment. */
 const testOf = (asks: Asks): ((question: Question) => boolean) => {
   if (typeof asks === "function") return asks;
   let pattern: RegExp | undefined;
@@ -48,31 +48,35 @@ const topics = prepare(TOPICS);
 const commonQuestions = prepare(COMMON_QUESTIONS);
 const smallTalk = prepare(SMALL_TALK);
 
-/** The help pages are written in English; what people ask most is told in Bengali as well. */
+/** The help pages are in English only; the most common questions also have Bengali answers. */
 function findHelpText(question: Question, bengali: boolean): string | undefined {
   const topic = commonQuestions.find(({ fits }) => fits(question));
   if (bengali) return topic?.bn;
   const usual = ALL_ANSWERS.find(({ q }) => q === topic?.help)?.a;
-  // One word alone, such as "payment", asks for what most people want to know of it.
+  // A single word, such as "payment", gets the most common answer about it.
   if (usual && helpWords(question.text).size === 1) return usual;
   return findHelp(question.text, ALL_ANSWERS, topic?.help) ?? usual;
 }
 
-/** The help pages always tell where the office is; the assistant does so only if it is to. */
+/**
+ * The help pages always name the office, but the assistant may do so only if the owners allow it.
+ */
 const OFFICE_TEXTS = [OFFICE_TEXT, ALL_ANSWERS.find(({ q }) => q === OFFICE_QUESTION)?.a];
 
-/** The words of a Bengali question that the help texts have too, in English. */
+/** Translates the words of a Bengali question into English, as far as the help texts use them. */
 const inEnglish = (text: string): string[] =>
   plainWords(text).flatMap((word) => englishFor(word)[0] ?? (/^[a-z]{4,}$/.test(word) ? word : []));
 
-/** What only the English help texts tell; one word alone says too little to look for it there. */
+/**
+ * Searches the English help texts for a Bengali question. A single word is too little for that.
+ */
 function findEnglishText({ text }: Question): string | null {
   const words = inEnglish(text);
   const found = words.length > 1 && findHelp(words.join(" "), ALL_ANSWERS);
   return found ? `${IN_ENGLISH}\n${found}` : null;
 }
 
-/** What the team has taught Zemu itself. */
+/** The answer from the team's own knowledge entries. */
 function taughtAnswer(question: Question, bengali: boolean): Answer | null {
   const isCommon = (text: string) =>
     commonQuestions.some(({ fits }) => fits({ ...question, text }));
@@ -83,7 +87,7 @@ function taughtAnswer(question: Question, bengali: boolean): Answer | null {
   return namesMoney(text) ? { ...answer, toApprove: "There is an amount of money in it." } : answer;
 }
 
-/** What people ask when they have something certain in mind. */
+/** General answers, which a more specific one should replace. */
 const GENERAL = ["How is the price calculated?", "How does Zem Proxy buying work?"];
 
 function asksInGeneral(question: Question): boolean {
@@ -92,8 +96,8 @@ function asksInGeneral(question: Question): boolean {
 }
 
 /**
- * Zemu's answer to what a customer wrote, or an honest "I don't know". `readsBengali` decides for a
- * message that doesn't tell its language, such as a link alone.
+ * Zemu's answer to a customer's message, or an honest "I don't know". `readsBengali` decides the
+ * language when the message doesn't show it, such as a link alone.
  */
 export function answerTo(question: Question, readsBengali = false): Answer {
   const bengali = isBengali(question.text) ?? readsBengali;

@@ -10,7 +10,7 @@ const BESIDE = ["so_much|very_much|a_lot|sir|vai|bhai|apu", "অনেক|জি
 const thanks = anyPhrase(THANKS);
 const polite = new RegExp(anyPhrase([...THANKS, ...BESIDE]), "gsu");
 
-/** Whether a message ends a conversation, such as "Ok, thank you 🙏": nobody waits for an answer to it. */
+/** Whether a message ends the conversation, such as "Ok, thank you 🙏", and needs no answer. */
 export function isFarewell(text: string): boolean {
   const plain = plainText(text);
   const isKind = thanks.test(plain) || /[👍👌🙏❤😊🙂]/u.test(text);

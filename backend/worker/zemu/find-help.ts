@@ -1,13 +1,13 @@
 import type { FaqEntry } from "../../../src/site/help/faq";
 
-/** Words that say nothing of what somebody wants to know. */
+/** Words without meaning for the search. */
 export const SMALL_WORDS: ReadonlySet<string> = new Set(
   "a about after all am an and any are as at be by can could do does for from get give happen happens has have hello help hey hi how i if in into is it its just know let like me much my need of on or our please should so some take takes tell than that the their them there these they this to us want was we what which will with would you your zemora".split(
     " ",
   ),
 );
 
-/** Different words for the same thing. */
+/** Synonyms. */
 const SAME: Record<string, string> = {
   agent: "deliver",
   arriv: "deliver",
@@ -36,7 +36,7 @@ const stem = (word: string): string => {
   return SAME[root] ?? SAME[word] ?? root;
 };
 
-/** What is left of a text without its small words. */
+/** The words of a text without its small words. */
 export const helpWords = (text: string): Set<string> =>
   new Set(
     (text.toLowerCase().match(/[a-z0-9]+/g) ?? [])
@@ -44,10 +44,10 @@ export const helpWords = (text: string): Set<string> =>
       .map(stem),
   );
 
-/** How much closer another question has to be than the one that people usually mean. */
+/** How much better another question must match to replace the most common one. */
 const USUAL = 0.15;
 
-/** The answer whose question shares the telling words with `text`; null when none does. */
+/** The answer whose question shares the most significant words with `text`, or null. */
 export function findHelp(
   text: string,
   entries: readonly FaqEntry[],
@@ -60,7 +60,7 @@ export function findHelp(
     a,
     bonus: q === usualQuestion ? USUAL : 0,
   }));
-  /** A word that few questions have tells more. */
+  /** Rare words count more. */
   const weightOf = (word: string) => {
     const holders = known.filter(({ question, answer }) => question.has(word) || answer.has(word));
     return Math.log(1 + known.length / (holders.length || 1));
@@ -73,7 +73,7 @@ export function findHelp(
   for (const { question, answer, a, bonus } of known) {
     const shared = asked.filter((word) => question.has(word));
     const mentioned = asked.filter((word) => !question.has(word) && answer.has(word));
-    // Of two questions that fit, the shorter says it more plainly.
+    // If two questions match equally, the shorter one wins.
     const score = (weigh(shared) + weigh(mentioned) * 0.4) / most - question.size * 0.01 + bonus;
     if (score > best.score) best = { score, a };
   }

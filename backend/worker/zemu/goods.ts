@@ -11,7 +11,7 @@ import type { Question } from "./topic";
 
 const MOST_SHOWN = 3;
 
-/** Somebody wants to have something, or to know what it costs. */
+/** Phrases that ask for a product or its price. */
 const WISHES = [
   "do you have|sell",
   "in stock",
@@ -33,14 +33,14 @@ const WISHES = [
 const WANTS = anyPhrase(WISHES);
 const EACH_WISH = new RegExp(WANTS.source, "gsu");
 
-/** What people say around the name of a thing. */
+/** Words that people add around a product's name. */
 const AROUND = new Set(
   "hello hi any some sell vai bhai apu ki kono ekta amar apnader lagbe কি কী কোনো একটা আমার আপনাদের ভাই আপু লাগবে".split(
     " ",
   ),
 );
 
-/** The site's search for what somebody names; the shop itself where no name is left. */
+/** A link to the site's search for the named product, or to the shop if no name is left. */
 export function searchFor(text: string): string {
   const words = plainText(text)
     .replace(EACH_WISH, " ")
@@ -53,14 +53,14 @@ export function searchFor(text: string): string {
 const bengaliWords = (text: string): string[] =>
   plainText(text).match(/[\u0980-\u09ff]{3,}/gu) ?? [];
 
-/** The words by which people call a product. */
+/** Words that identify a product. */
 const namesOf = ({ title, subcategory, keywords }: ShopProduct): Set<string> =>
   new Set([
     ...helpWords([title, subcategory, ...keywords].join(" ")),
     ...bengaliWords(keywords.join(" ")),
   ]);
 
-/** What the shop has of what somebody names, the closest first. */
+/** Products that match the message, best match first. */
 export function findGoods({ text, store }: Question): ShopProduct[] {
   if (!WANTS.test(plainText(text))) return [];
   const asked = [...helpWords(text), ...bengaliWords(text)];
@@ -72,7 +72,7 @@ export function findGoods({ text, store }: Question): ShopProduct[] {
     .map(({ id, data }) => toShopProduct(id, data))
     .filter(isPurchasable)
     .map((product) => ({ product, names: namesOf(product) }));
-  // A word that half of the shop has names nothing.
+  // A word that fits too many products identifies none.
   const most = Math.max(1, products.length / 8);
   const telling = asked.filter((word) => {
     const count = products.filter(({ names }) => names.has(word)).length;

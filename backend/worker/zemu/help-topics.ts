@@ -6,7 +6,7 @@ import type { HelpTopic } from "./topic";
 const { affiliate, auction, contact, delivery, returns, selling, wallet, zemBid } = FIGURES;
 const bn = toBengaliDigits;
 
-/** What people ask most. What is more special stands first. */
+/** The most common questions. Specific topics come first. */
 export const COMMON_QUESTIONS: readonly HelpTopic[] = [
   {
     asks: ["ডিপোজিট*|জামানত*", "deposit*"],

@@ -12,7 +12,7 @@ import type { Question } from "./topic";
 
 type Entry = ReturnType<typeof normalizeKnowledgeEntry>;
 
-/** What the assistant may tell at this moment. */
+/** The knowledge entries that are live now. */
 export const liveKnowledge = ({ find }: Pick<Store, "find">): Entry[] =>
   find({
     collection: AGENT_KNOWLEDGE,
@@ -21,7 +21,7 @@ export const liveKnowledge = ({ find }: Pick<Store, "find">): Entry[] =>
 
 const wordsIn = (text: string): string[] => plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? [];
 
-/** Whether a text has the words of a tag one after the other; the last may have any ending. */
+/** Whether a text contains the words of a tag in order. The last word may have any ending. */
 function hasTag(words: readonly string[], tag: string): boolean {
   const wanted = wordsIn(tag);
   const last = wanted.length - 1;
@@ -33,21 +33,21 @@ function hasTag(words: readonly string[], tag: string): boolean {
   );
 }
 
-/** How much of what a title names is asked for. */
+/** The share of the title's words that the question contains. */
 function sharedWith(title: string, asked: ReadonlySet<string>): number {
   const telling = [...helpWords(title)];
   const shared = telling.filter((word) => asked.has(word)).length;
   return shared >= 2 || shared === telling.length ? shared / (telling.length || 1) : 0;
 }
 
-/** A title that names most of a question answers it. */
+/** A title answers the question if it matches at least this share of it. */
 const CLOSE = 0.6;
 
-/** Beside other words, one that every customer uses says little. */
+/** Weight of a word that most customers use. */
 const COMMON = 0.4;
 
 /**
- * The entry that answers a question; null when none does. `isCommon` tells which words everybody uses,
+ * The entry that answers a question, or null. `isCommon` tells whether most customers use a word,
  * such as "delivery".
  */
 export function findKnowledge(
@@ -69,7 +69,7 @@ export function findKnowledge(
 
 const IN_ENGLISH = "আমাদের টিম এটি ইংরেজিতে লিখে রেখেছে:";
 
-/** What an entry says to somebody who reads this language: the lines in it, if there are any. */
+/** The lines of an entry in this language, or all lines if it has none. */
 export function knowledgeText({ body }: KnowledgeContent, bengali: boolean): string {
   const lines = body.split(/\n+/).filter((line) => line.trim());
   const own = lines.filter((line) => isBengali(line) === bengali);

@@ -6,21 +6,21 @@ import { plainText } from "./phrases";
 
 const LINK = /https?:\/\/[^\s<>"')]+/gi;
 
-/** The link that was pasted last. */
+/** The last link in a text. */
 export const lastLink = (text: string): string | undefined => text.match(LINK)?.at(-1);
 
 const withoutLinks = (text: string): string => text.replace(LINK, " ");
 
-/** One of the site's pages, with a link already in it. */
+/** The address of a page with a link already filled in. */
 export function pageWithLink(path: string, link?: string): string {
   const page = `${siteOrigin()}${path}`;
-  // People read this address: what needs no escaping stays as it is.
+  // People read this address, so only necessary characters are escaped.
   return link
     ? `${page}?url=${encodeURIComponent(link).replaceAll("%3A", ":").replaceAll("%2F", "/")}`
     : page;
 }
 
-/** The page on which a link gets its full price. */
+/** The page that shows the full price for a link. */
 export const requestPage = (link?: string): string => pageWithLink(proxyPaths.request, link);
 
 const YEN_AMOUNT = new RegExp(
@@ -28,13 +28,15 @@ const YEN_AMOUNT = new RegExp(
   "u",
 );
 
-/** "¥4,500", "4500 yen" or "৪৫০০ ইয়েন" as a number; null without such a price. */
+/** "¥4,500", "4500 yen" or "৪৫০০ ইয়েন" as a number, or null if there is no such price. */
 export function readYen(text: string): number | null {
   const [, before, after] = YEN_AMOUNT.exec(latinDigits(plainText(withoutLinks(text)))) ?? [];
   return Number((before ?? after ?? "").replaceAll(",", "")) || null;
 }
 
-/** Shops add to an address where a visitor came from; what staff have stored names the item. */
+/**
+ * Shops add tracking parameters to a link. The stored link has only those that identify the item.
+ */
 export function isSameItem(link: string, stored: string): boolean {
   const [asked, known] = [webAddress(link), webAddress(stored)];
   if (!asked || !known) return false;

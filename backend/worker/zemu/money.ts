@@ -2,5 +2,5 @@ import { latinDigits } from "../../../src/lib/numbers";
 
 const AMOUNT = /(?:৳|\b(?:taka|tk|bdt|rs)\b\.?) ?\d|\d ?(?:৳|taka|tk|bdt|টাকা)/i;
 
-/** Whether a text names a sum in Taka. */
+/** Whether a text contains an amount in Taka. */
 export const namesMoney = (text: string): boolean => AMOUNT.test(latinDigits(text));

@@ -5,7 +5,7 @@ import type { JapanItem } from "../../pretend-japan/find-item";
 import { shopLabel } from "../../pretend-japan/shops";
 import { pageWithLink } from "./links";
 
-/** Why something in Japan can't be bought at its price; null when it can. */
+/** Why an item in Japan can't be bought at its price, or null if it can. */
 export function notForSale(
   { good, shop, priceJpy, isGone, lot }: JapanItem,
   link: string,

@@ -4,10 +4,12 @@ import type { Question } from "./topic";
 
 export const OFFICE_QUESTION = "Where is the Dhaka office?";
 
-/** Stands among the help texts for what `officeText` says at the moment. */
+/** Placeholder in the help texts for the result of `officeText`. */
 export const OFFICE_TEXT = "office";
 
-/** Where the office is, as the owners have told the assistant; null while it is to mention none. */
+/**
+ * The office's address as the owners have set it, or null if the assistant shouldn't mention it.
+ */
 export function officeText({ store }: Question): Bilingual | null {
   const { officeAddress } = storedSettings(store);
   if (!officeAddress.trim()) return null;

@@ -2,7 +2,7 @@ import type { Bilingual } from "../../../src/lib/sentence";
 import { saysOrder } from "../inbox/read-order-draft";
 import type { Question } from "./topic";
 
-/** They want what they have sent a link of, or tell where it is to go. */
+/** Whether the customer orders the item from their link or gives delivery details. */
 export const goesOnOrdering = ({ text, order }: Question): boolean =>
   order?.wants === true && !order.missing.includes("items") && saysOrder(text);
 
@@ -21,7 +21,7 @@ const THANKS: Bilingual = {
   bn: "ধন্যবাদ! আমাদের টিম আপনার অর্ডারটি দেখে পেমেন্টের লিংক এখানেই পাঠাবে।",
 };
 
-/** The team makes the order, which waits for them once nothing is missing. */
+/** Asks for missing details. Once they are complete, the team creates the order. */
 export function orderingText({ order }: Question): Bilingual {
   if (order?.ready) return THANKS;
   return order?.missing.join() === "address" ? ASKS_ADDRESS : ASKS;

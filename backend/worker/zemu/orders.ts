@@ -12,12 +12,12 @@ import { trackedOrder } from "../../operations/order/tracked-order";
 import { siteOrigin } from "../../site-origin";
 import type { Question } from "./topic";
 
-/** Nobody asks where these are. */
+/** Customers don't ask where these orders are. */
 const OVER: readonly OrderStatus[] = ["completed", "cancelled", "refunded"];
 
 const MOST_TOLD = 3;
 
-/** What the customer still waits for, the newest first. */
+/** The customer's orders that haven't arrived yet, newest first. */
 function openOrders({ customer, store }: Question): Order[] {
   const { uid = null, phoneKey = null } = customer ?? {};
   if (!uid && !phoneKey) return [];
@@ -34,7 +34,10 @@ function openOrders({ customer, store }: Question): Order[] {
     .slice(0, MOST_TOLD);
 }
 
-/** Where a known customer's orders are, with the courier's own page; null without any. */
+/**
+ * The status of a known customer's orders, with the courier's tracking page; null if there are
+ * none.
+ */
 export function ordersText(question: Question): Bilingual | null {
   const orders = openOrders(question);
   if (orders.length === 0) return null;

@@ -3,7 +3,7 @@ import { comparable } from "../../../src/lib/words";
 const LETTER = "[\\p{L}\\p{M}\\p{N}]";
 const BETWEEN_WORDS = "[^\\p{L}\\p{M}\\p{N}]+";
 
-/** One form for each letter, however it was typed, and no apostrophes: "What's" reads "whats". */
+/** Normalises a text: one form per letter, and no apostrophes ("What's" becomes "whats"). */
 export const plainText = (text: string): string => comparable(text).replace(/['’‘`]/g, "");
 
 function wordPattern(word: string): string {
@@ -23,8 +23,8 @@ function phrasePattern(phrase: string): string {
 }
 
 /**
- * One pattern for phrases as people write them. In a phrase "a|b" is either word, "a_b|c" two words
- * or one, "deliver*" a word with any ending, " ... " whatever stands between, "^" the start of the
+ * Builds one pattern from phrases. In a phrase, "a|b" means either word, "a_b|c" two words or
+ * one, "deliver*" a word with any ending, " ... " any words in between, "^" the start of the
  * message and "$" its end.
  */
 export const anyPhrase = (phrases: readonly string[]): RegExp =>

@@ -40,7 +40,7 @@ const ORDER_HERE: Bilingual = {
   bn: "ঠিক দাম দেখুন আর অর্ডার করুন এখানে:",
 };
 
-/** Something that staff have listed with its price. */
+/** The price of an item that staff have listed. */
 function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Bilingual {
   const rate = storedFxRate(store).effectiveRate;
   const input = { ...pick, ...pickPricingInputs(pick) };
@@ -63,7 +63,7 @@ function pickPrice(pick: DailyItem, link: string, { store, now }: Question): Bil
   };
 }
 
-/** A product of the shop itself. */
+/** The price of a product in our own shop. */
 function shopPrice(link: string, { store, now }: Question): Bilingual | null {
   const { pathname = "" } = webAddress(link) ?? {};
   const id = pathname.startsWith(shopPaths.product("")) ? (pathname.split("/").at(-1) ?? "") : "";
@@ -83,13 +83,16 @@ function shopPrice(link: string, { store, now }: Question): Bilingual | null {
   };
 }
 
-/** It is no product of the shop itself. */
+/** Whether the link or price is for an item from Japan, not for our own shop. */
 export function isFromJapan(question: Question): boolean {
   const link = lastLink(question.text);
   return !link || shopPrice(link, question) === null;
 }
 
-/** Anything else that has a price in Yen, such as the `item` whose page was read. */
+/**
+ * The price of anything else with a price in Yen. `item` contains what its page says, if it was
+ * read.
+ */
 function yenPrice(yen: number, question: Question, item?: JapanItem | null): Bilingual | null {
   const { text, earlier, store } = question;
   const link = lastLink(text) ?? lastLink(earlier);
@@ -113,7 +116,7 @@ function yenPrice(yen: number, question: Question, item?: JapanItem | null): Bil
   };
 }
 
-/** Of a shop whose pages can't be read, the customer tells the price, and the team looks at it. */
+/** For shops whose pages can't be read, asks the customer for the price and tells the team. */
 function unreadable(page: string, takesPictures = false): Said {
   const alert = "They have sent a link that the AI can’t read.";
   if (takesPictures) {
@@ -130,7 +133,7 @@ function unreadable(page: string, takesPictures = false): Said {
   };
 }
 
-/** What is known of the price of something that somebody names by its link or its price in Yen. */
+/** The price of an item that the customer names by its link or its price in Yen. */
 export function priceOf(question: Question): Said {
   const { text, earlier, store } = question;
   const link = lastLink(text);
@@ -138,7 +141,7 @@ export function priceOf(question: Question): Said {
     link !== undefined && isSameItem(link, asText(data.link));
   const listed = link && store.find({ collection: "dailyItems" }).find(isListed);
   if (listed) {
-    // Its shop may have changed the price since somebody looked last.
+    // The shop may have changed the price since the last check.
     checkJapanItem({ pickId: listed.id }, { store, now: question.now });
     const now = store.get(`dailyItems/${listed.id}`) ?? listed.data;
     return pickPrice(toDailyItem(listed.id, now), link, question);

@@ -17,12 +17,12 @@ const HELLO: Bilingual = {
 const SALAM = ["সালাম*|আসসালামু*|আস্সালামু*|স্লামালাইকুম", "salam|slm|assalam*|asalam*|salamu*|slamalaikum"];
 const salam = anyPhrase(SALAM);
 
-/** A salam is answered also when a question follows it. */
+/** A salam gets an answer even when a question follows it. */
 export const hasSalam = (text: string): boolean => salam.test(plainText(text));
 
 export const SALAM_BACK: Bilingual = { en: "Wa alaikum assalam!", bn: "ওয়ালাইকুম আসসালাম!" };
 
-/** What people say beside, or instead of, a question. */
+/** Phrases that people use beside or instead of a question. */
 export const SMALL_TALK: readonly Topic[] = [
   {
     asks: [
@@ -85,7 +85,7 @@ export const SMALL_TALK: readonly Topic[] = [
   },
 ];
 
-/** Before an answer that the help pages have in English alone. */
+/** Introduces an answer that the help pages have only in English. */
 export const IN_ENGLISH = "এর উত্তর আমাদের হেল্প সেন্টারে ইংরেজিতে আছে:";
 
 export const UNKNOWN: Bilingual = {
@@ -93,7 +93,7 @@ export const UNKNOWN: Bilingual = {
   bn: "দুঃখিত, এটা আমার জানা নেই। জাপান থেকে অর্ডার, ডেলিভারি, কাস্টমস, পেমেন্ট আর রিটার্ন নিয়ে উত্তর দিতে পারি। অন্য কিছু হলে লিখুন “প্রতিনিধির সাথে কথা বলব”, আমাদের টিম উত্তর দেবে।",
 };
 
-/** To whoever asks for the team a second time. */
+/** For customers who ask for the team again. */
 export const TEAM_KNOWS: Bilingual = {
   en: "Our team has your messages and will answer you right here.",
   bn: "আপনার মেসেজ আমাদের টিম পেয়েছে। তাঁরা এখানেই উত্তর দেবেন।",

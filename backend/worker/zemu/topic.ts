@@ -4,40 +4,43 @@ import type { Bilingual } from "../../../src/lib/sentence";
 import type { Store } from "../../store";
 
 export type Said = Bilingual & {
-  /** What the team should look at as well. */
+  /** What the team should check as well. */
   alert?: string;
 };
 
 export type Question = {
   text: string;
-  /** What the customer has written before. */
+  /** The customer's earlier messages. */
   earlier: string;
   store: Store;
   now: number;
-  /** Whose orders may be told of: an account, or a phone for which the channel itself vouches. */
+  /**
+   * The customer whose orders may be mentioned: identified by account, or by a phone number that
+   * the channel has verified.
+   */
   customer?: { uid: string | null; phoneKey: string | null };
-  /** What the conversation comes to, if it comes to an order. */
+  /** The order draft from the conversation. */
   order?: OrderDraft;
-  /** Whether they can send a picture where they write. */
+  /** Whether the channel lets customers send pictures. */
   takesPictures?: boolean;
-  /** What the team has taught; all that is live unless given. */
+  /** Knowledge entries; by default, all that are live. */
   knowledge?: readonly KnowledgeContent[];
 };
 
 export type Topic = {
-  /** As `anyPhrase` reads them: English, Bengali, and Bengali typed on an English keyboard. */
+  /** Phrases for `anyPhrase`, in English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);
   says: Bilingual | ((question: Question) => Said);
-  /** Why Zemu can't settle it: the team reads this, and answers. */
+  /** Why the team must answer, in words for the team. */
   forTeam?: string;
-  /** Something went wrong: it is kept as a ticket until somebody has settled it. */
+  /** A complaint opens a ticket. */
   isComplaint?: true;
 };
 
-/** A topic that the help pages know too: there the English answer is found, this or a closer one. */
+/** A topic that the help pages also cover. Their best matching answer is used for English. */
 export type HelpTopic = {
   asks: readonly string[];
-  /** The question of the help page that most people mean. */
+  /** Title of the most common help question about this topic. */
   help: string;
   bn: string;
 };

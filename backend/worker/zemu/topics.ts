@@ -10,7 +10,7 @@ import { plainText } from "./phrases";
 import { isFromJapan, priceOf } from "./prices";
 import type { Question, Topic } from "./topic";
 
-/** All that "How much is it?" is made of, however it is written. */
+/** Words that may form "How much is it?" in its many spellings. */
 const PRICE_WORDS = new Set(
   plainText(
     "how much is it this that the price cost total in taka tk bdt eta etar ar dam koto kato porbe lagbe hobe ki vai vaiya bhai apu pls please দাম কত এটা এটার এর পড়বে লাগবে হবে টাকা ভাই আপু",
@@ -20,7 +20,7 @@ const PRICE_WORDS = new Set(
 const isAboutPrice = (text: string): boolean =>
   (plainText(text).match(/[\p{L}\p{M}\p{N}]+/gu) ?? []).every((word) => PRICE_WORDS.has(word));
 
-/** Whoever has sent a link and then asks "How much?" means that one, unless they have gone on to something else. */
+/** "How much?" after a link is about that link, unless the customer has changed the subject. */
 function withItsLink(question: Question): Question {
   const { text, earlier } = question;
   if (!ASKS_PRICE.test(text) || !isAboutPrice(text)) return question;
@@ -29,13 +29,13 @@ function withItsLink(question: Question): Question {
   return link ? { ...question, text: `${text} ${link}` } : question;
 }
 
-/** A short message with a price is about that price, a long one may only mention it. */
+/** A short message with a price is about that price; a long one may only mention it. */
 const ASKS_PRICE = /price|cost|how much|taka|tk|bdt|\bdam\b|koto|দাম|কত|টাকা/i;
 const asksPriceOf = ({ text }: Question): boolean =>
   lastLink(text) !== undefined ||
   (readYen(text) !== null && (ASKS_PRICE.test(text) || text.trim().split(/\s+/).length <= 4));
 
-/** What comes before any help page. The first topic that fits answers. */
+/** Topics that are checked before the help pages. The first match answers. */
 export const TOPICS: readonly Topic[] = [
   {
     asks: [
@@ -109,7 +109,7 @@ export const TOPICS: readonly Topic[] = [
     },
   },
   {
-    // What concerns somebody's own money is for the team.
+    // Questions about a customer's own money go to the team.
     asks: [
       "i|ive|we|weve|have|already paid|transferred|deposited",
       "i|ive|we|weve|have|already sent ... taka|tk|bdt|money|payment|bkash|nagad|rocket",
