@@ -2,7 +2,7 @@ import { ArrowLeft } from "lucide-react";
 import { Link } from "react-router";
 import { consolePaths } from "../../base/paths";
 
-/** Stands above the pages that belong to the inbox. */
+/** Shown above the pages that belong to the inbox. */
 export const BackToInbox = () => (
   <Link
     to={consolePaths.inbox}

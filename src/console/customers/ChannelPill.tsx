@@ -4,7 +4,7 @@ import { Pill } from "../../staff/kit/Pill";
 import { GREY } from "../../staff/kit/pill-colors";
 import { ChannelChip } from "./marks/ChannelMark";
 
-/** Where a conversation is held, as a record names it that may be older than the inbox. */
+/** Channel of a conversation. Also accepts the names that older records use. */
 export const ChannelPill = ({ channel }: { channel: string }) =>
   ownValue(CHANNEL_META, channel) ? (
     <ChannelChip channel={channel as InboxChannel} />

@@ -2,20 +2,19 @@ import { Children, type ReactNode, useState } from "react";
 import { AdminCard } from "../../staff/kit/AdminCard";
 import { ShowMore } from "../../staff/kit/ShowMore";
 
-/** As many as leave what stands below within reach. */
+/** Few enough to keep the next section within reach. */
 const FIRST_ROWS = 12;
 
 type RecordListProps = {
   title: string;
   note?: string;
-  /** Said where there is no record. */
+  /** Shown if there are no records. */
   empty?: string | false;
-  /** Shows every record at once. */
+  /** Shows all records at once. */
   isWhole?: boolean;
   children: ReactNode;
 };
 
-/** Records of one kind. */
 export function RecordList({ title, note, empty, isWhole = false, children }: RecordListProps) {
   const [isOpen, setIsOpen] = useState(false);
   const rows = Children.toArray(children);

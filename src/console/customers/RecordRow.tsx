@@ -2,20 +2,19 @@ import type { ReactNode } from "react";
 import { Link } from "react-router";
 
 type RecordRowProps = {
-  /** Where the record's page is; missing where it has none. */
+  /** Address of the record's page, if it has one. */
   to?: string;
-  /** Of the element, where the page's address may lead to it. */
+  /** Element id, so that an address can link to the row. */
   id?: string;
-  /** The page's address names it. */
+  /** True when the page's address links to this row. */
   isMarked?: boolean;
   title: ReactNode;
-  /** What else is known, joined by dots. */
+  /** Further details, separated by dots. */
   facts: readonly (string | false | undefined)[];
-  /** Sums and states, at the right where there is room. */
+  /** Amounts and statuses, on the right if there is room. */
   children?: ReactNode;
 };
 
-/** One record among a customer's others, or among what was found. */
 export function RecordRow({ to, id, isMarked, title, facts, children }: RecordRowProps) {
   const row = (
     <>

@@ -7,7 +7,10 @@ import { createStore } from "../../lib/store";
 const PLACE = "zemora.inboxUnsent";
 const MOST_KEPT = 50;
 
-/** `id` names a text as it is: when the answer to it is lost, the next try says nothing twice. */
+/**
+ * `id` belongs to this exact text: sending it again after a lost answer can't create a second
+ * message.
+ */
 type Unsent = { text: string; id: string };
 
 type AllUnsent = Record<string, Unsent>;
@@ -33,13 +36,13 @@ const write = (place: string, text: string) =>
   );
 
 /**
- * What somebody has typed in a conversation and not sent yet. It waits there while they look at another
- * one, and nowhere else: `place` begins with the conversation's id.
+ * Text that is typed but not sent yet, kept for each conversation. Start `place` with the
+ * conversation's id.
  */
 export function useUnsent(place: string): {
   unsent: Unsent | null;
   write: (text: string) => void;
-  /** Forgets what was sent, unless something else was typed meanwhile. */
+  /** Call it after sending. Keeps the text if it has changed meanwhile. */
   forget: (id: string) => void;
 } {
   const all = useStore(store);
@@ -52,7 +55,7 @@ export function useUnsent(place: string): {
   };
 }
 
-/** The same for a field that keeps its text as its own state. */
+/** Like `useUnsent`, with the signature of `useState`. */
 export function useUnsentText(place: string): [string, Dispatch<SetStateAction<string>>] {
   const { unsent } = useUnsent(place);
   return [

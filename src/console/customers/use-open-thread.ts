@@ -3,7 +3,7 @@ import { useNavigate } from "react-router";
 import { useAddressQuery } from "../../base/address-choices";
 import type { EntryState } from "../../base/history-state";
 
-/** The conversation that the address names. Back leads from it to the list, as it was. */
+/** The conversation in the page's address. Back returns to the list with its filters. */
 export function useOpenThread(): {
   threadId: string;
   open: (threadId: string) => void;
@@ -11,12 +11,12 @@ export function useOpenThread(): {
 } {
   const navigate = useNavigate();
   const [search] = useAddressQuery();
-  // The rows of the list are given the same `open` always, and so needn't be drawn again.
+  // Keeps `open` stable, so that memoized rows don't render again.
   const current = useRef(search);
   useEffect(() => {
     current.current = search;
   }, [search]);
-  /** How far the list was scrolled on a phone, where the conversation takes its place. */
+  /** Scroll position of the list. On a phone the conversation replaces it. */
   const listTop = useRef(0);
 
   const open = useCallback(

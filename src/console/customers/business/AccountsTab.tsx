@@ -13,7 +13,6 @@ type AccountsTabProps = Omit<DeskRecords, "enquiries"> & {
   onOpen: (choices: Partial<DeskChoices>) => void;
 };
 
-/** Every business account with its price sheet. */
 export function AccountsTab({ accounts, orders, now, search, onOpen }: AccountsTabProps) {
   if (accounts.length === 0) {
     return (

@@ -7,7 +7,7 @@ import { openDesk, signInOwner, signInSadia } from "../../../../backend/testing/
 import { ALL_MANAGE_PERMISSIONS } from "../../../staff/rules";
 import { AdminQuoteLeadsPage } from "../quote-leads/AdminQuoteLeadsPage";
 
-// The platform says in its own words, too, what it has refused.
+// The platform logs refusals itself, too.
 setLogLevel("silent");
 
 const { store } = backend;

@@ -11,7 +11,7 @@ import { useAdminContext } from "../../../staff/context";
 import { AdminFrame } from "../../../staff/kit/AdminFrame";
 import { DeskView } from "./DeskView";
 
-/** Business customers: what they ask for, the prices agreed with them, their quotes and orders. */
+/** Business customers with their enquiries, agreed prices, quotes and orders. */
 export function B2BDesk() {
   const { isMaster } = useAdminContext();
   const enquiries = useBusinessEnquiries(isMaster);

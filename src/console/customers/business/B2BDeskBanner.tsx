@@ -5,7 +5,7 @@ import { useAdminContext } from "../../../staff/context";
 import { Pill } from "../../../staff/kit/Pill";
 import { RED } from "../../../staff/kit/pill-colors";
 
-/** Leads owners from the quotations to the business desk; others have no way in. */
+/** Links the quotations page to the business desk. Shown to owners only. */
 export function B2BDeskBanner() {
   const { isMaster } = useAdminContext();
   const { rows, failed } = useBusinessEnquiries(isMaster);

@@ -8,13 +8,13 @@ export type SaveOutcome = { ok: boolean; text: Sentence };
 export const NO_OUTCOME: SaveOutcome = { ok: true, text: "" };
 
 type DeskDialogProps = Omit<ComponentProps<typeof Modal>, "open" | "place" | "className"> & {
-  /** What came of the last save, beside the buttons. */
+  /** Result of the last save, shown beside the buttons. */
   outcome: SaveOutcome;
-  /** Stands beside the form, on a phone below it. */
+  /** Shown beside the form; on a phone below it. */
   aside: ReactNode;
 };
 
-/** A form as wide as a price sheet needs it, with what follows from it. */
+/** A dialog wide enough for a price sheet and its preview. */
 export const DeskDialog = ({ outcome, aside, children, footer, ...dialog }: DeskDialogProps) => (
   <Modal
     {...dialog}

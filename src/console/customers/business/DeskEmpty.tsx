@@ -4,7 +4,7 @@ import { EmptyState } from "../../../widgets/ListStates";
 
 type DeskEmptyProps = { Icon: LucideIcon; title: string; text: string };
 
-/** Stands in the place of a list that is still to begin. */
+/** Shown in place of an empty list. */
 export const DeskEmpty = ({ Icon, ...texts }: DeskEmptyProps) => (
   <AdminCard>
     <EmptyState icon={<Icon size={28} strokeWidth={1.5} aria-hidden="true" />} {...texts} />

@@ -19,7 +19,7 @@ type DeskOverviewProps = DeskRecords & {
   onOpen: Open;
 };
 
-/** What can't wait, how far enquiries come, and the latest quotes. */
+/** Urgent tasks, progress of the enquiries, and the latest quotes. */
 export const DeskOverview = ({ alerts, onOpen, figures, ...records }: DeskOverviewProps) => (
   <div className="grid items-start gap-4 lg:grid-cols-2">
     <OverviewSection title="Needs attention">

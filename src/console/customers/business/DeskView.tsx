@@ -22,7 +22,7 @@ import { QuoteDialog } from "./quote/QuoteDialog";
 
 type DeskViewProps = DeskRecords & { state: LiveState };
 
-/** The desk for those who may open it. */
+/** The desk itself. `B2BDesk` checks access first. */
 export function DeskView({ state, ...records }: DeskViewProps) {
   const { enquiries, accounts, orders, now } = records;
   const [choices, choose] = useDeskChoices();

@@ -20,7 +20,6 @@ type EnquiriesTabProps = Omit<DeskRecords, "orders"> & {
   onDone: (message: string) => void;
 };
 
-/** What businesses have asked for on the public page. */
 export function EnquiriesTab({ enquiries, accounts, now, onOpen, onDone }: EnquiriesTabProps) {
   const [problem, setProblem] = useState<Sentence>("");
   if (enquiries.length === 0) {

@@ -16,7 +16,7 @@ export type DeskAlert = {
   title: string;
   line: string;
   button: string;
-  /** Where it is worked on. */
+  /** Opens the page where staff can solve it. */
   opens: Partial<DeskChoices>;
 };
 
@@ -88,7 +88,7 @@ function ofOrder(order: B2BOrder, now: number): DeskAlert[] {
   return alerts;
 }
 
-/** What at the business desk can't wait. */
+/** Urgent tasks at the business desk. */
 export const deskAlerts = ({ enquiries, accounts, orders, now }: DeskRecords): DeskAlert[] => [
   ...enquiries.flatMap((enquiry) => ofEnquiry(enquiry, now)),
   ...accounts.flatMap((account) => ofAccount(account, now)),

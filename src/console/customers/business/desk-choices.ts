@@ -2,27 +2,27 @@ import { useAddressChoices } from "../../../base/address-choices";
 
 const DESK_TABS = ["overview", "enquiries", "accounts", "orders"] as const;
 
-/** Opens a dialog for something new in the place of an id. */
+/** In place of an id, opens the dialog for a new record. */
 export const NEW = "new";
 
 const START = {
   tab: "overview",
-  /** Searches the accounts. */
+  /** Search text for accounts. */
   q: "",
-  /** Which orders are shown. */
+  /** Which orders are listed. */
   show: "open",
-  /** The account whose dialog is open. */
+  /** Id of the account in the open dialog. */
   account: "",
-  /** The quote or order whose dialog is open. */
+  /** Id of the quote or order in the open dialog. */
   order: "",
-  /** For whom a new quote is. */
+  /** Account that a new quote is for. */
   quoteFor: "",
 };
 
 export type DeskChoices = typeof START;
 
-/** What staff look at on the business desk; the page's address keeps it. */
+/** Tab, search and open dialog of the business desk. The page's address keeps them. */
 export const useDeskChoices = () => useAddressChoices(START, { tab: DESK_TABS });
 
-/** Another tab opens with all that it has. */
+/** Opens a tab without search or filters. */
 export const openTab = (tab: string): Partial<DeskChoices> => ({ tab, q: "", show: "open" });

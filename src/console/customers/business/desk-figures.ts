@@ -9,7 +9,7 @@ import {
   isB2BSale,
 } from "../../../quotation/business/order";
 
-/** All that the business desk works with, and the present time. */
+/** Records of the business desk, and the current time. */
 export type DeskRecords = {
   enquiries: readonly BusinessEnquiry[];
   accounts: readonly B2BAccount[];
@@ -36,14 +36,14 @@ export function deskFigures({ enquiries, accounts, orders, now }: DeskRecords) {
     salesBdt: totalOf(latest),
     belowMinimum: latest.filter(({ quote }) => !quote.meetsMin).length,
     dueBdt: sumOf(orders, b2bOrderDue),
-    /** Accounts that have ordered. */
+    /** Accounts with at least one order. */
     ordering: new Set(sales.map(({ accountId }) => accountId)).size,
   };
 }
 
 export type DeskFigures = ReturnType<typeof deskFigures>;
 
-/** What has come of an account so far. */
+/** Orders and sales of an account so far. */
 export function accountFigures(id: string, orders: readonly B2BOrder[]) {
   const own = orders.filter(({ accountId }) => accountId === id);
   return {

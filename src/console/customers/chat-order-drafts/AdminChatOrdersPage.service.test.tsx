@@ -54,7 +54,7 @@ const messagesIn = (id: string) =>
   backend.store.find({ collection: `inboxThreads/${id}/messages` }).map(({ data }) => data.text);
 
 test("an approved order sends its payment link into its chat, or says that it could not", async () => {
-  // The one that waits longest comes first.
+  // The longest waiting draft comes first.
   await press("Approve & send link");
   const unsent = await screen.findByText(/^Order created for Rafi\. The link couldn't be sent/);
   expect(unsent.textContent).toContain("24 hours");

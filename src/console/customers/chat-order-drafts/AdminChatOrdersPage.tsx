@@ -26,7 +26,7 @@ const TABS = [
   { key: "fix", label: "Needs fixing" },
 ] as const;
 
-/** Where the orders wait that the assistant has found in conversations. */
+/** Orders that the assistant has found in conversations. Staff approve them. */
 export function AdminChatOrdersPage() {
   const { canManage } = useSectionAccess("marketplace");
   const drafts = useChatOrderDrafts();
@@ -44,7 +44,7 @@ export function AdminChatOrdersPage() {
     count: draftsIn(rows, choice.key).length,
   });
   const isWaiting = (id: string) => rows.some((draft) => draft.id === id);
-  /** Why a draft that still waits could not be approved stands on its card. */
+  /** Why approval failed, if the draft is still waiting. */
   const problemOf = ({ id }: ChatOrderDraft) => {
     const result = approvals.find(({ draft }) => draft.id === id)?.result;
     return result?.ok === false ? result.reason : "";

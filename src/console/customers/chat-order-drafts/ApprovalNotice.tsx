@@ -15,12 +15,12 @@ import type { Approval } from "./use-draft-approvals";
 
 type ApprovalNoticeProps = {
   approval: Approval;
-  /** Asks again where no answer has come: nothing is ordered twice. */
+  /** Safe to call after a lost answer: it never creates a second order. */
   onRetry: () => Promise<void>;
   onClose: () => void;
 };
 
-/** Says of an order that has left the list what became of it, and whether its customer knows. */
+/** The result for an order that has left the list, and whether the customer was told. */
 export function ApprovalNotice({ approval, onRetry, onClose }: ApprovalNoticeProps) {
   const { draft, result } = approval;
   const { name, phoneKey } = draft.customer;

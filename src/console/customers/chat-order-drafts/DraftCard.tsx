@@ -30,12 +30,11 @@ type DraftCardProps = {
   draft: ChatOrderDraft;
   now: number;
   canManage: boolean;
-  /** Why it could not be approved. */
   problem: Sentence;
   onApprove: () => Promise<void>;
 };
 
-/** Hands the order to the form in which staff change it. */
+/** Opens the order in the form where staff can edit it. */
 function handOver({ id, threadId, threadChannel, customer, items }: ChatOrderDraft): void {
   saveOrderDraftHandoff({
     threadId,
@@ -54,7 +53,7 @@ function handOver({ id, threadId, threadChannel, customer, items }: ChatOrderDra
 
 const withoutStop = (sentence: string): string => sentence.replace(/\.$/, "");
 
-/** An order that the assistant has found in a conversation, for staff to decide on. */
+/** An order that the assistant has found in a conversation, with approve and reject buttons. */
 export function DraftCard({ draft, now, canManage, problem, onApprove }: DraftCardProps) {
   const { threadChannel, customer, problems, createdAt, totalBdt, rate } = draft;
   const isFit = isReady(draft);
@@ -91,7 +90,7 @@ export function DraftCard({ draft, now, canManage, problem, onApprove }: DraftCa
 
 type StepsProps = Pick<DraftCardProps, "draft" | "canManage" | "onApprove">;
 
-/** One at a time. */
+/** Runs one action at a time. */
 function Steps({ draft, canManage, onApprove }: StepsProps) {
   const { id, threadId } = draft;
   const navigate = useNavigate();

@@ -14,7 +14,7 @@ export const DRAFT_SORTS = [
 
 type DraftSort = (typeof DRAFT_SORTS)[number]["key"];
 
-/** It can be approved as it is. */
+/** True if nothing is missing for approval. */
 export const isReady = ({ problems }: ChatOrderDraft): boolean => problems.length === 0;
 
 const totalOf = ({ totalBdt }: ChatOrderDraft): number => totalBdt ?? 0;

@@ -3,10 +3,10 @@ import { type ApprovedDraft, approveChatOrderDraft } from "../../../chat/inbox/o
 import type { Result } from "../../../lib/result";
 import type { ChatOrderDraft } from "../../../order/chat-order-draft";
 
-/** What came of approving a draft. */
+/** Result of approving a draft. */
 export type Approval = { draft: ChatOrderDraft; result: Result<ApprovedDraft> };
 
-/** What staff have approved since they opened the page, the last one at the end. */
+/** Approvals since the page was opened, latest last. */
 export function useDraftApprovals() {
   const [approvals, setApprovals] = useState<Approval[]>([]);
   const without = (id: string) => (all: Approval[]) => all.filter(({ draft }) => draft.id !== id);

@@ -26,7 +26,7 @@ import { findWinbackCustomers } from "./winback";
 
 const SEGMENTS = ["vip", "repeat", "new", "risky"] as const;
 
-/** Everybody who has ordered. */
+/** Everybody who has placed an order. */
 export function AdminCustomersPage() {
   const { canManage } = useSectionAccess("marketplace");
   const { whole, ...orders } = useOrdersAtWork();
@@ -43,7 +43,7 @@ export function AdminCustomersPage() {
     () => findWinbackCustomers(orders.rows, marks, now),
     [orders.rows, marks, now],
   );
-  // What is typed shows at once, and the list follows.
+  // Typing stays fast; the list follows a moment later.
   const matches = customerSearch(useDeferredValue(q));
   const shown = customers.filter(
     (customer) => (tab === "all" || customer.segment === tab) && matches(customer),

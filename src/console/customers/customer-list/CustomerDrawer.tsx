@@ -19,13 +19,13 @@ import { customerKey } from "./winback";
 
 type CustomerDrawerProps = {
   customer: CustomerSummary;
-  /** Of everybody, newest first. */
+  /** Orders of all customers, newest first. */
   orders: readonly Order[];
   now: number;
   onClose: () => void;
 };
 
-/** What somebody has bought, beside the list. */
+/** A customer's orders, shown beside the list. */
 export function CustomerDrawer({ customer, orders, now, onClose }: CustomerDrawerProps) {
   const { key, name, phone, segment, firstOrderMs, paidOrders, spendBdt, cancelled } = customer;
   return (

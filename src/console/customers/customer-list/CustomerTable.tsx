@@ -7,7 +7,7 @@ import { Table } from "../../../widgets/Table";
 import type { CustomerSummary } from "./customer-summary";
 import { SEGMENT_STYLES } from "./segments";
 
-/** Longer lists are for the search and for spreadsheets. */
+/** For more rows, staff search or download a spreadsheet. */
 const MOST_SHOWN = 300;
 
 type CustomerTableProps = {

@@ -8,7 +8,7 @@ import { TextField } from "../../../widgets/TextField";
 
 const LEAST_DIGITS = 10;
 
-/** Opens all that is known of a phone number, whoever has it. */
+/** Opens the customer page for any phone number. */
 export function PhoneLookup() {
   const navigate = useNavigate();
   const [typed, setTyped] = useState("");

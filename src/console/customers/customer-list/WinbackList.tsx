@@ -9,11 +9,11 @@ import { WINBACK_DAYS, WINBACK_REMIND_DAYS, type WinbackCandidate } from "./winb
 type WinbackListProps = {
   customers: readonly WinbackCandidate[];
   now: number;
-  /** Whether the member may say that somebody has been written to. */
+  /** False for members who may only view. */
   canMark: boolean;
 };
 
-/** Who has bought and not come back. */
+/** Customers who haven't ordered for a while. */
 export function WinbackList({ customers, now, canMark }: WinbackListProps) {
   const [isOpen, setIsOpen] = useState(false);
   const due = customers.filter((customer) => customer.due);

@@ -13,11 +13,11 @@ import { type WinbackCandidate, winbackMessage } from "./winback";
 type WinbackRowProps = {
   customer: WinbackCandidate;
   now: number;
-  /** Whether somebody may say that the customer has been written to. */
+  /** False for members who may only view. */
   canMark: boolean;
 };
 
-/** A customer who could be asked back, with the words for it. */
+/** A customer to win back, with a prepared message. */
 export function WinbackRow({ customer, now, canMark }: WinbackRowProps) {
   const { key, name, phone, daysSince, lastItem, paidOrders, spendBdt, messagedMs } = customer;
   const { copied, copy } = useCopied();

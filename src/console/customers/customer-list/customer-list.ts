@@ -6,10 +6,10 @@ export const CUSTOMER_TABS = ["all", "vip", "repeat", "new", "risky", "winback"]
 
 export type CustomerTab = (typeof CUSTOMER_TABS)[number];
 
-/** Fewer digits may stand anywhere in a number. */
+/** Fewer digits would match almost every number. */
 const LEAST_DIGITS = 4;
 
-/** Finds people by their name or a part of their number. */
+/** Matches names and parts of phone numbers. */
 export function customerSearch(
   typed: string,
 ): (person: { name: string; phone: string }) => boolean {

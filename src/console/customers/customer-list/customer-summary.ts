@@ -6,15 +6,15 @@ import { customerKey } from "./winback";
 
 export type CustomerSegment = "new" | "repeat" | "vip" | "risky";
 
-/** What somebody has ordered so far. */
+/** A customer's orders, summed up. */
 export type CustomerSummary = {
-  /** As `customerKey` tells customers apart. */
+  /** See `customerKey`. */
   key: string;
   buyerId: string;
-  /** As the newest order has them. */
+  /** From the newest order. */
   name: string;
   phone: string;
-  /** In any state. */
+  /** Counts orders in every status. */
   orders: number;
   paidOrders: number;
   spendBdt: number;
@@ -64,14 +64,14 @@ function count(customer: CustomerSummary, order: Order): void {
   if (order.returnStatus) customer.returns++;
   if (!customer.kinds.includes(kind)) customer.kinds.push(kind);
   customer.firstOrderMs = Math.min(customer.firstOrderMs, order.createdAt);
-  // A lot that was just won has neither name nor phone yet: an older order tells them.
+  // A new auction win has no name or phone yet: take them from an older order.
   const isNewest = order.createdAt >= customer.lastOrderMs;
   if (isNewest || !customer.name) customer.name = order.buyerName || customer.name;
   if (isNewest || !customer.phone) customer.phone = order.buyerPhone || customer.phone;
   customer.lastOrderMs = Math.max(customer.lastOrderMs, order.createdAt);
 }
 
-/** Everybody who has ordered, those first who have spent most. */
+/** All customers, highest spending first. */
 export function summarizeCustomers(orders: readonly Order[]): CustomerSummary[] {
   const customers = new Map<string, CustomerSummary>();
   for (const order of orders) {

@@ -11,11 +11,11 @@ export const FAILED = "Could not do that. Check your connection and try again.";
 
 const MARKS = "winbackMarks";
 
-/** When each customer was last asked back, by `winbackMarkId`. */
+/** When each customer last received a win-back message, by `winbackMarkId`. */
 export function useWinbackMarks(): LiveState & { marks: ReadonlyMap<string, number> } {
   const { rows, ...state } = useLiveQuery(
     collection(db, MARKS),
-    // What was just written has no time from the server yet.
+    // A mark that was just written has no server time yet.
     (mark) => ({ id: mark.id, at: toMillisOrNull(mark.data()?.at) ?? Date.now() }),
     { tag: "[admin ops] win back marks failed:" },
   );
@@ -23,7 +23,7 @@ export function useWinbackMarks(): LiveState & { marks: ReadonlyMap<string, numb
   return { marks, ...state };
 }
 
-/** Writes down that somebody of the team has written to a customer. */
+/** Records that somebody on the team has sent the message. */
 export const markWinbackMessaged = (key: string): Promise<Result> =>
   attempt(
     async () => {

@@ -2,7 +2,7 @@ import type { PillStyle } from "../../../staff/kit/order-status";
 import { BLUE, GREY, RED } from "../../../staff/kit/pill-colors";
 import type { CustomerSegment } from "./customer-summary";
 
-/** In the order in which their tabs stand. */
+/** In the order of the tabs. */
 export const SEGMENT_STYLES: Record<CustomerSegment, PillStyle> = {
   vip: { label: "VIP", bg: "#FFF7D6", color: "#8A5300" },
   repeat: { label: "Repeat", ...BLUE },

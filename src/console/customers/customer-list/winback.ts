@@ -14,10 +14,10 @@ import {
 } from "../../../order/status";
 import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 
-/** After so many days without an order, a customer is asked back. */
+/** Days without an order until a customer appears in the list. */
 export const WINBACK_DAYS = 45;
 
-/** Nobody is asked again earlier. */
+/** Days until the same customer may be messaged again. */
 export const WINBACK_REMIND_DAYS = 60;
 
 export type WinbackCandidate = {
@@ -30,19 +30,19 @@ export type WinbackCandidate = {
   daysSince: number;
   lastItem: string;
   lastKind: OrderKind;
-  /** When somebody has last written; null for never. */
+  /** When the last message was sent; null for never. */
   messagedMs: number | null;
-  /** Somebody should write now. */
+  /** True when it is time to send a message. */
   due: boolean;
 };
 
 const NOBODY = "phone:";
 
-/** Tells customers apart, those without an account by their phone. */
+/** Identifies a customer by account, or by phone number without one. */
 export const customerKey = (order: Pick<Order, "buyerId" | "buyerPhone">): string =>
   accountOf(order) || `${NOBODY}${localDigits(order.buyerPhone)}`;
 
-/** A document's name has no slash and isn't endless. */
+/** A document id can't contain slashes, and its length is limited. */
 export const winbackMarkId = (key: string): string => key.replaceAll("/", "_").slice(0, 300);
 
 const latest = (orders: readonly Order[]): Order | undefined =>
@@ -60,7 +60,7 @@ function candidateOf(
   now: number,
 ): WinbackCandidate | null {
   const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
-  // Nobody is asked how they like the deposit of a bid.
+  // Skip deposits: the message names the last item that the customer bought.
   const lastPaid = latest(paid.filter(({ kind }) => kind !== "deposit"));
   const newest = latest(orders);
   const lastOrder = latest(orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order)));
@@ -83,7 +83,7 @@ function candidateOf(
   };
 }
 
-/** Customers who have bought and not come back, those to write to first. */
+/** Customers without a recent order, those to message first at the top. */
 export function findWinbackCustomers(
   orders: readonly Order[],
   marks: ReadonlyMap<string, number>,
@@ -103,13 +103,13 @@ export function findWinbackCustomers(
 
 const LONGEST_ITEM = 40;
 
-/** A ready text for WhatsApp, without any offer. */
+/** A WhatsApp message without any offer. */
 export function winbackMessage({ name, lastItem }: WinbackCandidate): string {
   const firstName = firstNameOf(name);
   const title = lastItem.trim().replace(/\s+/g, " ");
   const item = title.length > LONGEST_ITEM ? `${title.slice(0, LONGEST_ITEM - 2)}…` : title;
   const before = item && `Apnar ager order (${item}) bhalo cholche asha kori. `;
-  // The blank after the address keeps the full stop out of the link.
+  // The space after the address keeps the full stop out of the link.
   const where = `${MAIN_SITE_ORIGIN}${proxyPaths.home} `;
   return `Assalamu alaikum${firstName ? ` ${firstName}` : ""}, Zemora theke bolchi. ${before}Japan theke notun kichu lagle link pathan, dam bole dibo: ${where}. Dhonnobad!`;
 }

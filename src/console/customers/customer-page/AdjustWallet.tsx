@@ -23,19 +23,19 @@ const newForm = () => ({
   pocket: "lite" as PocketKey,
   amountBdt: null as number | null,
   reason: "",
-  /** The same for every try, until one has gone through. */
+  /** Reused until a try succeeds, so that a repeated request can't move money twice. */
   requestId: crypto.randomUUID(),
 });
 
 type AdjustWalletProps = {
   uid: string;
-  /** Anybody can give any phone number as theirs; an e-mail address tells accounts apart. */
+  /** Shown to identify the account: anybody can enter any phone number. */
   email: string;
   balances: Record<PocketKey, number>;
   onDone: () => void;
 };
 
-/** Gives the customer money, or takes it, in two steps. */
+/** Adds or removes wallet money, with a confirmation step. */
 export function AdjustWallet({ uid, email, balances, onDone }: AdjustWalletProps) {
   const [form, setForm] = useState(newForm);
   const [isReviewed, setIsReviewed] = useState(false);

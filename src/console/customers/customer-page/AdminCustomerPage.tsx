@@ -12,7 +12,10 @@ import { LoadingRing } from "../../../staff/kit/LoadingRing";
 import { Problem } from "../../../widgets/FormError";
 import { CustomerRecord } from "./CustomerRecord";
 
-/** Whom the address names; "lookup" is whoever has the phone number that the last page has passed on. */
+/**
+ * The key from the address. "lookup" stands for the phone number that the previous page has
+ * passed on, which stays out of the address.
+ */
 function useCustomerKey(): string {
   const { key = "" } = useParams();
   const { state } = useLocation();
@@ -23,7 +26,7 @@ function useCustomerKey(): string {
 
 const NOBODY = "Type the customer's phone number on the Customers page.";
 
-/** Everything about one customer, whichever way they have bought or written. */
+/** Everything about a customer, from all channels. */
 export function AdminCustomerPage() {
   const key = useCustomerKey();
   const { value, reason, retry } = useRequest(key, adminCustomer360);

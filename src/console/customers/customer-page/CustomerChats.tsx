@@ -7,7 +7,6 @@ import { ChannelPill } from "../ChannelPill";
 import { RecordList } from "../RecordList";
 import { RecordRow } from "../RecordRow";
 
-/** The customer's conversations in the inbox. */
 export const CustomerChats = ({ chats }: { chats: NonNullable<Customer360["chats"]> }) => (
   <RecordList
     title={`Chats (${chats.length})`}

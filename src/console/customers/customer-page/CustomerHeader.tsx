@@ -8,7 +8,7 @@ import { AdminPageHeader } from "../../../staff/kit/AdminPageHeader";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { Notice } from "../../../widgets/Notice";
 
-/** Who it is, and the ways to reach them. */
+/** Name, contact details and links. */
 export function CustomerHeader({ customer }: { customer: Customer360 }) {
   const { name, phone, email, address, hasAccount, joinedAtMs, isSeller } = customer;
   const facts = [
@@ -52,7 +52,10 @@ export function CustomerHeader({ customer }: { customer: Customer360 }) {
   );
 }
 
-/** Anybody can type any phone number: money must not go to the wrong one. */
+/**
+ * Other accounts with the same phone number. Staff see them so that money doesn't go to the wrong
+ * one.
+ */
 const OtherAccounts = ({ others }: { others: NonNullable<Customer360["otherAccounts"]> }) =>
   others.length > 0 && (
     <Notice tone="warning">

@@ -10,12 +10,12 @@ import { Problem } from "../../../widgets/FormError";
 import { TextArea } from "../../../widgets/TextArea";
 import { tagColors } from "./tag-colors";
 
-/** The tags that a customer has. */
+/** The customer's tags as a set. */
 type Marks = Record<string, true | undefined>;
 
 type CustomerNotesProps = { customer: Customer360; onSaved: () => void };
 
-/** What the team tells each other about a customer. */
+/** The team's internal notes and tags. */
 export function CustomerNotes({ customer, onSaved }: CustomerNotesProps) {
   const { key, tags: savedTags, notes } = customer;
   const marks = useRecordForm<Marks>(Object.fromEntries(savedTags.map((tag) => [tag, true])));

@@ -19,7 +19,7 @@ function cameBy({ channel, source }: CustomerOrder): string {
   return source;
 }
 
-/** What the customer has ordered, by whichever way. */
+/** Orders from all channels. */
 export function CustomerOrders({ customer: { orders } }: { customer: Customer360 }) {
   const [query] = useSearchParams();
   const wantedId = query.get("order");

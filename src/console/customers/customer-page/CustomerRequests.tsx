@@ -9,7 +9,7 @@ import { RecordRow } from "../RecordRow";
 
 const inWords = (status: string): string => status.replaceAll("_", " ");
 
-/** What the customer has asked for without having ordered it, and what they ordered in earlier shops. */
+/** Requests that didn't become orders, and orders from earlier shops. */
 export function CustomerRequests({ customer }: { customer: Customer360 }) {
   const { quotations, bids, olderOrders = [] } = customer;
   return (

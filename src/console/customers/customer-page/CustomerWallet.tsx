@@ -7,7 +7,7 @@ import { AdjustWallet } from "./AdjustWallet";
 
 type CustomerWalletProps = { customer: Customer360; onChanged: () => void };
 
-/** The customer's money with Zemora, and how it has come and gone. */
+/** Wallet balances and their history. */
 export function CustomerWallet({ customer, onChanged }: CustomerWalletProps) {
   const { uid, email, wallet } = customer;
   const { isMaster } = useSectionAccess("marketplace");

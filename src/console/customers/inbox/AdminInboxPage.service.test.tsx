@@ -29,7 +29,7 @@ const setRights = (messenger: "view" | "manage") =>
     }),
   );
 
-/** Each test has customers of its own: the browser still remembers those of the last one. */
+/** Each test has its own customers, because the browser caches those of the previous one. */
 let round = 0;
 const ids = { Mina: "", Rafi: "" };
 const nameOf = (name: keyof typeof ids) => `${name} ${round}`;
@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-/** Opens somebody's conversation, as often as it is named. */
+/** Opens a customer's conversation. Can be called more than once. */
 async function open(customer: keyof typeof ids) {
   const name = nameOf(customer);
   await userEvent.click(await screen.findByRole("button", { name: new RegExp(`^${name} on`) }));
@@ -64,7 +64,7 @@ const said = (id: string) =>
     .map(({ data }) => data.text);
 const stored = (id: string) => backend.store.get(`inboxThreads/${id}`);
 
-/** Holds back the worker's answers to one call, as a slow connection would, until they are let in. */
+/** Delays the worker's answers to one operation until they are released. */
 function holdAnswers(name: string, isLost = false) {
   const { fetch } = globalThis;
   let letIn = () => {};
@@ -97,7 +97,7 @@ test("words stay with the customer they were typed for, whatever is opened while
   expect(said(ids.Rafi)).toEqual(["Is the kettle blue?"]);
 
   expect(replyBox(await open("Mina")).value).toBe("");
-  // What was not sent yet waits where it was typed.
+  // Unsent text is still in its conversation.
   const again = await open("Rafi");
   expect(replyBox(again).value).toBe("Only white");
   await userEvent.type(replyBox(again), "{Control>}{Enter}{/Control}");
@@ -142,7 +142,7 @@ test("a draft waits with the customer whom it answers, and goes out as it was ch
   await open("Mina");
   const again = await open("Rafi");
   expect(again.getByDisplayValue("It is white. And red.")).toBeDefined();
-  // The assistant has written a new one: what was changed in the old one is no answer to it.
+  // The edits belonged to the old reply, so they don't carry over to the new one.
   pend({ parts: ["White or red?", "Tell us!"], createdAt: 2 });
   await userEvent.clear(await again.findByDisplayValue("Tell us!"));
   await userEvent.type(again.getByDisplayValue("White or red?"), "?");
@@ -205,6 +205,6 @@ test("whoever waits for an answer is found below two hundred newer conversations
   openDesk("messenger", <AdminInboxPage />, `/?t=${ids.Mina}`);
   const mina = within(await screen.findByRole("region", { name: nameOf("Mina") }));
   expect(await mina.findByText("Do you deliver to Sylhet?")).toBeDefined();
-  // Rafi has waited as long, and nobody has read his words yet.
+  // Both have waited equally long, but only Rafi's message is unread.
   await screen.findByRole("button", { name: new RegExp(`^${nameOf("Rafi")} on`) });
 });

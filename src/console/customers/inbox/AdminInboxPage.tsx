@@ -24,7 +24,7 @@ import { ThreadList } from "./ThreadList";
 import { KNOWN_CHOICES, START_CHOICES } from "./thread-filters";
 import { useMissingFacts, useReadMark } from "./use-background-work";
 
-/** Every conversation with customers: the list, the open one, and who its customer is. */
+/** All customer conversations: the list, the open one, and its customer. */
 export function AdminInboxPage() {
   const { user } = useAdminContext();
   const { isMaster, canManage } = useSectionAccess("messenger");
@@ -37,7 +37,10 @@ export function AdminInboxPage() {
   const threads = useInboxList(choices.q, opened.value);
   const isWide = useMediaQuery("(min-width: 1280px)");
   const [drawer, setDrawer] = useState<"settings" | "alerts" | null>(null);
-  /** Of which conversation the drawer tells the customer: the next one has its own. */
+  /**
+   * Id of the conversation whose customer drawer is open, so that it closes when another one
+   * opens.
+   */
   const [customerOf, setCustomerOf] = useState("");
   const [alerts, setAlerts] = useState(getAlertPermissionState);
 

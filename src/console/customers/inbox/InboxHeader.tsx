@@ -10,15 +10,15 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { AMBER, BLUE, GREEN, GREY } from "../../../staff/kit/pill-colors";
 
 type InboxHeaderProps = {
-  /** Null until they are known. */
+  /** Null until they have loaded. */
   settings: AgentSettings | null;
-  /** Whether this device rings. */
+  /** Whether this device receives alerts. */
   alerts: AlertPermissionState;
   onOpenAlerts: () => void;
   onOpenSettings: () => void;
 };
 
-/** What the inbox is, how far the assistant answers, and where both are set up. */
+/** Title of the inbox, state of the assistant, and buttons for both settings. */
 export const InboxHeader = ({
   settings,
   alerts,
@@ -63,7 +63,7 @@ export const InboxHeader = ({
 
 const TOOL_CLASS = `${BUTTON_SECONDARY_CLASS} max-md:w-9 max-md:px-0! md:max-xl:px-2!`;
 
-/** On a phone only its icon shows. */
+/** On a phone only the icon is visible. */
 const Tool = ({ Icon, children }: { Icon: LucideIcon; children: ReactNode }) => (
   <>
     <Icon size={15} aria-hidden="true" />
@@ -71,7 +71,7 @@ const Tool = ({ Icon, children }: { Icon: LucideIcon; children: ReactNode }) => 
   </>
 );
 
-/** How far the assistant answers at this moment. */
+/** Describes the channels that the assistant answers at the moment. */
 function agentStatus({ paused, channels }: Pick<AgentSettings, "paused" | "channels">) {
   const modes = Object.values(channels);
   const [auto, draft] = ["auto", "draft"].map((mode) => modes.filter((one) => one === mode).length);

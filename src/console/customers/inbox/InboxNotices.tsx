@@ -10,7 +10,7 @@ type InboxNoticesProps = {
   onOpenAlerts: () => void;
 };
 
-/** Why a customer might wait unseen. */
+/** Reasons why a customer's message might be missed. */
 export const InboxNotices = ({ threads, alerts, onOpenAlerts }: InboxNoticesProps) => (
   <div className="grid grid-cols-1 gap-2 bg-white px-3 py-1 empty:hidden">
     {threads.failed && (

@@ -20,14 +20,16 @@ type ThreadListProps = {
   threads: LiveList<InboxThread>;
   choices: ThreadChoices;
   onChoose: (changes: Partial<ThreadChoices>) => void;
-  /** Who looks at it. */
+  /** Id of the signed-in member. */
   me: string;
   now: number;
   openId: string;
   onOpen: (threadId: string) => void;
 };
 
-/** Where one conversation takes the list's place, whoever comes back goes on at its row. */
+/**
+ * On a phone the open conversation replaces the list. Closing it returns the focus to its row.
+ */
 function useFocusBack(openId: string): RefObject<HTMLDivElement | null> {
   const list = useRef<HTMLDivElement>(null);
   const shown = useRef(openId);
@@ -42,7 +44,7 @@ function useFocusBack(openId: string): RefObject<HTMLDivElement | null> {
   return list;
 }
 
-/** The whole list is one stop of the Tab key: the arrows go from row to row, and Tab past all of them. */
+/** The list is a single tab stop: arrow keys move between rows. */
 function moveRowFocus(event: KeyboardEvent<HTMLElement>) {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
   if (!step) return;
@@ -51,7 +53,7 @@ function moveRowFocus(event: KeyboardEvent<HTMLElement>) {
   rows[rows.indexOf(document.activeElement as HTMLButtonElement) + step]?.focus();
 }
 
-/** Every conversation that is wanted, those that need somebody first. */
+/** Filtered conversations, those that need attention first. */
 export function ThreadList({
   threads,
   choices,
@@ -112,7 +114,7 @@ export function ThreadList({
             </li>
           ))}
         </ul>
-        {/* Comes into view a screen before the end does. */}
+        {/* Loads more rows one screen before the end. */}
         <div className="relative">
           <div ref={end} className="pointer-events-none absolute bottom-0 h-dvh w-px" />
         </div>
@@ -133,7 +135,7 @@ function NothingFound({
       </p>
     );
   }
-  // Why they could not be read stands above the list.
+  // The error is already shown above the list.
   if (threads.failed) return null;
   if (threads.rows.length === 0) {
     return (

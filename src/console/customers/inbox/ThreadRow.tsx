@@ -9,21 +9,21 @@ import { ThreadAvatar } from "../marks/ThreadAvatar";
 
 const SPEAKERS: Record<string, string> = { staff: "You: ", bot: "Bot: ", system: "Auto: " };
 
-/** Who has said the last word, unless it was the customer. */
+/** Who sent the last message, unless it was the customer. */
 const speakerOf = ({ lastOutboundAt, lastInboundAt, lastOutboundBy }: InboxThread): string =>
   lastOutboundAt > 0 && lastOutboundAt >= lastInboundAt ? (SPEAKERS[lastOutboundBy] ?? "AI: ") : "";
 
 type ThreadRowProps = {
   thread: InboxThread;
-  /** How long ago the last word was said. */
+  /** Time since the last message. */
   time: string;
   isOpen: boolean;
-  /** Whether the Tab key stops at it. */
+  /** True for the row that the Tab key reaches. */
   isTabStop: boolean;
   onOpen: (threadId: string) => void;
 };
 
-/** A conversation in the list. It is drawn again only when it has changed itself. */
+/** Memoized: renders again only when its own conversation changes. */
 export const ThreadRow = memo(function ThreadRow({
   thread,
   time,
@@ -74,7 +74,7 @@ export const ThreadRow = memo(function ThreadRow({
   );
 });
 
-/** Why somebody should look at it, whose it is, and what is owed. */
+/** Reason for attention, assigned member, and open balance. */
 function ThreadMarks({ thread }: { thread: InboxThread }) {
   const { pending, money, labels, status, snoozeUntil, assignedTo, assignedName } = thread;
   return (

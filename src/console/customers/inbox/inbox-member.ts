@@ -1,14 +1,14 @@
 import type { User } from "firebase/auth";
 import type { InboxTeamMember } from "../../../chat/inbox/live-inbox";
 
-/** Who works in the inbox, and what they may do there. */
+/** The signed-in member and their rights in the inbox. */
 export type InboxMember = {
   uid: string;
-  /** As colleagues read it. */
+  /** Shown to colleagues. */
   shortName: string;
   canManage: boolean;
   isMaster: boolean;
-  /** To whom conversations can be given; only owners see the team. */
+  /** Members who can be assigned to conversations. Empty for everybody but owners. */
   team: readonly InboxTeamMember[];
 };
 

@@ -10,7 +10,7 @@ import {
 
 let clock = 1_000;
 
-/** Each has its last word a moment before the one above it. */
+/** Each thread's last message is a moment older than the previous one's. */
 const thread = (id: string, fields: object = {}) =>
   toInboxThread({ id, data: () => ({ name: id, lastMessageAt: clock--, ...fields }) });
 
@@ -44,7 +44,7 @@ test.each<[Partial<ThreadChoices>, string]>([
   [{ q: " BLUE " }, "newest"],
   [{ q: "wholes" }, "newest"],
   [{ q: "01712-345" }, "mine"],
-  // Too few digits for a phone.
+  // Too short for a phone number.
   [{ q: "017" }, ""],
   [{ q: "instagram customer · ab12" }, "unnamed"],
 ])("%j shows %s", (choices, ids) => {

@@ -17,13 +17,13 @@ type Filter = {
   key: string;
   label: string;
   shows: Test;
-  /** Where fewer are counted than shown. */
+  /** For tabs that count fewer conversations than they list. */
   counts?: Test;
 };
 
 const isOpen: Test = ({ status }) => status === "open";
 
-/** Which conversations the list shows; "me" is who looks at it. */
+/** Filters of the conversation list. `me` is the signed-in member. */
 export const INBOX_FILTERS = [
   {
     key: "open",
@@ -46,7 +46,7 @@ export const INBOX_FILTERS = [
 
 type FilterKey = (typeof INBOX_FILTERS)[number]["key"];
 
-/** What the address keeps of the list. */
+/** The list's filters, as kept in the page's address. */
 export type ThreadChoices = { channel: ChannelTab; show: FilterKey; q: string };
 
 export const START_CHOICES: ThreadChoices = { channel: "all", show: "open", q: "" };
@@ -59,7 +59,7 @@ export const KNOWN_CHOICES = {
 const onChannel = (threads: readonly InboxThread[], tab: ChannelTab) =>
   threads.filter(({ channel }) => tab === "all" || channel === tab);
 
-/** How many conversations of a tab nobody of the team has read yet. */
+/** Number of conversations that nobody on the team has read. */
 export const countUnreadThreads = (threads: readonly InboxThread[], tab: ChannelTab): number =>
   onChannel(threads, tab).filter(({ unread, status }) => unread > 0 && status !== "resolved")
     .length;
@@ -77,7 +77,7 @@ export function countByFilter(
   return Object.fromEntries(counts);
 }
 
-/** Fewer digits may be anything but a phone number. */
+/** With fewer digits, too many phone numbers would match. */
 const LEAST_DIGITS = 4;
 
 function searchFor(
@@ -97,12 +97,15 @@ function searchFor(
     (foundIds?.has(thread.id) ?? false);
 }
 
-/** What the list shows: those that need somebody first, each group with the latest word first. */
+/**
+ * Filters the list. Conversations that need attention come first; within each group, the latest
+ * message.
+ */
 export function chooseThreads(
   threads: readonly InboxThread[],
   { channel, show, q }: ThreadChoices,
   me: string,
-  /** What the back end has found by the same text. */
+  /** Results of the same search in the back end. */
   foundIds: ReadonlySet<string> | null = null,
 ): InboxThread[] {
   const shows: Test = INBOX_FILTERS.find(({ key }) => key === show)?.shows ?? isOpen;

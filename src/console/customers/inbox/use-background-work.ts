@@ -6,7 +6,9 @@ import type { InboxThread } from "../../../chat/inbox/inbox-thread";
 import { sessionStore } from "../../../lib/browser-storage";
 import type { LiveList } from "../../../platform/live";
 
-/** True when a task is asked for in this browser tab for the first time, or when that can't be kept. */
+/**
+ * True the first time a task runs in this browser tab, and whenever the browser can't store that.
+ */
 function runOncePerSession(task: string): boolean {
   const place = `zm.inbox.once.${task}`;
   if (sessionStore.get(place)) return false;
@@ -19,7 +21,7 @@ const lacksName = (thread: InboxThread): boolean => !thread.name && isInMetaInbo
 const lacksMoney = ({ money, phoneKey, uid }: InboxThread): boolean =>
   !money && Boolean(phoneKey || uid);
 
-/** Fills in what the conversations lack, once in each tab. */
+/** Asks the worker once per browser tab to complete missing data of conversations. */
 export function useMissingFacts(
   { rows, loading }: LiveList<InboxThread>,
   open: InboxThread | null,
@@ -40,7 +42,7 @@ export function useMissingFacts(
   }, [nameless]);
 }
 
-/** What stands open before somebody's eyes is read. */
+/** Marks a conversation as read while it is open and visible. */
 export function useReadMark(open: InboxThread | null): void {
   const { id, unread = 0 } = open ?? {};
   useEffect(() => {

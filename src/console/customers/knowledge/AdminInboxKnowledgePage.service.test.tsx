@@ -55,7 +55,7 @@ test("a member proposes an answer to what customers ask in vain", async () => {
   await press("Save draft");
   await screen.findByText("Draft saved. A master makes it live.");
   expect(buttons()).not.toContain("Save & make live");
-  // Saved once more, it stays one entry.
+  // Saving again doesn't create a second entry.
   await press("Save draft");
   await waitFor(() => expect(find("agentKnowledge")).toHaveLength(2));
   expect(find("agentKnowledge").find(({ title }) => title !== "Sylhet")).toMatchObject({
@@ -74,7 +74,7 @@ test("an owner makes live what they have read, and no draft that came meanwhile"
   await signInOwner();
   open("entries");
   await screen.findByText("In three days.");
-  // Their page hears of the colleague's draft only after they have pressed.
+  // This page receives the colleague's draft only after the click.
   const article = screen.getByText("In three days.").closest("li") as HTMLElement;
   const button = within(article).getByRole("button", { name: "Make live" });
   await act(async () => {

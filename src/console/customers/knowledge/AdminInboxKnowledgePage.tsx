@@ -17,13 +17,13 @@ import { type EditorStart, KnowledgeEntryEditor, NEW_ENTRY } from "./KnowledgeEn
 import { StyleNotesPanel } from "./StyleNotesPanel";
 import { UnansweredQuestions } from "./UnansweredQuestions";
 
-/** How the knowledge book names who has written something. */
+/** The name under which the knowledge base stores its authors. */
 const staffHandle = (user: Pick<User, "email" | "uid"> | null): string =>
   user?.email?.split("@")[0] || user?.uid || "staff";
 
 const TABS = ["entries", "questions", "style"] as const;
 
-/** What the assistant may tell customers, what it was asked in vain, and how it talks. */
+/** The assistant's knowledge, questions that it couldn't answer, and its writing style. */
 export function AdminInboxKnowledgePage() {
   const { user } = useAdminContext();
   const { isMaster, canManage } = useSectionAccess("messenger");
@@ -31,7 +31,7 @@ export function AdminInboxKnowledgePage() {
   const questions = useUnansweredQuestions();
   const [tab, setTab] = useAddressChoice("tab", TABS);
   const [editor, setEditor] = useState<EditorStart | null>(null);
-  // A suggestion may come while somebody looks at another tab.
+  // Loaded here, because a style suggestion can arrive while another tab is open.
   const agent = useAgentSettings();
   const { styleNotes } = agent.settings;
   const notes = useRecordForm({ styleNotes }, "style-notes");

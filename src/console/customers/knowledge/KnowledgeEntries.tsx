@@ -13,7 +13,7 @@ import { KnowledgeEntryRow } from "./KnowledgeEntryRow";
 
 const DRAFTS_HINT = "Drafts appear here for a master to check and make live.";
 
-/** An entry that is live and has a draft stands in both of the first two. */
+/** An entry that is live and also has a draft appears in both views. */
 const VIEWS: {
   key: "live" | "drafts" | "archived";
   label: string;

@@ -27,12 +27,12 @@ import { TextField } from "../../../widgets/TextField";
 import type { BookRights } from "./book-rights";
 import { ReplyPreviewBox } from "./ReplyPreviewBox";
 
-/** What is edited, and what stands in the fields first. */
+/** The edited entry and the initial values of the form. */
 export type EditorStart = {
   /** Null for a new entry. */
   entryId: string | null;
   content: KnowledgeContent;
-  /** The question that it is to answer. */
+  /** Id of the question that this entry answers. */
   questionId: string | null;
 };
 
@@ -49,7 +49,7 @@ type KnowledgeEntryEditorProps = {
   onClose: () => void;
 };
 
-/** Writes an entry. Whatever is saved is a draft, until an owner makes it live. */
+/** Edits an entry. Saving creates a draft, which only an owner can publish. */
 export function KnowledgeEntryEditor({
   start,
   entries,
@@ -57,7 +57,7 @@ export function KnowledgeEntryEditor({
   onClose,
 }: KnowledgeEntryEditorProps) {
   const { isMaster, handle } = rights;
-  /** A new entry that is saved once more stays the same one. */
+  /** After the first save, a new entry keeps its id, so that saving again updates it. */
   const [savedId, setSavedId] = useState(start.entryId);
   const stored = entries.find(({ id }) => id === savedId);
   const form = useRecordForm(knowledgeForm(stored ? proposedContent(stored) : start.content));

@@ -15,11 +15,11 @@ import { notifyOfLearning, readPastChats, stopReading, useLearning } from "./lea
 
 type LearnFromChatsCardProps = {
   isMaster: boolean;
-  /** Hears how the assistant could write. */
+  /** Receives a suggested writing style. */
   onSuggest: (styleNotes: string) => void;
 };
 
-/** Lets the assistant read how the team has answered before. */
+/** Lets the assistant learn from the team's past replies. */
 export function LearnFromChatsCard({ isMaster, onSuggest }: LearnFromChatsCardProps) {
   const { state, isRunning, outcome } = useLearning();
   return (

@@ -16,11 +16,11 @@ const PREVIEW_SAMPLE_MESSAGES = [
 const MOST_SAMPLES = 5;
 
 type ReplyPreviewBoxProps = {
-  /** What the assistant is to go by, beside all that is live. */
+  /** Unpublished knowledge to include, in addition to everything live. */
   tried: { knowledge: TriedKnowledge[]; replaceIds: string[]; styleNotes?: string };
 };
 
-/** Shows what the assistant would answer if something were live already. */
+/** Shows how the assistant would answer if these changes were live. */
 export function ReplyPreviewBox({ tried }: ReplyPreviewBoxProps) {
   const [text, setText] = useState(PREVIEW_SAMPLE_MESSAGES.join("\n"));
   const [results, setResults] = useState<PreviewResult[]>([]);

@@ -22,11 +22,10 @@ import { StyleVersions } from "./StyleVersions";
 type StyleNotesPanelProps = {
   rights: BookRights;
   agent: ReturnType<typeof useAgentSettings>;
-  /** What is live, or what somebody has written and not made live yet. */
+  /** The live text, or the member's unpublished edits. */
   form: RecordForm<Pick<AgentSettings, "styleNotes">>;
 };
 
-/** How the assistant talks. */
 export function StyleNotesPanel({ rights, agent, form }: StyleNotesPanelProps) {
   const { isMaster, handle } = rights;
   const versions = useStyleNoteVersions();

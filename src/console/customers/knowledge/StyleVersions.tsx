@@ -12,7 +12,7 @@ type StyleVersionsProps = {
   onPutBack: (styleNotes: string) => void;
 };
 
-/** How the assistant was told to talk before. */
+/** Earlier versions of the writing style. */
 export const StyleVersions = ({ versions, canPutBack, busy, onPutBack }: StyleVersionsProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <h2 className="font-body font-bold text-console-heading text-sm">Earlier versions</h2>

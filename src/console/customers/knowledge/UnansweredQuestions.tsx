@@ -24,7 +24,7 @@ type UnansweredQuestionsProps = {
   onTeach: (start: EditorStart) => void;
 };
 
-/** What the assistant has had to pass to the team. */
+/** Questions that the assistant had to pass on to the team. */
 export function UnansweredQuestions({ questions, rights, onTeach }: UnansweredQuestionsProps) {
   const now = useNow();
   return (

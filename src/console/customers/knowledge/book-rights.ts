@@ -1,9 +1,9 @@
-/** Who reads the book, and what they may do there. */
+/** The signed-in member and their rights in the knowledge base. */
 export type BookRights = {
-  /** Proposes entries and settles questions. */
+  /** May suggest entries and settle questions. */
   canManage: boolean;
-  /** Decides what customers hear. */
+  /** May publish. */
   isMaster: boolean;
-  /** By which the book names them. */
+  /** Name under which the knowledge base stores the member. */
   handle: string;
 };

@@ -11,7 +11,7 @@ type Request = Parameters<InboxAgentOperations["learn-history"]>[0];
 
 const NOTHING: DeskMessage = { ok: true, text: "" };
 
-/** It goes on while somebody looks at another page of the console. */
+/** Kept outside the component: learning continues while staff visit other pages. */
 const learning = createStore<{
   state: LearnState | null;
   isRunning: boolean;
@@ -23,7 +23,7 @@ const change = (changes: Partial<ReturnType<typeof learning.get>>) =>
 
 let isStopped = false;
 
-/** Does one step and shows how far it has come. */
+/** Runs one step and updates the progress. */
 async function ask(request: Request): Promise<Result<LearnState | null>> {
   const answer = await callInboxAgent("learn-history", request);
   if (!answer.ok) return answer;
@@ -48,7 +48,7 @@ async function readOn(first: Request): Promise<DeskMessage> {
     : NOTHING;
 }
 
-/** Two tabs of one browser must not read the same chats. */
+/** A lock, so that two browser tabs don't process the same chats. */
 const alone = (work: () => Promise<DeskMessage>): Promise<DeskMessage> =>
   navigator.locks
     ? navigator.locks.request("zemora.learning", { ifAvailable: true }, (lock) =>
@@ -56,7 +56,7 @@ const alone = (work: () => Promise<DeskMessage>): Promise<DeskMessage> =>
       )
     : work();
 
-/** Reads past chats step by step, until all are read or somebody stops it. */
+/** Processes past chats step by step, until all are done or somebody stops it. */
 export async function readPastChats(first: Request): Promise<void> {
   if (learning.get().isRunning) return;
   isStopped = false;
@@ -65,14 +65,14 @@ export async function readPastChats(first: Request): Promise<void> {
   change({ isRunning: false, outcome });
 }
 
-/** The step that is under way is finished first. */
+/** The current step still finishes. */
 export function stopReading(): void {
   isStopped = true;
 }
 
 export const notifyOfLearning = (outcome: DeskMessage) => change({ outcome });
 
-/** How far past chats are read; asked anew each time that somebody looks. */
+/** Progress of learning from past chats. Reads it again on every visit. */
 export function useLearning() {
   useEffect(() => {
     if (!learning.get().isRunning) ask({ op: "status" });

@@ -8,7 +8,7 @@ const GLYPHS: Record<InboxChannel, LucideIcon> = {
   web: Globe,
 };
 
-/** A small disc in the channel's colour. What stands beside it names the channel. */
+/** A small coloured icon. Decorative: always show the channel's name beside it. */
 export function ChannelMark({ channel, size = 16 }: { channel: InboxChannel; size?: number }) {
   const Glyph = GLYPHS[channel];
   return (

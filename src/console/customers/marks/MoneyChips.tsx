@@ -5,13 +5,13 @@ import { Pill } from "../../../staff/kit/Pill";
 import { AMBER, GREEN, GREY, RED } from "../../../staff/kit/pill-colors";
 
 type MoneyChipsProps = {
-  /** Nothing is shown of who has never ordered. */
+  /** Null for a customer who has never ordered. */
   money: ChatMoneySummary | null;
-  /** With what was paid, and how much was ordered. */
+  /** Also shows the paid amount and the number of orders. */
   full?: boolean;
 };
 
-/** What a customer owes and has paid. */
+/** Open and paid amounts of a customer. */
 export function MoneyChips({ money, full = false }: MoneyChipsProps) {
   if (!money) return null;
   const { orders, orderedBdt, paidBdt, dueBdt, codBdt } = money;

@@ -6,10 +6,10 @@ import { threadDisplayName, threadInitials } from "../../../chat/inbox/thread-na
 import { resolveHttpUrl } from "../../../lib/links";
 import { ChannelMark } from "./ChannelMark";
 
-/** Who writes, and from where: the customer's picture or initials, with the channel's mark. */
+/** The customer's picture or initials, with an icon of the channel. */
 export function ThreadAvatar({ thread, size = 40 }: { thread: InboxThread; size?: number }) {
   const { channel, avatar, name, orderDraft } = thread;
-  // The channels' addresses of pictures are good for some days only.
+  // Picture addresses from the channels expire after some days.
   const [missing, setMissing] = useState("");
   const picture = avatar !== missing && resolveHttpUrl(avatar, location.origin);
   return (

@@ -54,7 +54,7 @@ test("staff answer one question and delete the other", async () => {
     "How big?",
   ]);
   expect(screen.getAllByText("Waiting over 24h")).toHaveLength(1);
-  // Whoever asks may write anything as an id.
+  // The id was written by the person who asked, so it can contain anything.
   expect(cardOf("How old?").getByRole("link").getAttribute("href")).toContain("a%2F..%2Fgone");
   const kettle = cardOf("How big?");
   expect(await kettle.findByRole("link", { name: "Kettle" })).toBeDefined();
@@ -102,6 +102,6 @@ test("who may only look changes nothing", async () => {
   await waitFor(() => expect(screen.queryByLabelText("Answer")).toBeNull());
   await userEvent.click(screen.getByRole("tab", { name: "Reviews" }));
   expect(await screen.findByText("Lens")).toBeDefined();
-  // It opens the page's introduction on a phone.
+  // The introduction is a button as well, which expands it on a phone.
   expect(screen.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["More"]);
 });

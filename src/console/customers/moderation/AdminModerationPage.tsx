@@ -9,7 +9,7 @@ import { useStaffQuestions } from "./staff-questions";
 
 const TABS = ["questions", "reviews", "alerts"] as const;
 
-/** What customers ask, say and look for. */
+/** Customers' questions, reviews and price alerts. */
 export function AdminModerationPage() {
   const [tab, setTab] = useAddressChoice("tab", TABS);
   const waiting = useStaffQuestions(false);

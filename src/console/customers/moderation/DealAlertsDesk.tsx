@@ -16,7 +16,7 @@ import { Spinner } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { Table } from "../../../widgets/Table";
 
-/** What customers wait for in Japan. */
+/** Price alerts for items from Japan. */
 export function DealAlertsDesk() {
   const { canManage } = useSectionAccess("marketplace");
   const [overview, setOverview] = useState<DealAlertsOverview | null>(null);

@@ -17,7 +17,7 @@ type ModeratedReviewRowProps = {
   onAct: (action: ModerateReview) => void;
 };
 
-/** One review, and where staff want it to be seen. */
+/** A review, with buttons that choose where it is visible. */
 export function ModeratedReviewRow({ review, busy, onAct }: ModeratedReviewRowProps) {
   const { canManage, isMaster } = useSectionAccess("marketplace");
   const { orderId, rating, itemTitle, comment, hidden, hiddenReason, featured } = review;

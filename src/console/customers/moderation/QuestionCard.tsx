@@ -23,13 +23,12 @@ const SHOPS = {
 
 type QuestionCardProps = {
   question: StaffQuestion;
-  /** Of what it is about. */
   name: string;
   now: number;
   canManage: boolean;
   problem: string;
   onDecide: Decisions["decide"];
-  /** Gets what to say of it: its card has gone by then. */
+  /** Receives the result as a sentence, because the card has disappeared by then. */
   onAnswered: (done: string) => void;
 };
 

@@ -14,7 +14,7 @@ import { type StaffQuestion, useItemNames, useStaffQuestions } from "./staff-que
 
 const MOST_ANSWERED = 60;
 
-/** Questions about products and lots: those that wait, or the latest answers. */
+/** Questions about products and lots: the open ones, or the latest answers. */
 export function QuestionsDesk({ waiting }: { waiting: LiveList<StaffQuestion> }) {
   const { canManage } = useSectionAccess("marketplace");
   const answered = useStaffQuestions(true);

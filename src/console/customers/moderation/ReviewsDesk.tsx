@@ -45,7 +45,7 @@ const DONE: Record<ModerateReview, string> = {
   delete: "Review deleted.",
 };
 
-/** What buyers have said of their orders, and where it is shown. */
+/** Reviews of orders, and where each is visible. */
 export function ReviewsDesk() {
   const reviews = useRecentV4Reviews(RECENT, true);
   const { rows } = reviews;

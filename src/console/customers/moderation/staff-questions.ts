@@ -8,14 +8,13 @@ import { combineStates, type LiveList, useLiveQuery } from "../../../platform/li
 import { useShopProductsById } from "../../../shop/live-products";
 import { PRODUCT_QUESTION, type SellerQuestion } from "../../../shop/product-question";
 
-/** A question about a product or a lot, as staff see it. */
+/** A question about a product or a lot. */
 export type StaffQuestion = Pick<
   SellerQuestion,
   "question" | "answer" | "answered" | "createdAt"
 > & {
   id: string;
   kind: "product_question" | "auction_question";
-  /** What it is about. */
   itemId: string;
 };
 
@@ -36,7 +35,7 @@ const toLotQuestion = (document: DocumentSnapshot): StaffQuestion => {
 
 const saying = { tag: "[moderation] questions failed:" };
 
-/** What shoppers have asked: first who has waited longest, or whose answer is the latest. */
+/** Longest waiting first, or latest answer first. */
 export function useStaffQuestions(answered: boolean): LiveList<StaffQuestion> {
   const products = useLiveQuery(
     questionsIn("v4ProductQuestions", answered),
@@ -50,7 +49,7 @@ export function useStaffQuestions(answered: boolean): LiveList<StaffQuestion> {
   };
 }
 
-/** Names what questions are about, by the id while that isn't known. */
+/** Names of the products and lots; the id until a name has loaded. */
 export function useItemNames(questions: readonly StaffQuestion[]) {
   const idsOf = (wanted: StaffQuestion["kind"]) =>
     questions.filter(({ kind }) => kind === wanted).map(({ itemId }) => itemId);
@@ -60,7 +59,7 @@ export function useItemNames(questions: readonly StaffQuestion[]) {
     (kind === "product_question" ? products : lots).get(itemId)?.title || itemId;
 }
 
-/** Where the question stands. The asker's browser has written the id. */
+/** Link to the item. Encodes the id, because the asker's browser has written it. */
 export const questionPath = ({ kind, itemId }: StaffQuestion): string => {
   const id = encodeURIComponent(itemId);
   return kind === "product_question"

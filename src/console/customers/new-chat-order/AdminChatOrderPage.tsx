@@ -17,14 +17,14 @@ const MAKES = [
   { key: "order", label: "Order + payment link" },
 ] as const;
 
-/** Where staff order for somebody who has written, called or come by. */
+/** Staff place an order for a customer who has written, called or visited. */
 export function AdminChatOrderPage() {
   const { search } = useLocation();
   const navigate = useNavigate();
   const { canManage } = useSectionAccess("marketplace");
   const [count, setCount] = useState(0);
 
-  /** Nothing of one customer stays for the next: neither the chat nor what was said there. */
+  /** Clears everything, so that nothing of one customer reaches the next order. */
   function startAnew() {
     setCount(count + 1);
     navigate(consolePaths.newChatOrder, { replace: true });
@@ -57,7 +57,7 @@ function ChatOrder({ search, onNew }: ChatOrderProps) {
     if (make === "order") return;
     navigate(consolePaths.quotations + search, {
       replace: true,
-      // What is typed already goes along.
+      // Takes along what has been typed.
       ...(order.isTyped && { state: { copy: chatOrderToQuotation(order.draft, rate) } }),
     });
   }

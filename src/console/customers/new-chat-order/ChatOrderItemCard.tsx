@@ -10,12 +10,12 @@ import { ReadLink } from "../order-entry/ReadLink";
 import type { ChatOrderLine, ItemEstimate } from "./typed-chat-order";
 
 type ChatOrderItemCardProps = {
-  /** Its place in the list, from 0. */
+  /** Position in the list, from 0. */
   at: number;
   item: ChatOrderLine;
   estimate: ItemEstimate | null;
   onChange: (changes: Partial<ChatOrderLine>) => void;
-  /** Missing for the only item. */
+  /** Missing if this is the only item. */
   onRemove: (() => void) | undefined;
 };
 

@@ -12,7 +12,7 @@ import { SendPayLink } from "../order-entry/SendPayLink";
 
 type OrderCreatedProps = { order: CreatedChatOrder; threadId: string; onNew: () => void };
 
-/** The orders are there; their customer still has to hear of them. */
+/** Payment links of the new orders, to send to the customer. */
 export function OrderCreated({ order, threadId, onNew }: OrderCreatedProps) {
   const { orderIds, totalBdt, existingAccount, isEarlier, message, url, waUrl } = order;
   return (

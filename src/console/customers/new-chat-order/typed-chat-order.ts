@@ -22,26 +22,26 @@ import type { TypedCustomer, TypedItem } from "../order-entry/typed-item";
 const MOST_ADDED = 10;
 
 export type ChatOrderLine = TypedItem & {
-  /** Tells items apart: what is read of one may come late. */
+  /** Identifies the line: product data may arrive after lines have moved. */
   key: number;
-  /** As staff have typed it; null while Zemora works it out. */
+  /** The amount that staff have typed; null to use the calculated one. */
   deliveryBdt: number | null;
-  /** What to check, as long as its link isn't read. */
+  /** What to check while the link hasn't been read. */
   hint: string;
-  /** Its link has come from the chat, and is to be read. */
+  /** True for a link from the chat that still has to be read. */
   isUnread: boolean;
 };
 
-/** An order while staff write it. */
+/** An order that staff are writing. */
 export type TypedChatOrder = {
   customer: TypedCustomer;
   channel: OrderChannel;
   items: ChatOrderLine[];
-  /** Of the conversation that it comes from; empty for none. */
+  /** Id of the conversation that it comes from, or empty. */
   threadId: string;
-  /** Of the order that waits to be approved, if it was one. */
+  /** Id of the draft that it comes from, or empty. */
   draftId: string;
-  /** What the customer was told that it costs. */
+  /** The price that the customer was told. */
   toldBdt: number | null;
   isFromChat: boolean;
 };
@@ -107,13 +107,15 @@ const KEPT_DRAFT = record({
   isFromChat: flag,
 });
 
-/** The order as it was before the page was loaded again. */
+/** Restores the order after a reload. */
 export function reopenChatOrder(kept: unknown): TypedChatOrder {
   const draft = KEPT_DRAFT(kept);
   return { ...draft, items: draft.items.map(newItem) };
 }
 
-/** The order that the page's address asks for, with what was handed over for it. */
+/**
+ * A new order, filled in from the page's address and from data that another page has handed over.
+ */
 export function openChatOrder(search: string, pricing: MasterPricingConfig): TypedChatOrder {
   const query = new URLSearchParams(search);
   const read = (name: string) => query.get(name) ?? "";
@@ -170,11 +172,11 @@ export type ItemEstimate = Pick<
   InstantQuoteLine,
   "itemBdt" | "deliveryBdt" | "feeBdt" | "feePct" | "totalBdt"
 > & {
-  /** What Zemora would ask for the delivery; null where somebody has to type it. */
+  /** Calculated delivery cost; null if staff have to type it. */
   usualDeliveryBdt: number | null;
 };
 
-/** What an item comes to before the saving on several; null without a price. */
+/** Price of an item without the discount for several items; null if it can't be calculated. */
 export function estimateItem(
   pricing: MasterPricingConfig,
   { url, marketplace, deliveryBdt: typed, ...item }: ChatOrderLine,
@@ -198,11 +200,11 @@ export function estimateItem(
 export const totalOf = (estimates: readonly (ItemEstimate | null)[]): number =>
   sumOf(estimates, (estimate) => estimate?.totalBdt ?? 0);
 
-/** Staff round what they tell. */
+/** Allows a small difference, because staff tell customers rounded prices. */
 export const isAsTold = (toldBdt: number, totalBdt: number): boolean =>
   Math.abs(toldBdt - totalBdt) <= 10;
 
-/** What is sent to be ordered: a line with nothing but a note is none. */
+/** The request to the server, without lines that contain only a note. */
 export function toChatOrderRequest({ customer, channel, items }: TypedChatOrder): ChatOrderRequest {
   const email = customer.email.trim();
   return {
@@ -224,7 +226,7 @@ export function toChatOrderRequest({ customer, channel, items }: TypedChatOrder)
   };
 }
 
-/** The same as a quotation, for a customer who wants one first. */
+/** Converts the order to a quotation, for customers who want one first. */
 export const chatOrderToQuotation = (
   { customer, channel, items }: TypedChatOrder,
   rate: number,

@@ -15,7 +15,7 @@ import {
   toChatOrderRequest,
 } from "./typed-chat-order";
 
-/** An order in the hands of staff, until it is made. */
+/** State of the order form until the order is placed. */
 export function useChatOrder(search: string, pricing: MasterPricingConfig) {
   const { value, set, forget } = useDraftState("chat order", (stored) => {
     const { draft, requestId } = asRecord(stored);

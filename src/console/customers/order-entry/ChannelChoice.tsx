@@ -6,7 +6,7 @@ type ChannelChoiceProps<Channel extends string> = {
   onChange: (channel: Channel) => void;
 };
 
-/** How the customer has reached Zemora. */
+/** The channel through which the customer contacted Zemora. */
 export const ChannelChoice = <Channel extends string>({
   value,
   options,

@@ -7,7 +7,6 @@ type CustomerFieldsProps = {
   addressHint?: string;
 };
 
-/** Whom something is for. */
 export function CustomerFields({ customer, onChange, addressHint }: CustomerFieldsProps) {
   const field = (name: keyof TypedCustomer) => ({
     value: customer[name],

@@ -14,7 +14,6 @@ type ItemFieldsProps = {
   priceLabel: string;
 };
 
-/** What an item is called, and what its price depends on. */
 export const ItemFields = ({
   item: { title, priceJpy, quantity, category },
   onChange,

@@ -1,9 +1,9 @@
 import { Trash2 } from "lucide-react";
 
 type ItemHeadProps = {
-  /** Its place in the list, from 0. */
+  /** Position in the list, from 0. */
   at: number;
-  /** Missing for the only item. */
+  /** Missing if this is the only item. */
   onRemove: (() => void) | undefined;
 };
 

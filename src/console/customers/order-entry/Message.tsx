@@ -1,4 +1,3 @@
-/** A ready message for a customer, as it will read. */
 export const Message = ({ text }: { text: string }) => (
   <pre className="wrap-anywhere max-h-56 overflow-y-auto whitespace-pre-wrap rounded-[9px] bg-alt p-3 font-body text-xs">
     {text}

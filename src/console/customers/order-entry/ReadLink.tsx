@@ -13,15 +13,15 @@ import type { TypedItem } from "./typed-item";
 type ReadLinkProps = Omit<ComponentProps<"input">, "onChange" | "onPaste" | "value"> & {
   url: string;
   onChange: (changes: Partial<TypedItem>) => void;
-  /** The link comes from elsewhere, and nobody has read it yet. */
+  /** True for a link from the chat that nobody has read yet. */
   isUnread?: boolean;
-  /** What to check, until the link is read. */
+  /** What to check until the link has been read. */
   hint?: Sentence;
-  /** Said of a text without a link; an empty one may stay as it is. */
+  /** Shown if the text contains no link. An empty field is allowed. */
   noLink?: Sentence;
 };
 
-/** Fills an item with what the page of its link says. */
+/** Fills in an item with data from the page that its link opens. */
 export function ReadLink({
   url,
   onChange,
@@ -47,7 +47,7 @@ export function ReadLink({
     setIsReading(true);
     setProblem("");
     const answer = await readProductLink(link);
-    // Another link may have been pasted meanwhile.
+    // Ignore the answer if another link was pasted meanwhile.
     if (latest.current !== reading) return;
     setIsReading(false);
     if (!answer.ok) {
@@ -65,7 +65,7 @@ export function ReadLink({
     if (product.hasChoices)
       setProblem("The shop has several — write the size or colour in the note.");
     if (!product.priceJpy) setProblem("Price not found — type the yen price.");
-    // Nobody should be asked to pay for it.
+    // Warn staff before they ask a customer to pay for a sold-out item.
     if (product.available === false) {
       setProblem("Sold out on the shop — ask the customer before you order.");
     }

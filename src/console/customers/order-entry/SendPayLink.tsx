@@ -8,7 +8,7 @@ import { Problem } from "../../../widgets/FormError";
 
 type SendPayLinkProps = { threadId: string; orderIds: readonly string[]; message: string };
 
-/** Tells the customer of new orders where they were asked for, with one press. */
+/** Sends the payment link to the conversation that the order came from. */
 export function SendPayLink({ threadId, orderIds, message }: SendPayLinkProps) {
   const [isSent, setIsSent] = useState(false);
   const [problem, setProblem] = useState("");

@@ -1,6 +1,6 @@
 import type { StudioItem, StudioQuoteState } from "../../../quotation/studio-quote";
 
-/** Something in Japan that staff price for a customer. */
+/** An item from Japan that staff price for a customer. */
 export type TypedItem = Omit<StudioItem, "overrides">;
 
 export type TypedCustomer = StudioQuoteState["customer"];

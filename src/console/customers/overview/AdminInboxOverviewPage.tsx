@@ -24,7 +24,7 @@ import { useDayThreads, useOverviewData } from "./use-overview-data";
 const START: { range: OverviewRange; from: string; to: string } = { range: "7d", from: "", to: "" };
 const KNOWN = { range: OVERVIEW_RANGES.map(({ key }) => key) };
 
-/** How many customers wrote, who answered them, and what came of it. */
+/** Statistics: customers who wrote, who answered them, and the resulting orders. */
 export function AdminInboxOverviewPage() {
   const now = useNow();
   const [choices, choose] = useAddressChoices(START, KNOWN);

@@ -35,7 +35,7 @@ const MEASURE_TABS = [
 
 type OrdersSalesChartProps = { orders: LiveList<Order>; now: number };
 
-/** The last twelve months or weeks, whatever days the page shows. */
+/** Always the last twelve months or weeks, whatever range the page shows. */
 export function OrdersSalesChart({ orders, now }: OrdersSalesChartProps) {
   const [view, setView] = useState<ChartView>("month");
   const [measure, setMeasure] = useState<Measure>("orders");
@@ -83,7 +83,7 @@ type BarsProps = {
   title: string;
   buckets: readonly Bucket[];
   measure: Measure;
-  /** Only every second bar has room for its label. */
+  /** Labels only every second bar, to save space. */
   isSparse: boolean;
 };
 

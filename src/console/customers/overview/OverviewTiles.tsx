@@ -17,7 +17,7 @@ type Tile = [label: string, value: string | number, note: string];
 type OverviewTilesProps = {
   days: Days;
   data: ReturnType<typeof useOverviewData>;
-  /** Those of the days. */
+  /** Orders in the selected range. */
   orders: readonly Order[];
   /** Null until they are counted. */
   conversations: ReturnType<typeof conversationFigures> | null;
@@ -57,7 +57,7 @@ export function OverviewTiles({ days, data, orders, conversations }: OverviewTil
 type TilesProps = {
   title: string;
   tiles: Tile[];
-  /** All that they count has been read. */
+  /** True when all orders have loaded. */
   isWhole: boolean;
 };
 

@@ -13,7 +13,7 @@ const LABELS: Record<ChartView, Intl.DateTimeFormat> = {
   week: new Intl.DateTimeFormat("en-GB", { day: "numeric", month: "short", timeZone: "UTC" }),
 };
 
-/** When the last month or week began, or the one that is so many before it; 1 before is the next. */
+/** Start of the month or week that lies `before` periods back; -1 gives the next one. */
 function startOf(view: ChartView, before: number, now: number): number {
   const today = new Date(now + DHAKA_OFFSET_MS);
   if (view === "month") {
@@ -24,7 +24,7 @@ function startOf(view: ChartView, before: number, now: number): number {
   return dhakaDayStart(dhakaDayKey(now)) - (daysIntoWeek + before * 7) * DAY_MS;
 }
 
-/** Orders and sales of the last twelve months or weeks, the oldest first. */
+/** Orders and sales of the last twelve months or weeks, oldest first. */
 export function chartBuckets(orders: readonly Order[], view: ChartView, now: number): Bucket[] {
   const buckets = Array.from({ length: COUNT }, (_, at): Bucket => {
     const start = startOf(view, COUNT - 1 - at, now);

@@ -8,12 +8,12 @@ import type { Order } from "../../../order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { DAYS_BEFORE_ORDER, type Days, periodOf } from "./overview-range";
 
-/** What the conversations of one day saw. */
+/** The conversations of one day. */
 export type DayThreads = { day: string; threads: AgentDayThread[] };
 
 type Customer = { phone: string | null; uid: string | null };
 
-/** Somebody is known by their phone, by their account, or by both. */
+/** Keys that identify a person: phone number, account, or both. */
 const keysOf = ({ phone, uid }: Customer): string[] => [
   ...(phone ? [`phone ${phone}`] : []),
   ...(uid ? [`user ${uid}`] : []),
@@ -27,7 +27,7 @@ const buyerKeys = ({ buyerPhone, buyerId }: Order): string[] =>
 
 const isByStaff = ({ source }: Order): boolean => source === "chat" || source === "quote";
 
-/** The orders of these days; a deposit for a bid is none. */
+/** Orders in this range, without deposits for bids. */
 export function ordersOf(orders: readonly Order[], days: Days): Order[] {
   const { start, end } = periodOf(days);
   return orders.filter(
@@ -53,16 +53,16 @@ const idsWith = (
   new Set(days.flatMap(({ threads }) => threads.filter((one) => one[flag]).map(({ id }) => id)));
 
 type Known = {
-  /** Of every day that was looked at. */
+  /** The days that were counted. */
   counted: readonly DayThreads[];
   days: Days;
-  /** Who wrote in a conversation. */
+  /** For the customers' phone numbers and accounts. */
   threads: readonly InboxThread[];
-  /** Those of the days. */
+  /** Orders in the selected range. */
   orders: readonly Order[];
 };
 
-/** Each conversation counts once, on however many days it went on. */
+/** Counts a conversation once, even if it lasted several days. */
 export function conversationFigures({ counted, days, threads, orders }: Known) {
   const shown = counted.filter(({ day }) => day >= days.from && day <= days.to);
   const customers = new Map(
@@ -84,7 +84,7 @@ export function conversationFigures({ counted, days, threads, orders }: Known) {
   };
 }
 
-/** Orders at the checkout that follow an answer of the assistant within a week. */
+/** Checkout orders within a week after an answer from the assistant. */
 function countAssisted(
   counted: readonly DayThreads[],
   customers: ReadonlyMap<string, string[]>,
@@ -139,6 +139,6 @@ export function ticketFigures(tickets: readonly SupportTicket[], days: Days) {
   };
 }
 
-/** "42%", or "—" of nothing. */
+/** "42%", or "—" if the whole is 0. */
 export const shareText = (part: number, whole: number): string =>
   whole > 0 ? `${Math.round((part / whole) * 100)}%` : "—";

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 import { countedDays, type Days, periodOf, resolveOverviewRange } from "./overview-range";
 
-/** 10 March in Bangladesh already. */
+/** Already 10 March in Bangladesh. */
 const NOW = Date.UTC(2027, 2, 9, 23, 30);
 const TODAY = { from: "2027-03-10", to: "2027-03-10" };
 const NONE = { from: "", to: "" };

@@ -10,14 +10,14 @@ export const OVERVIEW_RANGES = [
 
 export type OverviewRange = (typeof OVERVIEW_RANGES)[number]["key"];
 
-/** The first and the last day, as Bangladesh counts them: "2027-01-05". */
+/** First and last day in Bangladesh, "2027-01-05". */
 export type Days = { from: string; to: string };
 
-/** Years may be typed with five digits, and links may say anything. */
+/** Rejects five-digit years and any other text in a link. */
 const isDay = (text: string): boolean =>
   /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(Date.parse(text));
 
-/** A range of one's own counts once both days are there, in their order. */
+/** Uses a custom range only if both days are valid and in order. */
 export function resolveOverviewRange(range: OverviewRange, custom: Days, now: number): Days {
   const today = dhakaDayKey(now);
   const ago = (days: number) => dhakaDayKey(now - days * DAY_MS);
@@ -28,21 +28,21 @@ export function resolveOverviewRange(range: OverviewRange, custom: Days, now: nu
   return range === "custom" && isWhole ? custom : { from: today, to: today };
 }
 
-/** From its first moment to the first one after it. */
+/** `end` is the start of the next day. */
 export const periodOf = ({ from, to }: Days): { start: number; end: number } => ({
   start: dhakaDayStart(from),
   end: dhakaDayStart(to) + DAY_MS,
 });
 
-/** What was said before an order still counts for it. */
+/** A conversation up to this many days before an order counts as its cause. */
 export const DAYS_BEFORE_ORDER = 7;
 
-/** So many days are looked at conversation by conversation. */
+/** The longest period for which single conversations are counted. */
 export const MOST_DAYS = 45;
 
 /**
- * The days whose conversations are looked at, the latest first: those of the range and the ones before
- * it that its orders may go back to, but never too many.
+ * Days whose conversations are counted, latest first: the range and `DAYS_BEFORE_ORDER`, but at
+ * most `MOST_DAYS`.
  */
 export function countedDays({ from, to }: Days, now: number): string[] {
   const { start } = periodOf({ from, to });

@@ -12,7 +12,7 @@ import { type Days, periodOf } from "./overview-range";
 
 const TAG = "[inbox overview]";
 
-/** All that the statistics are made of. */
+/** Loads the records behind the statistics. */
 export function useOverviewData(days: Days) {
   const { from, to } = days;
   const { start, end } = periodOf(days);
@@ -50,7 +50,7 @@ async function readDay(day: string): Promise<DayThreads> {
   }
 }
 
-/** What the conversations of these days saw; null until every day has answered. */
+/** Conversations of these days; null until every day has loaded. */
 export function useDayThreads(days: readonly string[]): DayThreads[] | null {
   const [answer, setAnswer] = useState<{ wanted: string; found: DayThreads[] } | null>(null);
   const wanted = days.join();

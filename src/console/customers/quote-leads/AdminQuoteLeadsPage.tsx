@@ -27,13 +27,13 @@ const TILES = [
   { key: "lost", label: "Not interested", tone: "#4B5563" },
 ] as const;
 
-/** The quotations, and in another view the business customers. */
+/** Quotations, with a second view for business customers. */
 export function AdminQuoteLeadsPage() {
   const [query] = useSearchParams();
   return query.get("view") === "b2b" ? <B2BDesk /> : <QuoteLeads />;
 }
 
-/** Every quotation with its customer, for staff to follow up while the price is fresh. */
+/** Quotations to follow up while their prices are valid. */
 function QuoteLeads() {
   const { canView, canManage } = useSectionAccess("marketplace");
   const leads = useQuoteLeads(canView);
@@ -68,7 +68,7 @@ function QuoteLeads() {
         </>
       }
       list={leads}
-      // A tile pressed again stays chosen, and an empty state leads nowhere else.
+      // Pressing the selected tile again keeps it, and empty lists have no reset button.
       view={{ ...view, toggle: view.choose, reset: null }}
       tiles={TILES.map((tile) => ({ ...tile, count: countLeads(leads.rows, tile.key) }))}
       placeholder="Name, phone, email, ZQ-…"

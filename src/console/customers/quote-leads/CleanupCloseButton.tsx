@@ -15,7 +15,7 @@ type CleanupCloseButtonProps = {
   label?: string;
 };
 
-/** Closes a request or a quotation that nobody will buy, and asks why. */
+/** Closes a request or quotation that won't become an order. Asks for the reason. */
 export function CleanupCloseButton({
   kind,
   id,

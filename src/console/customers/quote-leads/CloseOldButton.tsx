@@ -13,7 +13,7 @@ const WHICH: Record<QuoteCleanup["kind"], string> = {
 
 type CloseOldButtonProps = { kind: QuoteCleanup["kind"]; days: number };
 
-/** Closes at once what nobody has answered for so many days. */
+/** Closes everything that has had no answer for this many days. */
 export function CloseOldButton({ kind, days }: CloseOldButtonProps) {
   const { busy, run } = useBusy();
   const [outcome, setOutcome] = useState("");

@@ -19,7 +19,7 @@ import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { CleanupCloseButton } from "./CleanupCloseButton";
 
-/** What became of the quotation, for whoever may write it down. */
+/** Records what became of the quotation. */
 export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
   const { id, status, adminNote, ordered } = lead;
   const { busy, run } = useBusy();
@@ -89,7 +89,7 @@ export function LeadFollowUp({ lead }: { lead: QuoteLead }) {
 
 type LeadRemoveButtonProps = { id: string; removed: boolean; onDone?: () => void };
 
-/** Takes a quotation out of the staff's list, or puts it back. */
+/** Hides a quotation from the staff's list, or restores it. */
 function LeadRemoveButton({ id, removed, onDone }: LeadRemoveButtonProps) {
   const [problem, setProblem] = useState<Sentence>("");
 

@@ -4,7 +4,7 @@ import type { ProxyQuote, ProxyQuoteItem } from "../../../quotation/quotation";
 import { readQuotation } from "../../../quotation/read-quotation";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 
-/** What is in the quotation, read when staff ask for it. */
+/** Items of a quotation. They load on demand. */
 export function LeadItems({ quoteId }: { quoteId: string }) {
   const [quote, setQuote] = useState<ProxyQuote | null | undefined>();
   useEffect(() => {

@@ -28,9 +28,9 @@ const STATUS_COLORS = {
 
 type QuoteLeadCardProps = { lead: QuoteLead; now: number; canManage: boolean };
 
-/** One quotation: whom it is for, how to reach them, and what became of it. */
+/** A quotation with its customer, contact links and status. */
 export function QuoteLeadCard({ lead, now, canManage }: QuoteLeadCardProps) {
-  // Null until somebody has asked for them.
+  // Null until staff have opened the items.
   const [hasItems, setHasItems] = useState<boolean | null>(null);
   const { name, phone, email, address, quoteId, quoteNumber, status, totalBdt } = lead;
   const callable = phone.replace(/[^\d+]/g, "");

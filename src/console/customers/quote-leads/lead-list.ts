@@ -43,7 +43,7 @@ export const leadTabs = (leads: readonly QuoteLead[]) => [
 
 type Choice = { filter: LeadFilter; sort: LeadSort; search: string };
 
-/** What is shown of the leads, which come with the newest first. "All" leaves out what was removed. */
+/** Filters and sorts the quotations. "All" leaves out hidden ones. */
 export const shownLeads = (
   leads: readonly QuoteLead[],
   { filter, sort, search }: Choice,

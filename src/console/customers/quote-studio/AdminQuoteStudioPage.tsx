@@ -16,13 +16,13 @@ import { Problem } from "../../../widgets/FormError";
 import { Notice } from "../../../widgets/Notice";
 import { QuoteStudio } from "./QuoteStudio";
 
-/** Where staff price things from Japan for one customer. */
+/** Staff write a quotation for items from Japan. */
 export function AdminQuoteStudioPage() {
   const { id } = useParams();
   return id ? <StoredQuotation key={id} id={id} /> : <NewQuotation />;
 }
 
-/** For whom it is, as another page of the console may know already. */
+/** Customer details that another page has passed in the address. */
 function customerIn(search: string) {
   const query = new URLSearchParams(search);
   const read = (field: string) => (query.get(field) ?? "").slice(0, 200);

@@ -12,7 +12,6 @@ const CHANNELS = STUDIO_CHANNELS.map(
   (channel) => [channel, channel.charAt(0).toUpperCase() + channel.slice(1)] as const,
 );
 
-/** Whom the quotation is for, and how they have reached Zemora. */
 export const CustomerCard = ({ quote: { customer, channel }, onChange }: QuoteFormProps) => (
   <AdminCard className="grid grid-cols-1 gap-3 p-4">
     <h2 className="text-base text-console-heading">Customer</h2>

@@ -31,7 +31,7 @@ const DISCOUNT_LABELS: Record<(typeof DISCOUNT_MODES)[number], string> = {
   pct: "% of total",
 };
 
-/** What comes on top of the items or off them, and under which terms. */
+/** Extra costs, discounts and terms. */
 export function ExtrasCard({ quote, onChange }: QuoteFormProps) {
   const { validDays, terms, internalNote } = quote;
   return (

@@ -8,12 +8,12 @@ import { ReadLink } from "../order-entry/ReadLink";
 import { LineOverrides } from "./LineOverrides";
 
 type ItemCardProps = {
-  /** Its place in the list, from 0. */
+  /** Position in the list, from 0. */
   at: number;
   item: StudioItem;
   line: StudioLine | null;
   onChange: (changes: Partial<StudioItem>) => void;
-  /** Missing for the only item. */
+  /** Missing if this is the only item. */
   onRemove: (() => void) | undefined;
 };
 

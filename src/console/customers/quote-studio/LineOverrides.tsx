@@ -14,7 +14,7 @@ type LineOverridesProps = {
   onChange: (overrides: StudioOverrides) => void;
 };
 
-/** What an item costs, each amount open to be typed over. */
+/** The calculated costs of an item. Staff can overwrite each of them. */
 export function LineOverrides({ line, overrides, onChange }: LineOverridesProps) {
   const set = (change: Partial<StudioOverrides>) => onChange(withOverride(overrides, change));
   const { delivery } = overrides;
@@ -102,7 +102,7 @@ type StudioOverrideFieldProps = Pick<
   "value" | "onChange" | "accept" | "disabled"
 > & {
   label: string;
-  /** The amount that holds while nothing is typed. */
+  /** The calculated amount, shown while the field is empty. */
   hint: string;
 };
 

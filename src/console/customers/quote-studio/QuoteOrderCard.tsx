@@ -8,7 +8,7 @@ import type { StoredQuote, Studio } from "./use-quote-studio";
 
 type QuoteOrderCardProps = { studio: Studio; stored: StoredQuote };
 
-/** Turns what the customer has agreed to into orders, and leads the customer to paying for them. */
+/** Turns an accepted quotation into orders, with a payment link for the customer. */
 export function QuoteOrderCard({
   studio: { running, order },
   stored: { orderLink },

@@ -17,11 +17,11 @@ import { TotalsCard } from "./TotalsCard";
 import { type Studio, type StudioStart, useQuoteStudio } from "./use-quote-studio";
 
 type QuoteStudioProps = StudioStart & {
-  /** Taka for a Yen, as the website asks today. */
+  /** Taka per Yen, as used on the website today. */
   todaysRate: number;
 };
 
-/** The whole quotation: whom it is for and what is in it, beside what it comes to. */
+/** The editor of a quotation: customer and items beside the totals. */
 export function QuoteStudio({ todaysRate, ...start }: QuoteStudioProps) {
   const studio = useQuoteStudio(start);
   const { draft, edit, change, lines, stored, isUnsaved } = studio;

@@ -11,7 +11,7 @@ type SendCardProps = { studio: Studio; stored: StoredQuote };
 
 const EMAILED_MS = 2_000;
 
-/** Ways in which the saved quotation reaches its customer; nothing is sent by itself. */
+/** Ways to send the saved quotation. Nothing is sent automatically. */
 export function SendCard({ studio, stored: { share } }: SendCardProps) {
   const { draft, running, email } = studio;
   const [isEmailed, setIsEmailed] = useState(false);

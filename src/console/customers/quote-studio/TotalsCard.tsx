@@ -15,7 +15,7 @@ import type { Studio } from "./use-quote-studio";
 
 type TotalsCardProps = { studio: Studio; todaysRate: number };
 
-/** What the quotation comes to at its rate; from here it is saved and printed. */
+/** Totals at the chosen exchange rate, with buttons to save and print. */
 export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
   const { draft, summary, stored, isUnsaved, running, problem } = studio;
   const { discountBdt, discount, pendingDelivery } = summary;

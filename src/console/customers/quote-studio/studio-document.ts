@@ -8,7 +8,7 @@ import {
 } from "../../../quotation/studio-pricing";
 import type { StudioQuoteState } from "../../../quotation/studio-quote";
 
-/** The quotation as it would be printed now, saved or not. */
+/** The quotation in its current state, saved or not, for printing. */
 export function toPrintedQuote(
   { items, rate, extras, terms, validDays }: StudioQuoteState,
   { lines, summary }: ReturnType<typeof priceStudioQuote>,

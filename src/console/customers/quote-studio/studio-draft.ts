@@ -6,7 +6,10 @@ import {
   type StudioQuoteState,
 } from "../../../quotation/studio-quote";
 
-/** A quotation while staff write it. Keys tell its items apart: what is read of one may come late. */
+/**
+ * A quotation that staff are writing. `keys` identify the items: product data may arrive after
+ * items have moved.
+ */
 export type StudioDraft = { quote: StudioQuoteState; keys: number[] };
 
 let keys = 0;
@@ -55,7 +58,7 @@ export const changeStudioItem = (
       )
     : draft;
 
-/** The fee is typed as an amount or as a percentage, never as both. */
+/** Typing the fee as an amount clears its percentage, and the other way round. */
 export const withOverride = (
   overrides: StudioOverrides,
   change: Partial<StudioOverrides>,

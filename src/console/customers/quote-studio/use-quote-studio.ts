@@ -24,9 +24,9 @@ export type StoredQuote = StudioQuoteRecord & { id: string };
 
 export type StudioStart = {
   start: StudioQuoteState;
-  /** Taken from another quotation, and not saved yet. */
+  /** True for an unsaved copy of another quotation. */
   isCopy?: boolean;
-  /** Missing for a new one. */
+  /** Missing for a new quotation. */
   stored?: StoredQuote;
   pricing: MasterPricingConfig;
 };
@@ -35,7 +35,7 @@ type StudioAction = "save" | "pdf" | "email" | "order";
 
 const NOBODY = { name: "", phone: "", address: "", email: "" };
 
-/** A quotation in the hands of staff, and what they can do with it. */
+/** State and actions of the quotation editor. */
 export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing }: StudioStart) {
   const navigate = useNavigate();
   const { run } = useBusy();
@@ -45,13 +45,13 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     (kept) => toDraft(kept ? STUDIO_QUOTE(kept) : start),
     ({ quote }) => quote,
   );
-  /** What the draft was when it was last saved: typing goes on while the answer is on its way. */
+  /** The draft as last saved. Staff can keep typing while it is being saved. */
   const [saved, setSaved] = useState(isCopy ? null : start);
   const [newId] = useState(() => doc(collection(db, "proxyQuotes")).id);
   const [running, setRunning] = useState<StudioAction | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
 
-  /** A new quotation follows the rate of the day until somebody begins to write it. */
+  /** A new quotation uses the current rate until staff begin to edit it. */
   const atTodaysRate = (now: StudioDraft): StudioDraft =>
     stored || now.quote !== saved ? now : { ...now, quote: { ...now.quote, rate: start.rate } };
 

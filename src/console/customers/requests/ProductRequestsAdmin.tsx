@@ -35,7 +35,7 @@ const TABS = [
   { key: "all", label: "All" },
 ] as const;
 
-/** What people have looked for in vain among the items from Japan. */
+/** Searches for items from Japan that found nothing. */
 export function ProductRequestsAdmin() {
   const { canManage } = useSectionAccess("requests");
   const requests = useProductRequests();
@@ -62,7 +62,7 @@ export function ProductRequestsAdmin() {
       list={requests}
       view={{
         ...view,
-        // A tile pressed again stays chosen.
+        // Pressing the selected tile again keeps it.
         toggle: view.choose,
         reset: search.trim() || tab !== filter ? () => open(tab) : null,
       }}

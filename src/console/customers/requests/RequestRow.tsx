@@ -20,7 +20,7 @@ type RequestRowProps = {
   request: ProductRequest;
   now: number;
   canManage: boolean;
-  /** Hears why something was refused; empty when it begins anew. */
+  /** Receives the reason for a refusal; empty when a new try starts. */
   onProblem: (problem: Sentence) => void;
 };
 
@@ -94,7 +94,7 @@ export function RequestRow({ request, now, canManage, onProblem }: RequestRowPro
   );
 }
 
-/** A visitor has typed both: neither may add anything to the letter but itself. */
+/** Visitors typed both texts, so encode them: they must not add other fields to the e-mail. */
 function letterTo(email: string, searchTerm: string): string {
   const to = encodeURIComponent(email).replace("%40", "@");
   const subject = `Zemora — about "${searchTerm.slice(0, 60)}"`;

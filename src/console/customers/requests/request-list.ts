@@ -3,7 +3,7 @@ import { newestFirst, oldestFirst } from "../../../lib/time";
 import { comparable } from "../../../lib/words";
 import type { ProductRequest } from "../../../picks/product-request";
 
-/** Those with an address or a link to answer are parts of the new ones. */
+/** "email" and "link" are subsets of "new". */
 export const PRODUCT_REQUEST_FILTERS = ["new", "email", "link", "done", "all"] as const;
 
 export type ProductRequestFilter = (typeof PRODUCT_REQUEST_FILTERS)[number];
@@ -13,7 +13,7 @@ export const PRODUCT_REQUEST_SORTS = [
   { key: "old", label: "Oldest first" },
 ] as const;
 
-/** What people type alike is one wish. */
+/** Groups different spellings of the same search. */
 const plainTerm = (text: string): string => comparable(text.trim()).replace(/\s+/g, " ");
 
 const HOLDS: Record<ProductRequestFilter, (request: ProductRequest) => boolean> = {
@@ -49,7 +49,7 @@ export function findProductRequests(
 
 const MOST_ASKED = 8;
 
-/** What is looked for most, in the words of the newest who did. */
+/** The most frequent searches, in their latest wording. */
 export const mostAsked = (newest: readonly ProductRequest[]): { term: string; count: number }[] =>
   [...groupBy(newest, ({ searchTerm }) => plainTerm(searchTerm))]
     .filter(([term]) => term)

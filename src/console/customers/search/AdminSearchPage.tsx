@@ -17,8 +17,8 @@ const LEAST_LETTERS = 2;
 type Answer = { to: string; result: Result<AdminSearchResult> };
 
 /**
- * What a text was found in; null until that is known, and without a text to look for. Each visit asks
- * anew: whoever searches for the same text again wants it tried again.
+ * Search results; null while loading or without a search. `visit` changes with every search, so
+ * that repeating one runs it again.
  */
 function useSearch(text: string, visit: string): Result<AdminSearchResult> | null {
   const [answer, setAnswer] = useState<Answer | null>(null);
@@ -34,7 +34,7 @@ function useSearch(text: string, visit: string): Result<AdminSearchResult> | nul
   return answer?.to === asked ? answer.result : null;
 }
 
-/** Finds customers, orders, quotations, bids and payments from one line of text. */
+/** Finds customers, orders, quotations, bids and payments. */
 export function AdminSearchPage() {
   const { search, key } = useLocation();
   const q = new URLSearchParams(search).get("q") ?? "";

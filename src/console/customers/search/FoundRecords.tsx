@@ -10,7 +10,6 @@ import { RecordRow } from "../RecordRow";
 
 type FoundProps = { found: AdminSearchResult };
 
-/** What was found, kind by kind. */
 export const FoundRecords = ({ found }: FoundProps) => (
   <div className="gap-4 *:mb-4 xl:columns-2">
     <Customers found={found} />

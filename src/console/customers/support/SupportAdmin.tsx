@@ -23,7 +23,7 @@ const COLORS = { open: AMBER, in_progress: BLUE, resolved: TEAL, closed: GREY };
 
 const FILTERS = ["all", ...TICKET_STATUSES] as const;
 
-/** What customers need help with until it is settled. */
+/** Customers' support tickets. */
 export function SupportAdmin() {
   const tickets = useSupportTickets();
   const [filter, setFilter] = useAddressChoice("filter", FILTERS);

@@ -25,7 +25,6 @@ import { useUnsent } from "../unsent";
 
 const TEAM = "Zemora Support";
 
-/** One ticket, with what was said in it. */
 export function SupportTicketDetail({ ticket }: { ticket: SupportTicket }) {
   const { customerName, customerEmail, orderNumber } = ticket;
   const messages = useTicketMessages(ticket.id);
@@ -37,7 +36,7 @@ export function SupportTicketDetail({ ticket }: { ticket: SupportTicket }) {
           of={messages}
           empty={<p className="py-6 text-center text-console-muted">No messages.</p>}
         >
-          {/* Laid out from its end, where the scrolling begins. */}
+          {/* Reversed, so that it opens at the latest message. */}
           <div className="flex max-h-96 flex-col-reverse overflow-y-auto">
             <ol className="flex flex-col gap-3">
               {messages.rows.map((message) => (
@@ -92,7 +91,7 @@ function ReplyForm({ ticket: { id, customerName }, messages }: ReplyFormProps) {
       if (!unsent?.text.trim()) return;
       setProblem("");
       const { text, id: messageId } = unsent;
-      // The answer to the last try may have been lost, but not the message.
+      // The message may have been sent although its answer was lost.
       const isThere = messages.some((message) => message.id === messageId);
       const adminName = user?.displayName || user?.email || TEAM;
       const sent = isThere

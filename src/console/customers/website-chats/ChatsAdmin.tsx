@@ -13,7 +13,7 @@ import { OpenChat } from "./OpenChat";
 
 const FILTER_LABELS = { all: "All", order: "Order", general: "General", unread: "Unread" };
 
-/** What customers write in the website's chat. */
+/** Messages from the website's chat. */
 export function ChatsAdmin() {
   const chats = useRecentChats();
   const now = useNow();

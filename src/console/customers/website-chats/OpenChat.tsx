@@ -15,7 +15,7 @@ const NOT_SENT = {
   fallback: "Could not send the message. Check your connection and try again.",
 };
 
-/** One chat; `chat` stays the same one for as long as this is shown. */
+/** `chat` must not change while the component is mounted. */
 export function OpenChat({ chat, onClose }: { chat: SupportChat; onClose: () => void }) {
   const { id, orderNumber, customer, unreadForAdmin } = chat;
   const messages = useChatMessages(id);

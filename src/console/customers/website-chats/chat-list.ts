@@ -13,7 +13,7 @@ export function chatsIn(chats: SupportChat[], filter: ChatFilter): SupportChat[]
   return chats.filter(({ type }) => (type === "order") === (filter === "order"));
 }
 
-/** Whole minutes, hours or days, rounded down; "—" without a time. */
+/** Full minutes, hours or days; "—" without a time. */
 export function chatTimeAgo(time: unknown, now: number): string {
   const then = toMillis(time);
   if (!then) return "—";

@@ -14,7 +14,7 @@ import { workedExample } from "./worked-example";
 
 type AccountAsideProps = { form: B2BAccountFields; account: B2BAccount | null; now: number };
 
-/** What the terms come to, how the customer reads them, and what was agreed before. */
+/** Example prices for the terms, the customer's view of them, and earlier agreements. */
 export const AccountAside = ({ form: { company, terms }, account, now }: AccountAsideProps) => (
   <>
     {account && rateValidity(account.terms, now) === "expired" && (

@@ -25,7 +25,7 @@ import { DeskDialog, Group, NO_OUTCOME } from "../DeskDialog";
 import { AccountAside } from "./AccountAside";
 import { TERM_NAMES, TermsFields } from "./TermsFields";
 
-/** An account as the dialog shows it; it has no id while nothing is typed of a new one. */
+/** The fields of the dialog. A new account has no id until it is saved. */
 const FORM = record({ id: text(), ...B2B_ACCOUNT_FIELDS.fields });
 
 const STATUSES = Object.entries(B2B_ACCOUNT_STATUSES) as [B2BAccountStatus, string][];
@@ -46,14 +46,14 @@ const NAMES = {
 } as const;
 
 type AccountDialogProps = {
-  /** Null for a new one. */
+  /** Null for a new account. */
   account: B2BAccount | null;
   now: number;
   onClose: () => void;
   onSaved: (message: string) => void;
 };
 
-/** Whom an account belongs to, and the prices agreed with them. */
+/** Edits a business account and the prices agreed with it. */
 export function AccountDialog({ account, now, onClose, onSaved }: AccountDialogProps) {
   const form = useRecordForm(FORM(account), `b2b-account-${account?.id ?? "new"}`);
   const { typed } = form;

@@ -6,7 +6,7 @@ import { Select } from "../../../../widgets/Select";
 import { TextArea } from "../../../../widgets/TextArea";
 import { TextField } from "../../../../widgets/TextField";
 
-/** What the form calls them. */
+/** Labels of the fields. */
 const TERM_LABELS: Record<keyof B2BTerms, string> = {
   yenRate: "Yen → Taka rate",
   rateValidUntilMs: "Rate valid until",
@@ -22,7 +22,7 @@ const TERM_LABELS: Record<keyof B2BTerms, string> = {
   notes: "Private notes",
 };
 
-/** The same for `ChangedByColleague`. */
+/** The labels in the form that `ChangedByColleague` needs. */
 export const TERM_NAMES = {
   ...Object.fromEntries(
     Object.entries(TERM_LABELS).map(([name, label]) => [`terms.${name}`, label]),

@@ -5,12 +5,12 @@ import { type B2BTerms, hasMinimumOrder } from "../../../../quotation/business/t
 type WorkedExample = {
   goodsJpy: number;
   weightKg: number;
-  /** An order that just reaches the minimum, where there is one. */
+  /** An order of exactly the minimum value, if the terms have one. */
   full: B2BQuote;
   half: B2BQuote;
 };
 
-/** What terms come to, for an order that they were made for, and for half of it. */
+/** Prices an order at the minimum and one of half that size, to show how the terms work. */
 export function workedExample(terms: B2BTerms): WorkedExample {
   const hasMinimum = hasMinimumOrder(terms);
   const isByWeight = terms.minBasis === "weight";

@@ -36,7 +36,7 @@ type QuoteDialogProps = {
   accounts: readonly B2BAccount[];
   /** Null for a new quote. */
   order: B2BOrder | null;
-  /** For whom a new one is; empty to choose. */
+  /** Account that a new quote is for; empty to let staff choose. */
   wantedAccount: string;
   onClose: () => void;
   onSaved: (message: string) => void;
@@ -64,7 +64,10 @@ const nameOf = ({ id, company, status }: B2BAccount): [id: string, name: string]
   status === "active" ? company : `${company} (${B2B_ACCOUNT_STATUSES[status].toLowerCase()})`,
 ];
 
-/** Prices a list of goods on an account's terms, and follows the order that it becomes. */
+/**
+ * Prices a list of goods with an account's terms. An accepted quote becomes an order, which is
+ * managed here as well.
+ */
 export function QuoteDialog({
   accounts,
   order,
@@ -78,7 +81,7 @@ export function QuoteDialog({
   );
   const draft = form.typed;
   const { accountId, lines, extras } = draft;
-  /** The number under which it is known; empty until it is saved for the first time. */
+  /** Quote number; empty until the first save. */
   const [ref, setRef] = useState(order?.ref ?? "");
   const [outcome, setOutcome] = useState(NO_OUTCOME);
   const { busy, run } = useBusy();

@@ -13,7 +13,7 @@ type QuoteItemsProps = {
   onChange: (changes: { lines?: B2BOrderLine[]; extras?: B2BExtra[] }) => void;
 };
 
-/** What a business wants to buy, and to have done with it. */
+/** Goods and extra services of a quote. */
 export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
   <>
     <Group title="Items">

@@ -7,15 +7,15 @@ type QuoteRowEditorProps<Row> = {
   rows: readonly Row[];
   blank: Row;
   onChange: (rows: Row[]) => void;
-  /** What a row is called: "item" can be removed as "Remove item 2". */
+  /** Name of a row in the buttons: "item" gives "Remove item 2". */
   unit: string;
   addText: string;
-  /** So many rows always stay. */
+  /** Number of rows that can't be removed. */
   least?: number;
   fields: (row: Row, change: (changes: Partial<Row>) => void) => ReactNode;
 };
 
-/** Rows of fields that can be added and removed. */
+/** Rows of fields, with buttons to add and remove them. */
 export function QuoteRowEditor<Row>({
   rows,
   blank,

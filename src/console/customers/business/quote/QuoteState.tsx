@@ -20,7 +20,6 @@ type QuoteStateProps = {
   onChange: (changes: Partial<QuoteDraft>) => void;
 };
 
-/** How far a quote has come, and what has been paid of it. */
 export function QuoteState({ draft, quote, order, onChange }: QuoteStateProps) {
   const { status, paidBdt, trxIds, note } = draft;
   const dueBdt = b2bOrderDue({ status, paidBdt, quote });

@@ -1,6 +1,6 @@
 type DotProps = { isOn: boolean; off?: string };
 
-/** Green for what is on. The words beside it say the same. */
+/** Green when on. Always beside a text that says the same. */
 export const Dot = ({ isOn, off = "#DC2626" }: DotProps) => (
   <span
     aria-hidden="true"

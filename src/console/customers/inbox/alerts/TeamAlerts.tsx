@@ -38,7 +38,7 @@ const REMINDERS: readonly (readonly [when: string, what: string])[] = [
   ["30 min", "everyone and the owner once more."],
 ];
 
-/** Whether this device and the team's others ring when a customer writes. */
+/** Sets up alerts for new messages on this device, and lists the team's other devices. */
 export function TeamAlerts({ onChange }: { onChange: (state: AlertPermissionState) => void }) {
   const [state, setState] = useState(getAlertPermissionState);
   const [turnedOn, setTurnedOn] = useState(0);

@@ -6,7 +6,7 @@ import type { TeamAlertStaffRow } from "../../../../staff/operations";
 import { useTeamAlertStatus } from "../../../../staff/team-alerts";
 import { Dot } from "./Dot";
 
-/** "2 phones · 1 iPhone", or only how many where their kinds aren't known. */
+/** "2 phones · 1 iPhone", or only the number if the kinds are unknown. */
 function devicesText({ devices, android, ios, web }: TeamAlertStaffRow): string {
   const kinds = [
     android > 0 && counted(android, "phone"),
@@ -21,7 +21,7 @@ function lastSeen({ online, lastSeenMs }: TeamAlertStaffRow): string {
   return lastSeenMs ? `Seen ${formatDateTime(lastSeenMs)}` : "Not seen yet";
 }
 
-/** Who of the team would hear an alert; asked anew whenever the key changes. */
+/** Members who would receive an alert. Reads again when the key changes. */
 export function TeamDevices({ refreshKey }: { refreshKey: unknown }) {
   const { rows, error } = useTeamAlertStatus(refreshKey);
   if (rows.length === 0) {

@@ -14,7 +14,7 @@ type ConversationHeaderProps = {
   now: number;
   canManage: boolean;
   actions: ThreadActions;
-  /** Who answers in it; empty until that is known. */
+  /** Who answers here at the moment; empty until known. */
   assistant: string;
   onClose: () => void;
   onShowCustomer: () => void;
@@ -71,14 +71,14 @@ export function ConversationHeader({
   );
 }
 
-/** On a phone the row that was pressed is gone: the keyboard goes on with the conversation. */
+/** On a phone the pressed row is hidden now, so move the focus to the conversation. */
 function takeHiddenFocus(heading: HTMLElement | null) {
   if (document.activeElement?.getClientRects().length === 0) focusPlace(heading);
 }
 
 type AssistantControlProps = { thread: InboxThread; now: number; actions: ThreadActions };
 
-/** Takes the conversation from the assistant, or gives it back. */
+/** Turns the assistant on or off for this conversation. */
 function AssistantControl({ thread, now, actions }: AssistantControlProps) {
   if (thread.aiOff) {
     return (

@@ -15,7 +15,7 @@ import { ThreadNotices } from "./ThreadNotices";
 import { ThreadTools } from "./ThreadTools";
 import { useThreadActions } from "./use-thread-actions";
 
-/** Who answers in a conversation at this moment. */
+/** Says who answers this conversation at the moment. */
 function assistantLine(
   { channel, aiOff, humanUntil }: Pick<InboxThread, "channel" | "aiOff" | "humanUntil">,
   { paused, channels }: Pick<AgentSettings, "paused" | "channels">,
@@ -31,17 +31,17 @@ function assistantLine(
 }
 
 type ConversationPaneProps = {
-  /** Each conversation has a pane of its own: give it the thread's id as its key. */
+  /** Use the thread's id as `key`: every conversation needs its own state. */
   thread: InboxThread;
   now: number;
   member: InboxMember;
-  /** Null until they are known. */
+  /** Null until they have loaded. */
   settings: AgentSettings | null;
   onClose: () => void;
   onShowCustomer: () => void;
 };
 
-/** One conversation: what was said, what is known of it, and what can be done. */
+/** A conversation with its messages, details and actions. */
 export function ConversationPane({
   thread,
   now,
@@ -75,7 +75,7 @@ export function ConversationPane({
       />
       {canManage && <ThreadTools thread={thread} member={member} actions={actions} />}
       <ThreadNotices thread={thread} canManage={canManage} actions={actions} />
-      {/* Turned over: its end stays in view whatever comes below, and is where scrolling begins. */}
+      {/* Reversed, so that the latest message stays visible when something appears below. */}
       <div
         ref={transcript}
         className="relative flex min-h-0 grow basis-0 flex-col-reverse overflow-y-auto overscroll-contain bg-alt"

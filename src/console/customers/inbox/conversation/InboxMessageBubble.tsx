@@ -8,7 +8,7 @@ import { clockTime } from "../../../../lib/time-text";
 
 type Style = { background: string; color: string; label: string };
 
-/** Who says it, by the bubble's colours and the word below it. */
+/** Bubble colours and caption by sender. */
 const MESSAGE_STYLES: Record<InboxMessage["by"], Style> = {
   customer: { background: "#FFFFFF", color: "#111827", label: "" },
   ai: { background: "#E3F1EE", color: "#0B3D37", label: "AI" },
@@ -23,7 +23,7 @@ const CARDS_MARK = "[Product cards]";
 
 type InboxMessageBubbleProps = {
   message: InboxMessage;
-  /** What it answers. */
+  /** The message that this one replies to. */
   quote: string;
 };
 
@@ -67,7 +67,7 @@ export const InboxMessageBubble = memo(function MessageBubble({
   );
 });
 
-/** Who has said it and when, and whether it has arrived. */
+/** Sender, time and delivery status. */
 function timeLine({ dir, by, byName, at, status, error }: InboxMessage): string {
   const speaker = dir === "out" ? byName || MESSAGE_STYLES[by].label : "";
   const isLost = status === "failed";
@@ -75,7 +75,7 @@ function timeLine({ dir, by, byName, at, status, error }: InboxMessage): string 
   return isLost && error ? `${time} — ${error}` : time;
 }
 
-/** Opens in a tab of its own, where a screenshot can be read. */
+/** Opens in a new tab, where a screenshot is readable. */
 function SentPicture({ address }: { address: string }) {
   const url = resolveHttpUrl(address, location.origin);
   if (!url) return null;

@@ -7,7 +7,7 @@ const dayOf = (at: number): string =>
 
 const QUOTED_LETTERS = 140;
 
-/** A conversation's messages, day by day. It stays as it is while somebody writes below it. */
+/** Messages grouped by day. Memoized, so that typing a reply stays fast. */
 export const MessageList = memo(function MessageList({
   messages,
 }: {

@@ -29,13 +29,16 @@ const MISSING_FIELD_WORDS: Record<OrderDraft["missing"][number], string> = {
   address: "address",
 };
 
-/** Whether somebody may soon want to order what was gathered. */
+/** True once the collected details are likely to become an order. */
 const isWorthShowing = ({ wants, ready, items, products, name, phone, address }: OrderDraft) =>
   wants || ready || (items.length + products.length > 0 && Boolean(name || phone || address));
 
 type OrderFromChatBoxProps = { thread: InboxThread; actions: ThreadActions };
 
-/** The order that the assistant has gathered in the conversation, for the form that makes it. */
+/**
+ * An order that the assistant has collected from the conversation. Staff can open it in the order
+ * form.
+ */
 export function OrderFromChatBox({ thread, actions }: OrderFromChatBoxProps) {
   const { id, orderDraft: draft, orderDraftPrepared: prepared } = thread;
   const navigate = useNavigate();

@@ -16,14 +16,14 @@ type PendingReplyApprovalProps = {
   actions: ThreadActions;
 };
 
-/** What the assistant would answer: staff change a word, and send it. */
+/** The assistant's suggested reply. Staff can edit and send it. */
 export function PendingReplyApproval({
   thread: { id: threadId, pending },
   canManage,
   actions,
 }: PendingReplyApprovalProps) {
   const [withCards, setWithCards] = useState(true);
-  // Another reply has another time, and so begins as the assistant has written it.
+  // The key contains the time, so that edits don't carry over to the next suggestion.
   const edited = useUnsent(`${threadId} reply of ${pending?.createdAt}`);
   if (!pending) return null;
   const { reason, cards, createdAt } = pending;
@@ -40,7 +40,7 @@ export function PendingReplyApproval({
     );
 
   return (
-    // A new reply comes to where somebody may just be sending the old one.
+    // A new suggestion can appear under the finger that is sending the old one.
     <div ref={ignoreDoubleTaps}>
       <section
         key={createdAt}

@@ -18,7 +18,7 @@ type ReplyBoxProps = {
   actions: ThreadActions;
 };
 
-/** Where staff answer. What they have typed stays with this conversation until it is sent. */
+/** The reply field. Unsent text is kept with its conversation. */
 export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   const { threadId } = actions;
   const { unsent, write, forget } = useUnsent(threadId);
@@ -80,7 +80,7 @@ export function ReplyBox({ thread, now, canManage, actions }: ReplyBoxProps) {
   );
 }
 
-/** Warns before the channel takes no answer any more, and when it is too late. */
+/** Warns before the channel's time limit for replies, and after it. */
 function windowHint(thread: InboxThread, now: number): string {
   const left = replyWindowLeft(thread, now);
   if (left <= 0) {

@@ -5,12 +5,11 @@ import type { ThreadActions } from "./use-thread-actions";
 
 type ThreadButtonProps = Omit<ComponentProps<typeof BusyButton>, "busy" | "name"> & {
   actions: ThreadActions;
-  /** Of the action that it runs. */
   name: string;
   primary?: boolean;
 };
 
-/** Does something to a conversation; it waits while anything else is being done to it. */
+/** A button for an action on the conversation; disabled while another action runs. */
 export const ThreadButton = ({
   actions,
   name,

@@ -8,7 +8,7 @@ import type { ThreadActions } from "./use-thread-actions";
 
 type ThreadNoticesProps = { thread: InboxThread; canManage: boolean; actions: ThreadActions };
 
-/** What has to be known before somebody answers. */
+/** Warnings to read before replying. */
 export function ThreadNotices({ thread, canManage, actions }: ThreadNoticesProps) {
   const { suggestedPhone, phoneKey, optOut, openTicketId, attention, attentionReason } = thread;
   return (

@@ -17,7 +17,7 @@ const SNOOZES: readonly (readonly [hours: SnoozeHours, label: string])[] = [
 
 type ThreadToolsProps = { thread: InboxThread; member: InboxMember; actions: ThreadActions };
 
-/** Where a conversation stands, and who has it. */
+/** Status of a conversation, and the member who handles it. */
 export function ThreadTools({ thread, member, actions }: ThreadToolsProps) {
   const isBusy = actions.running !== "";
   const snoozed = `Snoozed till ${formatDateTime(thread.snoozeUntil)}`;

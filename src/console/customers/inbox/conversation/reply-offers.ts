@@ -5,11 +5,14 @@ const OFFER = "zm-inbox-draft";
 
 type ReplyOffer = { threadId: string; text: string };
 
-/** Puts a ready text into the reply box of a conversation, if it is open. */
+/**
+ * Puts a prepared text into the conversation's reply field. Returns false if that conversation
+ * isn't open.
+ */
 export const offerReply = (offer: ReplyOffer): boolean =>
   window.dispatchEvent(new CustomEvent(OFFER, { detail: offer }));
 
-/** Hears of the texts that are ready for one conversation; those for others are none of its business. */
+/** Receives the texts from `offerReply` for this conversation. */
 export function useReplyOffers(threadId: string, take: (text: string) => void): void {
   const hear = useEffectEvent((event: Event) => {
     const offer = asRecord((event as CustomEvent).detail);

@@ -3,21 +3,24 @@ import type { ThreadChange } from "../../../../chat/inbox/agent-operations";
 import { type AgentCallResult, callInboxAgent } from "../../../../chat/inbox/call-inbox-agent";
 import type { Sentence } from "../../../../lib/sentence";
 
-/** What staff do to one conversation: one thing at a time. */
+/** Staff actions on a conversation. Only one runs at a time. */
 export type ThreadActions = {
   threadId: string;
-  /** Which one is on its way; empty when there is none. */
+  /** Name of the running action; empty if there is none. */
   running: string;
-  /** Why the last one was refused. */
+  /** Why the last action was refused. */
   problem: Sentence;
-  /** Does something by a name of its own; answers whether it was done. */
+  /** Runs an action under a name. Resolves to true if it succeeded. */
   run: (name: string, call: () => Promise<AgentCallResult | null>) => Promise<boolean>;
   change: (name: string, change: ThreadChange) => Promise<boolean>;
-  /** Gives the conversation back to the assistant, once more asked where the worker doubts it. */
+  /**
+   * Hands the conversation back to the assistant. Asks for confirmation if the worker advises
+   * against it.
+   */
   resumeAi: () => Promise<boolean>;
 };
 
-/** `threadId` stays the same for as long as the component is shown. */
+/** `threadId` must not change while the component is mounted. */
 export function useThreadActions(threadId: string): ThreadActions {
   const [running, setRunning] = useState("");
   const [problem, setProblem] = useState<Sentence>("");
@@ -54,7 +57,8 @@ export function useThreadActions(threadId: string): ThreadActions {
       run("resume", async () => {
         const answer = await send({ resumeAi: true });
         if (answer.ok || !answer.needsConfirm) return answer;
-        // The question is about this customer, and another one may be on the screen by now.
+        // Don't ask if staff have opened another conversation meanwhile: the question is about
+        // this customer.
         const isAgreed = isShown.current && confirm(`${answer.reason}\n\nLet the AI reply anyway?`);
         return isAgreed ? send({ resumeAi: true, force: true }) : null;
       }),

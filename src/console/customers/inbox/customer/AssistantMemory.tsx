@@ -16,8 +16,8 @@ type AssistantMemoryProps = {
 };
 
 /**
- * What the assistant remembers of the customer. A change is sent as the whole list of facts, so there is
- * none before the list has been read.
+ * Facts that the assistant remembers about the customer. A change sends the whole list, so
+ * editing needs a loaded list.
  */
 export function AssistantMemory({ thread, memory, report }: AssistantMemoryProps) {
   const [typed, setTyped] = useState("");
@@ -25,7 +25,7 @@ export function AssistantMemory({ thread, memory, report }: AssistantMemoryProps
   const isKnown = thread.customerKey !== "" && !memory.loading && !memory.failed;
   const { summary = "", interests = [], facts = [] } = memory.value ?? {};
 
-  /** Answers whether the assistant remembers them now. */
+  /** Resolves to true if the facts were saved. */
   async function remember(next: string[]): Promise<boolean> {
     if (!isKnown) return false;
     report(null);

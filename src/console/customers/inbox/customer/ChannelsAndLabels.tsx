@@ -13,7 +13,7 @@ type Chat = NonNullable<Customer360["chats"]>[number];
 
 type ChannelsAndLabelsProps = {
   thread: InboxThread;
-  /** All conversations of the customer, this one too. */
+  /** All conversations of the customer, including this one. */
   chats: readonly Chat[];
   now: number;
   canManage: boolean;

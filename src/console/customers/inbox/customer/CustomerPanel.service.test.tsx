@@ -82,7 +82,7 @@ test("nothing is written over a memory that has not been read, and a refused not
   await waitFor(() => expect(note.value).toBe(""));
 });
 
-/** The panel of the conversation as it stands, beside what its reply box would take. */
+/** The customer panel, with a stand-in for the reply field. */
 function Panel({ take }: { take: (text: string) => void }) {
   const { rows } = useInboxThreads();
   const mina = rows.find(({ id }) => id === "mina");

@@ -19,7 +19,7 @@ import { OrdersAndPayments } from "./OrdersAndPayments";
 import { TeamNotes } from "./TeamNotes";
 import { ThreadHistory } from "./ThreadHistory";
 
-/** Names a conversation's customer to everything that staff know of them; null for a stranger. */
+/** Key of the thread's customer for `Customer360`; null if the customer is unknown. */
 function threadCustomerKey({
   uid,
   phoneKey,
@@ -29,13 +29,13 @@ function threadCustomerKey({
 }
 
 type CustomerPanelProps = {
-  /** Each conversation has a panel of its own: give it the thread's id as its key. */
+  /** Use the thread's id as `key`: every conversation needs its own state. */
   thread: InboxThread;
   now: number;
   canManage: boolean;
 };
 
-/** Who the customer of a conversation is, and what there is to do for them. */
+/** Details of the conversation's customer, and the actions for them. */
 export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
   const [outcome, report] = useDeskMessage();
   const key = threadCustomerKey(thread);
@@ -100,7 +100,7 @@ export function CustomerPanel({ thread, now, canManage }: CustomerPanelProps) {
       <Followups threadId={thread.id} report={report} />
       <ThreadHistory threadId={thread.id} />
       {outcome && (
-        // What was pressed may be a long way up.
+        // Keep the message visible: the pressed button may be far up.
         <div className="sticky bottom-2 rounded-card border border-line bg-white px-3 py-2 shadow-md">
           <OutcomeText outcome={outcome} />
         </div>

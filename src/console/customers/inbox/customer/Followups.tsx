@@ -28,7 +28,7 @@ const MOST_SHOWN = 6;
 
 type FollowupsProps = { threadId: string; report: Report };
 
-/** What the customer is to be asked later, by the assistant or by a call. */
+/** Planned messages and calls to the customer. */
 export function Followups({ threadId, report }: FollowupsProps) {
   const { rows, loading, failed } = useThreadFollowups(threadId);
   return (
@@ -48,7 +48,7 @@ export function Followups({ threadId, report }: FollowupsProps) {
   );
 }
 
-/** Only a person can do it. */
+/** True if only a person can do it. */
 const waitsForTeam = ({ status, kind }: AgentFollowup): boolean =>
   status === "needs_human" || (kind === "call" && status === "pending");
 

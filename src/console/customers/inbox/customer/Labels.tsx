@@ -18,14 +18,14 @@ const MOST_LABELS = 8;
 const LONGEST_LABEL = 24;
 const MOST_SUGGESTED = 5;
 
-/** The list with one more label; the same list when there is nothing to add. */
+/** Adds a label. Returns the same list if there is nothing to add. */
 function withLabel(labels: readonly string[], typed: string): readonly string[] {
   const label = typed.trim().slice(0, LONGEST_LABEL);
   const isHeld = labels.some((held) => held.toLowerCase() === label.toLowerCase());
   return label && !isHeld && labels.length < MOST_LABELS ? [...labels, label] : labels;
 }
 
-/** How the team marks a conversation. */
+/** The team's labels on a conversation. */
 export function Labels({ thread, canManage }: { thread: InboxThread; canManage: boolean }) {
   const { labels, change, problem } = useLabels(thread);
   const [typed, setTyped] = useState("");

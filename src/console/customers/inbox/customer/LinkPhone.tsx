@@ -6,12 +6,12 @@ import { OneLineForm } from "./OneLineForm";
 
 type LinkPhoneProps = {
   threadId: string;
-  /** A number is there already: it is asked for again only if that one is wrong. */
+  /** True if a number is known already. It can still be corrected. */
   isLinked: boolean;
   report: Report;
 };
 
-/** Tells whose orders belong to a conversation. */
+/** Links a conversation to a phone number, and so to its orders. */
 export function LinkPhone({ threadId, isLinked, report }: LinkPhoneProps) {
   const [phone, setPhone] = useState("");
   const [isAsked, setIsAsked] = useState(!isLinked);

@@ -4,19 +4,18 @@ import { BUTTON_SECONDARY_CLASS, INPUT_CLASS } from "../../../../staff/kit/butto
 import { BusyButton } from "../../../../widgets/BusyButton";
 
 type OneLineFormProps = Omit<ComponentProps<"input">, "value" | "onChange" | "onSubmit"> & {
-  /** Names the input. */
+  /** Accessible name of the field. */
   label: string;
   value: string;
   onChange: (text: string) => void;
-  /** Runs once at a time. */
+  /** The button is disabled until the promise settles. */
   onSubmit: () => Promise<void>;
-  /** Whether what is typed can be sent. */
+  /** True if the text can be sent. */
   isReady?: boolean;
-  /** What the button says. */
   children: ReactNode;
 };
 
-/** One line to write, and the button that sends it. */
+/** A text field with a submit button. */
 export function OneLineForm({
   label,
   value,

@@ -21,19 +21,19 @@ const MOST_ORDERS = 6;
 
 type OrdersAndPaymentsProps = {
   thread: InboxThread;
-  /** Whether anything tells whose orders to look for. */
+  /** False if neither phone nor account is known. */
   hasKey: boolean;
   customer: ReturnType<typeof useRequest<Customer360>>;
   report: Report;
 };
 
-/** What the customer has bought, paid and still owes, and the way to the next order. */
+/** Orders, payments and open balance of the customer, with a button for a new order. */
 export function OrdersAndPayments({ thread, hasKey, customer, report }: OrdersAndPaymentsProps) {
   const { value, failed, reason } = customer;
   const links = orderQuery(thread, value);
 
   async function offerSummary(found: Customer360) {
-    // Without the settings, the summary names no number.
+    // Without the settings, the summary leaves out the bKash number.
     const settings = await loadMasterSettings().catch(() => null);
     const text = paymentSummary(thread, found, settings?.payment.bkashNumber ?? "");
     offerReply({ threadId: thread.id, text });

@@ -15,7 +15,7 @@ type TeamNotesProps = {
   report: Report;
 };
 
-/** What the team has written down about a customer. */
+/** The team's notes about the customer. */
 export function TeamNotes({ customerKey, notes, onSaved, report }: TeamNotesProps) {
   const [typed, setTyped] = useState("");
 

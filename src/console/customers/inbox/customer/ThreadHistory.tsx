@@ -23,7 +23,7 @@ const INBOX_EVENT_LABELS: Record<InboxEventType, string> = {
 
 const MOST_SHOWN = 8;
 
-/** What has happened in a conversation lately; nothing where nothing has. */
+/** Recent events in the conversation. Renders nothing without any. */
 export function ThreadHistory({ threadId }: { threadId: string }) {
   const { rows } = useThreadEvents(threadId);
   if (rows.length === 0) return null;

@@ -11,7 +11,7 @@ const ORDERS = [
   order("PAID", { dueBdt: 0 }),
   order("COD", { ...AWAITING, dueBdt: 0 }),
   order("PART", { ...AWAITING, title: "A".repeat(60), totalBdt: 12_000, dueBdt: 7_000 }),
-  // An older back end says nothing of what is due.
+  // An older back end doesn't send the open balance.
   order("OLD", AWAITING),
 ];
 

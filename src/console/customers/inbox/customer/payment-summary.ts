@@ -3,7 +3,7 @@ import { formatTakaRounded } from "../../../../lib/money";
 import { sumOf } from "../../../../lib/numbers";
 import type { Customer360, CustomerOrder } from "../../../../staff/customer-record";
 
-/** What has to be sent for an order. An older back end tells the total alone. */
+/** The open balance of an order. An older back end sends only the total. */
 const dueOf = ({ dueBdt, status, totalBdt }: CustomerOrder): number =>
   dueBdt ?? (status.startsWith("awaiting") ? totalBdt : 0);
 
@@ -42,11 +42,11 @@ const BENGALI: Words = {
 
 const WORDS: Record<InboxThread["lang"], Words> = { en: ENGLISH, banglish: BANGLISH, bn: BENGALI };
 
-/** Tells a customer, in the language in which they write, what they have paid and still owe. */
+/** A message with paid and open amounts, in the customer's language. */
 export function paymentSummary(
   { lang, name }: Pick<InboxThread, "lang" | "name">,
   customer: Pick<Customer360, "name" | "orders" | "stats">,
-  /** Where they send it; empty where there is none. */
+  /** Number to pay to; empty if unknown. */
   bkashNumber: string,
 ): string {
   const words = WORDS[lang];

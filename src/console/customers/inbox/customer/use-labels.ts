@@ -6,8 +6,8 @@ import type { Sentence } from "../../../../lib/sentence";
 type Labels = readonly string[];
 
 /**
- * The labels of a conversation. A change shows at once and goes again if it is refused. Each is sent as
- * the whole list with the last one, so the next change waits until that has arrived.
+ * Labels of a conversation. A change shows at once and is reverted if the server refuses it.
+ * Changes are sent one after the other, because each sends the whole list.
  */
 export function useLabels({ id: threadId, labels: stored }: InboxThread): {
   labels: Labels;
@@ -21,7 +21,7 @@ export function useLabels({ id: threadId, labels: stored }: InboxThread): {
   const queue = useRef(Promise.resolve());
 
   async function send(next: Labels) {
-    // A later list has all of this one.
+    // Skip this list: a later one contains its changes.
     if (latest.current !== next) return;
     const seenLabels = lastSent.current;
     lastSent.current = next;

@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 afterEach(cleanup);
 
-/** The drawer is open before anything was read, as on a slow phone. */
+/** Opens the drawer before the settings have loaded, as on a slow connection. */
 function Drawer({ isRead = true, isMaster = true }) {
   const agent = useAgentSettings();
   const member = { uid: "owner", shortName: "Haruka", canManage: true, isMaster, team: [] };
@@ -31,7 +31,7 @@ function Drawer({ isRead = true, isMaster = true }) {
   return <AgentSettingsDrawer agent={known} member={member} onClose={() => {}} />;
 }
 
-/** The card of WhatsApp has one as well, above it. */
+/** The WhatsApp card above has a "Save" button, too. */
 const saveButton = () => screen.getAllByRole("button", { name: "Save" }).at(-1) as HTMLElement;
 
 test("settings can be saved once they were read, and undo nothing that was changed elsewhere", async () => {

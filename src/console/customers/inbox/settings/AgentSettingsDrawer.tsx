@@ -29,7 +29,7 @@ import { WhatsAppConnectCard } from "./WhatsAppConnectCard";
 
 const showMode = (mode: unknown) => ownValue<string>(AGENT_MODE_LABELS, asText(mode)) ?? "";
 
-/** What a colleague may have changed meanwhile. */
+/** Fields that a colleague may have changed meanwhile. */
 const NAMES = {
   ...Object.fromEntries(
     [...GENERAL_TOGGLES, ...AUTOMATIC_MESSAGES].map(({ field, label }) => [field, label]),
@@ -51,13 +51,16 @@ type AgentSettingsDrawerProps = {
   onClose: () => void;
 };
 
-/** How the assistant works on each channel. Only owners change it, and nobody what wasn't read. */
+/**
+ * Settings of the assistant for each channel. Only owners can edit them, and only after they have
+ * loaded.
+ */
 export function AgentSettingsDrawer({ agent, member, onClose }: AgentSettingsDrawerProps) {
   const { settings, loaded, failed, retry } = agent;
   const { isMaster, uid } = member;
   const form = useRecordForm(settings);
   const { typed } = form;
-  // What was read once stays in view, also without a connection.
+  // Stays true, so that the form remains visible if the connection is lost.
   const [isRead, setIsRead] = useState(loaded);
   const [outcome, setOutcome] = useState<DeskMessage | null>(null);
   const { busy, run } = useBusy();

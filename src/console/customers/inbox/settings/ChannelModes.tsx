@@ -15,7 +15,7 @@ import { ChannelChip } from "../../marks/ChannelMark";
 /** "@zemora.example" */
 const INSTAGRAM_NAME = `@${webAddress(CONTACT_INFO.instagram)?.pathname.replaceAll("/", "") ?? ""}`;
 
-/** On Meta's channels a person always sends. */
+/** On Meta's channels, a person has to send every reply. */
 const BY_HAND: readonly AgentMode[] = ["off", "draft"];
 
 const CHANNELS: Record<InboxChannel, { hint: string; modes: readonly AgentMode[] }> = {

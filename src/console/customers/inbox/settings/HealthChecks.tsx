@@ -11,14 +11,14 @@ import { panelClass } from "../../../../staff/kit/panel-class";
 import { BusyButton } from "../../../../widgets/BusyButton";
 import { Notice } from "../../../../widgets/Notice";
 
-/** Whether the assistant answers; fills in what the conversations lack. */
+/** Checks whether the assistant works, and completes missing data of conversations. */
 export function HealthChecks() {
   const { busy, run } = useBusy();
   const [running, setRunning] = useState("");
   const [message, setMessage] = useState("");
   const [health, setHealth] = useState<AiHealth | null>(null);
 
-  /** The work answers what is said of it. */
+  /** `work` resolves to the result as a sentence. */
   const check = (name: string, work: () => Promise<Sentence>) =>
     run(async () => {
       setRunning(name);

@@ -11,7 +11,7 @@ import { WhatsAppSetup } from "./WhatsAppSetup";
 
 type Link = ReturnType<typeof useWhatsAppLink>;
 
-/** Whether the business's WhatsApp number reaches the inbox. Only owners join it or take it out. */
+/** Connection of the WhatsApp number to the inbox. Only owners can change it. */
 export function WhatsAppConnectCard({ isMaster }: { isMaster: boolean }) {
   const link = useWhatsAppLink();
   const { status, running, message } = link;

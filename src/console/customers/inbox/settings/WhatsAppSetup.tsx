@@ -12,7 +12,7 @@ type WhatsAppSetupProps = {
   onSave: (configId: string) => Promise<void>;
 };
 
-/** What the owner has to do at Meta before the number can be joined. */
+/** Steps that the owner has to do at Meta before connecting the number. */
 export function WhatsAppSetup({ status, isBusy, onSave }: WhatsAppSetupProps) {
   const [configId, setConfigId] = useState(status.configId);
   return (

@@ -1,6 +1,6 @@
 import type { AgentSettings } from "../../../../chat/inbox/agent-settings";
 
-/** A setting that is on or off. */
+/** Names of the settings that are true or false. */
 type ToggleField = {
   [Field in keyof AgentSettings]: AgentSettings[Field] extends boolean ? Field : never;
 }[keyof AgentSettings];
@@ -25,7 +25,7 @@ export const GENERAL_TOGGLES: readonly Toggle[] = [
   },
 ];
 
-/** What is written to customers without anybody asking for it. */
+/** Messages that customers receive automatically. */
 export const AUTOMATIC_MESSAGES: readonly Toggle[] = [
   {
     field: "payReminders",

@@ -7,12 +7,12 @@ import { inEnglish } from "../../../../lib/sentence";
 import { isFromMeta, loadMetaSdk } from "../../../../platform/meta-sdk";
 import type { DeskMessage } from "../../../../staff/kit/DeskNotice";
 
-/** What Meta's sign-up window has told during one attempt. */
+/** Results from Meta's sign-up window for one attempt. */
 type SignUp = { wabaId: string; phoneNumberId: string; isCancelled: boolean };
 
 const NOTHING: SignUp = { wabaId: "", phoneNumberId: "", isCancelled: false };
 
-/** What a message from the sign-up window says; null for any other message. */
+/** Reads a message from the sign-up window; null for any other message. */
 export function readSignUp({ origin, data }: Pick<MessageEvent, "origin" | "data">): SignUp | null {
   if (!isFromMeta(origin)) return null;
   let told = data;
@@ -35,7 +35,7 @@ const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 type Step = "" | "set-config" | "connect" | "sync" | "disconnect";
 
-/** How WhatsApp is joined to the inbox, and the steps that change it, one at a time. */
+/** State of the WhatsApp connection, and the actions that change it. Only one runs at a time. */
 export function useWhatsAppLink() {
   const [status, setStatus] = useState<WhatsAppLinkStatus | null>(null);
   const [running, setRunning] = useState<Step>("");
@@ -83,7 +83,7 @@ export function useWhatsAppLink() {
         : "Signup did not finish.";
       return setMessage({ ok: false, text });
     }
-    // The window tells which account it is in a message of its own.
+    // The account id arrives in a separate message, so wait for it.
     for (let look = 0; look < MOST_LOOKS && !signUp.current.wabaId; look++) {
       await wait(LOOK_EVERY_MS);
     }
@@ -113,7 +113,7 @@ export function useWhatsAppLink() {
   };
 }
 
-/** Opens Meta's sign-up; answers its code, or nothing when it was left. */
+/** Opens Meta's sign-up window. Resolves to its code, or to an empty text if it was closed. */
 async function logInAtMeta(appId: string, configId: string): Promise<string> {
   const sdk = await loadMetaSdk(appId);
   return new Promise((resolve) =>
