@@ -10,11 +10,13 @@ const plainDigits = (typed: string): string =>
     .trim()
     .replace(IN_GROUPS, (groups) => groups.replace(/\D/g, ""));
 
-/** A number as people type it, such as "1.5", "-3" or "1,200"; null for any other text. */
+const MINUS = /^\s*[-−]/;
+
+/** A number as people type it, such as "1.5", "-3" or "¥1,200"; null for any other text. */
 export function parseTypedNumber(typed: string): number | null {
-  const text = plainDigits(typed.replace(/^\s*[-−]/, ""));
+  const text = plainDigits(typed.replace(MINUS, "").replace(/[¥￥円৳%]/g, ""));
   if (!/^(?:\d+\.?\d*|\.\d+)$/.test(text)) return null;
-  return /^\s*[-−]/.test(typed) ? -Number(text) : Number(text);
+  return MINUS.test(typed) ? -Number(text) : Number(text);
 }
 
 /** Null for what could stand for another sum too, such as "12.500": nobody guesses about money. */
@@ -31,6 +33,12 @@ export const parseTypedYen = (typed: string): number | null =>
 /** As `parseTypedYen`, for "৳3,500", "3500 Tk" or "3500/-". */
 export const parseTypedTaka = (typed: string): number | null =>
   readSum(typed, /^(?:৳|tk\.?|bdt)\s*/i, /\s*(?:৳|tk\.?|taka|টাকা|bdt|\/[-=])$/i);
+
+/** As `parseTypedTaka`, also for what is taken, such as "-500". */
+export function parseSignedTaka(typed: string): number | null {
+  const sum = parseTypedTaka(typed.replace(MINUS, ""));
+  return sum && MINUS.test(typed) ? -sum : sum;
+}
 
 export const UNCLEAR_YEN: Sentence = {
   en: "How much is that in whole yen? Write it in digits only, such as 12500.",

@@ -1,10 +1,18 @@
 import { useState } from "react";
 import { latinDigits } from "../lib/numbers";
-import { parseTypedTaka, parseTypedYen, UNCLEAR_TAKA, UNCLEAR_YEN } from "../lib/typed-numbers";
+import {
+  parseSignedTaka,
+  parseTypedTaka,
+  parseTypedYen,
+  UNCLEAR_TAKA,
+  UNCLEAR_YEN,
+} from "../lib/typed-numbers";
 import { TextField, type TextFieldProps } from "./TextField";
 
 const CURRENCIES = {
   taka: { sign: "৳", read: parseTypedTaka, unclear: UNCLEAR_TAKA },
+  /** Takes sums below 0 too: `parseSignedTaka`. */
+  "signed taka": { sign: "৳", read: parseSignedTaka, unclear: UNCLEAR_TAKA },
   yen: { sign: "¥", read: parseTypedYen, unclear: UNCLEAR_YEN },
 };
 
@@ -19,7 +27,7 @@ export function AmountField({ currency = "taka", error, ...field }: AmountFieldP
   const { sign, read, unclear } = CURRENCIES[currency];
   const [isTyping, setIsTyping] = useState(false);
   // "1,20" may become "1,200", but "12.5" will be no whole sum.
-  const mayBecomeClear = isTyping && /^[\d\s,]*$/.test(latinDigits(field.value));
+  const mayBecomeClear = isTyping && /^[-−]?[\d\s,]*$/.test(latinDigits(field.value));
   const isUnclear = field.value.trim() !== "" && read(field.value) === null && !mayBecomeClear;
   return (
     <TextField

@@ -1,8 +1,6 @@
 import { fromLocalInputValue, toLocalInputValue } from "../../../lib/time-text";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 import { TextField } from "../../../widgets/TextField";
 import { type BannerFieldsProps, EditorSection } from "./editor-parts";
 
@@ -28,16 +26,11 @@ export const BannerTimeFields = ({ draft, onChange }: BannerFieldsProps) => (
       />
       <TimeField label="Until" value={draft.endAt} onChange={(endAt) => onChange({ endAt })} />
     </div>
-    <Field label="Seconds on screen">
-      {(ties) => (
-        <FigureInput
-          {...ties}
-          value={draft.durationSec}
-          onChange={(seconds) => onChange({ durationSec: Math.min(30, Math.max(3, seconds || 7)) })}
-          className={INPUT_CLASS}
-        />
-      )}
-    </Field>
+    <NumberField
+      label="Seconds on screen"
+      value={draft.durationSec}
+      onChange={(seconds) => onChange({ durationSec: Math.min(30, Math.max(3, seconds || 7)) })}
+    />
     <Checkbox checked={draft.active} onChange={(active) => onChange({ active })}>
       Show this banner (untick to keep it as a draft)
     </Checkbox>

@@ -1,15 +1,14 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { parseSignedTaka } from "../../../lib/typed-numbers";
 import type { WalletAdjustment } from "../../../staff/customer-record";
 import { adminWalletAdjust } from "../../../staff/customer-tools";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { type DeskMessage, toMessage } from "../../../staff/kit/DeskNotice";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { panelClass } from "../../../staff/kit/panel-class";
-import { Field } from "../../../widgets/Field";
+import { AmountField } from "../../../widgets/AmountField";
 import { TextField } from "../../../widgets/TextField";
 
 type PocketKey = WalletAdjustment["pocket"];
@@ -21,7 +20,7 @@ const POCKETS: Record<PocketKey, { name: string; note: string }> = {
 
 const newForm = () => ({
   pocket: "lite" as PocketKey,
-  amountBdt: null as number | null,
+  amount: "",
   reason: "",
   /** Reused until a try succeeds, so that a repeated request can't move money twice. */
   requestId: crypto.randomUUID(),
@@ -41,7 +40,7 @@ export function AdjustWallet({ uid, email, balances, onDone }: AdjustWalletProps
   const [isReviewed, setIsReviewed] = useState(false);
   const [outcome, setOutcome] = useState<DeskMessage>({ ok: true, text: "" });
   const { pocket, reason } = form;
-  const amountBdt = form.amountBdt ?? 0;
+  const amountBdt = parseSignedTaka(form.amount) ?? 0;
   const { name } = POCKETS[pocket];
   const isTooMuch = balances[pocket] + amountBdt < 0;
   const isClear = Number.isSafeInteger(amountBdt) && amountBdt !== 0 && reason.trim().length >= 3;
@@ -91,18 +90,13 @@ export function AdjustWallet({ uid, email, balances, onDone }: AdjustWalletProps
           </button>
         ))}
       </div>
-      <Field label="Amount in taka">
-        {(ties) => (
-          <FigureInput
-            {...ties}
-            accept="signed"
-            placeholder="500 or -500"
-            value={form.amountBdt}
-            onChange={(typed) => change({ amountBdt: typed })}
-            className={`${INPUT_CLASS} tabular-nums`}
-          />
-        )}
-      </Field>
+      <AmountField
+        label="Amount in taka"
+        currency="signed taka"
+        placeholder="500 or -500"
+        value={form.amount}
+        onChange={(amount) => change({ amount })}
+      />
       <TextField
         label="Reason"
         placeholder="Reason (customer sees it)"

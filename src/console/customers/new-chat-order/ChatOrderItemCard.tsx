@@ -1,8 +1,7 @@
 import { formatTakaRounded } from "../../../lib/money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 import { TextField } from "../../../widgets/TextField";
 import { ItemFields } from "../order-entry/ItemFields";
 import { ItemHead } from "../order-entry/ItemHead";
@@ -45,7 +44,7 @@ export function ChatOrderItemCard({
       </Field>
       <ItemFields item={item} onChange={onChange} priceLabel="Price (¥)" />
       <div className="grid gap-3 sm:grid-cols-2">
-        <Field
+        <NumberField
           label={
             <>
               Delivery ৳{" "}
@@ -56,17 +55,10 @@ export function ChatOrderItemCard({
               )}
             </>
           }
-        >
-          {(ties) => (
-            <FigureInput
-              {...ties}
-              value={item.deliveryBdt}
-              onChange={(deliveryBdt) => onChange({ deliveryBdt })}
-              placeholder={estimate?.usualDeliveryBdt?.toString() ?? "e.g. 3500"}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
+          value={item.deliveryBdt}
+          onChange={(deliveryBdt) => onChange({ deliveryBdt })}
+          placeholder={estimate?.usualDeliveryBdt?.toString() ?? "e.g. 3500"}
+        />
         <TextField
           label="Note (size, colour…)"
           maxLength={1_000}

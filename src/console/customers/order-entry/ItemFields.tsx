@@ -1,9 +1,7 @@
 import { roundHalfUp } from "../../../lib/money";
 import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 import { clampQuantity } from "../../../proxy/request-draft";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
-import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import type { TypedItem } from "./typed-item";
@@ -27,28 +25,18 @@ export const ItemFields = ({
       onChange={(text) => onChange({ title: text })}
     />
     <div className="grid grid-cols-[1fr_4.5rem] gap-3 sm:grid-cols-[1fr_4.5rem_1fr]">
-      <Field label={priceLabel}>
-        {(ties) => (
-          <FigureInput
-            {...ties}
-            accept="decimal"
-            value={priceJpy || null}
-            onChange={(yen) => onChange({ priceJpy: roundHalfUp(yen ?? 0) })}
-            className={INPUT_CLASS}
-          />
-        )}
-      </Field>
-      <Field label="Qty">
-        {(ties) => (
-          <FigureInput
-            {...ties}
-            accept="decimal"
-            value={quantity}
-            onChange={(units) => onChange({ quantity: clampQuantity(units) })}
-            className={INPUT_CLASS}
-          />
-        )}
-      </Field>
+      <NumberField
+        label={priceLabel}
+        decimals
+        value={priceJpy || null}
+        onChange={(yen) => onChange({ priceJpy: roundHalfUp(yen ?? 0) })}
+      />
+      <NumberField
+        label="Qty"
+        decimals
+        value={quantity}
+        onChange={(units) => onChange({ quantity: clampQuantity(units) })}
+      />
       <div className="max-sm:col-span-2">
         <Select
           label="Kind of item"

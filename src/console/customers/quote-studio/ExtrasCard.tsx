@@ -10,8 +10,8 @@ import {
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
 import type { QuoteFormProps } from "./CustomerCard";
@@ -39,20 +39,15 @@ export function ExtrasCard({ quote, onChange }: QuoteFormProps) {
       <ExtraLines quote={quote} onChange={onChange} />
       <Discount quote={quote} onChange={onChange} />
       <div className="max-w-40">
-        <Field label="Valid for (days)">
-          {(ties) => (
-            <FigureInput
-              {...ties}
-              accept="decimal"
-              value={validDays}
-              onChange={(days) => {
-                const whole = roundHalfUp(days ?? 1);
-                onChange({ validDays: Math.min(Math.max(whole, 1), MAX_VALID_DAYS) });
-              }}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
+        <NumberField
+          label="Valid for (days)"
+          decimals
+          value={validDays}
+          onChange={(days) => {
+            const whole = roundHalfUp(days ?? 1);
+            onChange({ validDays: Math.min(Math.max(whole, 1), MAX_VALID_DAYS) });
+          }}
+        />
       </div>
       <TextArea
         label="Terms shown to the customer (optional)"
@@ -99,13 +94,13 @@ function ExtraLines({ quote: { extras }, onChange }: QuoteFormProps) {
               onChange={({ target }) => change(at, { label: target.value })}
               className={`${INPUT_CLASS} min-w-0`}
             />
-            <FigureInput
+            <NumberField
               aria-label="Amount in Taka"
               placeholder="৳"
-              accept="signed"
+              signed
               value={amountBdt || null}
               onChange={(amount) => change(at, { amountBdt: amount ?? 0 })}
-              className={`${INPUT_CLASS} w-28! shrink-0 text-right tabular-nums`}
+              className="w-28 shrink-0 [&_input]:text-right"
             />
             <button
               type="button"
@@ -154,17 +149,12 @@ function Discount({ quote: { discount }, onChange }: QuoteFormProps) {
       </Field>
       {(mode === "fixed" || mode === "pct") && (
         <div className="grid grid-cols-[8rem_1fr] gap-3">
-          <Field label={mode === "fixed" ? "Amount ৳" : "Percent"}>
-            {(ties) => (
-              <FigureInput
-                {...ties}
-                accept="decimal"
-                value={value || null}
-                onChange={(typed) => change({ value: typed ?? 0 })}
-                className={INPUT_CLASS}
-              />
-            )}
-          </Field>
+          <NumberField
+            label={mode === "fixed" ? "Amount ৳" : "Percent"}
+            decimals
+            value={value || null}
+            onChange={(typed) => change({ value: typed ?? 0 })}
+          />
           <TextField
             label="Name shown to the customer"
             placeholder="Special discount"

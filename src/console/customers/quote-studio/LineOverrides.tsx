@@ -1,12 +1,12 @@
-import { type ComponentProps, useId } from "react";
+import type { ComponentProps } from "react";
 import { formatTakaRounded } from "../../../lib/money";
 import type { StudioLine } from "../../../quotation/studio-pricing";
 import { NO_OVERRIDES, type StudioOverrides } from "../../../quotation/studio-quote";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { NumberField } from "../../../widgets/NumberField";
 import { withOverride } from "./studio-draft";
+import { MANUAL } from "./TotalsCard";
 
 type LineOverridesProps = {
   line: StudioLine;
@@ -37,7 +37,7 @@ export function LineOverrides({ line, overrides, onChange }: LineOverridesProps)
         <div>
           <StudioOverrideField
             label="Delivery ৳"
-            accept="decimal"
+            decimals
             value={isPending ? null : delivery}
             hint={deliveryHint}
             disabled={isPending}
@@ -55,7 +55,7 @@ export function LineOverrides({ line, overrides, onChange }: LineOverridesProps)
         </div>
         <StudioOverrideField
           label="Fee %"
-          accept="decimal"
+          decimals
           value={overrides.feePct}
           hint={String(line.feePct)}
           onChange={(feePct) => set({ feePct })}
@@ -98,31 +98,22 @@ function Quoted({ line: { totalBdt, autoTotalBdt } }: { line: StudioLine }) {
 }
 
 type StudioOverrideFieldProps = Pick<
-  ComponentProps<typeof FigureInput>,
-  "value" | "onChange" | "accept" | "disabled"
+  ComponentProps<typeof NumberField>,
+  "value" | "onChange" | "decimals" | "disabled"
 > & {
   label: string;
   /** The calculated amount, shown while the field is empty. */
   hint: string;
 };
 
-function StudioOverrideField({ label, hint, ...figure }: StudioOverrideFieldProps) {
-  const id = useId();
+function StudioOverrideField({ hint, ...figure }: StudioOverrideFieldProps) {
   const isManual = figure.value !== null;
   return (
-    <div>
-      <div className="mb-1 flex items-center justify-between gap-1 text-xs">
-        <label htmlFor={id} className="whitespace-nowrap font-semibold">
-          {label}
-        </label>
-        {isManual && <span className="wrap-normal font-semibold text-[#92400E]">manual</span>}
-      </div>
-      <FigureInput
-        id={id}
-        {...figure}
-        placeholder={hint}
-        className={`${INPUT_CLASS} tabular-nums ${isManual ? "border-[#F59E0B]! bg-[#FFFBEB]!" : ""}`}
-      />
-    </div>
+    <NumberField
+      {...figure}
+      placeholder={hint}
+      aside={isManual && <span className="font-semibold text-[#92400E] text-xs">manual</span>}
+      className={isManual ? MANUAL : ""}
+    />
   );
 }

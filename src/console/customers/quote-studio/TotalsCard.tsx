@@ -1,17 +1,15 @@
 import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { DetailRow } from "../../../staff/kit/DetailRow";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { BusyButton } from "../../../widgets/BusyButton";
-import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
+import { NumberField } from "../../../widgets/NumberField";
 import type { Studio } from "./use-quote-studio";
+
+/** Marks what isn't the usual figure. */
+export const MANUAL = "[&_input]:border-[#F59E0B] [&_input]:bg-[#FFFBEB]";
 
 type TotalsCardProps = { studio: Studio; todaysRate: number };
 
@@ -74,27 +72,23 @@ function RateField({ studio: { draft, change }, todaysRate }: TotalsCardProps) {
   const { rate } = draft.quote;
   const isOther = Math.abs(rate - todaysRate) > 0.00001;
   return (
-    <Field label="Rate ৳ per ¥1">
-      {(ties) => (
-        <div className="flex gap-2">
-          <FigureInput
-            {...ties}
-            accept="decimal"
-            value={rate}
-            onChange={(typed) => typed !== null && change({ rate: typed })}
-            className={`${INPUT_CLASS} min-w-0 tabular-nums ${isOther ? "border-[#F59E0B]! bg-[#FFFBEB]!" : ""}`}
-          />
-          {isOther && (
-            <Button
-              title={`Today's rate ${todaysRate}`}
-              onClick={() => change({ rate: todaysRate })}
-              className="max-md:h-11"
-            >
-              Use {todaysRate}
-            </Button>
-          )}
-        </div>
+    <div className="flex items-end gap-2">
+      <NumberField
+        label="Rate ৳ per ¥1"
+        decimals
+        value={rate}
+        onChange={(typed) => typed !== null && change({ rate: typed })}
+        className={`min-w-0 grow ${isOther ? MANUAL : ""}`}
+      />
+      {isOther && (
+        <Button
+          title={`Today's rate ${todaysRate}`}
+          onClick={() => change({ rate: todaysRate })}
+          className="max-md:h-11"
+        >
+          Use {todaysRate}
+        </Button>
       )}
-    </Field>
+    </div>
   );
 }

@@ -3,16 +3,15 @@ import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
 import { SECOND_MS } from "../../../lib/time";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { AGREED_CHANNELS, type AgreedChannel, ORDER_CHANNEL_LABELS } from "../../../order/channels";
 import { callOperation } from "../../../platform/operations";
 import type { OrderOfRequest } from "../../../proxy/operations";
 import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
@@ -43,7 +42,7 @@ export function AgreedOrderForm({
   const { busy, run } = useBusy();
   const [isEditing, setIsEditing] = useState(false);
   const [problem, setProblem] = useState<Sentence>("");
-  const totalBdt = form.totalBdt ?? 0;
+  const totalBdt = parseTypedTaka(form.total) ?? 0;
   const change = (changes: Partial<AgreedForm>) => onChange({ ...form, ...changes });
 
   async function create() {
@@ -68,23 +67,16 @@ export function AgreedOrderForm({
     <form onSubmit={submit} className={panelClass()}>
       <h3 className="text-console-heading text-sm">Create the order — customer agreed in a chat</h3>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-        <Field
+        <AmountField
           label="Order total (৳)"
           hint={
             toldBdt > 0 &&
             totalBdt !== toldBdt &&
             `Different from the quote (${formatTakaRounded(toldBdt)}) — the new total is saved on the request too.`
           }
-        >
-          {(ties) => (
-            <FigureInput
-              {...ties}
-              value={form.totalBdt}
-              onChange={(typed) => change({ totalBdt: typed })}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
+          value={form.total}
+          onChange={(total) => change({ total })}
+        />
         <Select
           label="Customer agreed on"
           value={form.channel}

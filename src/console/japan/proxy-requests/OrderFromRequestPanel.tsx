@@ -2,6 +2,7 @@ import { useState } from "react";
 import { Link } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { formatTakaRounded } from "../../../lib/money";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { orderRef, orderShortRef } from "../../../order/order-ref";
 import { advanceMinimumBdt } from "../../../order/payments";
 import type { OrderOfRequest } from "../../../proxy/operations";
@@ -38,9 +39,10 @@ export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPa
   if (status === "unavailable") return null;
 
   function open() {
-    const totalBdt = form.totalBdt || toldBdt || null;
-    const amountBdt = advanceMinimumBdt(totalBdt ?? 0);
-    setForm({ ...form, totalBdt, payment: { ...form.payment, amountBdt } });
+    const totalBdt = parseTypedTaka(form.total) || toldBdt;
+    const total = totalBdt > 0 ? String(totalBdt) : "";
+    const amount = String(advanceMinimumBdt(totalBdt));
+    setForm({ ...form, total, payment: { ...form.payment, amount } });
     setIsOpen(true);
   }
 

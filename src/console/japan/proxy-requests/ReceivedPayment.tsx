@@ -1,13 +1,9 @@
 import { formatTakaRounded } from "../../../lib/money";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { PAYMENT_METHODS, type PaymentMethodKey } from "../../../order/payment-methods";
 import { advanceMinimumBdt } from "../../../order/payments";
-import {
-  BUTTON_PRIMARY_CLASS,
-  BUTTON_SECONDARY_CLASS,
-  INPUT_CLASS,
-} from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
-import { Field } from "../../../widgets/Field";
+import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { AmountField } from "../../../widgets/AmountField";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import type { AgreedForm } from "./agreed-order";
@@ -24,7 +20,7 @@ type ReceivedPaymentProps = {
 
 /** Money that the customer has sent before there was an order. */
 export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPaymentProps) {
-  const { amountBdt, method, ref, note } = payment;
+  const { amount, method, ref, note } = payment;
   const change = (changes: Partial<Payment>) => onChange({ ...payment, ...changes });
   const byPhone = PAYMENT_METHODS.some(({ key, kind }) => key === method && kind === "phone");
   const shares = [
@@ -35,13 +31,13 @@ export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPayment
     <div className="grid grid-cols-1 gap-3">
       <div className="flex flex-wrap gap-2">
         {shares.map(({ label, shareBdt }) => {
-          const isChosen = amountBdt === shareBdt && shareBdt > 0;
+          const isChosen = parseTypedTaka(amount) === shareBdt && shareBdt > 0;
           return (
             <button
               key={label}
               type="button"
               aria-pressed={isChosen}
-              onClick={() => change({ amountBdt: shareBdt })}
+              onClick={() => change({ amount: String(shareBdt) })}
               className={isChosen ? BUTTON_PRIMARY_CLASS : BUTTON_SECONDARY_CLASS}
             >
               {label} · {formatTakaRounded(shareBdt)}
@@ -50,17 +46,12 @@ export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPayment
         })}
       </div>
       <div className="grid grid-cols-1 gap-3 sm:grid-cols-2">
-        <Field label="Amount received (৳)">
-          {(ties) => (
-            <FigureInput
-              {...ties}
-              placeholder="Amount ৳"
-              value={amountBdt}
-              onChange={(typed) => change({ amountBdt: typed })}
-              className={INPUT_CLASS}
-            />
-          )}
-        </Field>
+        <AmountField
+          label="Amount received (৳)"
+          placeholder="Amount ৳"
+          value={amount}
+          onChange={(amount) => change({ amount })}
+        />
         <Select
           label="Paid by"
           value={method}

@@ -1,3 +1,4 @@
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import type { UpdateTemplateKey } from "../../../order/customer-updates";
 import {
   type RecordedPayment,
@@ -7,12 +8,12 @@ import {
 import type { AgreedOrder, OrderOfRequest } from "../../../proxy/operations";
 import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
 
-/** What staff type; a figure is null while there is none. */
+/** What staff type. Sums stay as they are typed. */
 export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment"> & {
-  totalBdt: number | null;
+  total: string;
   variant: string;
   isPaid: boolean;
-  payment: Omit<RecordedPayment, "amountBdt"> & { amountBdt: number | null };
+  payment: Omit<RecordedPayment, "amountBdt"> & { amount: string };
 };
 
 /** What the customer was told that it costs; 0 before that. */
@@ -21,13 +22,13 @@ export const toldPriceBdt = ({ subtotalBdt, estimate }: ProxyRequest): number =>
 
 export const newAgreement = (request: ProxyRequest): AgreedForm => ({
   channel: "whatsapp",
-  totalBdt: null,
+  total: "",
   name: request.buyerName,
   phone: request.buyerPhone,
   address: request.buyerAddress,
   variant: request.variant,
   isPaid: true,
-  payment: { amountBdt: null, method: "bkash", ref: "", note: "" },
+  payment: { amount: "", method: "bkash", ref: "", note: "" },
 });
 
 export const lacksContact = ({ name, phone }: AgreedForm): boolean => !name.trim() || !phone.trim();
@@ -37,30 +38,36 @@ export function agreementMistake(
   form: AgreedForm,
   request: Pick<ProxyRequest, "needsChoice">,
 ): string | null {
-  const { totalBdt, isPaid, payment } = form;
+  const { total, isPaid, payment } = form;
+  const totalBdt = parseTypedTaka(total);
   if (!totalBdt) return "Type the order total.";
   if (lacksContact(form)) return "The customer name and phone are needed.";
   if (lacksChoice({ ...request, variant: form.variant })) {
     return "Write the size or colour that the customer wants.";
   }
   if (!isPaid) return null;
-  const { amountBdt, method, ref } = payment;
-  return validateRecordedPayment(amountBdt ?? 0, summarizeOrderPayments({ totalBdt }), method, ref);
+  const { amount, method, ref } = payment;
+  return validateRecordedPayment(
+    parseTypedTaka(amount) ?? 0,
+    summarizeOrderPayments({ totalBdt }),
+    method,
+    ref,
+  );
 }
 
 export function toAgreedOrder(requestId: string, form: AgreedForm): AgreedOrder {
-  const { channel, totalBdt, name, phone, address, variant, isPaid, payment } = form;
-  const { amountBdt, method, ref, note } = payment;
+  const { channel, total, name, phone, address, variant, isPaid, payment } = form;
+  const { amount, method, ref, note } = payment;
   return {
     requestId,
     channel,
-    totalBdt: totalBdt ?? 0,
+    totalBdt: parseTypedTaka(total) ?? 0,
     name: name.trim(),
     phone: phone.trim(),
     address: address.trim(),
     ...(variant.trim() && { variant: variant.trim() }),
     payment: isPaid
-      ? { amountBdt: amountBdt ?? 0, method, ref: ref.trim(), note: note.trim() }
+      ? { amountBdt: parseTypedTaka(amount) ?? 0, method, ref: ref.trim(), note: note.trim() }
       : null,
   };
 }

@@ -3,11 +3,9 @@ import { useRecordForm } from "../../../base/use-record-form";
 import { useAdminContext } from "../../../staff/context";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { AdminCard } from "../../../staff/kit/AdminCard";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
-import { FigureInput } from "../../../staff/kit/FigureInput";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
 type Figure = keyof typeof CONFIG_FIGURES;
@@ -44,21 +42,17 @@ export function SettingsPanel({ overview: { config }, busy, changeConfig }: Affi
         {PROGRAM_IS_ON}
       </Checkbox>
       {FIGURES.map((key) => (
-        <Field key={key} label={CONFIG_FIGURES[key].label} hint={HINTS[key]}>
-          {(ties) => (
-            <span className="flex items-center gap-2">
-              {key.endsWith("Bdt") && "৳"}
-              <FigureInput
-                {...ties}
-                disabled={!isMaster}
-                value={form.typed[key]}
-                onChange={(figure) => form.change({ [key]: figure ?? 0 })}
-                className={`${INPUT_CLASS} w-32! tabular-nums`}
-              />
-              {key.endsWith("Days") && "days"}
-            </span>
-          )}
-        </Field>
+        <NumberField
+          key={key}
+          label={CONFIG_FIGURES[key].label}
+          hint={HINTS[key]}
+          before={key.endsWith("Bdt") && "৳"}
+          unit={key.endsWith("Days") ? "days" : undefined}
+          disabled={!isMaster}
+          value={form.typed[key]}
+          onChange={(figure) => form.change({ [key]: figure ?? 0 })}
+          className="[&_input]:max-w-40"
+        />
       ))}
       <ChangedByColleague form={form} names={NAMES} />
       {isMaster && (

@@ -1,5 +1,4 @@
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
+import { NumberField } from "../../../widgets/NumberField";
 
 type PriceFigureProps = {
   /** For screen readers: a heading stands above the row. */
@@ -11,17 +10,12 @@ type PriceFigureProps = {
 
 /** A whole sum in a row of several; an empty field counts as 0. */
 export const PriceFigure = ({ label, value, onChange, unit }: PriceFigureProps) => (
-  <span className="relative block min-w-0 grow">
-    <span className="pointer-events-none absolute inset-y-0 left-3 flex items-center text-console-muted">
-      {unit}
-    </span>
-    <FigureInput
-      aria-label={label}
-      accept="decimal"
-      placeholder="0"
-      value={value}
-      onChange={(figure) => onChange(Math.trunc(figure ?? 0))}
-      className={`${INPUT_CLASS} pl-7 tabular-nums`}
-    />
-  </span>
+  <NumberField
+    aria-label={label}
+    before={unit}
+    placeholder="0"
+    value={value}
+    onChange={(sum) => onChange(sum ?? 0)}
+    className="min-w-0 grow"
+  />
 );

@@ -8,10 +8,10 @@ import {
   type QuoteFormLine,
 } from "../../../older/quotation/line-pricing";
 import type { Report } from "../../../staff/kit/DeskNotice";
-import { FigureInput } from "../../../staff/kit/FigureInput";
+import { NumberField } from "../../../widgets/NumberField";
 import { IconButton } from "../IconButton";
 import { LineDelivery } from "./LineDelivery";
-import { LINE_INPUT_CLASS, LineFigure } from "./LineFigure";
+import { LINE_FIELD, LINE_INPUT_CLASS, LineFigure } from "./LineFigure";
 import { LinePhoto } from "./LinePhoto";
 import { PhotoAddressForm } from "./PhotoAddressForm";
 import { changeLine, duplicateLine, removeLine } from "./quote-lines";
@@ -114,11 +114,11 @@ export const LineRow = memo(function LineRow(props: LineRowProps) {
           </select>
         </Cell>
         <Cell head="Qty">
-          <FigureInput
+          <NumberField
             aria-label="Qty"
             value={line.qty}
             onChange={(qty) => change({ qty: Math.max(1, qty ?? 1) })}
-            className={`${LINE_INPUT_CLASS} tabular-nums`}
+            className={LINE_FIELD}
           />
         </Cell>
         <Cell head="Unit ¥">

@@ -18,10 +18,8 @@ import { MAIN_SITE_ORIGIN } from "../../../platform/settings";
 import { ActionButton } from "../../../staff/kit/ActionButton";
 import { ActionLink } from "../../../staff/kit/ActionLink";
 import { Button } from "../../../staff/kit/Button";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { DetailRow } from "../../../staff/kit/DetailRow";
-import { FigureInput } from "../../../staff/kit/FigureInput";
-import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 import { Select } from "../../../widgets/Select";
 import { TextArea } from "../../../widgets/TextArea";
 import { TextField } from "../../../widgets/TextField";
@@ -76,17 +74,12 @@ export function QuoteBuilder({ request, rate, zemoraNumber, onStep }: QuoteBuild
   return (
     <DrawerSection title="Send Quote">
       <div className="grid grid-cols-2 items-end gap-3">
-        <Field label="Exchange Rate (1 JPY = BDT)">
-          {(ties) => (
-            <FigureInput
-              {...ties}
-              accept="decimal"
-              value={form.exchangeRate}
-              onChange={(figure) => edit({ exchangeRate: figure || SHOP_DEFAULT_QUOTE_RATE })}
-              className={`${INPUT_CLASS} tabular-nums`}
-            />
-          )}
-        </Field>
+        <NumberField
+          label="Exchange Rate (1 JPY = BDT)"
+          decimals
+          value={form.exchangeRate}
+          onChange={(figure) => edit({ exchangeRate: figure || SHOP_DEFAULT_QUOTE_RATE })}
+        />
         <WholeFigure
           label="Actual Price (¥)"
           value={form.itemPriceJPY}

@@ -1,6 +1,4 @@
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { FigureInput } from "../../../staff/kit/FigureInput";
-import { Field } from "../../../widgets/Field";
+import { NumberField } from "../../../widgets/NumberField";
 
 type WholeFigureProps = {
   label: string;
@@ -11,15 +9,10 @@ type WholeFigureProps = {
 
 /** A whole amount, where 0 is an empty box. */
 export const WholeFigure = ({ label, value, onChange, placeholder }: WholeFigureProps) => (
-  <Field label={label}>
-    {(ties) => (
-      <FigureInput
-        {...ties}
-        placeholder={placeholder}
-        value={value || null}
-        onChange={(figure) => onChange(figure ?? 0)}
-        className={`${INPUT_CLASS} tabular-nums`}
-      />
-    )}
-  </Field>
+  <NumberField
+    label={label}
+    placeholder={placeholder}
+    value={value || null}
+    onChange={(figure) => onChange(figure ?? 0)}
+  />
 );

@@ -2,14 +2,15 @@ import { type FormEvent, useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import type { Order } from "../../../order/order";
 import { ENDED_ORDER_STATUSES, isAt } from "../../../order/status";
 import { callOperation } from "../../../platform/operations";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { Problem } from "../../../widgets/FormError";
-import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type JapanDeliveryProps = { order: Order; canManage: boolean };
 
@@ -54,7 +55,7 @@ function DeliveryForm({ order, onClose }: { order: Order; onClose: () => void })
   const [known] = useState(japanSale?.deliveryBdt ?? null);
   const [typed, setTyped] = useState(known === null ? "" : String(known));
   const [problem, setProblem] = useState<Sentence>("");
-  const deliveryBdt = typedTaka(typed);
+  const deliveryBdt = parseTypedTaka(typed) ?? 0;
 
   function save(event: FormEvent) {
     event.preventDefault();
@@ -78,7 +79,7 @@ function DeliveryForm({ order, onClose }: { order: Order; onClose: () => void })
 
   return (
     <form onSubmit={save} className={panelClass()}>
-      <TakaField
+      <AmountField
         label="Delivery to Bangladesh (৳)"
         placeholder="e.g. 3500"
         value={typed}

@@ -4,6 +4,7 @@ import { consolePaths } from "../../../base/paths";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import { timeAgo } from "../../../lib/time-text";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import type { Order } from "../../../order/order";
 import { orderShortRef } from "../../../order/order-ref";
 import { paymentMethodKeyLabel } from "../../../order/payments";
@@ -11,9 +12,9 @@ import type { OrderAction } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS } from "../../../staff/kit/button-classes";
 import { type Report, toMessage } from "../../../staff/kit/DeskNotice";
+import { AmountField } from "../../../widgets/AmountField";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type MissedPaymentProps = { order: Order; now: number; canManage: boolean; report: Report };
 
@@ -24,7 +25,7 @@ export function MissedPayment({ order, now, canManage, report }: MissedPaymentPr
   const { paymentCheck: check, paymentReport, buyerName, itemTitle } = order;
   const [typed, setTyped] = useState("");
   const { busy, run } = useBusy();
-  const amountBdt = typedTaka(typed);
+  const amountBdt = parseTypedTaka(typed) ?? 0;
   if (!check || !paymentReport) return null;
   const { method, trxId: ref } = paymentReport;
 
@@ -55,7 +56,7 @@ export function MissedPayment({ order, now, canManage, report }: MissedPaymentPr
           className="flex flex-wrap items-end gap-2"
         >
           <div className="min-w-0 grow basis-40 sm:max-w-60">
-            <TakaField label="Amount that came (৳)" value={typed} onChange={setTyped} />
+            <AmountField label="Amount that came (৳)" value={typed} onChange={setTyped} />
           </div>
           <BusyButton
             type="submit"

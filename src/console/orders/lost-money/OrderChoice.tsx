@@ -1,5 +1,6 @@
 import { useDeferredValue, useMemo, useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { type IncomingPayment, unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { toCollectBdt } from "../../../order/order-money";
@@ -10,7 +11,6 @@ import { orderStatusStyle } from "../../../staff/kit/order-status";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { TextField } from "../../../widgets/TextField";
 import { orderSearch } from "../rules/order-list";
-import { takaText, typedTaka } from "../rules/typed-taka";
 import { checkoutIn } from "./fitting-orders";
 import { placementText } from "./placement-text";
 
@@ -19,7 +19,7 @@ const SHOWN = 6;
 /** Matches number, phone and name. An amount matches the total or the open balance. */
 function findOrders(orders: readonly Order[], q: string): Order[] {
   const isFound = orderSearch.matcher(q);
-  const sumBdt = typedTaka(takaText(q));
+  const sumBdt = parseTypedTaka(q) ?? 0;
   const isOfSum = (order: Order) =>
     sumBdt > 0 && [toCollectBdt(order), order.totalBdt].includes(sumBdt);
   return orders.filter((order) => isFound(order) || isOfSum(order)).slice(0, SHOWN);

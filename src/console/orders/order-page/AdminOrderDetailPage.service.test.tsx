@@ -227,7 +227,7 @@ test("only an owner refunds, and only what has come in", async () => {
   await press("Refund");
   expect(screen.getByText(/^Refund \(up to ৳1,000\)/)).toBeDefined();
   await type("Refund reason", "Sold out in Japan");
-  await type("Refund amount", "0");
+  await type("Refund amount", "10000");
   expect(screen.getByRole<HTMLButtonElement>("button", { name: /^Refund ৳/ }).disabled).toBe(true);
   await userEvent.clear(screen.getByLabelText("Refund amount"));
   await type("Refund amount", "400");

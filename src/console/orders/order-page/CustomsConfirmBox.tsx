@@ -2,13 +2,14 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import type { Order } from "../../../order/order";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { TakaField, typedTaka } from "../rules/typed-taka";
 
 type CustomsConfirmBoxProps = {
   order: Pick<Order, "id" | "totalBdt">;
@@ -21,7 +22,7 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
   const [pressed, setPressed] = useState<"add" | "none">("add");
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
-  const amount = typedTaka(typed);
+  const amount = parseTypedTaka(typed) ?? 0;
 
   const confirm = (customsBdt: number, text: string) =>
     run(async () => {
@@ -41,7 +42,7 @@ export function CustomsConfirmBox({ order: { id, totalBdt }, onDone }: CustomsCo
           or choose “No customs”.
         </p>
       </div>
-      <TakaField
+      <AmountField
         label="Customs for this order (৳)"
         placeholder="e.g. 3500"
         value={typed}

@@ -1,15 +1,14 @@
 import { useState } from "react";
 import { useRecordForm } from "../../../base/use-record-form";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { type PriceShare, priceQuestion, soldFor } from "../../../order/price-change";
 import { MAX_REASON_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
-import { CleanInput } from "../../../widgets/CleanInput";
+import { AmountField } from "../../../widgets/AmountField";
+import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
-import { RadioRow } from "./RadioRow";
 
 /** Changes the price of an unpaid order. */
 export function PriceForm({ order, actions, onClose }: ActionFormParts) {
@@ -20,7 +19,7 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
   const answers = Object.entries(question?.answers ?? {}) as [PriceShare, string][];
   // For orders from Japan, the change is usually the delivery cost.
   const [share, setShare] = useState<PriceShare | null>(order.kind === "proxy" ? "delivery" : null);
-  const newTotalBdt = typedTaka(total);
+  const newTotalBdt = parseTypedTaka(total) ?? 0;
   const sale = soldFor(order, newTotalBdt - order.totalBdt, share);
   return (
     <ActionForm
@@ -39,7 +38,7 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
             {
               action: "adjust_price",
               newTotalBdt,
-              seenTotalBdt: typedTaka(was.total ?? total),
+              seenTotalBdt: parseTypedTaka(was.total ?? total) ?? 0,
               reason: reason.trim(),
               ...(share && { share }),
             },
@@ -51,15 +50,11 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
       submitText="Save new price"
       onClose={onClose}
     >
-      <CleanInput
+      <AmountField
         aria-label="New total"
-        inputMode="numeric"
         value={total}
-        clean={takaText}
         onChange={(next) => form.change({ total: next })}
-        className={INPUT_CLASS}
       />
-      <FractionQuestion typed={total} />
       <ChangedByColleague
         form={form}
         names={{ total: ["Total by now", (sum) => taka(Number(sum))] }}
@@ -70,7 +65,13 @@ export function PriceForm({ order, actions, onClose }: ActionFormParts) {
       {question && (
         <fieldset>
           <legend>{question.text}</legend>
-          <RadioRow name="price-share" value={share} options={answers} onChange={setShare} />
+          <RadioGroup
+            aria-label={question.text}
+            value={share}
+            options={answers}
+            onChange={setShare}
+            isList
+          />
           {share && sale.sellerPayoutBdt !== undefined && (
             <p role="status">The seller gets {taka(sale.sellerPayoutBdt)}.</p>
           )}

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded as taka } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import type { Order } from "../../../order/order";
 import { orderMoney } from "../../../order/order-money";
 import { mostToRecordBdt, toPayableOrder } from "../../../order/payable-orders";
@@ -19,11 +20,11 @@ import {
 import { MAX_PAYMENT_NOTE, MAX_REF_LENGTH } from "../../../order/staff-actions";
 import { Button } from "../../../staff/kit/Button";
 import { FormButtons } from "../../../staff/kit/FormButtons";
+import { AmountField } from "../../../widgets/AmountField";
 import { Problem } from "../../../widgets/FormError";
 import { Select } from "../../../widgets/Select";
 import { TextField } from "../../../widgets/TextField";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { TakaField, typedTaka } from "../rules/typed-taka";
 import { awaitsPayment } from "./next-step";
 
 export type SavedPayment = {
@@ -63,7 +64,7 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
-  const amountBdt = typedTaka(typed);
+  const amountBdt = parseTypedTaka(typed) ?? 0;
   const quick: [label: string, amount: number][] = [
     ...(isFirst && halfBdt < dueBdt ? [[`${ADVANCE_PERCENT}%`, halfBdt] as [string, number]] : []),
     ...(dueBdt > 0 ? [[isFirst ? "Full" : "The rest", dueBdt] as [string, number]] : []),
@@ -114,7 +115,7 @@ export function RecordPaymentForm(props: RecordPaymentFormProps) {
           </Button>
         ))}
       </div>
-      <TakaField
+      <AmountField
         label="Amount received (৳)"
         placeholder="Amount ৳"
         value={typed}

@@ -1,15 +1,14 @@
 import { useState } from "react";
 import { formatTakaRounded as taka } from "../../../lib/money";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { refundableByHandBdt } from "../../../order/order-money";
 import { mostToRefundBdt, refundDueBdt } from "../../../order/refunds-due";
 import { MAX_REASON_LENGTH, MAX_REF_LENGTH, MIN_REASON_LENGTH } from "../../../order/staff-actions";
-import { INPUT_CLASS } from "../../../staff/kit/button-classes";
-import { CleanInput } from "../../../widgets/CleanInput";
+import { AmountField } from "../../../widgets/AmountField";
+import { RadioGroup } from "../../../widgets/RadioGroup";
 import { TextField } from "../../../widgets/TextField";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ActionForm, type ActionFormParts } from "./ActionForm";
 import { hasAccount } from "./next-step";
-import { RadioRow } from "./RadioRow";
 import { WhereItCameFrom } from "./WhereItCameFrom";
 
 /** Refunds money that the order has received. */
@@ -20,14 +19,14 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
   const [mode, setMode] = useState<"wallet" | "manual">(hasWallet ? "wallet" : "manual");
   const [refTrx, setRefTrx] = useState("");
   const [reason, setReason] = useState("");
-  const amountBdt = typedTaka(typed);
+  const amountBdt = parseTypedTaka(typed) ?? 0;
   const mostBdt =
     mode === "manual" ? Math.min(refundableBdt, refundableByHandBdt(order)) : refundableBdt;
   const isTooMuch = amountBdt > mostBdt;
 
   const ways = [
-    ["wallet", `To Zem Wallet (instant)${hasWallet ? "" : " — no account"}`, !hasWallet],
-    ["manual", "I sent it by bKash / bank", false],
+    ["wallet", `To Zem Wallet (instant)${hasWallet ? "" : " — no account"}`],
+    ["manual", "I sent it by bKash / bank"],
   ] as const;
 
   return (
@@ -54,16 +53,15 @@ export function RefundForm({ order, actions, onClose }: ActionFormParts) {
       onClose={onClose}
     >
       <WhereItCameFrom order={order} />
-      <RadioRow name="refund-mode" value={mode} options={ways} onChange={setMode} />
-      <CleanInput
-        aria-label="Refund amount"
-        inputMode="numeric"
-        value={typed}
-        clean={takaText}
-        onChange={setTyped}
-        className={INPUT_CLASS}
+      <RadioGroup
+        aria-label="Where the money goes"
+        value={mode}
+        options={ways}
+        onChange={setMode}
+        isList
+        isDisabled={(way) => way === "wallet" && !hasWallet}
       />
-      <FractionQuestion typed={typed} />
+      <AmountField aria-label="Refund amount" value={typed} onChange={setTyped} />
       {isTooMuch && (
         <p role="status" className="text-live">
           {amountBdt > refundableBdt

@@ -63,8 +63,8 @@ test("staff approve what they have seen in the account", async () => {
   const onDone = open();
   await tickSeen();
   expect(approve().disabled).toBe(true);
-  await userEvent.type(amount(), "4,5a00");
-  expect(amount().value).toBe("4500");
+  await userEvent.type(amount(), "4,500");
+  expect(amount().value).toBe("4,500");
   expect(approve().disabled).toBe(true);
   await typeTrxId();
   await userEvent.click(approve());

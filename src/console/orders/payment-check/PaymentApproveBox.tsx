@@ -3,21 +3,20 @@ import { useState } from "react";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
 import type { Sentence } from "../../../lib/sentence";
+import { parseTypedTaka } from "../../../lib/typed-numbers";
 import { unallocatedBdt } from "../../../order/incoming-payment";
 import type { Order } from "../../../order/order";
 import { dueOf } from "../../../order/order-money";
 import { ordersForSum } from "../../../order/paid-together";
 import { MAX_REF_LENGTH, MIN_REF_LENGTH } from "../../../order/staff-actions";
-import { BUTTON_GREEN_CLASS, INPUT_CLASS } from "../../../staff/kit/button-classes";
+import { BUTTON_GREEN_CLASS } from "../../../staff/kit/button-classes";
 import { panelClass } from "../../../staff/kit/panel-class";
+import { AmountField } from "../../../widgets/AmountField";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Checkbox } from "../../../widgets/Checkbox";
-import { CleanInput } from "../../../widgets/CleanInput";
-import { Field } from "../../../widgets/Field";
 import { Problem } from "../../../widgets/FormError";
 import { TextField } from "../../../widgets/TextField";
 import { adminOrderAction } from "../rules/admin-order-action";
-import { FractionQuestion, takaText, typedTaka } from "../rules/typed-taka";
 import { ArrivedPayments } from "./ArrivedPayments";
 import { approvedText } from "./approved-text";
 import { PaymentCheckFacts } from "./PaymentCheckFacts";
@@ -54,7 +53,7 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
   const [problem, setProblem] = useState<Sentence>("");
   const { busy, run } = useBusy();
 
-  const receivedBdt = typed ? typedTaka(typed) : null;
+  const receivedBdt = typed ? (parseTypedTaka(typed) ?? 0) : null;
   const paid = ordersForSum(expected.together, receivedBdt ?? 0);
   const isForOne = paid.length < expected.together.length;
   const dueBdt = isForOne ? dueOf(paid) : expected.dueBdt;
@@ -100,26 +99,13 @@ export function PaymentApproveBox({ order, onDone }: PaymentApproveBoxProps) {
           }}
         />
       )}
-      <Field label="Amount you can see in the bKash / Nagad / bank account">
-        {(ties) => (
-          <span className="relative block">
-            <span aria-hidden="true" className="absolute inset-y-0 left-3 grid place-items-center">
-              ৳
-            </span>
-            <CleanInput
-              {...ties}
-              aria-label="Amount received in taka"
-              inputMode="numeric"
-              placeholder={String(expected.dueBdt)}
-              value={typed}
-              clean={takaText}
-              onChange={setEdited}
-              className={`${INPUT_CLASS} pl-8!`}
-            />
-          </span>
-        )}
-      </Field>
-      <FractionQuestion typed={typed} />
+      <AmountField
+        label="Amount you can see in the bKash / Nagad / bank account"
+        aria-label="Amount received in taka"
+        placeholder={String(expected.dueBdt)}
+        value={typed}
+        onChange={setEdited}
+      />
       <TextField
         label="Its transaction ID (TrxID) or bank reference"
         placeholder="e.g. 9AF3XYZ123"

@@ -3,7 +3,7 @@ import { type FormEvent, useState } from "react";
 import { useNavigate } from "react-router";
 import { useLang } from "../../../base/lang";
 import { proxyPaths, withQuery } from "../../../base/paths";
-import { digitsOf } from "../../../lib/phone";
+import { parseTypedYen } from "../../../lib/typed-numbers";
 import { proxiedImageUrl } from "../../../platform/proxied-image";
 import {
   isPricingCategory,
@@ -13,9 +13,11 @@ import {
 import { useEffectiveYenRate, useMasterPricing } from "../../../pricing/stored-pricing";
 import { guessDraftCategory } from "../../../proxy/guess-category";
 import { instantProxyQuote } from "../../../proxy/instant-quote";
+import { AmountField } from "../../../widgets/AmountField";
 import { Spinner } from "../../../widgets/BusyButton";
 import { buttonClass } from "../../../widgets/button-class";
 import { fieldClass } from "../../../widgets/Field";
+import { Select } from "../../../widgets/Select";
 import { QuoteBox } from "./QuoteBox";
 import { useLinkPrice } from "./use-link-price";
 
@@ -35,7 +37,7 @@ export function ProxyPriceCalculator() {
     setCategory(guessDraftCategory(pricing, found));
   });
 
-  const priceJpy = Number(digitsOf(yen));
+  const priceJpy = parseTypedYen(yen) ?? 0;
   const found = reading?.found;
   const quote =
     ready && priceJpy > 0 && !reading?.isUnbuyable
@@ -112,36 +114,20 @@ export function ProxyPriceCalculator() {
       )}
 
       <div className="mt-4 grid grid-cols-2 gap-3">
-        <div>
-          <label htmlFor="calc-jpy" className={LABEL}>
-            {t("Price in the shop (¥)", "দোকানের দাম (¥)")}
-          </label>
-          <input
-            id="calc-jpy"
-            inputMode="numeric"
-            autoComplete="off"
-            value={yen}
-            onChange={({ target }) => setYen(target.value)}
-            className={`${fieldClass} tabular-nums`}
-          />
-        </div>
-        <div>
-          <label htmlFor="calc-cat" className={LABEL}>
-            {t("Kind of item", "জিনিসের ধরন")}
-          </label>
-          <select
-            id="calc-cat"
-            value={isPricingCategory(category) ? category : "default"}
-            onChange={({ target }) => setCategory(target.value)}
-            className={fieldClass}
-          >
-            {PRICING_CATEGORIES.map((key) => (
-              <option key={key} value={key}>
-                {named(pricingCategoryLabel(key))}
-              </option>
-            ))}
-          </select>
-        </div>
+        <AmountField
+          label={t("Price in the shop (¥)", "দোকানের দাম (¥)")}
+          currency="yen"
+          value={yen}
+          onChange={setYen}
+        />
+        <Select
+          label={t("Kind of item", "জিনিসের ধরন")}
+          value={isPricingCategory(category) ? category : "default"}
+          options={PRICING_CATEGORIES.map(
+            (key) => [key, named(pricingCategoryLabel(key))] as const,
+          )}
+          onChange={setCategory}
+        />
       </div>
 
       {!reading?.isUnbuyable && <QuoteBox quote={quote} priceJpy={priceJpy} rate={rate} />}

@@ -2,7 +2,7 @@ import type { B2BExtra, B2BOrderLine } from "../../../../quotation/business/quot
 import { BLANK_LINE } from "../../../../quotation/business/quote-draft";
 import { INPUT_CLASS } from "../../../../staff/kit/button-classes";
 import { DeskNumber } from "../../../../staff/kit/DeskNumber";
-import { FigureInput } from "../../../../staff/kit/FigureInput";
+import { NumberField } from "../../../../widgets/NumberField";
 import { TextField } from "../../../../widgets/TextField";
 import { Group } from "../DeskDialog";
 import { QuoteRowEditor } from "./QuoteRowEditor";
@@ -83,13 +83,12 @@ export const QuoteItems = ({ lines, extras, onChange }: QuoteItemsProps) => (
               onChange={({ target }) => change({ label: target.value })}
               className={INPUT_CLASS}
             />
-            <FigureInput
+            <NumberField
               aria-label="Price in Taka"
               placeholder="৳"
-              accept="decimal"
+              decimals
               value={bdt || null}
               onChange={(next) => change({ bdt: next ?? 0 })}
-              className={`${INPUT_CLASS} tabular-nums`}
             />
           </div>
         )}
