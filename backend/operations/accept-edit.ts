@@ -3,8 +3,8 @@ import { type Edit, mergeEdit } from "../../src/lib/record-edit";
 import { reject } from "../errors";
 
 /**
- * The record with what was changed in a form. It refuses where somebody else has changed the same, `by`
- * says who: the form's author reads to what, and decides.
+ * Applies a form's changes to the stored record. Throws if another person has changed the same
+ * fields meanwhile: the author then sees their changes and decides. `by` is that person's name.
  */
 export function acceptEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
   const { record, conflicts } = mergeEdit(stored, edit);

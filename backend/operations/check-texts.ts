@@ -2,7 +2,7 @@ import { latinDigits } from "../../src/lib/numbers";
 import type { Bilingual } from "../../src/lib/sentence";
 import { comparable } from "../../src/lib/words";
 
-/** What may not be sold here, by the words that give it away. A person looks at what has one. */
+/** Words that suggest prohibited goods. Staff review texts that contain them. */
 const PROHIBITED = new Set(
   [
     "gun guns pistol pistols rifle revolver ammunition bullets grenade explosive explosives taser",
@@ -22,7 +22,7 @@ const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\
 
 export const ADD_PHOTO = { en: "Add at least one photo.", bn: "অন্তত একটি ছবি দিন।" };
 
-/** What in a seller's texts a person has to look at; sellers read it, too. */
+/** Reasons why staff must review a seller's texts. The seller sees them too. */
 export function findingsInTexts(texts: readonly string[]): Bilingual[] {
   const text = texts.join("\n");
   const suspects = new Set(wordsIn(text).filter((word) => PROHIBITED.has(word)));

@@ -5,9 +5,9 @@ import type { Files } from "../platform/files";
 import type { Store } from "../store";
 
 export type OperationContext = {
-  /** Who asks, with the rights that the stored records give. */
+  /** The caller, with the rights that stored records give. */
   caller: Visitor;
-  /** The network address that the call came from. */
+  /** The caller's network address. */
   address: string;
   store: Store;
   accounts: Accounts;
@@ -16,7 +16,7 @@ export type OperationContext = {
   now: number;
 };
 
-/** The server's side of an area's operations; the compiler tells which are still missing. */
+/** The handlers of an area's operations. The compiler reports missing ones. */
 export type Handlers<Operations extends Record<keyof Operations, (payload: never) => unknown>> = {
   [Name in keyof Operations]: (
     payload: Parameters<Operations[Name]>[0],

@@ -17,7 +17,7 @@ import { shopOperations } from "./shop";
 import { siteOperations } from "./site";
 import { staffOperations } from "./staff";
 
-/** All that the site can call. */
+/** All operations that the site can call. */
 export const handlers: Handlers<Operations> = {
   ...documentOperations,
   ...shopOperations,
@@ -44,7 +44,7 @@ export const createOperations =
       console.warn(`[operations] "${name}" is called, but nobody has written it yet.`);
       throw new PlatformError("unimplemented", `${name} is not available yet.`);
     }
-    // Handlers look into what they are given, and some callers give nothing.
+    // Some callers send no payload, but handlers expect an object.
     return (handler as AnyHandler)(Object(payload), {
       ...services,
       caller: authorize(caller, services.store),

@@ -8,14 +8,13 @@ type Try = {
   store: Store;
   buyerId: string;
   now: number;
-  /** What the buyer has chosen: another try may want something else by now. */
+  /** The buyer's choices, which may differ in a repeated request. */
   wanted: unknown;
 };
 
 /**
- * Does what a request asks for, and keeps the answer under its path: whoever tries again because the
- * answer was lost gets it, and nothing is done twice. Who has changed something since is told that
- * the answer is an earlier try's. A refusal is never kept.
+ * Runs the work of a request once, and stores its answer. A repeated request gets the stored
+ * answer; if the buyer's choices have changed, `isEarlier` says so. Refusals aren't stored.
  */
 export function once<Answer extends { ok?: boolean; isEarlier?: boolean }>(
   path: string,

@@ -8,7 +8,7 @@ beforeAll(() => {
 });
 afterAll(() => shop.close());
 
-/** What a dishonest caller may send in place of what an operation asks for. */
+/** Payloads that a malicious caller could send. */
 const NONSENSE = [undefined, null, "text", [], { items: 5, orderIds: {}, q: [], token: {} }];
 
 test.each(Object.keys(handlers) as (keyof typeof handlers)[])(

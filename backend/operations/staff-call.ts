@@ -17,17 +17,17 @@ function requireRight(
 }
 
 /**
- * Lets only those go on who may manage a section, or one of several. `what` completes "Your account may
+ * Throws unless the caller may manage one of these sections. `what` completes "Your account may
  * not …".
  */
 export const requireManager = (caller: Visitor, sections: Sections, what: string): void =>
   requireRight("manage", caller, sections, what);
 
-/** The same for those who may look at it. */
+/** Throws unless the caller may view one of these sections. */
 export const requireViewer = (caller: Visitor, sections: Sections, what: string): void =>
   requireRight("view", caller, sections, what);
 
-/** Lets only the owners go on. */
+/** Throws unless the caller is an owner. */
 export function requireMaster(caller: Visitor): void {
   if (!caller.isMaster) reject("permission-denied", "Only the master admin may do this.");
 }

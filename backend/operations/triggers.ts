@@ -1,17 +1,17 @@
 import type { Outbox } from "../outbox";
 import type { Store, StoredChange } from "../store";
 
-/** What follows from a change, whoever has made it. */
+/** Work that follows from a change to a document, whoever made it. */
 export type Trigger = {
-  /** The collection of which a new document starts it, such as "v4Orders" or "chats/*\/messages". */
+  /** Runs for new documents of this collection, such as "v4Orders" or "chats/*\/messages". */
   created?: string;
-  /** The collection of which a changed document starts it. */
+  /** Runs for changed documents of this collection. */
   changed?: string;
   name: string;
   run: (change: StoredChange, store: Store, outbox: Outbox) => void | Promise<void>;
 };
 
-/** What happens by itself from time to time. */
+/** Work that runs at regular intervals. */
 export type Schedule = {
   every: "second" | "minute";
   name: string;

@@ -3,7 +3,7 @@ import type { Account } from "../../platform/account-records";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 
-/** Whoever was suspended doesn't begin afresh by deleting the account and registering again. */
+/** A suspended person stays suspended after deleting the account and registering again. */
 function startingStatus({ find }: Store, email: string): string {
   const earlier = find({
     collection: "users",
@@ -13,7 +13,7 @@ function startingStatus({ find }: Store, email: string): string {
   return statuses.find((status) => status !== "active") ?? "active";
 }
 
-/** Everybody with an account has a record, by which staff find and suspend them. */
+/** Creates a record for each account, so that staff can find and suspend it. */
 export function keepAccountRecord(store: Store, account: Account): void {
   const { uid, email, name, photoUrl, createdAt } = account;
   const path = `users/${uid}`;

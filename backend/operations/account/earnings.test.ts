@@ -22,7 +22,7 @@ const typesOf = (uid: string) =>
     .map(({ data }) => String(data.type))
     .sort();
 
-/** A kettle for 1,080 Taka, of which the wallet pays 400 and bKash the rest. */
+/** A kettle for 1,080 Taka: 400 from the wallet, the rest through bKash. */
 async function buyKettle(): Promise<string> {
   const [id = ""] = await order(shop);
   await shop.call("mina", "walletPayOrders", { orderIds: [id] });

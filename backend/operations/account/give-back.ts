@@ -6,7 +6,10 @@ import type { Batch, Store, StoredChange } from "../../store";
 import { orderPath, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney } from "./wallet";
 
-/** Money of an order goes back into its buyer's wallet: what was Zem Lite becomes Zem Lite again. */
+/**
+ * Returns an order's money to the buyer's wallet. The part that was Zem Lite becomes Zem Lite
+ * again.
+ */
 export function giveBack(
   batch: Batch,
   { id, buyerId, itemTitle, walletLiteBdt, walletWelcomeBdt }: Order,
@@ -24,7 +27,7 @@ export function giveBack(
   });
 }
 
-/** What the wallet has paid for a cancelled order goes back, whoever has cancelled it. */
+/** Returns the wallet's part when an order is cancelled, whoever cancels it. */
 export function returnWalletMoney({ id, before }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   if (order?.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;

@@ -41,7 +41,7 @@ it("welcomes a new customer at once, with money for half of an order and for nob
   const send = () => shop.call("mina", "walletLiteSend", { to: "ZEM-RAFI33", amountBdt: 100 });
   await expect(send()).rejects.toThrow("You can send ৳0 of your Zem Lite.");
 
-  // ৳81 with its delivery, alone and together with another order.
+  // ৳81 with delivery, whether ordered alone or with another order.
   const [lamp = ""] = await order(shop, { items: [{ productId: "lamp", quantity: 1 }] });
   const pay = (...orderIds: string[]) => shop.call("mina", "walletPayOrders", { orderIds });
   expect(await pay(lamp)).toEqual({ usedLite: 40, usedMoney: 0, paidFull: false });
@@ -102,7 +102,7 @@ it("rewards nobody for inviting the own second account", async () => {
   await buyAs("third", "01811000002");
   expect(wallet("rafi")).not.toHaveProperty("balanceBdt");
 
-  // Whoever comes to a number first is its new customer.
+  // The first account that orders with a phone number counts as the new customer.
   await buyAs("shila", "01711000055");
   await buyAs("shila2", "01711000055");
   expect(wallet("rafi")).toMatchObject({ balanceBdt: 100 });
@@ -147,7 +147,7 @@ it("gives sellers nothing off what they sell themselves, whichever account buys"
   expect(await asMina()).toMatchObject({ ok: true });
 });
 
-/** Each buys a lamp of Tanvir's, and has it delivered to the same phone unless told otherwise. */
+/** Each customer buys a lamp from Tanvir. By default, all use the same phone number. */
 async function bringCustomers(count: number, phoneOf = (_at: number) => "01711000077") {
   shop.store.write((batch) => {
     batch.set("affiliates/rafi", { name: "Rafi", code: "RAFI", status: "approved" });

@@ -7,17 +7,17 @@ import { type Batch, newId } from "../../store";
 export type StoredNotice = {
   userId: string;
   type: NotificationKind;
-  /** What the kind is called, unless given. */
+  /** By default, the name of the notice's type. */
   title?: Bilingual;
   body: Bilingual;
-  /** A path of the site. */
+  /** A path on the site. */
   link: string;
 };
 
 export const titleOf = ({ title, type }: StoredNotice): Bilingual =>
   title ?? NOTIFICATION_KINDS[type];
 
-/** Tells a user what has happened, as part of the write that makes it happen. */
+/** Adds a notice for a user, in the same write as the change that it reports. */
 export function notify(batch: Batch, notice: StoredNotice, id = newId()): void {
   const { userId, type, body, link } = notice;
   batch.set(`v4Notifications/${id}`, {

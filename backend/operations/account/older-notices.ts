@@ -4,8 +4,8 @@ import type { Store, StoredChange } from "../../store";
 import { notify, type StoredNotice } from "./notifications";
 
 /**
- * Older pages write to people where nobody looks any more: what they write comes to stand among the
- * notifications, under the same id, so that it comes once.
+ * Older pages write notices to a collection that no page shows any more. This copies them to the
+ * current notices under the same id, so that each appears only once.
  */
 export function passOnOlderNotice({ id, data }: StoredChange, store: Store): void {
   const userId = asText(data.userId);

@@ -37,7 +37,7 @@ it("pays from the wallet, Zem Lite first, and confirms what is paid in full", as
   await expect(payFromWallet([lamp])).rejects.toThrow("not waiting for a payment");
   await expect(payFromWallet([lamp], "rafi")).rejects.toThrow("not in your account");
 
-  // Once the money is back, nothing of the cancelled order is paid.
+  // After the refund, nothing is paid for the cancelled order.
   shop.store.write((batch) => batch.update(`v4Orders/${lamp}`, { status: "cancelled" }));
   expect(wallet()).toMatchObject({ liteBdt: 300, welcomeBdt: 20, balanceBdt: 500 });
   expect(orderMoney(toOrder(lamp, stored(lamp)))).toMatchObject({ paidBdt: 0, dueBdt: 0 });

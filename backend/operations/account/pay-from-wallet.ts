@@ -11,7 +11,7 @@ import type { OperationContext } from "../handlers";
 import { moveOrder, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletOwner } from "./wallet";
 
-/** The caller's own orders, all of which the wallet may pay for. */
+/** The caller's orders with these ids. Throws if the wallet can't pay for one of them. */
 function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Order[] {
   const orders = ids.map((id) => storedOrder(store, id)).filter((order) => order?.buyerId === uid);
   const own = orders.filter((order) => order !== null);
@@ -36,11 +36,13 @@ function ordersToPay(ids: string[], uid: string, store: Pick<Store, "get">): Ord
   return own;
 }
 
-/** Pays a part of an order from the buyer's wallet; one that is paid in full is confirmed. */
+/**
+ * Pays part of an order from the buyer's wallet. An order that is then paid in full is confirmed.
+ */
 export function payOrder(batch: Batch, order: Order, part: WalletPart, now: number): void {
   const changes = {
     walletAppliedBdt: order.walletAppliedBdt + part.total,
-    // Should the order be cancelled, each pocket gets its own part back.
+    // Stored separately, so that a cancelled order returns each part to its own balance.
     walletLiteBdt: order.walletLiteBdt + part.lite,
     walletWelcomeBdt: order.walletWelcomeBdt + part.welcome,
   };
@@ -52,7 +54,7 @@ export function payOrder(batch: Batch, order: Order, part: WalletPart, now: numb
       changes: {
         ...changes,
         paymentConfirmedAt: new Time(now),
-        // A paid order without this sum counts as paid by transfer.
+        // Without this field, a paid order counts as paid by transfer.
         ...(isWhollyFromWallet && { paymentMethod: "wallet", paidBdt: 0 }),
       },
     });
@@ -61,7 +63,7 @@ export function payOrder(batch: Batch, order: Order, part: WalletPart, now: numb
   }
 }
 
-/** Pays the caller's orders as far as the wallet goes, Zem Lite first. */
+/** Pays the caller's orders as far as the wallet's balance allows, using Zem Lite first. */
 export function payFromWallet(
   { orderIds }: { orderIds: string[] },
   { caller, store, now }: OperationContext,

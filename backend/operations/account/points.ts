@@ -10,13 +10,13 @@ import type { Batch, Store, StoredChange } from "../../store";
 import { hasArrived, storedOrder, updateOrder } from "../order/stored-orders";
 import { moveWalletMoney, storedWallet, walletPath } from "./wallet";
 
-/** What points are given for: money that was paid and kept, not Zem Lite. */
+/** The amount that earns points: money paid and not refunded, without Zem Lite. */
 function purchaseOf(order: Order): number {
   if (!isAt(DELIVERED_ORDER_STATUSES, order)) return 0;
   return Math.max(0, orderMoney(order).paidBdt - order.walletLiteBdt - order.refundedBdt);
 }
 
-/** Of the points given for a purchase, those that belong to the part that was refunded. */
+/** The share of the points that belongs to the refunded amount. */
 const pointsToTakeBack = (given: { liteBdt: number; purchaseBdt: number }, lessBdt: number) =>
   roundHalfUp((given.liteBdt * lessBdt) / given.purchaseBdt);
 
@@ -28,7 +28,7 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
   const more = purchaseBdt - given.purchaseBdt;
   const points =
     more >= 0 ? pointsFor(more, wallet.lifetimePurchaseBdt) : -pointsToTakeBack(given, -more);
-  // Points that are spent already can't be taken back yet.
+  // Points that are already spent are taken off later ones.
   const due = points - wallet.pointsOwedBdt;
   const lite = Math.max(due, -wallet.liteBdt);
   const type = lite >= 0 ? "purchase_points" : "points_taken_back";
@@ -40,14 +40,14 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
   updateOrder(batch, order.id, { points: { purchaseBdt, liteBdt: given.liteBdt + points } });
 }
 
-/** Gives points when an order arrives, and keeps them right when money is added or refunded later. */
+/** Gives points when an order arrives, and corrects them after later payments or refunds. */
 export function settlePoints(change: StoredChange, store: Store): void {
-  // Something else may have followed from the same change, and settled them already.
+  // Read the order again: another trigger of the same change may have settled its points.
   const order = storedOrder(store, change.id);
   if (!order) return;
   const { kind, points, buyerId, sellerId } = order;
   const hasWallet = accountOf(order) !== "" && kind !== "deposit";
-  // What people sell themselves brings them none, from whichever account they buy it.
+  // People earn no points by buying from themselves, even from a second account.
   const isDue = points
     ? points.purchaseBdt !== purchaseOf(order)
     : hasArrived(change) && !isSamePerson(store, buyerId, sellerId);

@@ -25,13 +25,13 @@ import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath
 
 type Redeem = AccountOperations["redeemV4Referral"];
 
-/** What somebody has ever got. */
+/** All orders that this buyer has received. */
 const ordersThatCame = (store: Store, buyerId: string): Order[] =>
   findOrders(store, { field: "buyerId", op: "==", value: buyerId }).filter((order) =>
     isAt(DELIVERED_ORDER_STATUSES, order),
   );
 
-/** Lets a new customer use a friend's code, once, for a welcome credit. */
+/** Gives a new customer a one-time welcome credit for a friend's code. */
 export function redeemReferral(
   { code }: Parameters<Redeem>[0],
   { caller, store, now }: OperationContext,
@@ -93,8 +93,8 @@ export function redeemReferral(
 }
 
 /**
- * Money has come for it from outside, and it brings a customer: neither the buyer nor whoever has invited
- * them sells it, and nobody has got anything under the buyer's phone number before.
+ * Whether the order counts for the referral: it was paid with money from outside, its buyer is
+ * really new, and neither the buyer nor the friend is its seller.
  */
 function isRealSale(store: Store, order: Order, friend: string): boolean {
   const { buyerId, sellerId, buyerPhone } = order;
@@ -106,7 +106,7 @@ function isRealSale(store: Store, order: Order, friend: string): boolean {
   return orderMoney(order).receivedBdt > 0 && !isOwn && !isFriends && !isKnown;
 }
 
-/** Whoever has invited the buyer earns by the first such order that arrives, once. */
+/** Rewards the friend who invited the buyer, once, when the first such order arrives. */
 export function rewardReferral(change: StoredChange, store: Store): void {
   const buyerId = asText(change.data.buyerId);
   if (!hasArrived(change) || !buyerId) return;

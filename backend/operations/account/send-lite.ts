@@ -19,7 +19,7 @@ import { isRequestId, once } from "../once";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
-/** Who asks for many addresses wants to know which have an account. */
+/** Limits how many addresses a person can try, because the answers show who has an account. */
 const guesses = createGuessRateLimit();
 
 function findFriend(
@@ -82,7 +82,7 @@ function moveLite(batch: Batch, { from, friend, to, amountBdt, now }: Gift): voi
 
 type SendLite = AccountOperations["walletLiteSend"];
 
-/** Sends the caller's Zem Lite to a friend, who is named as the caller has named them. */
+/** Sends Zem Lite to a friend. The answer shows only the details that the caller typed. */
 export function sendLite(
   gift: Parameters<SendLite>[0],
   context: OperationContext,

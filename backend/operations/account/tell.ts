@@ -4,10 +4,10 @@ import type { Store } from "../../store";
 import { sendLetter } from "../documents/send-letter";
 import { notify, type StoredNotice, titleOf } from "./notifications";
 
-/** `byLetter`: it is worth an e-mail too. */
+/** With `byLetter`, the user also gets an email. */
 export type News = StoredNotice & { byLetter?: boolean };
 
-/** Goes to those who have an account here; a chat's customer and the service itself have none. */
+/** Skips people without an account, such as customers from a chat. */
 export function tell(
   news: readonly News[],
   { badge, button }: { badge: string; button: string },

@@ -21,7 +21,7 @@ export const walletOwner = ({ uid }: Visitor): string =>
     bn: "Zem Wallet ব্যবহার করতে সাইন ইন করুন।",
   });
 
-/** Whose wallet has this ID. */
+/** The user id of the wallet with this ID. */
 export const findWalletOwner = ({ find }: Pick<Store, "find">, walletId: string): string | null =>
   find({
     collection: "v4Wallets",
@@ -29,7 +29,7 @@ export const findWalletOwner = ({ find }: Pick<Store, "find">, walletId: string)
     limit: 1,
   })[0]?.id ?? null;
 
-/** None that people take for each other. */
+/** Without characters that look alike. */
 const ID_LETTERS = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
 function newWalletId(store: Store): string {
@@ -38,7 +38,7 @@ function newWalletId(store: Store): string {
   return findWalletOwner(store, walletId) ? newWalletId(store) : walletId;
 }
 
-/** Gives the caller a wallet with an ID; one that is there stays as it is. */
+/** Creates the caller's wallet with its ID, unless it exists. */
 export function openWallet(_: object, { caller, store, now }: OperationContext): { ok: true } {
   const uid = walletOwner(caller);
   if (storedWallet(store, uid).referralCode) return { ok: true };
@@ -59,18 +59,18 @@ export function openWallet(_: object, { caller, store, now }: OperationContext):
 
 type Movement = {
   lite?: number;
-  /** What of the Zem Lite is a welcome credit. */
+  /** The part of `lite` that is a welcome credit. */
   welcome?: number;
   money?: number;
   type: LedgerType;
-  /** A short text that the wallet's owner reads. */
+  /** A short text for the wallet's owner. */
   note: Bilingual;
   now: number;
 };
 
 /**
- * Adds to somebody's pockets, or takes out of them what is there, and writes it into the wallet's
- * ledger. No balance changes in any other way.
+ * Changes a wallet's balances and adds the movement to its ledger. All balance changes go through
+ * this function.
  */
 export function moveWalletMoney(batch: Batch, uid: string, movement: Movement): void {
   const { lite = 0, welcome = 0, money = 0, type, note, now } = movement;

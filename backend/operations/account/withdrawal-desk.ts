@@ -14,7 +14,7 @@ import { notify, type StoredNotice } from "./notifications";
 import { storedWallet } from "./wallet";
 import { closeWithdrawal, storedWithdrawal, takeOut, WITHDRAWALS } from "./withdrawals";
 
-/** The newest first, with whom staff may have to write to. */
+/** All withdrawals, newest first, with the customers' contact details. */
 function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[] {
   return store
     .find({ collection: WITHDRAWALS })
@@ -75,7 +75,7 @@ function noticeOf(
 const isSameClosing = (withdrawal: WalletWithdrawal, { status, refTrx, reason }: Closing) =>
   withdrawal.status === status && withdrawal.refTrx === refTrx && withdrawal.reason === reason;
 
-/** The customer has cancelled while staff were sending the money, which is taken out once more. */
+/** The customer cancelled while staff were sending the money, so it is deducted again. */
 function takeOutAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): void {
   const { uid, amountBdt } = withdrawal;
   if (storedWallet(batch, uid).balanceBdt < amountBdt) {
@@ -112,7 +112,7 @@ function close(store: Store, id: string, closing: Closing, doneBy: string, now: 
   store.write((batch) => {
     const withdrawal = storedWithdrawal(batch, id);
     if (!withdrawal) reject("not-found", "There is no such withdrawal.");
-    // Pressed again because the answer was lost.
+    // The same request again: the first answer was lost.
     if (isSameClosing(withdrawal, closing)) return;
     const wasSentAnyway = withdrawal.status === "cancelled" && closing.status === "paid";
     if (wasSentAnyway) takeOutAgain(batch, withdrawal, now);
@@ -122,7 +122,7 @@ function close(store: Store, id: string, closing: Closing, doneBy: string, now: 
   });
 }
 
-/** Where staff see all withdrawals, and say which they have sent or can't send. */
+/** Lists all withdrawals for staff, and records which were sent or can't be. */
 export function workWithdrawals(
   request: WithdrawalDeskRequest,
   context: OperationContext,

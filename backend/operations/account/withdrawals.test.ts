@@ -20,7 +20,7 @@ const withdraw = (amountBdt: number, number = "+880 1711-000001") =>
     account: { number, name: "Mina Rahman" },
   });
 
-/** Staff with every right. */
+/** Runs the desk's operation, by default as the owner. */
 const work = (request: WithdrawalDeskRequest, uid = "owner") =>
   shop.call(uid, "adminWalletWithdrawals", request);
 
@@ -51,7 +51,7 @@ it("takes the money out at once, and staff send it", async () => {
   expect(wallet()).toMatchObject({ balanceBdt: 300, pendingWithdrawBdt: 0 });
   expect(shop.noticesOf("mina")).toEqual(["withdrawal_sent"]);
 
-  // The answer was lost and the button pressed again; then a colleague presses too.
+  // A repeated request, then a colleague's.
   await work({ action: "paid", id, refTrx: "9AF3XYZ123" });
   expect(shop.noticesOf("mina")).toHaveLength(1);
   await expect(work({ action: "reject", id, reason: "wrong" })).rejects.toThrow("marked this sent");

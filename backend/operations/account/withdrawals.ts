@@ -35,7 +35,7 @@ const withdrawalsOf = ({ find }: Pick<Store, "find">, uid: string): WalletWithdr
     ({ id, data }) => ({ ...WITHDRAWAL(data), id }),
   );
 
-/** The money leaves the wallet, and waits until staff have sent it. */
+/** Deducts the money from the wallet until staff have sent it. */
 export function takeOut(
   batch: Batch,
   withdrawal: Pick<WalletWithdrawal, "uid" | "amountBdt" | "method" | "accountMasked">,
@@ -48,7 +48,7 @@ export function takeOut(
   batch.update(walletPath(uid), { pendingWithdrawBdt });
 }
 
-/** Takes Zem Money out of the caller's wallet, for staff to send it. */
+/** Requests a payout of Zem Money, which staff then send. */
 export function requestWithdrawal(
   request: WithdrawalRequest,
   { caller, store, now }: OperationContext,
@@ -98,7 +98,7 @@ export const RETURN_NOTES = {
   cancelled: { en: "Cancelled", bn: "বাতিল" },
 };
 
-/** Ends a withdrawal that waits: what isn't paid goes back into the wallet. */
+/** Closes an open withdrawal. Unless it was paid, the money returns to the wallet. */
 export function closeWithdrawal(
   batch: Batch,
   { id, uid, amountBdt }: WalletWithdrawal,
@@ -114,7 +114,7 @@ export function closeWithdrawal(
   batch.update(walletPath(uid), { pendingWithdrawBdt: Math.max(0, pending) });
 }
 
-/** The owner takes a withdrawal back that staff have not sent yet. */
+/** Lets the owner cancel a withdrawal that staff haven't sent yet. */
 export function cancelWithdrawal(
   { id }: { id: string },
   { caller, store, now }: OperationContext,
@@ -134,7 +134,7 @@ export function cancelWithdrawal(
         bn: "Zemora এই টাকা আগেই পাঠিয়ে দিয়েছে।",
       });
     }
-    // Another press finds the money back already.
+    // A repeated request must not return the money twice.
     if (withdrawal.status === "requested") {
       closeWithdrawal(batch, withdrawal, { status: "cancelled" }, now);
     }

@@ -10,7 +10,7 @@ import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { activeAffiliate } from "./stored-affiliates";
 
-/** A key of the partner API, `affiliateKeys/{id}`; of its secret only the hash is kept. */
+/** A key of the partner API, `affiliateKeys/{id}`. Only the hash of its secret is stored. */
 const KEY = record({
   affiliateUid: text(),
   name: text(),
@@ -36,7 +36,7 @@ const keysOf = ({ find }: Pick<Store, "find">, affiliateUid: string): StoredKey[
 
 const KEY_FORM = new RegExp(`^${API_KEY_PREFIX}_([0-9a-f]+)_[0-9a-f]+$`);
 
-/** The stored key that somebody has sent; null for a wrong and for a deleted one. */
+/** Finds the stored key; null if it is wrong or deleted. */
 export function findApiKey({ get }: Pick<Store, "get">, sent: string): StoredKey | null {
   const [, id = ""] = KEY_FORM.exec(sent) ?? [];
   const data = id ? get(keyPath(id)) : null;
@@ -44,13 +44,13 @@ export function findApiKey({ get }: Pick<Store, "get">, sent: string): StoredKey
   return key?.hash === hashOf(sent) ? key : null;
 }
 
-/** Its owner sees when it was used, to the minute. */
+/** Stores the time of the last use, to the minute, for the key's owner. */
 export function noteKeyUse({ write }: Pick<Store, "write">, key: StoredKey, now: number): void {
   if (now - key.lastUsedAt < MINUTE_MS) return;
   write((batch) => batch.update(keyPath(key.id), { lastUsedAt: new Time(now) }));
 }
 
-/** An affiliate's keys as they see them. */
+/** The keys as their owner sees them, without secrets. */
 export const shownKeys = (store: Pick<Store, "find">, uid: string): AffiliateApiKeyInfo[] =>
   keysOf(store, uid).map(({ id, name, last4, createdAt, lastUsedAt }) => ({
     id,
@@ -90,7 +90,7 @@ function createKey(name: string, { caller, store, now }: OperationContext): stri
   return key;
 }
 
-/** Makes and deletes keys of the partner API. */
+/** Creates and deletes keys of the partner API. */
 export function workApiKeys(
   request: Parameters<AffiliateOperations["affiliateApiKey"]>[0],
   context: OperationContext,

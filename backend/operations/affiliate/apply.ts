@@ -9,7 +9,7 @@ import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
 import { affiliatePath, SIGN_IN_AS_AFFILIATE, storedAffiliate } from "./stored-affiliates";
 
-/** As staff can open it: people leave the beginning of an address out. */
+/** A link that staff can open: people often leave out "https://". */
 const pageLink = (typed: string): string | undefined =>
   (webAddress(typed) ?? (typed.includes(".") ? webAddress(`https://${typed}`) : null))?.href;
 
@@ -39,7 +39,9 @@ function readApplication(sent: unknown): AffiliateApplication {
   return { ...application, channelUrl };
 }
 
-/** Asks to join. Whoever is an affiliate already, or waits to be one, changes their details. */
+/**
+ * Applies to join the programme. A current affiliate or applicant updates their details instead.
+ */
 export function applyToJoin(
   { before, ...sent }: AffiliateApplication & { before?: AffiliateApplication },
   { caller, store, now }: OperationContext,

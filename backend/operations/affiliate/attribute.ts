@@ -19,11 +19,11 @@ import { storedTouch } from "./stored-clicks";
 import { earningPath, storedCommission } from "./stored-earnings";
 
 type Bought = {
-  /** Empty for what has no page of its own. */
+  /** Empty for items without their own page. */
   productKey: string;
   categoryKey: string;
   categoryLabel: string;
-  /** The price of the goods alone. */
+  /** The price without fee and delivery. */
   baseBdt: number;
 };
 
@@ -38,7 +38,7 @@ const sold = ({ category, subtotalBdt, discountBdt }: Order, productKey: string)
   };
 };
 
-/** What is bought in Japan has a request that tells its price apart from fee and delivery. */
+/** For items from Japan, the request has the price without fee and delivery. */
 function boughtInJapan({ get }: Pick<Store, "get">, { id, source }: Order): Bought {
   const request = get(`v4ProxyRequests/${id}`) ?? {};
   const baseBdt = Math.max(0, asNumber(request.productCostBdt));
@@ -61,7 +61,9 @@ function boughtWith(store: Pick<Store, "get">, order: Order): Bought {
   return sold(order, `${order.kind}:${order.itemId}`);
 }
 
-/** An affiliate's own orders earn nothing, whichever of their accounts buys or sells. */
+/**
+ * Affiliates earn nothing on orders that they buy or sell themselves, from any of their accounts.
+ */
 function isOwnOrder(
   { get }: Pick<Store, "get">,
   { uid, phone, bkash }: StoredAffiliate,
@@ -79,7 +81,7 @@ function isOwnOrder(
   );
 }
 
-/** What an order is worth to an affiliate, by the terms that hold now. */
+/** The affiliate's commission on an order, under the current terms. */
 export function affiliateCommissionOn(
   store: Pick<Store, "get">,
   order: Order,
@@ -100,7 +102,7 @@ export function affiliateCommissionOn(
   };
 }
 
-/** Lets the affiliate earn whose link the buyer has followed last, if that was before the order. */
+/** Credits the order to the affiliate whose link the buyer followed last before ordering. */
 export function attributeOrder(store: Store, order: Order): void {
   const { buyerId, createdAt } = order;
   const touch = order.kind === "deposit" ? null : storedTouch(store, buyerId);
@@ -124,7 +126,10 @@ export function attributeOrder(store: Store, order: Order): void {
   );
 }
 
-/** Orders come without the winner's phone number, and from chats without an account. */
+/**
+ * Attributes an order again when its buyer or phone number is added later, as with auction wins
+ * and orders from chats.
+ */
 export function followBuyer({ id, before, data }: StoredChange, store: Store): void {
   const isSame = (field: string) => before !== null && before[field] === data[field];
   const order = storedOrder(store, id);
@@ -140,23 +145,23 @@ export function followBuyer({ id, before, data }: StoredChange, store: Store): v
   }
 }
 
-/** Of orders that come together, one is the first. */
+/** Ids decide between orders that arrived at the same time. */
 const cameBefore = (one: Order, other: Order): boolean =>
   (deliveredAtOf(one) - deliveredAtOf(other) || one.id.localeCompare(other.id)) < 0;
 
-/** A new customer's first order brings its affiliate a bonus, once it has come. */
+/** Adds the bonus for a new customer when their first order has arrived. */
 export function addBonus(change: StoredChange, store: Store): void {
   const order = hasArrived(change) ? storedOrder(store, change.id) : null;
   const commission = order && storedCommission(store, order.id);
   if (!commission || commission.bonusBdt > 0 || !isAt(DELIVERED_ORDER_STATUSES, order)) return;
-  // Credit from a wallet makes no new customer.
+  // Orders paid only with wallet credit don't count as a new customer.
   if (orderMoney(order).receivedBdt === 0) return;
-  // A second account doesn't make a new customer of somebody either.
+  // Includes orders from other accounts with the same phone number.
   const others = [
     ...findOrders(store, { field: "buyerId", op: "==", value: commission.buyerId }),
     ...ordersByPhone(store, order.buyerPhone),
   ].filter(({ id }) => id !== order.id);
-  // One that staff have taken back to the courier keeps its bonus until it has ended.
+  // An earlier order that staff have set back to "shipped" keeps its bonus until it ends.
   const isKnown = others.some(
     (other) =>
       (isAt(DELIVERED_ORDER_STATUSES, other) && cameBefore(other, order)) ||

@@ -6,10 +6,10 @@ import type { AffiliateRecord } from "./stored-earnings";
 export const isAlive = ({ earning }: AffiliateRecord["earned"][number]): boolean =>
   earning.status !== "cancelled";
 
-/** Both ends count, "YYYY-MM-DD" in Bangladesh. */
+/** Dates in Bangladesh as "YYYY-MM-DD", both included. */
 export type DailyStats = { from: string; to: string };
 
-/** What happened on each day, the newest first; those without anything are left out. */
+/** Figures per day, newest first, without empty days. */
 export function dailyStats(
   earned: AffiliateRecord["earned"],
   clicks: readonly StoredClicks[],

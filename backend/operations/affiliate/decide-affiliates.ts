@@ -16,7 +16,7 @@ import {
 
 type Decision = "approve" | "reject" | "pause" | "resume";
 
-/** Who may become what by a decision of the staff. */
+/** Which status staff may change to which. */
 const DECISIONS: Record<Decision, { from: readonly AffiliateStatus[]; to: AffiliateStatus }> = {
   approve: { from: ["pending", "rejected"], to: "approved" },
   reject: { from: ["pending"], to: "rejected" },
@@ -34,13 +34,13 @@ const STATUS_WORDS: Record<AffiliateStatus, string> = {
 const affiliateAt = (store: Pick<Store, "get">, uid: unknown): StoredAffiliate =>
   storedAffiliate(store, asText(uid)) ?? reject("not-found", "There is no such affiliate.");
 
-/** The name that people call somebody by: neither "Md." nor an initial. */
+/** The part of a name that people use, without "Md." or initials. */
 function spokenName(name: string): string {
   const words = name.split(/\s+/).map((word) => word.toUpperCase().replace(/[^A-Z]/g, ""));
   return words.find(({ length }) => length > 2) ?? words[0] ?? "";
 }
 
-/** A code that people can say: the name and, where another has it, a number. */
+/** Creates a code that is easy to say: the name, with a number if it is taken. */
 function newCode(store: Pick<Store, "find">, name: string): string {
   const letters = spokenName(name);
   const word = letters.length < 4 ? `${letters}ZEM` : letters.slice(0, 12);
@@ -49,7 +49,7 @@ function newCode(store: Pick<Store, "find">, name: string): string {
   return code;
 }
 
-/** `seen` is how the affiliate stood on the page of whoever decides. */
+/** `seen` is the affiliate's status on the page of the person who decides. */
 type Affiliate = { uid: string; seen?: AffiliateStatus };
 
 function decide(
@@ -61,7 +61,7 @@ function decide(
   const { from, to } = DECISIONS[decision];
   store.write((batch) => {
     const { status, name, code, decidedBy, ...affiliate } = affiliateAt(batch, uid);
-    // Pressed again because the answer was lost.
+    // The same request again: the first answer was lost.
     if (status === to && affiliate.rejectReason === rejectReason) return;
     if (!from.includes(status) || (seen && status !== seen)) {
       const first = decidedBy && ` ${decidedBy} was first.`;
@@ -89,7 +89,7 @@ export function turnDown(
   decide("reject", affiliate, typedText(reason, 3, 200, "Write why: they see it."), context);
 }
 
-/** Lets an affiliate make keys for the partner API, or stops those that they have. */
+/** Lets an affiliate create keys for the partner API, or disables their keys. */
 export function switchApi(
   { uid, on }: Affiliate & { on: boolean },
   { store }: OperationContext,

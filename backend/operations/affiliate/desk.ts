@@ -16,7 +16,7 @@ type Dated = { createdAtMs: number };
 
 const latestFirst = (a: Dated, b: Dated): number => b.createdAtMs - a.createdAtMs;
 
-/** All of the programme, the newest first. */
+/** The whole programme, newest entries first. */
 function overview({ store, accounts, now }: OperationContext): AffiliateOverview {
   const accountOf = affiliateAccounts(store, now);
   const clicks = clicksByCode(store);
@@ -60,7 +60,7 @@ const byManagers =
     work(request, context);
   };
 
-/** Money and percentages are the owners' business. */
+/** Only owners change payouts and percentages. */
 const byOwners =
   <Request>(work: Work<Request>): Work<Request> =>
   (request, context) => {
@@ -83,7 +83,7 @@ const CHANGES: { [Action in Change["action"]]: Work<Extract<Change, { action: Ac
   payoutReject: byOwners(rejectPayout),
 };
 
-/** Shows staff the whole programme, or changes something of it. */
+/** Shows the programme to staff, and carries out their changes. */
 export function workAffiliates(
   request: AffiliateDeskRequest,
   context: OperationContext,

@@ -12,7 +12,7 @@ import { createRandom } from "../../testing/random";
 
 type Road = Awaited<ReturnType<typeof openOrderRoad>>;
 
-/** Rafi withdraws, and staff send the money or can't, whenever they like. */
+/** Rafi withdraws money, and staff pay or reject the payouts, in random order. */
 async function moveMoney({ shop }: Road, dice: ReturnType<typeof createRandom>): Promise<void> {
   const [payout] = shop.store.find({
     collection: "affiliatePayouts",
@@ -38,7 +38,7 @@ async function moveMoney({ shop }: Road, dice: ReturnType<typeof createRandom>):
   });
 }
 
-/** What the order's own journal says of the affiliate, who reads that the order is worth so much. */
+/** The affiliate's part of the order's journal, compared with the commission that he sees. */
 function bookOf({ shop: { store }, order }: Road, shownBdt: number) {
   const { id } = order();
   const worthBdt = isAt(ENDED_ORDER_STATUSES, order()) ? 0 : shownBdt;
@@ -102,10 +102,10 @@ test.each(SEEDS)("member, desk, order and wallet agree on a commission: %i", asy
       status: "approved",
       bkash: "01811000002",
     });
-    // Paid out before it may come back.
+    // Pays commissions before the time for returns is over.
     batch.set("config/affiliate", { minPayoutBdt: 1, holdDays: 0 });
   });
-  // The report of the click is late, as on a phone without a connection.
+  // The click is reported late, as by a phone that was offline.
   await shop.call("mina", "affiliateTouch", { code: "RAFI", atMs: Date.now() - DAY_MS });
   await check(road);
   for (let step = 0; step < 40 && (await road.goOn()); step++) {

@@ -11,7 +11,7 @@ const SHORT_LINK = new RegExp(`^${SHORT_LINKS}([^/]*)/?$`);
 
 type Read = Pick<Store, "get">;
 
-/** Where a short link leads: the page then reports the click. */
+/** The target of a short link. The page there reports the click. */
 function targetOf(store: Read, { affiliateUid, path, tag, id }: StoredLink): string {
   const code = storedAffiliate(store, affiliateUid)?.code;
   if (!code) return sitePaths.home;
@@ -19,7 +19,10 @@ function targetOf(store: Read, { affiliateUid, path, tag, id }: StoredLink): str
   return pathname + search;
 }
 
-/** Answers "/r/K7Q2MX", on whichever of the site's hosts. One that is gone opens the home page. */
+/**
+ * Redirects short links such as "/r/K7Q2MX", on all of the site's hosts. Deleted links open the
+ * home page.
+ */
 export const createShortLinkService = (store: Read): Service => ({
   matches: (path) => SHORT_LINK.test(path),
   handle({ request, response, url }) {
@@ -27,7 +30,7 @@ export const createShortLinkService = (store: Read): Service => ({
     const link = storedLink(store, normalizeLinkId(id));
     if (link && wantsPreview(request)) return sendPreview(response, link, store);
     const target = link ? targetOf(store, link) : sitePaths.home;
-    // Its affiliate may delete it at any time.
+    // The affiliate may delete the link at any time, so browsers must not cache it.
     response.writeHead(302, { Location: target, "Cache-Control": "no-store" }).end();
   },
 });

@@ -155,7 +155,7 @@ it("takes back what was paid for an order that comes back later", async () => {
   const [second = ""] = await order(shop, kettles);
   await deliver(second);
   later(7 * DAY_MS);
-  // ৳50 of it, and the bonus that the first order no longer has.
+  // ৳50 of it, minus the bonus that the first order has lost.
   expect(await account()).toMatchObject({ payableBdt: 35 });
   expect(await shop.call("rafi", "affiliateWithdraw", { method: "wallet" })).toEqual({
     amountBdt: 35,
@@ -170,7 +170,7 @@ it("pays for what the buyer keeps of an order that comes back in part", async ()
   move(id, "delivered", { refundedBdt: 300 });
   expect(await earned()).toMatchObject([{ baseBdt: 300, amountBdt: 108, bonusBdt: 100 }]);
   const totalBdt = Number(shop.store.get(`v4Orders/${id}`)?.totalBdt);
-  // It was paid twice, and one of the payments went back.
+  // Paid twice, then one payment was refunded.
   move(id, "delivered", { paidBdt: 2 * totalBdt, refundedBdt: totalBdt });
   expect(await earned()).toMatchObject([{ baseBdt: 600, amountBdt: 115 }]);
 });

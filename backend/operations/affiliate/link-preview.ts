@@ -7,14 +7,14 @@ import type { Store } from "../../store";
 import { findRatedProduct } from "./rates";
 import type { StoredLink } from "./stored-links";
 
-/** Apps that show a posted link with its title and picture. They read its page, and run no scripts. */
+/** Apps that show a preview of a link. They read its page but run no scripts. */
 const PREVIEW_READERS =
   /facebookexternalhit|facebot|whatsapp|viber|telegrambot|twitterbot|linkedinbot|slackbot|discordbot/i;
 
 export const wantsPreview = ({ headers }: IncomingMessage): boolean =>
   PREVIEW_READERS.test(headers["user-agent"] ?? "");
 
-/** Tells such an app what stands behind a short link. */
+/** Sends the title and picture behind a short link. */
 export function sendPreview(
   response: ServerResponse,
   { path, title }: StoredLink,

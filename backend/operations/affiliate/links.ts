@@ -44,7 +44,7 @@ function readTarget(url: string): LinkTarget {
 
 type Wanted = Extract<LinkRequest, { action: "create" }>;
 
-/** A link of their own to the same page with the same label is the one that is there already. */
+/** Creates a short link, or returns the existing one for the same page and label. */
 function createLink(sent: Wanted, { caller, store, now }: OperationContext): AffiliateShortLink {
   const { uid: affiliateUid, code } = activeAffiliate(store, caller);
   const { kind, path, productKey } = readTarget(asText(sent.url).slice(0, MOST_ADDRESS));
@@ -56,7 +56,7 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
   const same = linksOf(store, affiliateUid).find((link) => link.path === path && link.tag === tag);
   if (same) return shownLink(same, clicksOf(store, code));
   const id = newLinkId(store);
-  // A pasted link comes without a title.
+  // Pasted links have no title.
   const named = asText(sent.title).trim() || findRatedProduct(store, productKey ?? "")?.title || "";
   const title = named.slice(0, MOST_TITLE);
   const link = { affiliateUid, path, kind, title, tag };
@@ -64,7 +64,7 @@ function createLink(sent: Wanted, { caller, store, now }: OperationContext): Aff
   return shownLink({ ...link, id, createdAt: now }, []);
 }
 
-/** It stops working; what it has brought still counts. */
+/** Deletes a short link. Its past clicks and orders still count. */
 function deleteLink(id: string, { caller, store }: OperationContext): void {
   const link = storedLink(store, id);
   if (!link) return;
@@ -84,7 +84,7 @@ function searchProducts(
     .map(({ category: _category, priceNote: _note, text: _text, ...hit }) => hit);
 }
 
-/** Makes, finds and deletes what an affiliate's short links need. */
+/** Creates and deletes an affiliate's short links, and finds products for them. */
 export function workLinks(request: LinkRequest, context: OperationContext) {
   switch (request.action) {
     case "create":

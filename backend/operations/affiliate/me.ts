@@ -29,7 +29,7 @@ import { linksOf, shownLink } from "./stored-links";
 const DAYS_SHOWN = 60;
 const MOST_KEYS = 100;
 
-/** An account with what it has brought. */
+/** The affiliate's account, with clicks and earnings. */
 export const shownAffiliate = (
   { uid: _uid, createdAt: _createdAt, ...affiliate }: StoredAffiliate,
   { earned, balance }: Pick<AffiliateRecord, "earned" | "balance">,
@@ -71,7 +71,10 @@ function ratesOf(
   return Object.fromEntries(rated);
 }
 
-/** What the caller is to the programme and, unless asked briefly, all that their page shows. */
+/**
+ * The caller's status in the programme. Unless `brief` is set, also everything that their page
+ * shows.
+ */
 export function tellAffiliate(
   { productKeys, brief }: Parameters<AffiliateOperations["affiliateMe"]>[0],
   { caller, store, now }: OperationContext,
@@ -79,7 +82,7 @@ export function tellAffiliate(
   const uid = caller.uid ?? reject("unauthenticated", SIGN_IN_AS_AFFILIATE);
   const affiliate = storedAffiliate(store, uid);
   const terms = { config: storedConfig(store), rates: ratesOf(store, uid, productKeys) };
-  // Every member's browser asks, and few are affiliates.
+  // Every signed-in browser calls this, and few users are affiliates, so skip the rest.
   if (!affiliate && brief) return { affiliate, ...terms };
   const account = affiliateAccount(store, uid, now);
   const clicks = clicksOf(store, affiliate?.code ?? "");

@@ -11,11 +11,11 @@ const LETTER = { badge: "Zem Affiliate", button: "Open my dashboard" };
 
 type Told = Pick<News, "type" | "body">;
 
-/** What somebody hears when staff have decided about their account. */
+/** Notices about staff's decisions on an affiliate's account. */
 function newsOfAccount({ id, before, data }: StoredChange): Told[] {
   const [now, then] = [toAffiliate({ id, data }), toAffiliate({ id, data: before ?? {} })];
   const news: Told[] = [];
-  // Whoever comes back from a pause knows all of it.
+  // After a pause, an affiliate doesn't need the introduction again.
   if (now.status === "approved" && ["pending", "rejected"].includes(then.status)) {
     news.push({
       type: "affiliate_approved",

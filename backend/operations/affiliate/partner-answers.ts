@@ -30,13 +30,13 @@ const productsFor = ({ store, affiliate, query, now }: PartnerQuestion, q = ""):
   return sharedProducts(store, affiliate.uid, { q, type }, now);
 };
 
-/** A product with the affiliate's own link to it. */
+/** A product with the affiliate's own link. */
 const shownProduct = (
   { text: _text, imageUrl, ...product }: LinkProduct,
   { affiliate, query }: PartnerQuestion,
 ) => ({
   ...product,
-  // It is shown on other sites.
+  // A full URL, because other sites show the picture.
   imageUrl: resolveHttpUrl(imageUrl, siteOrigin()) ?? "",
   affiliateUrl: buildAffiliateUrl(product.url, affiliate.code, { tag: query.get("tag") ?? "" }),
 });
@@ -80,7 +80,7 @@ function links({ store, affiliate }: PartnerQuestion) {
   return { items };
 }
 
-/** The days that are asked for, as far as a report reaches. */
+/** The requested days, limited to the longest report. */
 function daysOf(query: URLSearchParams, now: number): DailyStats {
   const startOf = (name: string) => {
     const day = query.get(name) ?? "";
@@ -124,7 +124,7 @@ const ANSWERS: Record<string, (asked: PartnerQuestion) => object> = {
   report,
 };
 
-/** What stands at a path below the API's address; null where there is nothing. */
+/** The data at a path below the API's address, or null if there is none. */
 export function answerPartner(path: string, asked: PartnerQuestion): object | null {
   const [, name = "", key] = /^\/([a-z]+)(?:\/([^/]+))?\/?$/.exec(path) ?? [];
   if (key !== undefined) return name === "products" ? product(asked, key) : null;

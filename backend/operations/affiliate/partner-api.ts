@@ -12,7 +12,7 @@ import { findApiKey, noteKeyUse } from "./api-keys";
 import { answerPartner } from "./partner-answers";
 import { storedAffiliate } from "./stored-affiliates";
 
-/** Everything below it is answered here, if only with what is wrong. */
+/** All paths below this one belong to the API, even unknown ones. */
 export const PARTNER_API = "/aff-api/";
 
 const REFUSALS = {
@@ -34,7 +34,7 @@ function refuse(response: ServerResponse, code: keyof typeof REFUSALS): void {
   sendJson(response, { ok: false, error: { code, message } }, status);
 }
 
-/** The path below the API's address; a wrongly spelt one names nothing. */
+/** The path below the API's address. Malformed ones match nothing. */
 function pathOf(address: URL): string {
   try {
     return decodeURIComponent(address.pathname.slice(PARTNER_API_PATH.length));
@@ -43,14 +43,14 @@ function pathOf(address: URL): string {
   }
 }
 
-/** Lets the programs of affiliates read products, links and figures, each with a key. */
+/** Lets affiliates' programs read products, links and figures. Each program needs a key. */
 export function createPartnerApi(store: Store): Service {
   const limits = [
     createRateLimit(API_PER_MINUTE_LIMIT, MINUTE_MS),
     createRateLimit(API_PER_DAY_LIMIT, DAY_MS),
   ];
 
-  /** How long a key has to wait; 0 when it may ask. */
+  /** How long a key must wait for its rate limit; 0 if it needn't. */
   const waitOf = (keyId: string, now: number): number =>
     Math.max(
       ...limits.map((limit) => (limit.isReached(keyId, now) ? limit.restOf(keyId, now) : 0)),

@@ -8,12 +8,12 @@ import { payoutPath, storedPayout } from "./stored-earnings";
 
 type Closing = { status: "paid" | "rejected"; trxId: string; reason: string };
 
-/** Ends a payout that waits; what was not sent can be withdrawn again. */
+/** Closes an open payout. Money that wasn't sent can be withdrawn again. */
 function closePayout(id: string, closing: Closing, { store, now }: OperationContext): void {
   store.write((batch) => {
     const { status, trxId, reason } =
       storedPayout(batch, id) ?? reject("not-found", "There is no such payout.");
-    // Pressed again because the answer was lost.
+    // The same request again: the first answer was lost.
     if (isDeepStrictEqual({ status, trxId, reason }, closing)) return;
     if (status === "paid") {
       reject(
@@ -21,7 +21,8 @@ function closePayout(id: string, closing: Closing, { store, now }: OperationCont
         `Somebody has marked this paid already, with TrxID ${trxId}. If you have sent it too, ask the affiliate to send it back.`,
       );
     }
-    // Money that was sent after all counts: what had gone back is taken off what they earn next.
+    // A rejected payout may turn out to be sent after all. The amount is then deducted from
+    // future earnings.
     if (status === "rejected" && closing.status === "rejected") {
       reject("failed-precondition", `This was closed as not sent already: ${reason}`);
     }

@@ -16,17 +16,17 @@ type Read = Pick<Store, "get" | "find">;
 
 /** A product that affiliates can share. */
 export type LinkProduct = LinkProductHit & {
-  /** A shop department, or a pricing category of what is bought in Japan. */
+  /** A shop department, or a pricing category for items from Japan. */
   category: string;
-  /** What the price holds. */
+  /** What the price includes. */
   priceNote: string;
-  /** Everything by which somebody may look for it. */
+  /** All text that the search looks through. */
   text: string;
 };
 
 type Found = Omit<LinkProduct, "url" | "commissionPct"> & {
   rateKey: string;
-  /** Empty for what Zemora buys in Japan. */
+  /** Empty for items that Zemora buys in Japan. */
   sellerId: string;
 };
 
@@ -85,13 +85,13 @@ function picks(store: Read, now: number): Found[] {
     });
 }
 
-/** What is called as somebody searches comes before what only has to do with it. */
+/** Puts products whose name matches before those that only mention the words. */
 function namedFirst(found: readonly Found[], q: string): Found[] {
   const named = new Set(findByWords(found, ({ title }) => title, q));
   return [...named, ...found.filter((product) => !named.has(product))];
 }
 
-/** The products that go with a search, each with what the affiliate earns by it; all without words. */
+/** Products that match a search, each with its commission. Without words, all products. */
 export function sharedProducts(
   store: Read,
   uid: string,

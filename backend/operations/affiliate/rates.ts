@@ -17,16 +17,16 @@ export const RATES = "affiliateRates";
 
 export const ratePath = (productKey: string): string => `${RATES}/${productKey}`;
 
-/** By which goods earn that lie in Bangladesh. */
+/** The rate key of goods in Bangladesh. */
 export function shopRateKey(category: string): string {
   const { name } = departmentByName(category);
   return AFFILIATE_SHOP_DEPARTMENTS.includes(name) ? `shop:${name}` : SHOP_OTHER_RATE_KEY;
 }
 
-/** By which goods earn that are bought in Japan. */
+/** The rate key of goods that are bought in Japan. */
 export const japanRateKey = (category: string): string => `jp:${category || "default"}`;
 
-/** Whichever of its kinds a product is; older picks have a single photo. */
+/** Works for all types of products. Older picks have a single photo. */
 const rated = (product: Plain | null, rateKeyOf: (product: Plain) => string) =>
   product && {
     title: asText(product.title) || asText(product.name),
@@ -35,7 +35,7 @@ const rated = (product: Plain | null, rateKeyOf: (product: Plain) => string) =>
     rateKey: rateKeyOf(product),
   };
 
-/** What a product key names, and by which category it earns; null when there is no such product. */
+/** The product behind a product key, with its rate key; null if there is none. */
 export function findRatedProduct({ get }: Read, productKey: string) {
   const { kind, id } = parseProductKey(productKey) ?? {};
   switch (kind) {
@@ -52,7 +52,7 @@ export function findRatedProduct({ get }: Read, productKey: string) {
   }
 }
 
-/** What a product earns: a percentage of its own wins over its category's. */
+/** The commission rate of a product. Its own rate overrides the category's. */
 export function ratePctOf(
   { get }: Read,
   productKey: string,
@@ -63,7 +63,10 @@ export function ratePctOf(
   return own ? asNumber(own.pct) : effectiveRatePct(rateKey, config);
 }
 
-/** What an affiliate earns by a product: nothing by their own, whichever of their accounts sells it. */
+/**
+ * The commission rate that an affiliate sees: 0 for their own products, from any of their
+ * accounts.
+ */
 export const promisedPctOf = (
   store: Read,
   uid: string,

@@ -34,13 +34,13 @@ it("ties whoever is signed in to the link that they have followed last", async (
   await shop.call("mina", "affiliateTouch", { code: "RAFI", tag: "my-page", atMs: yesterday });
   expect(touchOf("mina")).toMatchObject({ affiliateUid: "rafi", tag: "my-page" });
   await shop.call("mina", "affiliateTouch", { code: "LAMIA" });
-  // Another of her browsers remembers an earlier click.
+  // Another of her browsers reports an earlier click.
   await shop.call("mina", "affiliateTouch", { code: "RAFI", atMs: yesterday });
   await shop.call("mina", "affiliateTouch", { code: "IMRAN" });
   expect(touchOf("mina")).toMatchObject({ affiliateUid: "lamia", tag: "" });
   await shop.call("rafi", "affiliateTouch", { code: "RAFI" });
   expect(touchOf("rafi")).toBeNull();
-  // The browser marks a click as reported once this has succeeded.
+  // The browser marks a click as reported only if this succeeds.
   await expect(shop.call(null, "affiliateTouch", { code: "RAFI" })).rejects.toMatchObject({
     code: "unauthenticated",
   });

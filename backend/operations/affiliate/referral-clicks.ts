@@ -14,10 +14,10 @@ import { clicksPath, storedTouch, touchPath } from "./stored-clicks";
 import { storedCommission } from "./stored-earnings";
 import { linkPath } from "./stored-links";
 
-/** Anyone may report a click; those from one address count only so often. */
+/** Anyone may report a click, so each network address has a limit. */
 const clicksFrom = createRateLimit(100, HOUR_MS);
 
-/** The click as far as it counts: on an active affiliate's link, through a short link of theirs. */
+/** The click, if it is on a valid link of an active affiliate. */
 function countedClick(store: Pick<Store, "get" | "find">, sent: ReferralClick) {
   const { code = "", tag = "", link = "" } = readClick(sent) ?? {};
   const affiliate = affiliateOfCode(store, code);
@@ -26,7 +26,7 @@ function countedClick(store: Pick<Store, "get" | "find">, sent: ReferralClick) {
   return { affiliateUid: affiliate.uid, click: { code, tag, link: isOwn ? link : "" } };
 }
 
-/** Counts a click by its day, link and label. */
+/** Counts clicks per day, link and label. */
 export function countClick(sent: ReferralClick, { address, store, now }: OperationContext): void {
   const { click } = countedClick(store, sent) ?? {};
   if (!click || clicksFrom.isReached(address, now)) return;
@@ -39,16 +39,18 @@ export function countClick(sent: ReferralClick, { address, store, now }: Operati
   });
 }
 
-/** Browsers report a click for so long. */
+/** Browsers report a click for this long. */
 const MOST_AGE_MS = 30 * DAY_MS;
 
-/** When it was, as far as the browser's clock can be right. */
+/**
+ * The time of the click, limited to what is possible, because the browser's clock may be wrong.
+ */
 function timeOfClick(atMs: unknown, now: number): number {
   const clickedAt = asNumber(atMs);
   return clickedAt > now - MOST_AGE_MS && clickedAt < now ? clickedAt : now;
 }
 
-/** Remembers whose link has brought the caller here: the last one that was followed wins. */
+/** Stores whose link the caller followed last. */
 export function tieToClick(
   sent: Parameters<AffiliateOperations["affiliateTouch"]>[0],
   { caller, store, now }: OperationContext,
@@ -62,7 +64,7 @@ export function tieToClick(
     store.write((batch) =>
       batch.set(touchPath(uid), { affiliateUid, ...click, clickedAt: new Time(clickedAt) }),
     );
-    // The report may have been late: what was ordered since counts as well.
+    // The report may arrive late, so earlier orders since the click count too.
     for (const order of findOrders(store, { field: "buyerId", op: "==", value: uid })) {
       if (order.createdAt >= clickedAt && !storedCommission(store, order.id)) {
         attributeOrder(store, order);

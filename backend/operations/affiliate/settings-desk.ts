@@ -16,7 +16,7 @@ import type { OperationContext } from "../handlers";
 import { findRatedProduct, RATES, ratePath } from "./rates";
 import { CONFIG_PATH, storedConfig } from "./stored-affiliates";
 
-/** A product's own percentage, `affiliateRates/{product key}`. */
+/** A product's own commission rate, `affiliateRates/{product key}`. */
 const RATE = record({
   pct: number(),
   title: text(),
@@ -55,7 +55,7 @@ export function removeRate({ key }: { key: string }, { store }: OperationContext
   if (parseProductKey(key)) store.write((batch) => batch.delete(ratePath(key)));
 }
 
-/** All of the settings at once; what is beyond its bounds is refused, not bent. */
+/** Saves all settings together. Values out of range are refused. */
 export function setConfig(
   { config: typed, before }: { config: unknown; before?: unknown },
   { store }: OperationContext,

@@ -14,12 +14,12 @@ export const SIGN_IN_AS_AFFILIATE = {
   bn: "আগে Zem Affiliate-এ সাইন ইন করুন।",
 };
 
-/** Somebody who has asked to join, `affiliates/{uid}`. What they have earned follows from their orders. */
+/** An affiliate or applicant, `affiliates/{uid}`. Their earnings are stored separately. */
 const AFFILIATE = record({
   ...APPLICATION.fields,
   status: word<AffiliateStatus>(),
   rejectReason: text(),
-  /** Who of the team has decided last, by name. */
+  /** Name of the staff member who decided last. */
   decidedBy: text(),
   code: text(),
   apiEnabled: flag,
@@ -40,7 +40,7 @@ export function storedAffiliate({ get }: Pick<Store, "get">, uid: string): Store
   return data && toAffiliate({ id: uid, data });
 }
 
-/** Whose code it is. */
+/** The affiliate with this code. */
 export function affiliateOfCode({ find }: Pick<Store, "find">, code: string) {
   const where = [{ field: "code", op: "==" as const, value: code }];
   const [row] = code ? find({ collection: AFFILIATES, where, limit: 1 }) : [];
@@ -50,7 +50,10 @@ export function affiliateOfCode({ find }: Pick<Store, "find">, code: string) {
 export const storedConfig = ({ get }: Pick<Store, "get">): AffiliateConfig =>
   AFFILIATE_CONFIG(get(CONFIG_PATH));
 
-/** The caller, who has to have a code; money can be withdrawn during a pause. */
+/**
+ * The caller's affiliate record. Throws if they have no code. Paused affiliates may still
+ * withdraw money.
+ */
 export function joinedAffiliate({ get }: Pick<Store, "get">, { uid }: Visitor): StoredAffiliate {
   if (!uid) reject("unauthenticated", SIGN_IN_AS_AFFILIATE);
   const affiliate = storedAffiliate({ get }, uid);
@@ -63,7 +66,7 @@ export function joinedAffiliate({ get }: Pick<Store, "get">, { uid }: Visitor): 
   return affiliate;
 }
 
-/** The caller, who has to be an affiliate whose links count. */
+/** The caller's affiliate record. Throws unless they are active. */
 export function activeAffiliate(store: Pick<Store, "get">, caller: Visitor): StoredAffiliate {
   const affiliate = joinedAffiliate(store, caller);
   if (affiliate.status === "paused") {

@@ -4,12 +4,12 @@ import type { Store } from "../../store";
 
 const CLICKS_AT = "affiliateClicks";
 
-/** How often a link was followed on a day, `affiliateClicks/{day|code|tag|link}`. */
+/** Clicks per day and link, `affiliateClicks/{day|code|tag|link}`. */
 const CLICKS = record({
   code: text(),
   tag: text(),
   link: text(),
-  /** In Bangladesh, "YYYY-MM-DD". */
+  /** Date in Bangladesh, "YYYY-MM-DD". */
   day: text(),
   clicks: number(),
 });
@@ -19,7 +19,6 @@ export type StoredClicks = ReadBy<typeof CLICKS>;
 export const clicksPath = ({ day, code, tag, link }: Omit<StoredClicks, "clicks">): string =>
   `${CLICKS_AT}/${[day, code, tag, link].join("|")}`;
 
-/** Of one affiliate. */
 export const clicksOf = ({ find }: Pick<Store, "find">, code: string): StoredClicks[] =>
   code
     ? find({
@@ -28,14 +27,14 @@ export const clicksOf = ({ find }: Pick<Store, "find">, code: string): StoredCli
       }).map(({ data }) => CLICKS(data))
     : [];
 
-/** The clicks of all affiliates by their codes, read at once. */
+/** The clicks of all affiliates, grouped by code, with a single read. */
 export const clicksByCode = ({ find }: Pick<Store, "find">) =>
   groupBy(
     find({ collection: CLICKS_AT }).map(({ data }) => CLICKS(data)),
     ({ code }) => code,
   );
 
-/** Whose link a member has followed last, `affiliateTouches/{uid}`. */
+/** The affiliate link that a member followed last, `affiliateTouches/{uid}`. */
 const TOUCH = record({
   affiliateUid: text(),
   code: text(),

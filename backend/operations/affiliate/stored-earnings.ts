@@ -66,7 +66,7 @@ const accountOf = (
   };
 };
 
-/** What an affiliate has earned and been paid, the newest first. */
+/** An affiliate's earnings and payouts, newest first. */
 export function affiliateAccount({ get, find }: Read, uid: string, now: number): AffiliateRecord {
   const own = (collection: string) =>
     find({ collection, where: [{ field: "affiliateUid", op: "==", value: uid }] });
@@ -78,7 +78,7 @@ export function affiliateAccount({ get, find }: Read, uid: string, now: number):
   );
 }
 
-/** The same for everybody, read at once. */
+/** The same for all affiliates, with a single read. */
 export function affiliateAccounts(
   { get, find }: Read,
   now: number,

@@ -8,7 +8,7 @@ import type { StoredClicks } from "./stored-clicks";
 
 const LINKS = "affiliateLinks";
 
-/** Where the site answers short links, each by its id. */
+/** Path of all short links, followed by their id. */
 export const SHORT_LINKS = "/r/";
 
 /** A short link, `affiliateLinks/{id}`. */
@@ -35,13 +35,13 @@ export function storedLink({ get }: Pick<Store, "get">, id: string): StoredLink 
   return data && toLink({ id, data });
 }
 
-/** The newest first. */
+/** Newest first. */
 export const linksOf = ({ find }: Pick<Store, "find">, affiliateUid: string): StoredLink[] =>
   find({ collection: LINKS, where: [{ field: "affiliateUid", op: "==", value: affiliateUid }] })
     .map(toLink)
     .sort(newestFirst);
 
-/** A link as its affiliate sees it. */
+/** The link as its affiliate sees it. */
 export const shownLink = (
   { affiliateUid: _uid, createdAt, ...link }: StoredLink,
   clicks: readonly StoredClicks[],

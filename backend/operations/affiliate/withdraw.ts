@@ -11,13 +11,13 @@ import type { OperationContext } from "../handlers";
 import { joinedAffiliate, storedConfig } from "./stored-affiliates";
 import { AFFILIATE_PAYOUTS, affiliateAccount } from "./stored-earnings";
 
-/** How a payout stands in the wallet. */
+/** Describes a payout in the wallet's ledger. */
 export const payoutNote = (orderCount: number): Bilingual => ({
   en: `${counted(orderCount, "order")} through your links`,
   bn: `আপনার লিংক থেকে ${orderCount}টি অর্ডার`,
 });
 
-/** Pays out all that is ready: into the wallet at once, to bKash by staff. */
+/** Pays out all available earnings: to the wallet at once, or to bKash through staff. */
 export function withdraw(
   request: { method: PayoutMethod },
   { caller, store, now }: OperationContext,

@@ -5,7 +5,7 @@ import { maySell } from "../shop/sellers";
 import { orderLot, sellLot } from "./sell-lot";
 import { storedLot } from "./stored-lots";
 
-/** Ends the bidding at the seller's wish. Of a lot that is sold, it makes the order if that is missing. */
+/** Lets the seller end the bidding early. If the lot is already sold, creates a missing order. */
 export function acceptTopBid(
   { listingId }: { listingId: string },
   { caller, store, now }: OperationContext,

@@ -14,9 +14,10 @@ import {
 import { leadingBid } from "./visible-bids";
 
 /**
- * Takes a member out of the bidding, as if the others had bid alone. Answers who leads now with a maximum
- * that this member's bids have laid open: no more than the present price is bid for them until they name
- * one again, or a seller could find out by a friend's bid how much there is to get.
+ * Removes a member from the bidding and recalculates the price without their bids. If those bids
+ * revealed part of the leader's maximum, the leader's maximum is reset to the current price and
+ * the leader's id is returned. Otherwise a seller could find out how much the leader would pay
+ * with a friend's bids.
  */
 export function cancelBidder(
   batch: Batch,
@@ -29,7 +30,7 @@ export function cancelBidder(
   const { leaderId, priceBdt } = standingOf(maximums, { ...lot, reserveBdt });
 
   const bids = bidsOn(store, lot.id);
-  // Some were only needed against this member.
+  // The leader's higher bids only answered the removed member.
   const kept = bids.filter((bid) => bid.bidderId !== bidderId && bid.amountBdt <= priceBdt);
   const gone = bids.filter((bid) => !kept.includes(bid));
   for (const bid of gone) deleteBid(batch, bid);

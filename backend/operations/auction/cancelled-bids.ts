@@ -8,7 +8,7 @@ import { alertStaff } from "../staff/alert-staff";
 
 const LETTER = { badge: "ZEM AUCTION", button: "VIEW LOT" };
 
-/** They are gone from the member's own list, too. */
+/** Needed because the bids also disappear from the member's own list. */
 export function notifyOfCancelledBids(
   { id, title: name }: AuctionListing,
   userId: string,
@@ -36,7 +36,7 @@ export function notifyOfCancelledBids(
   tell([{ ...news, byLetter: true }], LETTER, store, outbox);
 }
 
-/** Only the leader can say whether the maximum that others have seen still holds. */
+/** Asks the leader to enter their maximum again, because others have seen it. */
 export function notifyOfLaidOpenMaximum(
   { id, title, currentBidBdt }: AuctionListing,
   userId: string,
@@ -51,7 +51,7 @@ export function notifyOfLaidOpenMaximum(
   tell([{ ...news, byLetter: true }], LETTER, store, outbox);
 }
 
-/** Sellers who do so often may be bidding themselves. */
+/** Alerts staff: sellers who do this often may be bidding on their own lots. */
 export function alertOfCancelledLeader(
   { id, title, currentBidBdt }: AuctionListing,
   after: AuctionListing,

@@ -7,9 +7,9 @@ import { maySell } from "../shop/sellers";
 import { sellLot } from "./sell-lot";
 import { findLots, lotPath } from "./stored-lots";
 
-/** Puts a lot up again that nobody has bid on, for as many days as before. */
+/** Relists a lot without bids for the same number of days. */
 function relist(lot: AuctionListing, now: number) {
-  // It closes at a full hour, and that hour is the first of its new days.
+  // Lots close on the full hour, and the new period starts with that hour.
   const opensAt = now - (now % HOUR_MS);
   const closesAt = new Time(closesAtOnApproval(lot, opensAt));
   return { closesAt, relistCount: lot.relistCount + 1 };
@@ -22,7 +22,7 @@ function endOf(lot: AuctionListing, now: number) {
     : { status: "expired_unsold", endedReason: "no_bids" };
 }
 
-/** Nobody would send what somebody has sold whom the team lets sell no more. */
+/** The seller has lost the right to sell, so nobody would send the item. */
 const withoutSeller = (now: number) => ({
   status: "cancelled",
   cancelledBy: "admin",
@@ -40,7 +40,7 @@ function close(batch: Batch, lot: AuctionListing, now: number): void {
   else batch.update(lotPath(id), { ...endOf(lot, now), updatedAt: new Time(now) });
 }
 
-/** Ends the bidding on all lots whose time is over, also of those that the server has slept through. */
+/** Closes all lots whose time is over, including those that ended while the server was off. */
 export function closeDueLots(store: Store, now = Date.now()): void {
   const due = findLots(
     store,
@@ -51,13 +51,13 @@ export function closeDueLots(store: Store, now = Date.now()): void {
     try {
       store.write((batch) => close(batch, lot, now));
     } catch (error) {
-      // The others close in time all the same.
+      // Continue, so that the other lots close in time.
       console.error(`[auction] closing ${lot.id} failed:`, error);
     }
   }
 }
 
-/** Older lots may be open without an end, which would never come: their days begin now. */
+/** Older open lots may lack an end time and would never close. Their period starts now. */
 export function backfillLotEnds(store: Store, now = Date.now()): void {
   const open = findLots(store, { field: "status", op: "==", value: "open" });
   const endless = open.filter(({ id }) => !(store.get(lotPath(id))?.closesAt instanceof Time));

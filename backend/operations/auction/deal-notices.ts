@@ -7,7 +7,7 @@ import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 
-/** Tells the seller where a won lot is to go, the first time that its winner says so. */
+/** Notifies the seller when the winner first enters a delivery address. */
 export function notifyOfDeliveryDetails({ id, before, data }: StoredChange, store: Store): void {
   const isFirst = !toMillis(before?.deliveryDetailsSubmittedAt);
   if (data.kind !== "auction" || !isFirst || !toMillis(data.deliveryDetailsSubmittedAt)) return;
@@ -28,7 +28,7 @@ export function notifyOfDeliveryDetails({ id, before, data }: StoredChange, stor
   );
 }
 
-/** Tells a member how the other side has rated their deal. Samples are no news. */
+/** Notifies a member about a new rating. Skips sample data. */
 export const notifyOfRating =
   (rated: "sellerId" | "buyerId") =>
   ({ id, data }: StoredChange, store: Store): void => {

@@ -7,7 +7,7 @@ import { openAuction } from "../../testing/auction";
 
 const BIDDERS = Array.from({ length: 50 }, (_, at) => `member${at}`);
 
-/** The highest stands alone; the others are closer to each other than a step. */
+/** One maximum is far above the rest, which differ by less than a bidding step. */
 const maximumOf = (at: number): number => (at === 49 ? 27_431 : 9_000 + at * 37);
 const [second = 0, highest = 0] = [48, 49].map(maximumOf);
 

@@ -18,7 +18,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-/** The server has been running, or has slept, until then. */
+/** Jumps to `step` before the moment, as if the server had been off, then lets it run. */
 function passUntil(moment: number, step = SECOND_MS) {
   vi.setSystemTime(moment - step);
   vi.advanceTimersByTime(step);
@@ -294,7 +294,7 @@ it("is never taken from a winner who has sent money, nor from the next bidder", 
   expect(auction.store.get("v4Orders/camera")).toMatchObject({
     status: "awaiting_bkash_confirmation",
   });
-  // Staff find out that no money came: the lot waits until they offer it to Rafi.
+  // Staff find that no money has arrived, so the lot waits until they offer it to Rafi.
   auction.store.write((batch) => batch.update("v4Orders/camera", { status: "cancelled" }));
   expect(auction.lot().status).toBe("sold");
 });

@@ -7,7 +7,7 @@ import { ADD_PHOTO, findingsInTexts } from "../check-texts";
 
 const MAX_TITLE_LENGTH = 65;
 
-/** Why a person has to look at a lot before it goes live; sellers read it, too. */
+/** Reasons why staff must review a lot before it opens. The seller sees them too. */
 export function findingsOn(lot: AuctionListing): Bilingual[] {
   const { title, brand, model, description, conditionNotes, includedItems, deliveryNotes } = lot;
   const texts = [title, brand, model, description, conditionNotes, includedItems, deliveryNotes];
@@ -36,8 +36,8 @@ export function findingsOn(lot: AuctionListing): Bilingual[] {
 }
 
 /**
- * Sellers in Japan pay the delivery that they offer out of what the lot brings: sold at its starting price,
- * it has to bring as much, or Zemora would carry heavy things for next to nothing.
+ * Sellers in Japan pay the delivery that they offer from the lot's price. The starting price must
+ * cover it, or Zemora would pay for heavy items.
  */
 export function findingsOnDelivery(lot: AuctionListing, pricing: MasterPricingConfig): Bilingual[] {
   const { japan, startingBidBdt: totalBdt } = lot;

@@ -7,7 +7,7 @@ import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { lotPath } from "./stored-lots";
 
-/** Lets the days pass until an open lot has only so many seconds left. */
+/** Moves a lot's end so that it closes in the given number of seconds. */
 export const createLotCommandService = (store: Store): Service =>
   localCommand("/local/lot-ends", ({ listingId, seconds }) => {
     const path = lotPath(asText(listingId));

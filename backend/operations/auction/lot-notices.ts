@@ -20,7 +20,7 @@ const about = (lot: AuctionListing, userId: string, words: Words): News => ({
 
 const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot"}"`;
 
-/** One letter an hour is enough, too. */
+/** At most one such letter per hour. */
 const outbidLetters = createRateLimit(1, HOUR_MS);
 
 function outbidNews(lot: AuctionListing, bidderId: string): News {
@@ -113,7 +113,7 @@ function unsoldNews(lot: AuctionListing, bidders: string[]): News[] {
   ];
 }
 
-/** Only what Zemora cancels is news: a seller can't cancel what somebody has bid on. */
+/** Only Zemora's cancellations need a notice: sellers can't cancel a lot with bids. */
 function cancelledNews(lot: AuctionListing, bidders: string[]): News[] {
   if (lot.cancelledBy !== "admin") return [];
   const [name, reason] = [nameOf(lot), lot.cancelReason];
@@ -164,14 +164,14 @@ function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): New
   if (earlier.status === "pending_review" && lot.status !== "cancelled") {
     return reviewedNews(lot, earlier);
   }
-  // Of a lot that nobody has paid for, the bidders have heard long ago.
+  // For an unpaid lot, the bidders already know that it was sold.
   const bidders = earlier.status === "open" ? biddersOn(store, lot.id) : [];
   if (lot.status === "sold") return soldNews(lot, bidders);
   if (lot.status === "expired_unsold") return unsoldNews(lot, bidders);
   return lot.status === "cancelled" ? cancelledNews(lot, bidders) : [];
 }
 
-/** While the bidding is hot, the latest word is enough: what nobody has read gives way to it. */
+/** Deletes unread "outbid" notices, so that only the latest remains. */
 function forgetOutbid({ userId, link }: News, store: Store): void {
   const where = Object.entries({ userId, link, type: "auction_outbid", read: false });
   const unread = store.find({
@@ -183,7 +183,7 @@ function forgetOutbid({ userId, link }: News, store: Store): void {
   });
 }
 
-/** Tells the people concerned what has become of a lot, whoever has changed it. */
+/** Notifies everyone involved about a change to a lot. */
 export function notifyOfLot(
   { id, before, data }: StoredChange,
   store: Store,

@@ -10,7 +10,7 @@ export const blockPath = (sellerId: string, memberId: string): string =>
 const MIN_RATINGS = 5;
 const MAX_BAD_SHARE = 0.2;
 
-/** Refuses whom the seller doesn't let bid on this lot. */
+/** Throws if the seller has blocked this member. */
 export function checkBidder(
   { uid, emailVerified }: Visitor,
   { sellerId, bidderLimits }: AuctionListing,

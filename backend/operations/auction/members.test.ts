@@ -55,7 +55,7 @@ test("only the rated member replies, once", async () => {
   await expect(reply("rafi")).rejects.toThrow("Only the rated member can reply.");
   await expect(reply("tanvir", " x ")).rejects.toThrow("Write at least 2 characters.");
   await reply("tanvir");
-  // The answer was lost, and the button is pressed again.
+  // The same request again: the first answer was lost.
   await reply("tanvir");
   await expect(reply("tanvir", "Not so good.")).rejects.toThrow("You have already replied.");
   const { recent } = await auction.call(null, "auctionRatings", { uid: "tanvir" });
@@ -80,7 +80,7 @@ test("a seller's notes are added to the lot, one after the other", async () => {
     auction.call(uid, "auctionSellerTool", { op: "add_note", listingId: "camera", text });
   await note("tanvir", "A dent on one corner.");
   await note("tanvir", "With its box.");
-  // Its answer was lost.
+  // The same request again: the first answer was lost.
   await note("tanvir", "With its box.");
   const texts = toAuctionListing("camera", auction.lot()).addenda.map(({ text }) => text);
   expect(texts).toEqual(["A dent on one corner.", "With its box."]);

@@ -68,7 +68,7 @@ test("whoever offers the buy-it-now price gets the lot at once, with an order to
     myMaxBdt: 8_000,
     reserveMet: true,
   };
-  // The answer may be lost, and the bid sent again.
+  // The second bid repeats the first, whose answer was lost.
   for (const _try of [1, 2]) expect(await auction.bid("rafi", 20_000)).toMatchObject(bought);
   expect(auction.lot()).toMatchObject({
     status: "sold",
@@ -87,7 +87,7 @@ test("whoever offers the buy-it-now price gets the lot at once, with an order to
     totalBdt: 8_000,
     status: "awaiting_bkash_confirmation",
   });
-  // The answer was lost, and the button is pressed again.
+  // The same request again: the first answer was lost.
   expect(await auction.bid("rafi", 8_000)).toMatchObject(bought);
   expect(auction.ordersOf("rafi")).toHaveLength(1);
   await expect(auction.bid("mina", 9_000)).rejects.toThrow("Bidding has ended on this lot.");
@@ -111,7 +111,7 @@ test("a bid in the last five minutes moves the end five minutes on, if the selle
   await auction.bid("rafi", 1_500);
   expect(movedBy()).toBe(5 * MINUTE_MS);
   await auction.bid("rafi", 1_800);
-  // The leader's higher maximum changes nothing for the others.
+  // When the leader raises their maximum, nothing changes for the others.
   vi.setSystemTime(end + 4 * MINUTE_MS);
   await auction.bid("mina", 5_000);
   expect(movedBy()).toBe(5 * MINUTE_MS);
@@ -201,7 +201,7 @@ test("a seller takes a bidder out, as if the others had bid alone", async () => 
   await expect(
     auction.call("rafi", "auctionSellerTool", { ...cancel, block: true }),
   ).rejects.toThrow("This is not your lot.");
-  // The second time because the answer was lost.
+  // The second time repeats the first, whose answer was lost.
   for (const _try of [1, 2]) {
     await auction.call("tanvir", "auctionSellerTool", { ...cancel, block: true });
   }

@@ -25,21 +25,21 @@ import {
 } from "./stored-lots";
 import { leadingBid, visibleBids } from "./visible-bids";
 
-/** Two who bid beyond all sums would keep a lot from ever being sold. */
+/** Without a limit, two members with absurd bids could block a sale. */
 const MOST_BDT = 100_000_000;
 
 const EXTENSION_MS = AUCTION_EXTENSION_MINUTES * MINUTE_MS;
 
 /**
- * Bids cross each other on the way. So long after a higher one, all of them count, whichever was the
- * first to arrive: the price follows from the maximums alone.
+ * Bids sent at the same time may arrive in any order. Within this time after a higher bid, lower
+ * ones still count, because the price depends only on the maximums.
  */
 const CROSSING_MS = 5 * SECOND_MS;
 
-/** The bidding on a lot when somebody names a maximum. */
+/** The state of the bidding when a member enters a maximum. */
 type Round = {
   lot: AuctionListing;
-  /** Those that may cross this one, and the highest before them. */
+  /** Bids that may have been sent at the same time, and the highest one before them. */
   bids: readonly AuctionBid[];
   maximums: readonly Maximum[];
   mine: Maximum;
@@ -49,7 +49,7 @@ type Round = {
 const hasBegun = ({ status }: AuctionListing): boolean =>
   status !== "draft" && status !== "pending_review";
 
-/** What the member hears of a maximum, as the lot stands now. */
+/** The answer to the member, according to the lot's current state. */
 function placed(lot: AuctionListing, mine: Maximum, isRaise = false): PlacedBid {
   const leading = lot.currentBidderId === mine.bidderId;
   const outcome = lot.endedReason === "buy_now" ? "buy_now" : isRaise ? "raised_max" : "leading";
@@ -112,7 +112,7 @@ function buyNow(batch: Batch, store: Store, { lot, mine, now }: Round): void {
   sellLot(batch, lot, sale, { now, endedReason: "buy_now" });
 }
 
-/** Takes the most that a member will pay for a lot, and bids for them as much of it as needed. */
+/** Stores a member's maximum and bids for them only as much of it as needed. */
 export function placeBid(
   { listingId, maxBidBdt }: { listingId: string; maxBidBdt: number },
   { caller, store, now }: OperationContext,
@@ -150,7 +150,7 @@ export function placeBid(
   const neededBdt = Math.min(maxBidBdt, buyNowBdt);
   const maximums = maximumsOn(store, lot.id);
   const own = maximums.find((maximum) => maximum.bidderId === bidderId);
-  // Sent again, because the answer was lost.
+  // The same request again: the first answer was lost.
   if (own?.maxBidBdt === neededBdt) return placed(lot, own);
   if (lot.status !== "open" || lot.closesAt <= now) {
     reject("failed-precondition", {

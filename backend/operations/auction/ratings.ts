@@ -35,7 +35,7 @@ const toRating = ({ id, data }: StoredRow): Rating => ({
 
 const isOf = (field: string, value: string): Filter => ({ field, op: "==", value });
 
-/** What a member's partners have said: buyers of the seller, and sellers of the buyer. */
+/** Ratings that a member received, as a seller and as a buyer. */
 function findRatings(store: Store, uid: string): { asSeller: Rating[]; asBuyer: Rating[] } {
   const ofSeller = store.find({
     collection: "v4Reviews",

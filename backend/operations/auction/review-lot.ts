@@ -11,11 +11,11 @@ import { notify } from "../account/notifications";
 import { findingsOn, findingsOnDelivery } from "./lot-check";
 import { lotPath } from "./stored-lots";
 
-/** Only staff give a lot back that waits for them, and they want to see what becomes of it. */
+/** Staff have returned the lot, so they want to review the next version. */
 const wasSentBack = ({ before, data }: StoredChange): boolean =>
   before?.status === "pending_review" && data.status === "draft";
 
-/** Opens a lot that its seller has just submitted, unless something keeps it for staff to look at. */
+/** Opens a newly submitted lot, unless staff must review it first. */
 export function reviewLot(change: StoredChange, store: Store): void {
   const { id, before, data } = change;
   if (wasSentBack(change)) {
@@ -23,7 +23,7 @@ export function reviewLot(change: StoredChange, store: Store): void {
   }
   if (data.status !== "pending_review" || before?.status === "pending_review") return;
   const { japan, ...sent } = toAuctionListing(id, data);
-  // By this rate the seller is paid, and a browser could name any.
+  // The seller is paid by this rate, so the browser's value isn't used.
   const rate = roundTo(storedFxRate(store).effectiveRate, 4);
   const lot = { ...sent, japan: japan && { ...japan, rate } };
   const findings = [...findingsOn(lot), ...findingsOnDelivery(lot, storedPricing(store))];

@@ -11,7 +11,7 @@ import { lotPath } from "./stored-lots";
 
 type Sale = { bidderId: string; amountBdt: number };
 
-/** The winner's order bears the lot's own id. */
+/** Creates the winner's order under the lot's id. */
 export function orderLot(batch: Batch, lot: AuctionListing, sale: Sale, now: number): void {
   const approvedAt = toMillisOrNull(batch.get(`v4Users/${lot.sellerId}`)?.sellerApprovedAt);
   const order = newOrderFields(auctionOrderInput(lot, sale), lot.id, approvedAt, now);

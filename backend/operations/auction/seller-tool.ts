@@ -52,7 +52,7 @@ const TOOLS: Tools = {
   add_note({ listingId, text }, uid, context) {
     const lot = ownLot(listingId, uid, context);
     const note = { text: textWithin(text, 1_000), atMs: context.now };
-    // Pressed again, because the answer was lost.
+    // The same request again: the first answer was lost.
     if (lot.addenda.at(-1)?.text === note.text) return;
     if (lot.addenda.length >= 50) reject("resource-exhausted", "This lot has enough notes.");
     context.store.write((batch) => {
@@ -68,7 +68,7 @@ const TOOLS: Tools = {
     if (lot.status !== "open" || lot.closesAt <= now) {
       reject("failed-precondition", "Bidding has ended, so bids can't be cancelled any more.");
     }
-    // It may be pressed again, because the answer was lost.
+    // False when a repeated request finds the bids already cancelled.
     const hasBid = store.get(maximumPath(lot.id, bidderId)) !== null;
     const leaderId = store.write((batch) => {
       if (isBlocked === true) block(batch, uid, bidderId, now);

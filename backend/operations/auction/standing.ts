@@ -1,16 +1,19 @@
 import { auctionBidIncrement } from "../../../src/auction/bid-steps";
 
-/** The most that a member will pay for a lot. `seq` tells who has named it first. */
+/**
+ * The highest price that a member will pay for a lot. `seq` is the order in which maximums were
+ * entered.
+ */
 export type Maximum = { bidderId: string; maxBidBdt: number; seq: number };
 
 export type Standing = { leaderId: string | null; priceBdt: number };
 
-/** Of equal maximums the earlier one leads. */
+/** Of equal maximums, the earlier one leads. */
 const byRank = (a: Maximum, b: Maximum): number => b.maxBidBdt - a.maxBidBdt || a.seq - b.seq;
 
 /**
- * Where the bidding stands. The maximums outbid each other until one is left, which is one step above
- * the next highest; if it reaches the seller's reserve, it is bid up to that.
+ * Works out the leader and the price: one step above the second-highest maximum. If the leader's
+ * maximum reaches the reserve, the price is at least the reserve.
  */
 export function standingOf(
   maximums: readonly Maximum[],

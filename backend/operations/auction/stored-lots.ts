@@ -30,7 +30,7 @@ const toBid = ({ id, data }: StoredRow): AuctionBid => ({ ...AUCTION_BID(data), 
 export const bidsOn = ({ find }: Pick<Store, "find">, lotId: string): AuctionBid[] =>
   find({ collection: BIDS, where: ofLot(lotId) }).map(toBid);
 
-/** The highest bids on a lot, down to the highest of those that were there at a time. */
+/** The highest bids on a lot: enough to include the highest one that existed at `thereAt`. */
 export function highestBidsOn(
   { find }: Pick<Store, "find">,
   lotId: string,
@@ -57,7 +57,7 @@ export const maximumsOn = ({ find }: Pick<Store, "find">, lotId: string): Maximu
     seq: asNumber(data.seq),
   }));
 
-/** 0 for a lot without a hidden reserve price. */
+/** 0 for a lot without a reserve price. */
 export const reserveOf = (
   { get }: Pick<Store, "get">,
   { id, hasReserve }: Pick<AuctionListing, "id" | "hasReserve">,

@@ -20,13 +20,13 @@ import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
 import { alertStaff } from "../staff/alert-staff";
 import { bidsOn, lotPath, storedLot } from "./stored-lots";
 
-/** So long after the deadline a winner can still pay. */
+/** How long after the deadline a winner can still pay. */
 const GRACE_MS = 2 * DAY_MS;
 
 type Reminder = {
-  /** After the deadline. */
+  /** Time after the deadline. */
   from: number;
-  /** Field of the order that says when it was sent. */
+  /** The order's field that stores when the reminder was sent. */
   mark: string;
   news: (order: Order, dueAt: number) => News[];
 };
@@ -83,7 +83,7 @@ function remind(order: Order, dueAt: number, now: number, store: Store, outbox: 
   tell(news, { badge: "ZEM AUCTION", button: "COMPLETE PURCHASE" }, store, outbox);
 }
 
-/** Reminds winners who haven't paid, and at last cancels their orders. */
+/** Reminds winners who haven't paid, and finally cancels their orders. */
 export function followUnpaidWins(store: Store, outbox: Outbox, now = Date.now()): void {
   const unpaid = findOrders(
     store,
@@ -104,9 +104,10 @@ export function followUnpaidWins(store: Store, outbox: Outbox, now = Date.now())
 
 type NextBid = { bidderId: string; amountBdt: number };
 
-/** Staff offer the lot to the next bidder; until then its seller waits. */
+/** Asks staff to offer the lot to the next bidder, and the seller to wait for that. */
 function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox): void {
-  // A high bid that nobody means to pay keeps others from bidding against one's own low one.
+  // With a second account, a person could block others with a high bid and then buy for their own
+  // low one.
   const isSame = isSamePerson(store, next.bidderId, order.buyerId);
   const warning = isSame ? " · by somebody with the same phone number as the winner" : "";
   alertStaff(store, "marketplace", {
@@ -142,7 +143,10 @@ function freeLot(lotId: string, store: Store): void {
   );
 }
 
-/** Whoever passes a lot on ends its winner's order from the browser: its history is written here. */
+/**
+ * Offering the lot to the next bidder cancels the winner's order in the browser, which can't
+ * write its history.
+ */
 function noteWhoCancelled(order: Order, before: OrderStatus, store: Store): void {
   const byName = staffNameOf({ uid: order.cancelledBy, read: store.get });
   const ended = { id: order.id, status: before };
@@ -151,7 +155,10 @@ function noteWhoCancelled(order: Order, before: OrderStatus, store: Store): void
   );
 }
 
-/** A cancelled win waits for staff, who offer the lot to the next bidder. Without one, the lot is free. */
+/**
+ * After a cancelled win, staff offer the lot to the next bidder. If there is none, the seller can
+ * list it again.
+ */
 export function followCancelledWin(
   { id, before, data }: StoredChange,
   store: Store,
@@ -163,7 +170,7 @@ export function followCancelledWin(
   }
   if (before && order.cancelledBy) noteWhoCancelled(order, toOrder(id, before).status, store);
   const lot = storedLot(store, order.itemId);
-  // Staff may have offered it with the same press.
+  // Staff may have offered it in the same write.
   if (lot?.status !== "sold" || lot.currentBidderId !== order.buyerId) return;
   const passedOver = [...lot.passedOverBidderIds, order.buyerId];
   const next = pickNextBidder(bidsOn(store, lot.id), passedOver);
@@ -171,7 +178,10 @@ export function followCancelledWin(
   else freeLot(lot.id, store);
 }
 
-/** The notice comes from the staff who have made the offer. Samples are no news. */
+/**
+ * Emails the next bidder about the offer. The browser of the staff member has already created the
+ * notice. Skips sample data.
+ */
 export function writeToNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
   if (!order.secondChanceOf || Date.now() - order.createdAt > MINUTE_MS) return;

@@ -2,15 +2,17 @@ import type { AuctionBid } from "../../../src/auction/auction-bid";
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import type { Maximum, Standing } from "./standing";
 
-/** A bid as everybody sees it. */
+/** The public part of a bid. */
 export type VisibleBid = Pick<AuctionBid, "bidderId" | "amountBdt" | "auto" | "createdAt" | "seq">;
 
-/** Prices only rise, so the amount tells the order; of two equal bids, the leading one stands above. */
+/**
+ * Sorts bids by amount, because prices only rise. Of two equal bids, the leading one is higher.
+ */
 const seqOf = (amountBdt: number, leads: boolean): number => 2 * amountBdt + (leads ? 1 : 0);
 
 type NewBid = Omit<VisibleBid, "seq" | "auto">;
 
-/** What somebody has bid who leads with it. */
+/** A bid that leads. */
 export const leadingBid = (bid: NewBid, auto = false): VisibleBid => ({
   ...bid,
   auto,
@@ -23,7 +25,7 @@ const beatenBid = (bid: NewBid, auto = false): VisibleBid => ({
   seq: seqOf(bid.amountBdt, false),
 });
 
-/** What a new maximum shows: who has outbid whom, and at what price. */
+/** The new public bids that a new maximum causes, with their prices. */
 export function visibleBids(
   lot: Pick<AuctionListing, "currentBidBdt">,
   { bidderId, maxBidBdt }: Maximum,
@@ -40,7 +42,7 @@ export function visibleBids(
     const { bidderId: beatenId, maxBidBdt: amountBdt } = leader;
     return [beatenBid({ bidderId: beatenId, amountBdt, createdAt }, true), own];
   }
-  // It may have crossed a higher bid on the way; then it stands right below that one.
+  // If a higher bid arrived first, this one is listed right below it.
   const crossed = bids.filter(({ amountBdt }) => amountBdt >= maxBidBdt);
   const before = Math.min(createdAt, ...crossed.map((bid) => bid.createdAt));
   const own = beatenBid({ bidderId, amountBdt: maxBidBdt, createdAt: before });

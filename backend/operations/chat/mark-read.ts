@@ -3,7 +3,7 @@ import { asText } from "../../../src/lib/records";
 import type { OperationContext } from "../handlers";
 import { chatPath, ownChat, unreadNotices } from "./stored-chats";
 
-/** Nothing of the conversation is new to the caller any more, nor is what was told of it. */
+/** Marks the conversation and its notices as read for the caller. */
 export function markRead(
   { chatId }: { chatId: string },
   { caller, store }: OperationContext,

@@ -20,7 +20,7 @@ import { isRequestId } from "../once";
 import { storedOrder } from "../order/stored-orders";
 import { chatLink, chatPath, ownChat, unreadNotices } from "./stored-chats";
 
-/** Between whom a message goes, and what it is about. */
+/** Both sides of a message, and its subject. */
 type Talk = { buyerId: string; sellerId: string; ref: ChatRef | null };
 
 function aboutProduct(id: string, uid: string, store: Store): Talk | null {
@@ -35,7 +35,7 @@ function aboutOrder(id: string, store: Store): Talk | null {
   return order && { ...order, ref: { kind: "order", id, title: order.itemTitle } };
 }
 
-/** Without its id it is the latest that the two have with each other. */
+/** The conversation that a message answers. Without an id, the latest one between the two. */
 function answerTo(chatId: string, uid: string, toUid: string, store: Store): Talk | null {
   const ids = chatId ? [chatId] : [directChatId(uid, toUid), directChatId(toUid, uid)];
   const [chat] = ids
@@ -45,7 +45,7 @@ function answerTo(chatId: string, uid: string, toUid: string, store: Store): Tal
   return chat ? { ...chat, ref: null } : null;
 }
 
-/** The two may write to each other: one sells what the other has bought or may buy. */
+/** Checks that the two may chat: one must sell what the other has bought or could buy. */
 function talkOf(message: DirectMessage, uid: string, store: Store): Talk {
   const [toUid, productId, orderId, chatId] = [
     message.toUid,
@@ -68,7 +68,7 @@ function talkOf(message: DirectMessage, uid: string, store: Store): Talk {
   return talk;
 }
 
-/** Names may be long, and hold a phone number as well as any other text. */
+/** Names may contain contact details too. */
 const shownName = (name: unknown): string => maskContactDetails(asText(name).slice(0, 80)).text;
 
 const nameOf = (uid: string, { get }: Store): string => shownName(get(`v4Users/${uid}`)?.fullName);
@@ -103,9 +103,10 @@ export function sendMessage(
   const chatId = directChatId(buyerId, sellerId);
   const messageId = asText(message.messageId);
   const path = `${chatPath(chatId)}/messages/${isRequestId(messageId) ? messageId : newId()}`;
-  // The answer to an earlier try was lost.
+  // The same message again: the first answer was lost.
   if (store.get(path)) return { chatId };
-  // Whoever buys can write to every seller; a busy seller answers many buyers.
+  // A buyer's limit covers all their conversations, because any buyer can write to every seller.
+  // A seller's limit is per conversation, because they answer many buyers.
   countMessage(uid === buyerId ? uid : `${uid} ${chatId}`, now);
 
   const chat = ownChat(store, chatId, uid);
@@ -129,7 +130,7 @@ export function sendMessage(
       lastRef: ref,
       unread: { ...chat?.unread, [toUid]: (chat ? unreadOf(chat, toUid) : 0) + 1 },
     });
-    // One notice for each conversation is enough, that of its latest message.
+    // Each conversation has one notice, for its latest message.
     for (const notice of known) batch.delete(notice.path);
     notify(batch, {
       userId: toUid,

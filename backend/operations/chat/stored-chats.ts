@@ -4,17 +4,17 @@ import type { Store, StoredRow } from "../../store";
 
 export const chatPath = (id: string): string => `v4Chats/${id}`;
 
-/** The conversation, if the person takes part in it. */
+/** The conversation, or null if the person isn't part of it. */
 export function ownChat({ get }: Pick<Store, "get">, id: string, uid: string): DirectChat | null {
   const data = get(chatPath(id));
   const chat = data && toDirectChat(id, data);
   return chat?.participants.includes(uid) ? chat : null;
 }
 
-/** Where the notices of its messages lead. */
+/** Target of the notices about new messages. */
 export const chatLink = (id: string): string => withQuery(accountPaths.messages, { chat: id });
 
-/** What somebody was told of a conversation and has not read. */
+/** A user's unread notices about a conversation. */
 export const unreadNotices = (
   { find }: Pick<Store, "find">,
   chatId: string,

@@ -28,7 +28,7 @@ function agree(batch: Batch, path: string, email: string, source: string, now: n
     marketingConsent: true,
     consentDate: new Time(now),
     source,
-    // Older letters hold it as well, and their way out has to go on working.
+    // Keep the token, so that the link in older letters still works.
     unsubscribeToken: asText(before?.unsubscribeToken) || randomBytes(16).toString("hex"),
     unsubscribedAt: null,
   });
@@ -37,14 +37,14 @@ function agree(batch: Batch, path: string, email: string, source: string, now: n
 const withdraw = (batch: Batch, path: string, now: number): void =>
   batch.update(path, { marketingConsent: false, unsubscribedAt: new Time(now) });
 
-/** Whoever has an account with the address finds the same choice in its settings. */
+/** Shows the same choice in the settings of accounts with this address. */
 function showInProfile(batch: Batch, { find }: Store, path: string, marketingOptIn: boolean): void {
   const email = path.slice("subscribers/".length);
   const own = find({ collection: "v4Users", where: [{ field: "email", op: "==", value: email }] });
   for (const profile of own) batch.update(profile.path, { marketingOptIn });
 }
 
-/** Somebody agrees to offers, or has enough of them, in the settings of their account. */
+/** Updates the subscription when users change their choice in the account settings. */
 export function followProfileChoice({ before, data }: StoredChange, store: Store): void {
   const email = asText(data.email);
   const id = subscriberId(email);
@@ -58,7 +58,7 @@ export function followProfileChoice({ before, data }: StoredChange, store: Store
   );
 }
 
-/** A new account begins with what its address has agreed to before. */
+/** Copies an earlier subscription of the address to a new account. */
 export function keepEarlierChoice({ path, data }: StoredChange, store: Store): void {
   const id = subscriberId(asText(data.email));
   if (!id || store.get(`subscribers/${id}`)?.marketingConsent !== true) return;
@@ -66,8 +66,8 @@ export function keepEarlierChoice({ path, data }: StoredChange, store: Store): v
 }
 
 /**
- * Who has agreed to get offers. Anybody may agree for an address. To withdraw takes the token that
- * only letters to that address hold, so it is made here, and no browser reads or writes these records.
+ * Newsletter subscriptions. Anyone may subscribe an address, but unsubscribing needs the token
+ * from a letter to it. The server creates that token, and browsers can't access these records.
  */
 export const newsletterOperations: Pick<
   Handlers<DocumentOperations>,

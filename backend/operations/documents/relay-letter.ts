@@ -9,13 +9,13 @@ import type { OperationContext } from "../handlers";
 
 const isSameAddress = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
 
-/** Who manages one of these sections writes to customers there; who may only look at it doesn't. */
+/** Staff who manage one of these sections may write to customers. Read access isn't enough. */
 const WRITING_SECTIONS: PermissionSection[] = ["quotations", "orders", "chats"];
 
-/** Anybody can confirm an address. */
+/** Anyone can register and confirm an address, so letters to oneself are limited too. */
 const countOwnLetter = createLetterRateLimit(20, HOUR_MS);
 
-/** Staff write to their customers; other people to nobody but themselves. */
+/** Staff may write to customers, other people only to themselves. */
 function admitRecipient(purpose: string, to: string, caller: Visitor): string {
   if (purpose === "own_email") {
     const isOwn = caller.emailVerified && (!to || isSameAddress(to, caller.email));
@@ -30,7 +30,7 @@ function admitRecipient(purpose: string, to: string, caller: Visitor): string {
   return to || reject("invalid-argument", "This letter has no recipient.");
 }
 
-/** Sends a letter that was written in the browser. */
+/** Sends a letter that the browser has composed. */
 export function relayLetter(
   letter: RelayedEmail,
   { caller, outbox, now }: OperationContext,

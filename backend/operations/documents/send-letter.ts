@@ -6,18 +6,18 @@ import { siteOrigin } from "../../site-origin";
 type ServiceLetter = {
   to: string;
   subject: string;
-  /** A few words above the headline, in capitals. */
+  /** A few words in capitals above the headline. */
   badge: string;
   headline: string;
   text: string;
-  /** Markup that follows the text. */
+  /** Markup below the text. */
   bodyHtml?: string;
-  /** The page of the site that its button opens, or an address to write to. */
+  /** The button's target: a page of the site, or an email address. */
   path: string;
   button: string;
 };
 
-/** Sends a letter of the service itself. */
+/** Sends one of the service's own letters. */
 export function sendLetter(
   outbox: Pick<Outbox, "send">,
   { to, subject, badge, headline, text, bodyHtml = "", path, button }: ServiceLetter,

@@ -225,11 +225,11 @@ test("a conversation is found by its customer's numbers and orders", async () =>
   expect(inbox.thread("t").money).toMatchObject({ orders: 1 });
   expect(Date.now() - NOON).toBeLessThan(DAY_MS);
 
-  // One letter can be typed as one sign or as two.
+  // Unicode has two spellings of this letter.
   inbox.store.write((batch) => batch.update(threadPath("t"), { name: "Mina রা\u09dfহান" }));
   expect(inbox.thread("t").searchWords).toContain("রা\u09af\u09bcহান");
 
-  // What they order on the site itself counts as well.
+  // Orders on the site itself count too.
   const [later = ""] = await order(inbox, { items: [{ productId: "lamp", quantity: 1 }] });
   await vi.waitFor(() =>
     expect(inbox.thread("t").searchWords).toContain(orderRef(later).toLowerCase()),
@@ -346,7 +346,7 @@ test("nobody hears of somebody's orders by typing their phone number on the webs
   const news = () => inbox.store.find({ collection: "agentNews" }).length;
   setStatus(id, "shipped");
   expect(news()).toBe(0);
-  // The order was made in this very chat.
+  // The order was created in this chat.
   inbox.store.write((batch) => batch.update(threadPath("t"), { orderIds: [id] }));
   setStatus(id, "delivered");
   expect(news()).toBe(1);

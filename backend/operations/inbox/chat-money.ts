@@ -13,7 +13,7 @@ import type { OperationContext } from "../handlers";
 import { customerPhoneKey, readPeople } from "../staff/customers/people";
 import { requireViewer } from "../staff-call";
 
-/** What was ordered, paid and is still owed. Orders that came to nothing don't count. */
+/** The total ordered, paid and still owed, without cancelled and refunded orders. */
 function moneyOf(orders: readonly Order[]): ChatMoneySummary {
   const held = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
   const dueOf = (order: Order) => orderMoney(order).dueBdt;
@@ -31,14 +31,14 @@ function moneyOf(orders: readonly Order[]): ChatMoneySummary {
 
 const MOST_NUMBERS = 40;
 
-/** By which staff find whose order it is; the newest ones first. */
+/** Order numbers by which staff search, newest first. */
 function numbersOf(orders: readonly Order[]): string[] {
   const newest = orders.toSorted(newestFirst);
   const numbers = newest.flatMap((order) => [customerRef(order), orderRef(order.id)]);
   return [...new Set(numbers)].slice(0, MOST_NUMBERS);
 }
 
-/** Stores with conversations what their customers have ordered; answers how many customers have. */
+/** Updates the order totals in these conversations. Returns how many customers have orders. */
 function storeMoney(store: Store, threads: readonly StoredRow[]): number {
   const people = readPeople(store);
   const ordersOf = groupBy(people.orders, ({ data }) =>
@@ -72,12 +72,12 @@ export function backfillChatMoney(
   return { customers: storeMoney(store, threads) };
 }
 
-/** Whose orders have changed since their conversations were last told. */
+/** Buyers whose orders have changed since the last update. */
 const changedBuyers = new WeakMap<Store, { uids: Set<unknown>; phones: Set<unknown> }>();
 
 /**
- * A customer has ordered or paid: their conversations tell it. What changes at once, as the orders of a
- * checkout, is worked out together.
+ * Updates the totals in a buyer's conversations after an order or payment. Changes that happen
+ * together, such as the orders of a checkout, cause one update.
  */
 export async function noteOrderInChats({ data }: StoredChange, store: Store): Promise<void> {
   const before = changedBuyers.get(store);
@@ -96,7 +96,7 @@ export async function noteOrderInChats({ data }: StoredChange, store: Store): Pr
   if (found.length > 0) storeMoney(store, found);
 }
 
-/** A conversation has found out whose it is. */
+/** Updates the totals when a conversation is linked to a customer. */
 export function noteCustomerOfChat({ id, path, before, data }: StoredChange, store: Store): void {
   const isNew = data.uid !== before?.uid || data.phoneKey !== before?.phoneKey;
   if (isNew && (data.uid || data.phoneKey)) storeMoney(store, [{ id, path, data }]);

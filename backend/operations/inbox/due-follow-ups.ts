@@ -24,13 +24,13 @@ const ASKS: Record<InboxThread["lang"], (name: string) => string> = {
   bn: (name) => `${name && `${name}, `}ভেবে দেখেছেন? অর্ডার করতে চাইলে আমি সাহায্য করছি।`,
 };
 
-/** What is asked: a question as somebody has written it, or what one asks after some time. */
+/** The text of a follow-up: the note, if it is a question, or else a general question. */
 const questionOf = ({ note }: AgentFollowup, { lang, name }: InboxThread): string =>
   note.trim().endsWith("?") ? note.trim() : ASKS[lang](firstNameOf(name));
 
 const forTeam = (attentionReason: string): Plain => ({ attention: true, attentionReason });
 
-/** What becomes of a follow-up whose time has come; nothing while it has to wait. */
+/** Handles a due follow-up and returns its new status, or null if it must wait. */
 function follow(
   store: Store,
   outbox: Outbox,
@@ -58,14 +58,14 @@ function follow(
     deliver(store, outbox, thread, [{ by: "ai", byName: "Zemu", text }], now);
     return "sent";
   }
-  // One reply after the other.
+  // A conversation can have only one prepared reply at a time.
   if (thread.pending) return null;
   const about = { reason: `follow-up: ${note}`, intent: "followup", followupId: followup.id, now };
   change(pendingReply({ parts: [text], goods: [] }, about));
   return "drafted";
 }
 
-/** Asks what was to be asked by now, or leaves it to the team. */
+/** Sends due follow-ups, or hands them to the team. */
 export function sendDueFollowups(store: Store, outbox: Outbox, now = Date.now()): void {
   const due = store
     .find({ collection: AGENT_FOLLOWUPS, where: [{ field: "status", op: "==", value: "pending" }] })
@@ -79,7 +79,7 @@ export function sendDueFollowups(store: Store, outbox: Outbox, now = Date.now())
   }
 }
 
-/** A follow-up that stood ready has given way to another reply, or to what somebody has written. */
+/** Settles a prepared follow-up when another reply or message replaces it. */
 export function endDraftedFollowup({ before, data }: StoredChange, store: Store): void {
   const id = followupIdOf(before);
   if (!id || followupIdOf(data) === id) return;
@@ -87,7 +87,7 @@ export function endDraftedFollowup({ before, data }: StoredChange, store: Store)
   store.write((batch) => settleDrafted(batch, id, status));
 }
 
-/** What was put aside until now is there again. */
+/** Reopens snoozed conversations when their time is over. */
 export function endSnoozes(store: Store, now = Date.now()): void {
   const snoozed = store.find({
     collection: INBOX_THREADS,

@@ -5,7 +5,10 @@ import { membersWhoManage } from "../staff/alert-staff";
 import { lastSeen } from "../staff/presence";
 import { allWaiting, type WaitingCustomer } from "./waiting-customer";
 
-/** Whoever is in the console and has the fewest customers waiting; empty when nobody else is there. */
+/**
+ * The member who is online and has the fewest waiting customers; empty if no other member is
+ * online.
+ */
 export function findTaker(
   store: Store,
   { sections, member }: WaitingCustomer,
@@ -19,7 +22,6 @@ export function findTaker(
   return present.sort((a, b) => countOf(a) - countOf(b))[0] ?? "";
 }
 
-/** Gives a conversation to a member of the team. */
 export function giveConversation(store: Store, threadId: string, uid: string, now: number): void {
   const { name, email } = store.get(`adminUsers/${uid}`) ?? {};
   const [toName = ""] = (asText(name) || asText(email) || "Team").split(/[\s@]/);

@@ -7,7 +7,10 @@ import {
 import type { Store } from "../../store";
 import { alertMember, alertStaff, ownersOf } from "../staff/alert-staff";
 
-/** Reminds whoever wanted to go back to a conversation, or the team when they have left it. */
+/**
+ * Sends due reminders about conversations to the member who set them, or to the team if that
+ * member has left.
+ */
 export function sendMessengerReminders(store: Store, now = Date.now()): void {
   const waiting = store.find({
     collection: MESSENGER_REMINDERS,

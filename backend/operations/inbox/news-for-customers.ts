@@ -23,20 +23,20 @@ import {
 } from "../../worker/inbox/thread-store";
 import { isNight } from "./night";
 
-/** What goes into a conversation by itself, `agentNews/{id}`; no browser reads it. */
+/** Automatic messages for conversations, `agentNews/{id}`. Browsers can't read them. */
 const NEWS = "agentNews";
 
-/** Later it is no news any more. */
+/** Older messages are out of date and are dropped. */
 const LATEST_MS = 3 * DAY_MS;
 
 type Customer = {
   uid: string;
   phone: string;
-  /** Of which they are told. */
+  /** The order that the message is about. */
   orderId?: string;
 };
 
-/** Where a customer has written last; null for somebody who never did. */
+/** The conversation with the customer's latest message, or null if there is none. */
 function findConversation(
   store: Store,
   { uid, phone, orderId = "" }: Customer,
@@ -52,26 +52,26 @@ function findConversation(
 }
 
 export type CustomerNews = {
-  /** Names it, so that nobody hears the same twice. */
+  /** Prevents sending the same message twice. */
   id: string;
   customer: Customer;
   text: string;
-  /** What it is, for whoever sends it. */
+  /** Describes the message for the staff member who sends it. */
   about: string;
-  /** Asks for something: whoever has written "STOP" gets none of it. */
+  /** True if it asks the customer for something. Customers who wrote "STOP" don't get these. */
   isFollowUp?: boolean;
-  /** Somebody sends it, also where the assistant speaks by itself. */
+  /** A staff member must send it, even where the assistant may write on its own. */
   byHand?: boolean;
 };
 
-/** Nobody is asked for more than one thing in that time. */
+/** Customers get at most one such question within this time. */
 const BETWEEN_ASKING_MS = 20 * HOUR_MS;
 
-/** When a customer was told something, in ms; 0 for never. */
+/** When this message was created, in ms; 0 if it wasn't. */
 export const notifiedAt = ({ get }: Pick<Store, "get">, id: string): number =>
   asNumber(get(`${NEWS}/${id}`)?.createdAt);
 
-/** Keeps something for the conversation in which the customer writes; answers whether they hear it. */
+/** Queues a message for the customer's conversation. Returns false if it won't be sent. */
 export function notifyInChat(store: Store, news: CustomerNews, now: number): boolean {
   const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
   const path = `${NEWS}/${id}`;
@@ -92,7 +92,7 @@ export function notifyInChat(store: Store, news: CustomerNews, now: number): boo
 const newsIdOf = (thread: Plain | null | undefined): string =>
   asText(asRecord(thread?.pending).newsId);
 
-/** Nobody needs to hear it any more: it goes, unless it has been said. */
+/** Cancels a message that is no longer needed, unless it has been sent. */
 export function takeBackNews(store: Store, id: string): void {
   const path = `${NEWS}/${id}`;
   const news = store.get(path);
@@ -106,30 +106,30 @@ export function takeBackNews(store: Store, id: string): void {
   });
 }
 
-/** An answer has taken the place of news that nobody had sent: they wait again, behind it. */
+/** Queues a prepared message again when another reply has replaced it before it was sent. */
 export function keepUnsentNews({ before, data }: StoredChange, store: Store): void {
   const id = newsIdOf(before);
   if (!id || !data.pending || newsIdOf(data) === id) return;
   const path = `${NEWS}/${id}`;
-  // Who writes need not be asked for anything by itself.
+  // The customer is writing anyway, so a question isn't needed.
   if (store.get(path)?.isFollowUp) return;
   store.write((batch) => batch.update(path, { status: "waiting" }));
 }
 
-/** Says to the team that a customer needs a person. */
+/** Marks a customer's conversation for the team's attention. */
 export function flagConversation(store: Store, customer: Customer, attentionReason: string): void {
   const thread = findConversation(store, customer);
   if (!thread) return;
   store.write((batch) => batch.update(threadPath(thread.id), { attention: true, attentionReason }));
 }
 
-/** The website's assistant speaks by itself; elsewhere somebody always sends by hand. */
+/** Whether the assistant may send messages in this conversation without approval. */
 export const speaksItself = (store: Store, { channel, aiOff }: InboxThread): boolean => {
   const { channels, paused } = storedSettings(store);
   return channels[channel] === "auto" && !paused && !aiOff;
 };
 
-/** What a conversation was flagged for has settled itself; another reason stays. */
+/** Removes the mark if it has this reason. */
 export function unflagConversation(store: Store, customer: Customer, reason: string): void {
   const thread = findConversation(store, customer);
   if (thread?.attentionReason !== reason) return;
@@ -137,8 +137,8 @@ export function unflagConversation(store: Store, customer: Customer, reason: str
 }
 
 /**
- * Brings what is kept into its conversations: said at once where the assistant speaks by itself, and
- * otherwise laid ready, one after the other.
+ * Delivers queued messages. Where the assistant may write on its own, they are sent; otherwise
+ * each becomes a prepared reply, one at a time.
  */
 export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): void {
   const waiting = store.find({

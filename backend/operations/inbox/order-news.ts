@@ -47,17 +47,17 @@ function messageOf(store: Store, order: Order, template: UpdateTemplateKey): str
   return buildCustomerUpdateMessage(template, { ...updateFactsOf(order), ...numbers });
 }
 
-/** What customers are told of in their chat. */
+/** Customers get a chat message when an order reaches one of these statuses. */
 const TOLD: readonly OrderStatus[] = ["confirmed", "shipped", "delivered"];
 
-/** An order has come further: its customer hears of it where they write. */
+/** Sends the customer a chat message about their order's new status. */
 export function notifyOfStep({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { status } = order;
   if (before?.status === status || !TOLD.includes(status) || !storedSettings(store).orderUpdates) {
     return;
   }
-  // Cash is paid at the door: there is no payment to confirm.
+  // Cash on delivery has no payment to confirm.
   if (status === "confirmed" && isCodOrder(order)) return;
   const text = messageOf(store, order, suggestUpdateTemplate(status, orderMoney(order)));
   const about = `order update: #${customerRef(order)}`;
@@ -65,7 +65,7 @@ export function notifyOfStep({ id, before, data }: StoredChange, store: Store): 
   notifyInChat(store, news, Date.now());
 }
 
-/** A price for something from Japan is there. */
+/** Sends the customer a chat message when their request has a price. */
 export function sendPriceMessage({ id, before, data }: StoredChange, store: Store): void {
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
@@ -84,7 +84,7 @@ export function sendPriceMessage({ id, before, data }: StoredChange, store: Stor
   );
 }
 
-/** Whoever has paid, or doesn't want it any more, is not asked to pay. */
+/** Cancels payment reminders once the order is paid or cancelled. */
 export function endPaymentReminders({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (isAt(UNPAID_ORDER_STATUSES, order) && isWithoutMoney(order)) return;
@@ -97,7 +97,7 @@ export function endPaymentReminders({ id, data }: StoredChange, store: Store): v
 const stillUnpaid = (order: Order): string =>
   `#${customerRef(order)} is still unpaid after two reminders.`;
 
-/** Reminds of the payment, and the second time tells the team. */
+/** Reminds customers to pay. The second reminder also alerts the team. */
 function remindOfPayment(store: Store, now: number): void {
   const unpaid = findOrders(store, {
     field: "status",
@@ -117,11 +117,11 @@ function remindOfPayment(store: Store, now: number): void {
   }
 }
 
-/** Without an account there is no page on which to write a review. */
+/** Guests have no page for reviews, so they answer in the chat. */
 const askHere = ({ itemTitle }: Order): string =>
   `Thank you for shopping with Zemora! How are you finding “${itemTitle}”? Just reply here: a few words or a photo help us.`;
 
-/** Two days after a delivery people know how they like it. */
+/** Asks for a review two days after the delivery. */
 function askForReviews(store: Store, now: number): void {
   for (const order of findOrders(store, { field: "status", op: "==", value: "delivered" })) {
     const since = now - deliveredAtOf(order);
@@ -133,7 +133,7 @@ function askForReviews(store: Store, now: number): void {
   }
 }
 
-/** Asks once what became of a quotation. */
+/** Asks once whether the customer still wants a quotation. */
 function askAboutQuotations(store: Store, now: number): void {
   const leads = store
     .find({ collection: "proxyQuoteLeads" })
@@ -159,7 +159,7 @@ const REMINDERS: [switchedBy: keyof AgentSettings, remind: (store: Store, now: n
     ["quoteFollowups", askAboutQuotations],
   ];
 
-/** What customers are asked after some time, as far as the owners want it. */
+/** Sends the reminders that the owners have enabled. */
 export function sendReminders(store: Store, now = Date.now()): void {
   const settings = storedSettings(store);
   for (const [switchedBy, remind] of REMINDERS) if (settings[switchedBy]) remind(store, now);

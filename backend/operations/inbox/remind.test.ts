@@ -30,7 +30,7 @@ function pass(minutes: number): Plain[] {
   return alerts();
 }
 
-/** Somebody writes, and nothing but the team answers. */
+/** Adds a message that only the team can answer. */
 async function write(text: string, more: Plain = {}, by: "customer" | "staff" = "customer") {
   const now = Date.now();
   const thread = { channel: "whatsapp", name: "Mina", assignedTo: "rumi", aiOff: true, ...more };

@@ -11,13 +11,15 @@ type Step = {
   minutes: number;
   wholeTeam?: true;
   owners?: true;
-  /** The conversation goes to somebody who is there: when nobody has it, or in any case. */
+  /**
+   * Assigns the conversation to a member who is online: only if nobody has it, or in any case.
+   */
   gives?: "if free" | "on";
 };
 
 /**
- * A message rings at once. After so many minutes without an answer the alert comes again, and reaches more
- * people.
+ * Alerts about a new message at once, and again after these minutes without an answer. Later
+ * alerts reach more people.
  */
 const STEPS: readonly Step[] = [
   { minutes: 0 },
@@ -27,16 +29,19 @@ const STEPS: readonly Step[] = [
   { minutes: 30, wholeTeam: true, owners: true },
 ];
 
-/** Some people write one question in several messages: what follows at once comes with the next round. */
+/**
+ * Customers may split a question over several messages, so the next alert covers those that
+ * follow at once.
+ */
 const PAUSE_MS = 30 * SECOND_MS;
 
-/** Tells the team of somebody who waits, if that is due. */
+/** Alerts the team about a waiting customer, if an alert is due. */
 function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
   const { threadId, name, questions, sections, link, member } = customer;
   const latest = questions.at(-1);
   if (!latest) return;
   const { text, at } = latest;
-  // Who writes again has waited since the first message, but not since yesterday's.
+  // The waiting time starts with the first recent message, not with an old one.
   const first = questions.find((one) => at - one.at < NEWS_MS && !isFarewell(one.text));
   const waited = first ? now - first.at : 0;
   const step = STEPS.findLast(({ minutes }) => waited >= minutes * MINUTE_MS);
@@ -70,7 +75,7 @@ export function remindOfThread({ id, data }: StoredChange, store: Store): void {
   if (customer) remindOf(store, customer, now);
 }
 
-/** Tells the team again of everybody whom nobody has answered yet. */
+/** Repeats the alerts for all customers who still wait. */
 export function remindOfWaiting(store: Store, now = Date.now()): void {
   for (const customer of allWaiting(store, now)) remindOf(store, customer, now);
 }

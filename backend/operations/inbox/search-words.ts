@@ -7,7 +7,7 @@ import { storedOrder } from "../order/stored-orders";
 
 const MOST_WORDS = 100;
 
-/** The words by which staff look a conversation up: names, numbers, and those of its customer's orders. */
+/** Search terms of a conversation: names, phone numbers and order numbers. */
 function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
   const orderIds = asTexts(thread.orderIds);
   const refs = orderIds.flatMap((id) => {
@@ -28,7 +28,7 @@ function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
 
 const FROM = ["name", "phoneKey", "orderIds", "orderNumber", "orderNumbers"] as const;
 
-/** Keeps them as the conversation changes. */
+/** Updates the search terms when the conversation changes. */
 export function keepSearchWords({ path, before, data }: StoredChange, store: Store): void {
   const isSame = FROM.every(
     (field) => JSON.stringify(before?.[field]) === JSON.stringify(data[field]),

@@ -11,7 +11,10 @@ import { sendLetter } from "../documents/send-letter";
 
 const OPEN: readonly unknown[] = ["open", "in_progress"];
 
-/** The assistant may take a conversation back once its ticket is settled, unless it is opened again. */
+/**
+ * Links an open ticket to its conversation, which keeps the assistant out, and removes the link
+ * when the ticket is closed.
+ */
 export function followTicket({ id, before, data }: StoredChange, store: Store): void {
   if (OPEN.includes(data.status)) {
     const thread = findThread(store, asText(data.threadId));
@@ -28,13 +31,16 @@ export function followTicket({ id, before, data }: StoredChange, store: Store): 
   });
 }
 
-/** What the support desk answers reaches the customer where they have written, or else by letter. */
+/**
+ * Sends the support desk's answer to the customer's conversation, or by email if that isn't
+ * possible.
+ */
 export function bringAnswer({ path, id, data }: StoredChange, store: Store, outbox: Outbox): void {
-  // What is stored late, such as an old ticket, was answered long ago.
+  // Skips old tickets that are only stored now.
   if (data.from !== "admin" || Date.now() - toMillis(data.sentAt) > HOUR_MS) return;
   const ticket = store.get(`${SUPPORT_TICKETS}/${path.split("/")[1]}`) ?? {};
   const thread = findThread(store, asText(ticket.threadId));
-  // It was said there, and not at the desk.
+  // The message was written in the conversation, not at the desk.
   if (thread && store.get(`${threadPath(thread.id)}/messages/${id}`)) return;
   const text = asText(data.text);
   const now = Date.now();

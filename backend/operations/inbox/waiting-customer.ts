@@ -12,19 +12,19 @@ import { type OpenQuestion, questionsForTeam } from "../../worker/inbox/open-que
 export type WaitingCustomer = {
   threadId: string;
   name: string;
-  /** All that nobody has answered yet, oldest first. */
+  /** All unanswered messages, oldest first. */
   questions: OpenQuestion[];
-  /** Who may answer. */
+  /** Staff sections that may answer. */
   sections: readonly PermissionSection[];
   link: string;
-  /** The member who has the conversation; empty for none. */
+  /** The member to whom the conversation is assigned; empty for none. */
   member: string;
 };
 
-/** Whoever has waited for longer is no news, as after the server has stood still. */
+/** Older messages cause no alerts, for example after the server was off. */
 export const NEWS_MS = HOUR_MS;
 
-/** Somebody who waits for the team in a conversation; null when nobody does. */
+/** The customer of this conversation if they wait for the team, or null. */
 export function waitingIn(store: Store, thread: InboxThread, now: number): WaitingCustomer | null {
   const { id, name, channel, status, lastInboundAt, assignedTo } = thread;
   if (status !== "open" || now - lastInboundAt > NEWS_MS) return null;
@@ -35,13 +35,13 @@ export function waitingIn(store: Store, thread: InboxThread, now: number): Waiti
     questions,
     member: assignedTo ?? "",
     name: name.trim().slice(0, 60) || "A customer",
-    // Chats of the website have a desk of their own as well.
+    // Chats on the website also have their own page in the console.
     sections: channel === "web" ? ["messenger", "chats"] : ["messenger"],
     link: withQuery(consolePaths.inbox, { t: id }),
   };
 }
 
-/** Everybody who waits at this moment. */
+/** All customers who wait for the team now. */
 export const allWaiting = (store: Store, now: number): WaitingCustomer[] =>
   store
     .find({

@@ -6,7 +6,9 @@ export type BidPrices = { pricing: MasterPricingConfig; rate: number };
 
 type Priced = Pick<BidRequest, "maxBidJpy" | "category" | "winnerPaysShipping">;
 
-/** What a lot costs at the door at a maximum, as the request keeps it, and the deposit for it. */
+/**
+ * The full price of a lot at a given maximum, and the deposit for it, as the request stores them.
+ */
 export function estimateFields(
   { pricing, rate }: BidPrices,
   { maxBidJpy, category, winnerPaysShipping }: Priced,

@@ -18,7 +18,7 @@ type Words = { title: Bilingual; body: Bilingual; byLetter?: boolean };
 
 const nameOf = ({ title }: BidRequest): string => `"${title.slice(0, 60)}"`;
 
-/** Where the deposit of a request that has ended is. */
+/** Tells what happens to the deposit of an ended request. */
 function depositNews({ depositBdt, depositPaid, refundDue }: BidRequest): Sentence {
   if (!depositPaid) return "";
   const deposit = formatTakaRounded(depositBdt);
@@ -116,7 +116,7 @@ const notWonYet = (bid: BidRequest): Words => ({
 function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   const { by, note, noteBn } = bid.history.at(-1) ?? { by: "", note: "", noteBn: "" };
   const refund = formatTakaRounded(bid.depositBdt);
-  // It may also be due no more, because a win was taken back: then nothing was sent.
+  // If a win was undone, no refund is due any more, although nothing was sent.
   const isSent = bid.refundedTo !== "" && bid.refundedTo !== "wallet";
   if (earlier.refundDue && !bid.refundDue && isSent) {
     return {
@@ -129,10 +129,10 @@ function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
     };
   }
   if (bid.status !== earlier.status) {
-    // Nobody has to be told of what they have just pressed.
+    // Customers need no notice about their own actions.
     const wordsOf = earlier.status === "won" ? notWonYet : WORDS[bid.status];
     const words = by === "customer" ? undefined : wordsOf?.(bid);
-    // The note of a win begins with the price, of which the news has told already.
+    // The note starts with the price, which the notice already contains.
     const more = inBoth((say) => {
       const text = say(storedSentence(note, noteBn));
       return bid.status === "won" ? text.split(" · ").slice(1).join(" · ") : text;
@@ -152,7 +152,7 @@ function newsOf(bid: BidRequest, earlier: BidRequest): Words | undefined {
   return undefined;
 }
 
-/** Tells the customer what has become of a bid. */
+/** Notifies the customer about a change to their bid. */
 export function notifyOfBid(
   { id, before, data }: StoredChange,
   store: Store,

@@ -17,7 +17,7 @@ import { newBid } from "./new-bid";
 import { type ReadLot, readLot } from "./read-lot";
 import { bidPath, findBids } from "./stored-bids";
 
-/** Above this, somebody has hit a key too often. */
+/** Higher amounts must be typing errors. */
 const HIGHEST_MAX_JPY = 100_000_000;
 
 const LONGEST = { name: 120, phone: 40, address: 500, note: 500 };
@@ -45,7 +45,7 @@ function readWish(sent: BidWish): BidWish {
   return { url: asText(sent.url), maxBidJpy, category, name, phone, address, note };
 }
 
-/** What the customer has asked for already on this lot, if that still runs. */
+/** The customer's open request for this lot. */
 const findEarlier = (store: Store, buyerId: string, lot: ReadLot): BidRequest | undefined =>
   findBids(store, { field: "buyerId", op: "==", value: buyerId }).find(
     (bid) => isOpenBid(bid) && bid.lotId === lot.lotId && bid.source === lot.source,
@@ -60,7 +60,7 @@ const isSame = (bid: BidRequest, wish: BidWish): boolean =>
   bid.buyerPhone === wish.phone &&
   bid.buyerAddress === wish.address;
 
-/** Takes a customer's wish to have a lot bid on, and asks for the deposit. */
+/** Creates a request to bid on a lot, and the order for its deposit. */
 export const createBidRequest: Handlers<BidOperations>["createBidRequest"] = (
   sent,
   { caller, store, now },
@@ -70,7 +70,7 @@ export const createBidRequest: Handlers<BidOperations>["createBidRequest"] = (
   const wish = readWish(sent);
   const lot = readLot(wish.url, now);
   const earlier = findEarlier(store, buyerId, lot);
-  // Sent again, because the answer was lost.
+  // The same request again: the first answer was lost.
   if (earlier && isSame(earlier, wish)) {
     return { id: earlier.id, depositBdt: earlier.depositBdt };
   }

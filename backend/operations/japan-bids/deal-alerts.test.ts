@@ -34,7 +34,7 @@ it("tells once of what is new in Japan, while the alert runs", async () => {
     runDealAlerts(shop.store, shop.outbox, NOW + after);
     return shop.noticesOf("mina").length;
   };
-  // What was there when the alert was saved is no news.
+  // Offers that existed when the alert was saved cause no notice.
   expect(run(HOUR_MS)).toBe(0);
   expect(run(10 * DAY_MS)).toBe(1);
   expect(run(10 * DAY_MS + 2 * HOUR_MS)).toBe(1);

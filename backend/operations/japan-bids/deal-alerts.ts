@@ -25,7 +25,7 @@ import { readDealSearch } from "./deal-search";
 
 const ALERTS = "v4DealAlerts";
 
-/** So many offers an alert remembers, that nobody hears of one twice. */
+/** An alert remembers this many offers, so that it reports none twice. */
 const REMEMBERED = 200;
 
 const ownerOf = ({ uid }: Visitor): string =>
@@ -42,7 +42,7 @@ const findAlerts = (
 
 const keyOf = ({ source, id }: DealAlertHit): string => `${source} ${id}`;
 
-/** What is offered and can still be had: Zemora needs some time to bid. */
+/** Current offers that Zemora still has time to buy. */
 const findDeals = (search: DealSearch, now: number): DealAlertHit[] =>
   searchDeals(search, now).filter(
     ({ endsAtMs }) => endsAtMs === undefined || endsAtMs - now >= BID_CUTOFF_MS,
@@ -56,7 +56,9 @@ export const previewDealAlert: Handlers<BidOperations>["previewDealAlert"] = (
   return { hits: findDeals(readDealSearch(sent), now) };
 };
 
-/** Keeps an eye on Japan for a customer. What is offered already is answered, and is no news later. */
+/**
+ * Saves a search for offers in Japan. Returns the current offers, which cause no notice later.
+ */
 export const saveDealAlert: Handlers<BidOperations>["saveDealAlert"] = (
   sent,
   { caller, store, now },
@@ -69,7 +71,7 @@ export const saveDealAlert: Handlers<BidOperations>["saveDealAlert"] = (
     keyword === search.keyword &&
     maxPriceJpy === search.maxPriceJpy &&
     [...sources].sort().join() === [...search.sources].sort().join();
-  // Sent again, because the answer was lost.
+  // The same request again: the first answer was lost.
   if (own.some(isSame)) return { hits };
   if (own.length >= MAX_DEAL_ALERTS) {
     reject("resource-exhausted", {
@@ -118,10 +120,10 @@ function describe({ title, priceJpy, source }: DealAlertHit): Bilingual {
   return { en: `${name}: ${price} on ${shop}.`, bn: `${name}: ${shop}-এ ${price}।` };
 }
 
-/** So many searches in Japan a minute: after a pause every alert is due at once. */
+/** Limits the searches per minute, because after a break all alerts are due at once. */
 const AT_ONCE = 50;
 
-/** Tells customers what has come up in Japan since their alerts were last looked after. */
+/** Notifies customers about new offers that match their alerts. */
 export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): void {
   const due = findAlerts(store, {
     where: [

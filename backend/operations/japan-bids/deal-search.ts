@@ -3,7 +3,7 @@ import type { DealSearch } from "../../../src/japan-bids/operations";
 import { asNumber, asRecord, asText, asTexts } from "../../../src/lib/records";
 import { reject } from "../../errors";
 
-/** What somebody wants to search for, refused where it can't be searched. */
+/** Reads the search terms. Throws if they can't be searched for. */
 export function readDealSearch(sent: unknown): DealSearch {
   const { keyword, maxPriceJpy, sources } = asRecord(sent);
   const search = {

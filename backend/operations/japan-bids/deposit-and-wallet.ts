@@ -19,14 +19,14 @@ const rejectUnpayable = (): never =>
     bn: "এই ডিপোজিট এখন আর দেওয়া যাবে না।",
   });
 
-/** Pays a deposit out of the customer's wallet, Zem Lite first. */
+/** Pays a deposit from the customer's wallet, using Zem Lite first. */
 export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFromWallet"] = (
   { id },
   { caller, store, now },
 ) => {
   const uid = walletOwner(caller);
   const bid = ownBid(store, id, caller);
-  // Pressed again, because the answer was lost.
+  // The same request again: the first answer was lost.
   if (bid.depositPaid) return { ok: true };
   const order = storedOrder(store, bid.depositOrderId);
   const isInTime = now < depositDeadlineMs(bid, now);
@@ -59,7 +59,7 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
   return { ok: true };
 };
 
-/** The customer would rather have the deposit in the wallet than wait for it to be sent back. */
+/** Refunds a deposit to the customer's wallet, so that staff needn't send it. */
 export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
   { id },
   { caller, store, now },

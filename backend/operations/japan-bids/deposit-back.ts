@@ -13,7 +13,7 @@ import { sendBack } from "../order/send-back";
 import { moveOrder, storedOrder } from "../order/stored-orders";
 import { moveBid, type Step } from "./stored-bids";
 
-/** "bKash 8KQ2M71LXA", for staff who have to send it back. */
+/** "bKash 8KQ2M71LXA", for the staff who send the refund. */
 export const sourceOf = (order: Order): string =>
   order.paymentMethod === "wallet"
     ? "Zem Wallet"
@@ -21,7 +21,10 @@ export const sourceOf = (order: Order): string =>
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** What of a deposit pays for the won lot. A bill that nobody pays keeps it, unless staff cancel that. */
+/**
+ * The part of a deposit that pays for the won lot. If the customer doesn't pay the rest of the
+ * bill, this part isn't refunded, unless staff cancel the order.
+ */
 function usedBdt({ get }: Pick<Store, "get">, { finalOrderId }: BidRequest): number {
   const bill = storedOrder({ get }, finalOrderId ?? "");
   const isVoid =
@@ -32,13 +35,13 @@ function usedBdt({ get }: Pick<Store, "get">, { finalOrderId }: BidRequest): num
 }
 
 type FreeDeposit = {
-  /** It came out of the wallet, and goes back there. */
+  /** Paid from the wallet, and refunded there. */
   walletBdt: number;
-  /** Staff send it, unless its customer would rather have it in the wallet. */
+  /** Refunded by staff, unless the customer chooses the wallet. */
   byHandBdt: number;
 };
 
-/** What of a deposit is its customer's again. */
+/** The part of a deposit that must be refunded. */
 export function freeDeposit(store: Pick<Store, "get">, bid: BidRequest): FreeDeposit {
   const order = storedOrder(store, bid.depositOrderId);
   if (!order) return { walletBdt: 0, byHandBdt: 0 };
@@ -47,7 +50,7 @@ export function freeDeposit(store: Pick<Store, "get">, bid: BidRequest): FreeDep
   return { walletBdt, byHandBdt: freeBdt - walletBdt };
 }
 
-/** Writes down that a part of a deposit has gone back. Without a rest, its order is over. */
+/** Records a refund of the deposit. When nothing is left, its order ends. */
 export function giveBackDeposit(
   batch: Batch,
   { depositOrderId }: BidRequest,
@@ -62,7 +65,10 @@ export function giveBackDeposit(
   if (!isRest && !hasEnded(order)) moveOrder(batch, order, "refunded", { by: "system", now });
 }
 
-/** Money that was reported may still come, and has to find its order then. */
+/**
+ * Cancels the deposit's order if it is unpaid. A reported payment may still arrive, so its order
+ * stays open.
+ */
 function cancelUnpaid(batch: Batch, { depositOrderId }: BidRequest, now: number): void {
   const order = storedOrder(batch, depositOrderId);
   const isOpen = order && isAt(UNPAID_ORDER_STATUSES, order) && !isPaymentBeingChecked(order);
@@ -70,8 +76,8 @@ function cancelUnpaid(batch: Batch, { depositOrderId }: BidRequest, now: number)
 }
 
 /**
- * The request ends, or stays where it ended, and what is left of its deposit goes back. What came from
- * the wallet is there again at once.
+ * Changes the request's status and refunds the rest of its deposit. The wallet's part is refunded
+ * at once.
  */
 export function moveWithDepositBack(
   batch: Batch,
@@ -84,7 +90,7 @@ export function moveWithDepositBack(
   cancelUnpaid(batch, bid, now);
   const { walletBdt, byHandBdt } = freeDeposit(batch, bid);
   const order = storedOrder(batch, bid.depositOrderId);
-  // Of an order that was cancelled, the wallet gets its part by itself.
+  // Cancelling an order already refunds the wallet's part.
   if (order && !hasEnded(order)) {
     giveBackDeposit(batch, bid, { amountBdt: walletBdt, mode: "wallet" }, now);
   }
@@ -109,14 +115,14 @@ export function moveWithDepositBack(
   );
 }
 
-/** Money can come for a deposit that nobody needs any more, or be free again: it goes back as well. */
+/** Refunds money that arrives after the request has ended, or that becomes free later. */
 export function keepDepositBack(store: Store, bid: BidRequest, note: Bilingual): void {
   const { walletBdt, byHandBdt } = freeDeposit(store, bid);
   const order = storedOrder(store, bid.depositOrderId);
   const isWalletDone = walletBdt === 0 || (order !== null && hasEnded(order));
   const knownBdt = bid.refundDue ? bid.depositBdt : 0;
   if (isWalletDone && byHandBdt === knownBdt) return;
-  // Less is left when staff have found that it was for something else.
+  // The amount shrinks when staff find that a payment was for another order.
   const isMore = walletBdt + byHandBdt > knownBdt;
   const step = { by: "system", note: isMore ? note : "", now: Date.now() };
   store.write((batch) => moveWithDepositBack(batch, bid, bid.status, step));

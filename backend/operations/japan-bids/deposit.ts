@@ -23,7 +23,7 @@ const priceFields = (depositBdt: number) => ({
 
 type Buyer = Pick<BidRequest, "buyerId" | "buyerName" | "buyerPhone" | "buyerAddress">;
 
-/** The order by which a deposit is paid. Its money is kept for the customer, not earned. */
+/** The order for paying a deposit. The money belongs to the customer, so it isn't income. */
 export function depositOrder(
   {
     id,
@@ -53,14 +53,14 @@ export function depositOrder(
   return { ...newOrderFields(input, depositOrderId, null, now), ...nothingEarned, ...times };
 }
 
-/** Another maximum asks for another deposit. */
+/** Changes the deposit after the maximum has changed. */
 export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number): void =>
   batch.update(orderPath(bid.depositOrderId), priceFields(depositBdt));
 
-/** All that has come is the deposit: it counts towards the bill, or goes back. */
+/** All received money counts as deposit: it is deducted from the bill or refunded. */
 const depositOf = (order: Order): number => orderMoney(order).refundableBdt;
 
-/** The deposit is paid: Zemora bids. */
+/** Records the paid deposit, so that Zemora can bid. */
 export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {
   const depositBdt = depositOf(order);
   const paid = { depositPaid: true, depositBdt, depositPaidFrom: sourceOf(order) };
@@ -72,7 +72,7 @@ export function maximumNote(maxBidJpy: number): Bilingual {
   return { en: `Max ${maximum}`, bn: `ম্যাক্স বিড ${maximum}` };
 }
 
-/** The rest of a higher deposit has come: the maximum that it was for holds now. */
+/** Applies a higher maximum once the rest of its deposit is paid. */
 function raiseAsWanted(store: Store, bid: BidRequest, order: Order, maxBidJpy: number): void {
   const now = Date.now();
   const prices = { pricing: storedPricing(store), rate: bid.rate };
@@ -92,7 +92,7 @@ function countDeposit(store: Store, bid: BidRequest, order: Order): void {
   store.write((batch) => batch.update(bidPath(bid.id), { depositBdt }));
 }
 
-/** Money has come for a deposit, or gone. */
+/** Updates the request after a change to its deposit's order. */
 export function followDeposit({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   const bid = order?.kind === "deposit" ? storedBid(store, order.itemId) : null;
@@ -116,7 +116,7 @@ export function followDeposit({ id }: StoredChange, store: Store): void {
   } else countDeposit(store, bid, order);
 }
 
-/** A win that was paid for came to nothing, so the deposit that was taken off its bill is free again. */
+/** Refunds the deposit when the order of a won lot is cancelled or refunded. */
 export function freeDepositOfWin({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   if (order?.source !== "zem_bid" || !isAt(ENDED_ORDER_STATUSES, order)) return;
@@ -126,7 +126,7 @@ export function freeDepositOfWin({ id }: StoredChange, store: Store): void {
   }
 }
 
-/** Ends a request that has won nothing. */
+/** Ends a request that hasn't won. */
 export function endBid(
   batch: Batch,
   bid: BidRequest,
@@ -134,7 +134,7 @@ export function endBid(
   step: Step,
 ): void {
   const order = storedOrder(batch, bid.depositOrderId);
-  // Nothing more is asked for a higher maximum.
+  // Drop the extra deposit for a higher maximum.
   if (order && bid.wantedMaxJpy && !isPaymentBeingChecked(order)) {
     changeDeposit(batch, bid, bid.depositBdt);
   }

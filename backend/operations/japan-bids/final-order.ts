@@ -13,12 +13,12 @@ import { moveOrder, orderPath } from "../order/stored-orders";
 
 type Win = { id: string; wonPriceJpy: number; bill: FinalBill; pricing: MasterPricingConfig };
 
-/** What the deposit pays of the bill; more than that belongs to the customer. */
+/** The part of the deposit that pays for the bill. The rest is refunded. */
 const usedOf = ({ creditedBdt, totalBdt }: FinalBill): number => Math.min(creditedBdt, totalBdt);
 
 /**
- * The order for a won lot, less the deposit, and the accepted request by which staff handle
- * everything that is bought in Japan.
+ * The order for a won lot, with the deposit deducted, and the accepted request that staff need
+ * for every purchase in Japan.
  */
 export function finalOrder(
   bid: BidRequest,
@@ -71,7 +71,7 @@ export function writeFinalOrder(batch: Batch, bid: BidRequest, win: Win, now: nu
   batch.set(orderPath(id), order);
   if (bill.dueBdt > 0) return;
 
-  // The deposit pays for everything.
+  // The deposit covers the whole price.
   const changes = { paymentConfirmedAt: new Time(now) };
   moveOrder(batch, toOrder(id, order), "confirmed", { by: "system", now, changes });
 }

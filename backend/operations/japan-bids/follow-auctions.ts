@@ -9,11 +9,17 @@ import { lotFields } from "./new-bid";
 import { readLot } from "./read-lot";
 import { bidPath, findBids } from "./stored-bids";
 
-/** Shops don't like to be asked too often: every minute in the last hour, seldom before. */
+/**
+ * Checks every minute in the last hour and rarely before, to avoid too many requests to the
+ * auction site.
+ */
 const isDue = (checkedAt: number, endsAtMs: number, now: number): boolean =>
   now - checkedAt >= (endsAtMs - now < HOUR_MS ? MINUTE_MS - 1 : 30 * MINUTE_MS);
 
-/** Reads a lot on which customers bid, closes their bidding in time and ends it with the auction. */
+/**
+ * Updates a live lot from the auction site. Closes its bidding in time, and ends it with the
+ * auction.
+ */
 export function followLiveLot(store: Store, lot: ZemBidLot, now: number): void {
   const read = readLot(lot.url, now);
   const fields = readFields(read, now);
@@ -37,7 +43,7 @@ function followLot(store: Store, bid: BidRequest, now: number): void {
   });
 }
 
-/** One lot that can't be read must not keep the others waiting. */
+/** An error with one lot must not stop the others. */
 function tryEach<Row extends { url: string }>(
   rows: readonly Row[],
   work: (row: Row) => void,
@@ -51,7 +57,7 @@ function tryEach<Row extends { url: string }>(
   }
 }
 
-/** Keeps up with the auctions in Japan that somebody here bids on. */
+/** Updates all auctions in Japan on which customers bid. */
 export function followAuctions(store: Store, now = Date.now()): void {
   const lots = findLiveLots(store, "live", "closed").filter(
     ({ status, closeAtMs, endsAtMs, real }) =>
@@ -62,7 +68,7 @@ export function followAuctions(store: Store, now = Date.now()): void {
   const bids = findBids(store, { field: "status", op: "in", value: [...OPEN_BID_STATUSES] }).filter(
     ({ status, lastCheckedAt, endsAtMs }) =>
       isDue(lastCheckedAt, endsAtMs, now) &&
-      // What came of the others, staff know.
+      // Later, staff record the result.
       (status === "awaiting_deposit" || now - endsAtMs < HOUR_MS),
   );
   tryEach(bids, (bid) => followLot(store, bid, now));

@@ -30,7 +30,7 @@ it("goes from a link to the goods, with the deposit taken off the bill", async (
   expect(desk.order(depositOrderId)).toMatchObject({ kind: "deposit", totalBdt: depositBdt });
   expect(estimate.totalBdt).toBeGreaterThan(depositBdt);
 
-  // Before it is paid, the deposit follows the maximum.
+  // An unpaid deposit changes with the maximum.
   await desk.raise("mina", id, 90_000);
   expect(desk.bid(id).depositBdt).toBeGreaterThan(depositBdt);
   expect(desk.order(depositOrderId).totalBdt).toBe(desk.bid(id).depositBdt);
@@ -56,10 +56,10 @@ it("goes from a link to the goods, with the deposit taken off the bill", async (
     "active",
     "won",
   ]);
-  // Those that the customer has done are no news.
+  // Customers get no notices about their own actions.
   expect(desk.noticesOf("mina")).toEqual(Array(4).fill("bid_request"));
 
-  // A bill that nobody pays keeps the deposit.
+  // The deposit isn't refunded if the customer doesn't pay the bill.
   cancelForgottenOrders(desk.store, NOW + 3 * DAY_MS);
   expect(desk.order(won.finalOrderId).status).toBe("cancelled");
   expect(desk.bid(id)).toMatchObject({ status: "won", refundDue: false });

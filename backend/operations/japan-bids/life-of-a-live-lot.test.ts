@@ -37,13 +37,13 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   await desk.pay("rafi", late);
   expect(desk.liveLot(key)).toMatchObject({ leaderBidId: late, zemPriceJpy: 71_000, bidders: 2 });
   expect(desk.bid(early).liveLeading).toBe(false);
-  // Nobody learns what the leader would pay.
+  // The leader's maximum must stay secret.
   expect(JSON.stringify(desk.store.get(`zemBidLots/${key}`))).not.toMatch(/80000|Rafi|rafi/);
 
   await desk.raise("mina", early, 90_000);
   expect(desk.liveLot(key)).toMatchObject({ leaderBidId: early, zemPriceJpy: 81_000 });
 
-  // Until then the one behind has won nothing.
+  // Only the leader can win at this point.
   const won = { action: "won", wonPriceJpy: 60_000, jpShippingJpy: 0, deliveryBdt: 1_500 } as const;
   await expect(desk.record({ id: late, ...won })).rejects.toThrow("still bid on this lot");
   at(CLOSE);
@@ -53,7 +53,7 @@ it("lets customers bid against each other, and bids the highest maximum in Japan
   await expect(desk.ask("rafi", 95_000)).rejects.toThrow("has closed");
   await expect(desk.cancel("mina", early)).rejects.toThrow("can’t be cancelled");
   await desk.raise("mina", early, 95_000);
-  // Staff bid for the winner alone, and up to the latest maximum.
+  // Staff bid for the winner alone, up to their latest maximum.
   expect(desk.store.find({ collection: "staffAlerts" }).map(({ data }) => data)).toMatchObject([
     { title: "Bid higher in Japan", body: expect.stringContaining("up to ¥95,000") },
   ]);

@@ -23,10 +23,10 @@ import {
 import { type ReadLot, readLot } from "./read-lot";
 import { bidPath } from "./stored-bids";
 
-/** Customers need some time to find each other. */
+/** A live lot needs enough time to attract customers. */
 const LEAST_LEFT_MS = 2 * HOUR_MS;
 
-/** A lot as customers begin to bid on it; nobody has yet. */
+/** A new live lot without bids. */
 export function newLiveLot(
   lot: ReadLot,
   category: string,
@@ -76,7 +76,7 @@ function list(store: Store, url: string, category: string, now: number): string 
   }
   store.write((batch) => {
     batch.set(liveLotPath(key), newLiveLot(lot, category, { pricing: storedPricing(store), now }));
-    // Whoever has asked for this lot before bids against the others from now on.
+    // Existing requests for this lot join the live bidding.
     for (const { id } of bidsOnLot(store, lot)) batch.update(bidPath(id), { liveLotKey: key });
   });
   standLot(store, key);
@@ -86,7 +86,7 @@ function list(store: Store, url: string, category: string, now: number): string 
 const listedLot = (store: Store, key: string): ZemBidLot =>
   storedLiveLot(store, key) ?? reject("not-found", "This lot is not on Zem Bid.");
 
-/** The lot leaves the site; Zemora bids on as for any other. */
+/** Removes the lot from the site. Its requests continue as normal ones. */
 function hide(store: Store, key: string): void {
   const lot = listedLot(store, key);
   if (lot.status === "hidden") return;
@@ -101,7 +101,7 @@ function hide(store: Store, key: string): void {
   });
 }
 
-/** Staff put a lot up, read it afresh or take it off. */
+/** Lets staff list, refresh or hide a live lot. */
 export const adminZemBidLot: Handlers<BidOperations>["adminZemBidLot"] = (
   sent,
   { caller, store, now },

@@ -33,7 +33,7 @@ export const findLiveLots = (
     where: [{ field: "status", op: "in", value: statuses }],
   }).map(({ id, data }) => parseZemBidLot(id, data));
 
-/** The same lot where customers bid on it among themselves. */
+/** The live lot for an auction in Japan, if customers can bid on it here. */
 export function findLiveLot(
   { get }: Pick<Store, "get">,
   lot: Pick<ReadLot, "source" | "lotId">,
@@ -42,7 +42,7 @@ export function findLiveLot(
   return live?.status === "hidden" ? null : live;
 }
 
-/** What a lot's own site says of it, as the live lot keeps it. */
+/** Details from the auction site, as the live lot stores them. */
 export function readFields(lot: ReadLot, now: number) {
   const { currentPriceJpy, bids, buyNowJpy, endsAtMs, open } = lot;
   const realMinJpy = nextMinimumBid(lot);
@@ -53,7 +53,7 @@ export function readFields(lot: ReadLot, now: number) {
   };
 }
 
-/** The open requests for a lot, whether or not customers bid on it among themselves. */
+/** All open requests for a lot, with or without live bidding. */
 export const bidsOnLot = (
   store: Store,
   { source, lotId }: Pick<ReadLot, "source" | "lotId">,
@@ -68,11 +68,11 @@ const bidsOn = (store: Store, key: string): BidRequest[] =>
 const isContending = ({ status, depositPaid }: BidRequest): boolean =>
   depositPaid && BIDDING_STATUSES.includes(status);
 
-/** How a customer is shown to others. */
+/** The customer's masked name for other bidders. */
 export const maskOf = ({ buyerName }: Pick<BidRequest, "buyerName">): string =>
   maskBidderId(asText(buyerName.trim().split(/\s+/)[0]));
 
-/** Works out anew who leads on a lot and at what price. */
+/** Recalculates the leader and the price of a live lot. */
 export function standLot(store: Store, key: string): void {
   const lot = storedLiveLot(store, key);
   if (lot?.status !== "live") return;
@@ -94,10 +94,10 @@ export function standLot(store: Store, key: string): void {
   });
 }
 
-/** What of a request moves its live lot. */
+/** Changes to these fields affect the live lot. */
 const STANDING = ["status", "depositPaid", "maxBidJpy", "liveLotKey"];
 
-/** A lot follows the bids on it, and at its end what has become of the winner's. */
+/** Updates the live lot after changes to its bids, and stores the winner's result at the end. */
 export function followBid({ id, before, data }: StoredChange, store: Store): void {
   if (STANDING.every((field) => before?.[field] === data[field])) return;
   const bid = storedBid(store, id);
@@ -111,7 +111,7 @@ export function followBid({ id, before, data }: StoredChange, store: Store): voi
   }
 }
 
-/** Its win was a slip. */
+/** Resets the result after a win was undone. */
 const NOT_WON_YET: Plain = {
   status: "closed",
   result: null,
@@ -131,7 +131,10 @@ function outcomeOf(bid: BidRequest): Plain {
   };
 }
 
-/** Ends the bidding among customers: the highest maximum goes to Japan, and the others are free. */
+/**
+ * Closes the bidding among customers. Only the highest maximum is bid in Japan; the other
+ * requests end.
+ */
 export function closeLiveLot(store: Store, { key }: ZemBidLot, now: number): void {
   standLot(store, key);
   const leaderBidId = storedLiveLot(store, key)?.leaderBidId ?? null;

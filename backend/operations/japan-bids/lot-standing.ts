@@ -2,19 +2,19 @@ import type { BidRequest } from "../../../src/japan-bids/bid-request";
 import { bidIncrement, nextMinimumBid } from "../../../src/pricing/bid-pricing";
 
 export type Contender = Pick<BidRequest, "id" | "maxBidJpy" | "buyerName"> & {
-  /** Since when the maximum counts: of equal ones the earlier leads. */
+  /** When the maximum was set. Of equal maximums, the earlier one leads. */
   since: number;
 };
 
 export type LotStanding = {
   leader: Contender | null;
-  /** One bid above what the others would pay; nobody learns what the leader would. */
+  /** One step above the second-highest maximum. It must not reveal the leader's own. */
   zemPriceJpy: number;
   minNextJpy: number;
   bidders: number;
 };
 
-/** How customers stand against each other on a lot, given how it stands in Japan. */
+/** Works out the leader and the price among customers, based on the current price in Japan. */
 export function japanLotStanding(
   real: { currentPriceJpy: number; bids: number },
   contenders: readonly Contender[],
@@ -28,7 +28,7 @@ export function japanLotStanding(
     return { leader: null, zemPriceJpy: real.currentPriceJpy, minNextJpy: leastJpy, bidders };
   }
   const aboveSecond = second ? second.maxBidJpy + bidIncrement(second.maxBidJpy) : 0;
-  // The price in Japan may have gone past everybody's maximum.
+  // The price in Japan may exceed all maximums.
   const zemPriceJpy = Math.max(leastJpy, Math.min(aboveSecond, leader.maxBidJpy));
   return { leader, zemPriceJpy, minNextJpy: zemPriceJpy + bidIncrement(zemPriceJpy), bidders };
 }

@@ -5,7 +5,7 @@ import { type BidPrices, estimateFields } from "./bid-estimate";
 import { depositOrder } from "./deposit";
 import type { ReadLot } from "./read-lot";
 
-/** How a lot stands in Japan, as a request keeps it. */
+/** The lot's current state in Japan, as a request stores it. */
 export const lotFields = ({ currentPriceJpy, bids, endsAtMs }: ReadLot, now: number) => ({
   currentPriceJpy,
   bids,
@@ -21,7 +21,7 @@ type NewBid = BidPrices & {
   now: number;
 };
 
-/** A request and the order of its deposit, as they are stored. */
+/** The stored fields of a new request and of the order for its deposit. */
 export function newBid(
   lot: ReadLot,
   { maxBidJpy, category, name, phone, address, note }: Omit<BidWish, "url">,

@@ -80,9 +80,9 @@ it("finds what is offered now, by Japanese and English words", async () => {
   expect((await search({ sources: ["mercari"] })).hits.length).toBeLessThan(hits.length);
   expect((await search({ keyword: "ＣＡＭＥＲＡ rangefinder" })).hits.length).toBeGreaterThan(0);
   expect((await search({ maxPriceJpy: 100 })).hits).toEqual([]);
-  // Kept for another buyer, and sold.
+  // Reserved for another buyer, and sold.
   expect((await search({ keyword: "専用" })).hits).toEqual([]);
-  // Too late for Zemora to bid.
+  // Lots that end too soon for Zemora to bid.
   const ends = hits.flatMap(({ endsAtMs }) => endsAtMs ?? []);
   expect(Math.min(...ends) - Date.now()).toBeGreaterThanOrEqual(30 * 60_000);
 });

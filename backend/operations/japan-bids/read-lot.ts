@@ -4,11 +4,11 @@ import { reject } from "../../errors";
 import { readItem } from "../../pretend-japan/find-item";
 import { toProduct } from "../../pretend-japan/to-product";
 
-/** A lot as its own site shows it now, whatever customers bid here. */
+/** A lot as its auction site shows it, without bids by customers here. */
 export type ReadLot = AuctionLotPreview & {
   lotId: string;
   buyNowJpy: number | null;
-  /** The seller chooses who may bid. */
+  /** The seller restricts who may bid. */
   bidderRestricted: boolean;
 };
 

@@ -40,7 +40,7 @@ function readWin({ wonPriceJpy, jpShippingJpy, deliveryBdt }: Won) {
 const withNote = (what: Bilingual, { note = "" }: Step): Bilingual =>
   inBoth((say) => [say(what), say(note)].filter(Boolean).join(" · "));
 
-/** The customer gets the bill of a won lot. */
+/** Records a win and creates the bill. */
 function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
   const won = readWin(sent);
   const pricing = storedPricing(store);
@@ -59,19 +59,22 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
     const note = withNote({ en: `Won at ${price}`, bn: `${price} দামে জিতেছেন` }, step);
     const final = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
     const changes = { wonPriceJpy, ...final };
-    // More than the bill comes to is the customer's again.
+    // The part of the deposit above the bill is refunded.
     moveWithDepositBack(batch, { ...bid, finalOrderId }, "won", { ...step, note }, changes);
   });
 }
 
-/** Nobody has paid for the win, or bought with it. */
+/** Whether the bill is still unpaid and unused. */
 function mayTakeBack(bill: Order): boolean {
   const isFree = bill.status === "confirmed" && bill.totalBdt === 0;
   const isOpen = isAt(UNPAID_ORDER_STATUSES, bill) && !isPaymentBeingChecked(bill);
   return isFree || (isOpen && orderMoney(bill).receivedBdt === 0);
 }
 
-/** The win was a slip: its bill goes, and the bid stands where it stood, with its deposit. */
+/**
+ * Undoes a win that was recorded by mistake: cancels the bill and restores the bid with its
+ * deposit.
+ */
 function takeBackWin(batch: Batch, bid: BidRequest, step: Step): void {
   const bill = storedOrder(batch, bid.finalOrderId ?? "");
   if (!bill || !mayTakeBack(bill)) {
@@ -97,7 +100,7 @@ function takeBackWin(batch: Batch, bid: BidRequest, step: Step): void {
   });
 }
 
-/** What each step of the others leaves behind, as part of one write. */
+/** All steps except a win. Each runs within one write. */
 const STEPS: Record<
   Exclude<StaffBidAction, "won">,
   (batch: Batch, bid: BidRequest, step: Step) => void
@@ -116,7 +119,10 @@ const STEPS: Record<
   },
 };
 
-/** Nobody sends a deposit that has gone back already. */
+/**
+ * Whether this person has already recorded the refund. Throws if a colleague or the customer's
+ * wallet was first.
+ */
 function isSentBy(name: string, { refundedTo, history }: BidRequest): boolean {
   if (refundedTo === "wallet") {
     reject(
@@ -131,7 +137,7 @@ function isSentBy(name: string, { refundedTo, history }: BidRequest): boolean {
   return refundedTo !== "";
 }
 
-/** Whether the step was recorded before: its answer was lost, or a colleague was faster. */
+/** Whether the step is already recorded, by a repeated request or a colleague. */
 function isDone(sent: StaffBidStep, bid: BidRequest, name: string): boolean {
   const { status, wonPriceJpy } = bid;
   if (sent.action === "refund_sent") return isSentBy(name, bid);
@@ -140,7 +146,7 @@ function isDone(sent: StaffBidStep, bid: BidRequest, name: string): boolean {
   return status === (sent.action === "cancel" ? "cancelled" : sent.action);
 }
 
-/** Who was first, and with what. */
+/** Names the colleague who was first, and their step. */
 function movedOnText({ history }: BidRequest): string {
   const { by = "", note = "" } = history.at(-1) ?? {};
   const isOfTeam = by !== "" && by !== "customer" && by !== "system";
@@ -148,7 +154,7 @@ function movedOnText({ history }: BidRequest): string {
   return `This request has moved on.${first} Look at it again.`;
 }
 
-/** Staff record what has happened in Japan, and what they have sent back. */
+/** Records what happened in Japan and which refunds staff have sent. */
 export const adminBidAction: Handlers<BidOperations>["adminBidAction"] = (
   sent,
   { caller, store, now },

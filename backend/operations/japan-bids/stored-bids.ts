@@ -26,13 +26,13 @@ const rejectUnknown = (): never =>
     bn: "বিড রিকোয়েস্টটি পাওয়া যায়নি।",
   });
 
-/** The caller's own request. */
+/** The caller's own request. Throws if it belongs to another customer. */
 export function ownBid(store: Pick<Store, "get">, id: unknown, { uid }: Visitor): BidRequest {
   const bid = storedBid(store, asText(id));
   return bid && bid.buyerId === uid ? bid : rejectUnknown();
 }
 
-/** Any request, for staff. */
+/** Any request. Throws unless the caller is on the staff. */
 export function bidForStaff(
   store: Pick<Store, "get">,
   id: unknown,
@@ -46,14 +46,17 @@ export function bidForStaff(
 }
 
 export type Step = {
-  /** "customer", "system", or the name of whoever of the team it was. */
+  /** "customer", "system", or the name of a staff member. */
   by: string;
-  /** The customer reads it. */
+  /** Shown to the customer. */
   note?: Sentence;
   now: number;
 };
 
-/** Writes down what has happened with a request; `changes` go with it. */
+/**
+ * Changes a request's status and adds the step to its history. `changes` are stored in the same
+ * write.
+ */
 export function moveBid(
   batch: Batch,
   { id }: Pick<BidRequest, "id">,

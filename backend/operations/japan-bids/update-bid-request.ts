@@ -20,10 +20,10 @@ import { lotFields } from "./new-bid";
 import { readLot } from "./read-lot";
 import { bidForStaff, bidPath, moveBid, ownBid } from "./stored-bids";
 
-/** So long before the end Zemora can still bid more in Japan. */
+/** Later, Zemora can't be sure to raise the bid in Japan in time. */
 const LAST_RAISE_MS = 5 * MINUTE_MS;
 
-/** A paid deposit also covers a maximum for which twice as much would be asked today. */
+/** A paid deposit covers a maximum that would need up to twice this deposit today. */
 const COVERS_TIMES = 2;
 
 const DONE = { ok: true } as const;
@@ -50,14 +50,14 @@ function checkMayRaise(store: Store, bid: BidRequest, endsAtMs: number, now: num
   }
 }
 
-/** Much more needs more security than the customer has given. */
+/** Whether the paid deposit is enough for this maximum. */
 const isCovered = (
   { depositBdt, rate }: BidRequest,
   maxBidJpy: number,
   { bid }: MasterPricingConfig,
 ): boolean => maxBidJpy * rate * bid.depositPct <= depositBdt * COVERS_TIMES * 100;
 
-/** Asks for the rest of a higher deposit; the new maximum holds once it has come. */
+/** Asks for the rest of a higher deposit. The new maximum applies once that is paid. */
 function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof estimateFields>) {
   if (!bid.depositPaid) {
     reject("failed-precondition", {
@@ -68,14 +68,14 @@ function askForMore(store: Store, bid: BidRequest, raised: ReturnType<typeof est
   const order = storedOrder(store, bid.depositOrderId);
   store.write((batch) => {
     changeDeposit(batch, bid, raised.depositBdt);
-    // A paid order without this sum would count as paid at the new price.
+    // Without this field, a paid order would count as paid at the new price.
     if (order) batch.update(orderPath(order.id), { paidBdt: orderMoney(order).receivedBdt });
     batch.update(bidPath(bid.id), { wantedMaxJpy: raised.maxBidJpy });
   });
   return { ok: true as const, addBdt: raised.depositBdt - bid.depositBdt };
 }
 
-/** The customer keeps the maximum that the deposit covers, unless more has been sent already. */
+/** Drops the wish for a higher maximum, unless a payment for it is being checked. */
 function forgetWish(store: Store, bid: BidRequest): void {
   const order = storedOrder(store, bid.depositOrderId);
   if (!order || isPaymentBeingChecked(order)) return;
@@ -87,7 +87,7 @@ function forgetWish(store: Store, bid: BidRequest): void {
 
 function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationContext) {
   if (isOpenBid(bid) && bid.maxBidJpy === maxBidJpy) {
-    // Without a higher wish, it was only sent again, because the answer was lost.
+    // Otherwise it is the same request again, because the first answer was lost.
     if (bid.wantedMaxJpy) forgetWish(store, bid);
     return DONE;
   }
@@ -99,7 +99,7 @@ function raise(bid: BidRequest, maxBidJpy: number, { store, now }: OperationCont
 
   const pricing = storedPricing(store);
   const raised = estimateFields({ pricing, rate: bid.rate }, { ...bid, maxBidJpy });
-  // Whoever has sent money already has sent what was asked for then.
+  // If the customer has already sent money, they sent the old amount.
   const isSent = bid.depositPaid || storedOrder(store, bid.depositOrderId)?.bkashTrxId !== "";
   if (isSent && !isCovered(bid, maxBidJpy, pricing)) return askForMore(store, bid, raised);
   const depositBdt = isSent ? bid.depositBdt : raised.depositBdt;
@@ -134,7 +134,7 @@ function cancel(bid: BidRequest, { store, now }: OperationContext): void {
   store.write((batch) => endBid(batch, bid, "cancelled", { by: "customer", now }));
 }
 
-/** The customer raises the maximum or gives the bid up. */
+/** Lets the customer raise the maximum or cancel the bid. */
 export const updateBidRequest: Handlers<BidOperations>["updateBidRequest"] = (sent, context) => {
   const bid = ownBid(context.store, sent.id, context.caller);
   if (sent.action === "raise") return raise(bid, asNumber(sent.maxBidJpy), context);
@@ -143,7 +143,7 @@ export const updateBidRequest: Handlers<BidOperations>["updateBidRequest"] = (se
   return DONE;
 };
 
-/** Reads the lot of a request afresh, for its customer and for staff. */
+/** Updates the lot's details in a request, for its customer or for staff. */
 export const refreshBidRequest: Handlers<BidOperations>["refreshBidRequest"] = (
   { id },
   { caller, store, now },

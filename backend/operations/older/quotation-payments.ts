@@ -16,7 +16,9 @@ const transactionsOf = ({ payments }: Plain): string[] => [
   ),
 ];
 
-/** By its transactions a quotation is found, so that money for it waits for no order. */
+/**
+ * Indexes a quotation by its transaction ids, so that its payments aren't treated as unclaimed.
+ */
 export function keepQuotationPayments(
   { path, before, data }: Pick<StoredChange, "path" | "before" | "data">,
   store: Store,
@@ -30,7 +32,7 @@ export function keepQuotationPayments(
   }
 }
 
-/** For all that were paid before their transactions were kept. */
+/** Adds the index to quotations that were paid before it existed. */
 export function backfillQuotationPayments(store: Store): void {
   store.together(() => {
     for (const { path, data } of store.find({ collection: QUOTATIONS })) {

@@ -3,7 +3,7 @@ import { refreshPayment } from "../order/refresh-payment";
 import type { Trigger } from "../triggers";
 import { keepQuotationPayments } from "./quotation-payments";
 
-/** What a guest and the team have said about an order belongs to the account that takes it over. */
+/** When an account takes over a guest's order, it also gets the chat about it. */
 const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
   const uid = asText(data.userId);
   if (!uid || before?.userId === uid) return;
@@ -16,7 +16,10 @@ const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
   });
 };
 
-/** Money for something older waits for no order of today, unless that is cancelled. */
+/**
+ * Updates payments that an older record refers to: they aren't unclaimed, unless the record is
+ * cancelled.
+ */
 const followPaymentOf =
   (field: string): Trigger["run"] =>
   ({ before, data }, store) => {

@@ -78,7 +78,7 @@ it("follows an auction to its end, and keeps how it stands", async () => {
   expect(first).toMatchObject({ ended: false, live: { open: true, priceJpy: lot?.priceJpy } });
   expect(stored("lot")).toMatchObject({ auctionLive: first.live, auctionEnded: false });
 
-  // One look serves all who ask in the same moment.
+  // One request to the shop serves all callers at the same moment.
   vi.setSystemTime(NOW + SECOND_MS);
   expect((await read()).live.checkedAtMs).toBe(NOW);
 
@@ -100,7 +100,7 @@ it("looks after auctions that nobody has open, every half hour", () => {
   expect(checkedAt()).toBe(NOW);
   readPickAuctions(shop.store, NOW + 30 * MINUTE_MS);
   expect(checkedAt()).toBe(NOW + 30 * MINUTE_MS);
-  // Nobody should bid on what is over.
+  // An ended auction must not accept bids.
   const over = (lot?.endsAtMs ?? 0) + 9 * MINUTE_MS;
   shop.store.write((batch) =>
     batch.update("dailyItems/lot", { "auctionLive.checkedAtMs": over - MINUTE_MS }),

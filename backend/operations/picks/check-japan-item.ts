@@ -12,10 +12,10 @@ import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
 import { isPaidFor } from "../proxy/ordered-before";
 
-/** Anybody may ask, so a shop is asked once for all who do. */
+/** Anyone may call this, so the shop's answer is cached for all callers. */
 const ANSWER_HOLDS_MS = 3 * MINUTE_MS;
 
-/** What a page says now; `knownJpy` is the price that was known of it. */
+/** The page's current state; `knownJpy` is the last known price. */
 function describe(item: JapanItem | null, now: number, knownJpy = 0): JapanItemCheck {
   if (!item) return { state: "unknown", checkedAtMs: now, priceChanged: false, conditions: [] };
   const { good, priceJpy, isGone } = item;
@@ -30,21 +30,21 @@ function describe(item: JapanItem | null, now: number, knownJpy = 0): JapanItemC
   };
 }
 
-/** A listed item as it is stored. */
+/** The stored fields of a listed item. Throws if there is none. */
 export function storedPick({ get }: Store, pickId: unknown): Plain {
   const id = asText(pickId);
   const stored = /^[\w-]{1,128}$/.test(id) ? get(`dailyItems/${id}`) : null;
   return stored ?? reject("not-found", { en: "There is no such item.", bn: "এই পণ্যটি পাওয়া যায়নি।" });
 }
 
-/** A new price in Japan, and what an item costs by it: lists and older pages go by what is stored. */
+/** Updates the price in Yen and the stored price in Taka, which lists and older pages use. */
 export function newPriceOf(store: Store, pick: DailyItem, priceJPY: number): Plain {
   const { effectiveRate } = storedFxRate(store);
   const { offer } = pickBuyInfo(storedPricing(store), { ...pick, priceJPY }, effectiveRate);
   return { priceJPY, ...(offer && storedPrices(offer)) };
 }
 
-/** Asks the shop of a listed item, and keeps what has changed there. */
+/** Checks a listed item in its shop, and stores what has changed. */
 export function checkPick(store: Store, pickId: string, now: number): JapanItemCheck {
   const pick = toDailyItem(pickId, storedPick(store, pickId));
   const item = findItem(pick.link, now);
@@ -63,7 +63,7 @@ export function checkPick(store: Store, pickId: string, now: number): JapanItemC
   return { ...check, status };
 }
 
-/** Whether something in Japan can still be bought, and on which terms. */
+/** Whether an item in Japan can still be bought, and on which conditions. */
 export function checkJapanItem(
   { pickId, url }: { pickId?: string; url?: string },
   { store, now }: Pick<OperationContext, "store" | "now">,

@@ -8,7 +8,7 @@ import { couponContext, readCodes, storedCoupons } from "../shop/coupons";
 const worksForJapan = ({ sellerId, scope }: Coupon): boolean =>
   sellerId === null && scope !== "category";
 
-/** A coupon of the service, taken off the fees of an order from Japan. */
+/** Applies one of Zemora's coupons to the fees of an order from Japan. */
 export function redeemForJapan(
   store: Pick<Store, "find">,
   sentCode: unknown,
@@ -31,7 +31,7 @@ export function redeemForJapan(
   });
   const context = couponContext(store, who, now);
 
-  // Its conditions look at the whole price, its discount at the fee.
+  // The minimum order value counts the whole price, but the discount applies only to the fee.
   const prices = lines.map(({ payBdt, quantity }) => lineOf(payBdt, quantity));
   const { used, rejected } = chooseCoupons(codes, coupons, prices, context);
   const [chosen] = used;

@@ -13,7 +13,7 @@ import { DELIVERY_UNKNOWN, findWantedItem, type WantedItem } from "./wanted-item
 const MAX_LINES = 10;
 const MAX_PIECES = 5;
 
-/** The lines that a browser has sent; null when they can't be a Japan cart. */
+/** The cart's lines as the browser sent them, or null if they are invalid. */
 export function readLines(sent: unknown): JapanOrderLine[] | null {
   const lines = asList(sent)
     .map(asRecord)
@@ -37,7 +37,7 @@ export function readLines(sent: unknown): JapanOrderLine[] | null {
 export type JapanLine = { line: JapanOrderLine; pick: DailyItem; offer: PickOffer };
 
 export type CheckedLines = {
-  /** Can be ordered now. */
+  /** Lines that can be ordered now. */
   lines: JapanLine[];
   findings: Pick<JapanOrderResult, "soldOut" | "needTeam">;
 };
@@ -47,7 +47,7 @@ const orderedAlready = (orderId: string): Sentence => ({
   bn: `আপনি এটি আগেই অর্ডার করেছেন (${orderShortRef(orderId)}), আর এটি একটিই আছে।`,
 });
 
-/** Why staff have to look at the item first; null when it can be ordered at once. */
+/** Why staff must check the item first, or null if it can be ordered directly. */
 function reasonForTeam({ pick, obstacle }: WantedItem, offer: PickOffer | null): Sentence | null {
   const blocked = pick.conditions.find(({ blocks }) => blocks);
   if (blocked)
@@ -58,14 +58,14 @@ function reasonForTeam({ pick, obstacle }: WantedItem, offer: PickOffer | null):
   return obstacle ?? (offer?.instant ? null : DELIVERY_UNKNOWN);
 }
 
-/** Asks the shops of the listed items, so that what is stored of them holds now. */
+/** Checks the listed items in their shops, so that the stored data is current. */
 export function askShops(store: Store, lines: readonly JapanOrderLine[], now: number): void {
   for (const { pickId } of lines) {
     if (pickId && store.get(`dailyItems/${pickId}`)) checkPick(store, pickId, now);
   }
 }
 
-/** Looks the items up and prices them as the site's pages do. */
+/** Finds the items and prices them in the same way as the site's pages. */
 export function checkLines(
   store: Store,
   pricing: MasterPricingConfig,

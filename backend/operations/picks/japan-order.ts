@@ -12,7 +12,7 @@ export type JapanCheckout = {
   buyerId: string;
   buyer: { buyerName: string; buyerPhone: string; buyerAddress: string; buyerEmail: string };
   lines: readonly JapanLine[];
-  /** What each line costs, the coupon taken off. */
+  /** The price of each line, after the coupon. */
   payBdt: readonly number[];
   coupon: CouponUse | null;
   rate: FxRate;
@@ -20,8 +20,8 @@ export type JapanCheckout = {
 };
 
 /**
- * Writes an order for each line, and the accepted request that staff buy it by. Nobody pays for an
- * item on which customs may come before staff have found them out.
+ * Creates an order for each line, and the accepted request that staff need to buy it. If customs
+ * may apply, the customer can't pay until staff know the amount.
  */
 export function writeJapanOrders(batch: Batch, checkout: JapanCheckout): string[] {
   const { buyerId, buyer, lines, payBdt, coupon, rate, now } = checkout;

@@ -11,7 +11,7 @@ import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
 import { newPriceOf, storedPick } from "./check-japan-item";
 
-/** Every open page asks this often in the last minutes. */
+/** Open pages request this every few seconds in the last minutes, so the answer is cached. */
 const ANSWER_HOLDS_MS = 1.5 * SECOND_MS;
 const READ_EVERY_MS = 30 * MINUTE_MS;
 const HISTORY_LENGTH = 30;
@@ -29,7 +29,7 @@ const viewOf = ({ open, priceJpy, bids, endsAtMs, series }: Lot, now: number): L
   ended: !open,
 });
 
-/** Reads the auction behind a listed item, and keeps how it stands; null when there is none. */
+/** Updates a listed item from its auction. Returns null if its link isn't an auction. */
 function readPickAuction(store: Store, pickId: string, now: number): LiveAuctionView | null {
   const pick = toDailyItem(pickId, storedPick(store, pickId));
   const lot = findItem(pick.link, now)?.lot;
@@ -64,8 +64,8 @@ export function liveAuctionPick(
 }
 
 /**
- * Another link leads to another page: what was seen on the last one doesn't hold for it. An auction is
- * followed from then on.
+ * A new link means another page, so data from the old one is removed. If the new page is an
+ * auction, it is followed from now on.
  */
 export function lookBehindNewLink({ path, id, before, data }: StoredChange, store: Store): void {
   const link = asText(data.link);
@@ -77,7 +77,7 @@ export function lookBehindNewLink({ path, id, before, data }: StoredChange, stor
   if (isYahooAuctionUrl(link)) readPickAuction(store, id, Date.now());
 }
 
-/** Keeps listed auctions up to date when nobody looks at them. */
+/** Updates listed auctions even when nobody has their page open. */
 export function readPickAuctions(store: Store, now = Date.now()): void {
   const running = store.find({
     collection: "dailyItems",

@@ -92,7 +92,7 @@ it("answers a second press with the first order", async () => {
   const first = await shop.call("mina", "orderJapanItems", again);
   expect(await shop.call("mina", "orderJapanItems", again)).toEqual(first);
 
-  // The cart then loses what was ordered, not what is chosen by now.
+  // The cart must lose the items that were ordered, not those chosen since.
   const otherLines = { ...again, lines: [line("vase")] };
   expect(await shop.call("mina", "orderJapanItems", otherLines)).toMatchObject({
     orderedKeys: ["pick_pen"],
@@ -125,7 +125,7 @@ it("sells the only one of its kind once, to whoever pays first", async () => {
   const before = { ...shop.store.get(path), status: "awaiting_bkash_confirmation" };
   const data = shop.store.get(path) ?? {};
   move("cancelled");
-  // The hosted platform may tell twice of the payment.
+  // The hosted platform may run a trigger twice.
   sellOnlyOnce({ id: String(first), path, before, data }, shop.store);
   expect(shop.store.get("dailyItems/camera")).toMatchObject({ status: "available" });
   expect(await buy("shila")).toMatchObject({ ok: true });
@@ -135,7 +135,7 @@ it("orders nothing at a price that the customer has not read", async () => {
   const refused = await order({ lines: [line("pen", 9_000)] });
   const change = { key: "pick_pen", title: "Pen", wasBdt: 9_000, nowBdt: PEN_BDT };
   expect(refused).toMatchObject({ ok: false, changed: [change] });
-  // Agreeing to one price is not agreeing to any price.
+  // Accepting one price doesn't mean accepting every price.
   expect(await order({ lines: [line("pen", 9_000)], acceptChanges: true })).toEqual(refused);
   expect(shop.ordersOf("mina")).toHaveLength(0);
   expect(await order({ acceptChanges: true })).toMatchObject({ ok: true });
@@ -176,7 +176,7 @@ it("orders from a flea market at the price that the request page shows", async (
   });
   const { ok, orderIds } = await order({ lines: [link(source, shown?.totalBdt)] });
   expect(ok).toBe(true);
-  // Cameras are a kind on which customs may come.
+  // Customs may apply to cameras.
   expect(shop.store.get(`v4Orders/${orderIds[0]}`)).toMatchObject({ customsCheck: "pending" });
 });
 

@@ -35,7 +35,7 @@ function readBuyer(sent: unknown) {
   return { ...buyer, buyerEmail: asText(email).trim().slice(0, 200) };
 }
 
-/** Lines whose price isn't what the customer has read, or has agreed to since. */
+/** Lines whose price differs from the one that the customer saw or has accepted since. */
 const changedLines = (
   lines: readonly JapanLine[],
   payBdt: readonly number[],
@@ -47,7 +47,7 @@ const changedLines = (
     return isAgreed ? [] : [{ key, title: pick.name, wasBdt, nowBdt }];
   });
 
-/** Everything is looked up again here: a browser says what is wanted, never what it costs. */
+/** Looks up all prices again: the browser decides what to order, but not what it costs. */
 function placeOrder(
   batch: Batch,
   store: Store,
@@ -72,7 +72,7 @@ function placeOrder(
     rate.effectiveRate,
     now,
   );
-  // What the others cost together depends on the lines that are missing.
+  // Prices depend on all lines together, so the remaining ones can't be ordered alone.
   if (lines.length < wanted.length) return { ...NOTHING, ...findings };
 
   const { payBdt } = priceJapanBasket(
@@ -106,7 +106,7 @@ function placeOrder(
   return { ...NOTHING, ok: true, orderIds, orderedKeys: lines.map(({ line }) => line.key) };
 }
 
-/** Orders what somebody has chosen in the Japan cart. */
+/** Orders the items of the Japan cart. */
 export function orderJapanItems(
   request: JapanOrderRequest,
   { caller, store, now }: OperationContext,
@@ -124,7 +124,7 @@ export function orderJapanItems(
       en: "Reload the page and try once more.",
       bn: "পেজটি রিফ্রেশ করে আবার চেষ্টা করুন।",
     });
-  // At which prices doesn't matter here.
+  // Prices may differ in a repeated request.
   const lines = sent.map(({ seenPriceBdt: _, ...line }) => line);
   const wanted = { lines, buyer: request.buyer, couponCode: request.couponCode };
   return once(`japanOrderRequests/${buyerId}_${requestId}`, { store, buyerId, now, wanted }, place);

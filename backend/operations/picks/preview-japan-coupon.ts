@@ -14,7 +14,7 @@ const readCouponLine = (sent: unknown): JapanCouponLine => {
   };
 };
 
-/** What a coupon would save on an order from Japan. */
+/** The discount that a coupon would give on an order from Japan. */
 export function previewJapanCoupon(
   { code, lines }: { code: string; lines: JapanCouponLine[] },
   { caller, address, store, now }: OperationContext,

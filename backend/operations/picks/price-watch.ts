@@ -14,10 +14,10 @@ import { sendLetter } from "../documents/send-letter";
 import type { OperationContext } from "../handlers";
 import { checkPick, storedPick } from "./check-japan-item";
 
-/** Who wants to hear when an item gets cheaper. */
+/** Customers who want a notice when an item gets cheaper. */
 const ALERTS = "pickPriceAlerts";
 
-/** When the shop was last asked for an alert that is new. */
+/** For a new alert, whose shop hasn't been checked yet. */
 const NEVER = new Time(0);
 
 export function priceWatch(
@@ -42,14 +42,14 @@ export function priceWatch(
   return { watching: store.get(path) !== null };
 }
 
-/** What customers pay for one; null while it can't be bought at once. */
+/** The customer's price for one piece, or null if the item can't be bought directly. */
 function priceOf(store: Store, id: string, data: Plain): number | null {
   const rate = storedFxRate(store).effectiveRate;
   const { offer, sold } = pickBuyInfo(storedPricing(store), toDailyItem(id, data), rate);
   return offer?.instant && !sold ? offer.priceBdt : null;
 }
 
-/** Writes to those who wait for it that an item has become cheaper, for whatever reason. */
+/** Emails all customers with an alert when an item gets cheaper, for any reason. */
 export function notifyOfLowerPrice(
   { id, before, data }: StoredChange,
   store: Store,
@@ -80,10 +80,10 @@ export function notifyOfLowerPrice(
 
 const ASK_EVERY_MS = 30 * MINUTE_MS;
 
-/** So many alerts a minute: after a pause every one is due at once. */
+/** Limits the checks per minute, because after a break all alerts are due at once. */
 const AT_ONCE = 50;
 
-/** Asks the shops of items whose price somebody waits for, also when nobody opens their pages. */
+/** Checks items with alerts in their shops, even when nobody opens their pages. */
 export function checkWatchedPicks(store: Store, now = Date.now()): void {
   const due = store.find({
     collection: ALERTS,
@@ -103,7 +103,7 @@ export function checkWatchedPicks(store: Store, now = Date.now()): void {
   }
 }
 
-/** For alerts that were stored before they kept when the shop was asked. */
+/** Adds the missing field to older alerts. */
 export function backfillAskingTimes(store: Store): void {
   const old = store.find({ collection: ALERTS }).filter(({ data }) => !data.askedAt);
   store.write((batch) => {

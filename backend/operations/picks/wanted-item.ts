@@ -11,12 +11,12 @@ import { soldOutOption } from "../../pretend-japan/sold-out-option";
 import { toProduct } from "../../pretend-japan/to-product";
 import type { Store } from "../../store";
 
-/** What a line of the Japan cart is for. */
+/** The item behind a line of the Japan cart. */
 export type WantedItem = {
   pick: DailyItem;
-  /** By which it is priced. */
+  /** The basis of its price. */
   input: PickOfferInput;
-  /** Why it can't be bought at once, whatever it costs. */
+  /** Why the item can't be bought directly, regardless of its price. */
   obstacle: Sentence | null;
 };
 
@@ -48,7 +48,7 @@ function obstacleOf(item: JapanItem, note: string | undefined): Sentence | null 
     : null;
 }
 
-/** A page in Japan as if staff had listed it, with no more facts than it shows. */
+/** Treats a linked page like a listed item, with only the details that the page shows. */
 function toPick(item: JapanItem, pricing: MasterPricingConfig): DailyItem {
   const product = toProduct(item);
   const category = guessDraftCategory(pricing, product);
@@ -65,7 +65,7 @@ function toPick(item: JapanItem, pricing: MasterPricingConfig): DailyItem {
   });
 }
 
-/** Finds a listed item by its id, any other by its link; null when nobody here knows it. */
+/** Finds a listed item by its id, or any item by its link. Returns null if neither is known. */
 export function findWantedItem(
   { get, find }: Store,
   pricing: MasterPricingConfig,
@@ -78,7 +78,7 @@ export function findWantedItem(
     const isBig = isOversizedItem(pick.name);
     return {
       pick,
-      // As the cart prices a link.
+      // The same inputs that the cart uses to price a link.
       input: { ...pick, ...pickPricingInputs(null), source: pick.link },
       obstacle: obstacleOf(linked, note) ?? (isBig ? DELIVERY_UNKNOWN : null),
     };

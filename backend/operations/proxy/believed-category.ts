@@ -5,13 +5,13 @@ import { guessDraftCategory } from "../../../src/proxy/guess-category";
 import type { JapanItem } from "../../pretend-japan/find-item";
 import { toProduct } from "../../pretend-japan/to-product";
 
-/** It costs what it weighs, and no customs come on top. */
+/** Whether delivery depends only on the weight, without customs. */
 const isPlain = (category: string): boolean =>
   isPricedByWeight(category) && !CUSTOMS_CATEGORIES.has(category);
 
 /**
- * What a thing is, as its buyer has said. A page that tells of something for which more may come on top is
- * believed instead: nobody saves by calling a laptop a book.
+ * The category that decides the price. Normally the customer's choice, but if the page shows that
+ * a more expensive one applies, that one: a laptop can't be ordered as a book.
  */
 export function believedCategory(
   pricing: MasterPricingConfig,

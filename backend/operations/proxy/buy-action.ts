@@ -23,7 +23,7 @@ import { requireManager } from "../staff-call";
 
 type Staff = { uid: string; byName: string; now: number };
 
-/** Writes the step; answers how the team's log tells of it, or null when it was done before. */
+/** Carries out a step. Returns its entry for the activity log, or null if it was already done. */
 type Step<Name extends JapanBuyAction["action"]> = (
   batch: Batch,
   order: Order,
@@ -56,7 +56,7 @@ const approve: Step<"approve"> = (batch, order, request, { uid, byName, now }) =
   return "Approved the purchase in Japan";
 };
 
-/** The fields of a parcel that is followed from now on. */
+/** The fields of a newly tracked parcel. */
 function newParcel(typedCarrier: unknown, typedNumber: unknown, now: number) {
   const carrier = asText(typedCarrier);
   if (!isJapanCarrier(carrier)) reject("invalid-argument", "Choose the Japanese carrier.");
@@ -67,7 +67,10 @@ function newParcel(typedCarrier: unknown, typedNumber: unknown, now: number) {
   return { carrier, number, status: parcelAt(now, now), lastCheckedAt: at, since: at };
 }
 
-/** Two people may have it open: what was bought is never bought again. */
+/**
+ * Whether this purchase is already recorded. Throws if a colleague has recorded another one, so
+ * that nothing is bought twice.
+ */
 function isSamePurchase(batch: Batch, order: Order, costJpy: number, uid: string): boolean {
   const { id, japanPurchase } = order;
   if (!japanPurchase) return false;
@@ -142,12 +145,12 @@ const STEPS: { [Name in JapanBuyAction["action"]]: Step<Name> } = {
   stop_tracking: stopTracking,
 };
 
-/** These bring an order on; the others only help to find its parcel. */
+/** Steps that advance an order count as work; the others only help to track its parcel. */
 const COUNTED: readonly string[] = ["approve", "bought", "arrived"];
 
 type AnyStep = (batch: Batch, order: Order, request: never, staff: Staff) => string | null;
 
-/** Staff take an order one step nearer to the scales in Japan. */
+/** Records a step of buying an order in Japan, up to its arrival at the office there. */
 export function japanBuyAction(
   request: JapanBuyAction & { orderId: string },
   { caller, store, now }: OperationContext,

@@ -45,7 +45,7 @@ afterEach(() => {
 });
 
 const order = () => shop.store.get("v4Orders/pen") as Plain & { status: string };
-/** What the order's buyer may not read. */
+/** The staff notes, hidden from the buyer. */
 const noted = () => shop.store.get("v4OrderStaffNotes/pen");
 const change = (changes: Plain) =>
   shop.store.write((batch) => batch.update("v4Orders/pen", changes));
@@ -57,14 +57,14 @@ const titles = () =>
     .map(({ data }) => String(data.title))
     .sort();
 
-/** The money arrives, and a message tells of it. */
+/** The payment arrives with a text message from the provider. */
 async function pay() {
   const report = { orderIds: ["pen"], method: "bkash" as const, trxId: "9AF3XYZ123", sender: "" };
   await shop.call("mina", "reportPayment", report);
   shop.receive("9AF3XYZ123", 12_000);
 }
 
-/** The server runs on; what is due happens within a minute. */
+/** Lets the server run for this long. Due jobs run within a minute. */
 function pass(ms: number) {
   vi.setSystemTime(Date.now() + ms - MINUTE_MS);
   vi.advanceTimersByTime(MINUTE_MS);
@@ -85,7 +85,7 @@ test("a paid order goes to the Japan office, and its customer hears of each step
   );
   expect(order()).toMatchObject({ status: "confirmed" });
   await act(purchase);
-  // The answer was lost, so it was pressed again.
+  // The same request again: the first answer was lost.
   await act(purchase);
   await expect(act(purchase, "karim")).rejects.toThrow(
     "Sadia has bought this already, for ¥12,500",
@@ -103,7 +103,7 @@ test("a paid order goes to the Japan office, and its customer hears of each step
   }
   expect(states).toEqual(["not_found", "waiting", "moving"]);
 
-  // A wrong number can be set right.
+  // A wrong tracking number can be corrected.
   await act({ action: "stop_tracking" });
   pass(HOUR_MS);
   expect(parcel()).toBe("stopped");
@@ -190,7 +190,7 @@ test("the only one of its kind is approved for one customer alone", () => {
   const reason = "somebody else has paid for it, and there is only one";
   const isRefused = { autoBuyCheck: { ok: false, reason } };
   expect(shop.store.get("v4Orders/twin")).toMatchObject(isRefused);
-  // It is bought, and its shop's page may not tell yet.
+  // The item is bought, but its shop's page may not show that yet.
   change({ status: "processing" });
   pass(2 * HOUR_MS);
   expect(shop.store.get("v4Orders/twin")).toMatchObject(isRefused);

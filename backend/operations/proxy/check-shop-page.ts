@@ -14,7 +14,7 @@ import { ordersOfSame } from "./ordered-before";
 
 type ShopPage = { check: ShopState; livePriceJpy: number; diffJpy: number };
 
-/** What the shop's page says now, beside the price that the customer has paid at. */
+/** The state of the shop's page, compared with the price that the customer paid. */
 function readShopPage({ variantLabel }: Order, request: Plain, now: number): ShopPage {
   const url = asText(request.productUrl);
   const item = url ? findItem(url, now) : null;
@@ -26,14 +26,14 @@ function readShopPage({ variantLabel }: Order, request: Plain, now: number): Sho
     item?.good.terms?.some(({ blocks }) => blocks) ||
     (item && soldOutOption(item, wish));
   if (isGone) return { check: "sold_out", livePriceJpy, diffJpy: 0 };
-  // What an auction will cost is known when it has ended.
+  // The final price of an auction is unknown until it ends.
   if (!livePriceJpy || !paidJpy || item?.lot) return { check: "unknown", livePriceJpy, diffJpy: 0 };
   const diffJpy = livePriceJpy - paidJpy;
   const check = diffJpy > 0 ? "price_up" : diffJpy < 0 ? "price_down" : "ok";
   return { check, livePriceJpy, diffJpy };
 }
 
-/** Why a person has to look before the thing is bought; empty when nobody has to. */
+/** Why staff must approve the purchase; empty if they needn't. */
 function obstacleOf(order: Order, { check, diffJpy }: ShopPage): string {
   if (paymentProof(order) === "staff") return "the payment was not matched with an SMS";
   const difference = formatYen(Math.abs(diffJpy));
@@ -48,8 +48,8 @@ function obstacleOf(order: Order, { check, diffJpy }: ShopPage): string {
 }
 
 /**
- * Looks whether what a customer has paid for can still be bought at its price. Where it can and the
- * payment is certain, nobody has to approve the purchase.
+ * Checks whether a paid item is still available at its price. If so, and if the payment is
+ * certain, the purchase is approved automatically.
  */
 function checkShopPage(store: Store, order: Order, now: number): void {
   const request = store.get(`v4ProxyRequests/${order.itemId || order.id}`) ?? {};
@@ -74,7 +74,7 @@ function checkShopPage(store: Store, order: Order, now: number): void {
   );
 }
 
-/** As soon as an order is paid. */
+/** Runs the check as soon as an order is paid. */
 export function checkPaidOrder({ id, before, data }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   const isPaidNow = before ? before.status !== data.status : !order?.japanBuy;
@@ -84,7 +84,7 @@ export function checkPaidOrder({ id, before, data }: StoredChange, store: Store)
 
 const LOOK_AGAIN_MS = HOUR_MS;
 
-/** Prices change and things are sold while an order waits to be bought. */
+/** Repeats the check for orders that wait to be bought, because prices and stock change. */
 export function checkWaitingOrders(store: Store, now = Date.now()): void {
   const paid = findOrders(store, { field: "status", op: "==", value: "confirmed" });
   for (const order of paid) {

@@ -15,14 +15,14 @@ import { watchPath } from "./price-watch";
 
 const CHECK_EVERY_MS = 6 * HOUR_MS;
 
-/** A month of prices beside the first one. */
+/** A month of prices, plus the first one. */
 const PRICES_KEPT = 120;
 
 const DROP = 0.05;
 
 type Price = { priceJpy: number; available: boolean };
 
-/** What staff want to hear of; empty for no news. `comparedJpy` is the price they know of. */
+/** The news for staff; empty if there is none. `comparedJpy` is the price that they know. */
 function newsOf(
   before: PriceWatchItem,
   { priceJpy, available }: Price,
@@ -55,7 +55,7 @@ function check(store: Store, id: string, stored: Record<string, unknown>, now: n
   store.write((batch) =>
     batch.update(watchPath(id), {
       ...price,
-      // Many small steps down are a drop as well.
+      // Keep the higher price, so that many small drops add up to a reported one.
       comparedJpy: news ? price.priceJpy : Math.max(comparedJpy, price.priceJpy),
       history: first ? [first, ...latest] : latest,
       lastError: "",
@@ -72,7 +72,7 @@ function check(store: Store, id: string, stored: Record<string, unknown>, now: n
   alertStaff(store, "marketplace", alert);
 }
 
-/** Asks the shops for the prices that staff watch. */
+/** Checks the prices that staff watch. */
 export function checkWatchedPrices(store: Store, now = Date.now()): void {
   const active = store.find({
     collection: PRICE_WATCH,

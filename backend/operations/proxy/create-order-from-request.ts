@@ -57,7 +57,9 @@ function readAgreement(agreed: AgreedOrder) {
   };
 }
 
-/** What the customer saw, line by line; what was agreed on top goes where a quotation puts it. */
+/**
+ * The amounts that the customer saw. An agreed extra is added in the same way as in a quotation.
+ */
 function agreedSums(request: ProxyRequest, totalBdt: number): LineSum {
   const { estimate } = request;
   const { productCostBdt, feeBdt, shippingBdt } = quotedPrice(request) ?? {
@@ -81,8 +83,8 @@ const answerOf = (order: Order): OrderOfRequest => {
 };
 
 /**
- * Orders what a customer has agreed to buy in a chat. The order has the request's own id, as one that
- * the customer makes on the site: a request becomes one order, whoever comes first.
+ * Creates the order for a request that the customer accepted in a chat. It has the request's id,
+ * as when the customer accepts on the site, so a request can't become two orders.
  */
 export function createOrderFromRequest(
   agreed: AgreedOrder,
@@ -125,7 +127,7 @@ export function createOrderFromRequest(
       });
       batch.update(path, { ...sums, ...accept, ...(variant && { variant }), orderId: id });
     });
-    // A step of its own, so that the customer hears of the payment as of any other.
+    // A separate step, so that the customer gets the usual notice about the payment.
     const order = storedOrder(store, id) as Order;
     if (payment) recordPayment(store, order, payment, { by: staffNameOf(caller), now });
     return answerOf(storedOrder(store, id) as Order);

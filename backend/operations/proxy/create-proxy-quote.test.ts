@@ -59,7 +59,7 @@ test("a guest gets a quotation by letter, and its link tells nobody whom it is f
     categories: ["Stationery", "Laptop"],
   });
 
-  // The answer was lost.
+  // The same request again: the first answer was lost.
   expect((await ask({ items })).id).toBe(id);
   const letters = shop.outbox.list();
   expect(letters).toHaveLength(1);

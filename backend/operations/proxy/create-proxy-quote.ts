@@ -22,11 +22,14 @@ import { writeQuotation } from "./write-quotation";
 
 type Item = QuotationRequest["items"][number];
 
-/** Anybody can have a letter sent to anybody, so there are few for one address and from one place. */
+/**
+ * Anyone can send this letter to any address, so both the address and the sender's network have a
+ * limit.
+ */
 const letters = createRateLimit(5, HOUR_MS);
 const callers = createRateLimit(30, HOUR_MS);
 
-/** Whoever presses again because no answer came gets the same quotation. */
+/** A request repeated within this time returns the same quotation. */
 const REPEATED_WITHIN_MS = 10 * MINUTE_MS;
 
 function readContact(sent: unknown): QuotationRequest["contact"] {
@@ -61,7 +64,10 @@ function readItem(sent: unknown): Item {
   };
 }
 
-/** The item's page decides where it can be read, not the browser. Of a lot, one may name a higher price. */
+/**
+ * Takes the price from the item's page if that can be read, not from the browser. For auctions, a
+ * higher price is allowed.
+ */
 function asShopSells(pricing: MasterPricingConfig, item: Item, now: number): Item {
   const page = findItem(item.url, now);
   const shopJpy = page?.priceJpy || item.priceJpy;
@@ -84,7 +90,7 @@ function checkLimits(email: string, address: string, now: number): void {
   callers.count(address, now);
 }
 
-/** Prices a list for anybody who asks, at today's prices, and sends it by letter. */
+/** Creates a quotation at today's prices for any visitor, and emails it. */
 export function createProxyQuote(
   request: QuotationRequest,
   { caller, address, store, outbox, now }: OperationContext,

@@ -7,11 +7,11 @@ import { findOrders, orderPath } from "../order/stored-orders";
 
 const ASK_EVERY_MS = 10 * MINUTE_MS;
 
-/** Whether its carrier is still asked about it. */
+/** Whether the parcel is still tracked. */
 const isFollowed = ({ japanTracking, japanArrivedAt }: Order): boolean =>
   Boolean(japanTracking?.number) && japanTracking?.status !== "stopped" && !japanArrivedAt;
 
-/** Asks the carriers how far the shops' parcels have come. */
+/** Updates the parcels' status from their carriers. */
 export function followParcels(store: Store, now = Date.now()): void {
   const bought = findOrders(store, { field: "status", op: "==", value: "processing" });
   for (const order of bought) {

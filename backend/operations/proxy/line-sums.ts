@@ -2,7 +2,7 @@ import { splitByWeights } from "../../../src/lib/split-by-weights";
 import type { MultiItemSaving } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
 
-/** What one line costs, as its request and its order hold it. */
+/** The costs of one line, as its request and its order store them. */
 export type LineSum = {
   productCostBdt: number;
   feeBdt: number;
@@ -12,7 +12,7 @@ export type LineSum = {
 
 type Line = Pick<PricedProxyLine, "itemBdt" | "feeBdt" | "deliveryBdt">;
 
-/** What each line costs, the saving on several already taken off. */
+/** The costs of each line, after the discount for several items. */
 export function lineSums(
   lines: readonly Line[],
   saving: Pick<MultiItemSaving, "amountBdt"> & { kind: string },
@@ -31,7 +31,7 @@ export function lineSums(
   });
 }
 
-/** Puts what comes on top of all lines, or off them below 0, on each by its price. */
+/** Distributes an extra charge, or a discount if negative, over all lines by their price. */
 export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum[] {
   if (amountBdt >= 0) {
     const shares = splitByWeights(
@@ -51,7 +51,7 @@ export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum
   return sums.map((sum, at) => takeOff(sum, shares[at] ?? 0));
 }
 
-/** The fee gives way first, then the delivery, then the goods. */
+/** Deducts from the fee first, then from the delivery, then from the goods. */
 function takeOff({ productCostBdt, feeBdt, shippingBdt, subtotalBdt }: LineSum, off: number) {
   const offFee = Math.min(feeBdt, off);
   const offShipping = Math.min(shippingBdt, off - offFee);

@@ -9,7 +9,7 @@ import { isWithoutMoney } from "../order/schedules";
 import { moveOrder, storedOrder } from "../order/stored-orders";
 import { isPaidFor, linksOfOnlyOne, ordersOfSame } from "./ordered-before";
 
-/** Whoever has sent money for it already hears from the team. */
+/** Skips customers who have already sent money: the team contacts them. */
 function endOthers(store: Store, { id }: Order, link: string, now: number): void {
   const waiting = ordersOfSame(store, link, now).filter(
     (other) => other.id !== id && isAt(UNPAID_ORDER_STATUSES, other) && isWithoutMoney(other),
@@ -20,7 +20,7 @@ function endOthers(store: Store, { id }: Order, link: string, now: number): void
   }
 }
 
-/** Lists show it as sold, or offer it again. */
+/** Marks the item as sold in lists, or offers it again. */
 function list(store: Store, link: string, isSold: boolean, now: number): void {
   const [from, to] = isSold ? ["available", "sold"] : ["sold", "available"];
   const where = [{ field: "link", op: "in" as const, value: linksOfOnlyOne(link, now) }];
@@ -32,8 +32,9 @@ function list(store: Store, link: string, isSold: boolean, now: number): void {
 }
 
 /**
- * Of a second-hand thing there is only one: once somebody has paid for it, nobody else can order it or
- * is asked for money. It is there again if that order ends while its shop still has it.
+ * Second-hand items exist only once. When one is paid for, other customers' orders of it end and
+ * nobody can order it any more. If the paid order ends while the shop still has the item, it is
+ * offered again.
  */
 export function sellOnlyOnce({ id, before }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);

@@ -6,13 +6,13 @@ import { findItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import { storedOrder } from "../order/stored-orders";
 
-/** The links of a second-hand thing, of which there is only one; none of anything else. */
+/** The links of a second-hand item. Empty for new items, which shops have more than once. */
 export function linksOfOnlyOne(link: string, now: number): string[] {
   const item = link ? findItem(link, now) : null;
   return item?.good.used ? [...new Set([link, item.url])] : [];
 }
 
-/** Its orders, but for those that have ended. */
+/** Orders of this item that haven't ended. */
 function ordersOf(store: Store, link: string, now: number, where: Filter): Order[] {
   const url = findItem(link, now)?.url;
   return store
@@ -22,7 +22,7 @@ function ordersOf(store: Store, link: string, now: number, where: Filter): Order
     .filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
 }
 
-/** The order by which a customer has it already. */
+/** The customer's own order of this second-hand item, or null. */
 export function orderedBefore(
   store: Store,
   buyerId: string,
@@ -34,13 +34,16 @@ export function orderedBefore(
   return ordersOf(store, link, now, where)[0] ?? null;
 }
 
-/** All customers' orders of it. */
+/** All customers' orders of this second-hand item. */
 export function ordersOfSame(store: Store, link: string, now: number): Order[] {
   const links = linksOfOnlyOne(link, now);
   if (links.length === 0) return [];
   return ordersOf(store, link, now, { field: "productUrl", op: "in", value: links });
 }
 
-/** Somebody has paid for it. Its shop still shows it, until the team has bought it there. */
+/**
+ * Whether a customer has paid for it. The shop's page still shows the item until the team has
+ * bought it.
+ */
 export const isPaidFor = (store: Store, link: string, now: number): boolean =>
   ordersOfSame(store, link, now).some(isToBuy);

@@ -5,7 +5,10 @@ import { OPEN_LEAD_STATUSES } from "../../../src/quotation/quote-lead";
 import type { Store, StoredChange } from "../../store";
 import { quotePath } from "./write-quotation";
 
-/** Nobody is asked any more about a quotation of which they have ordered something by themselves. */
+/**
+ * Closes the lead of a quotation when its customer has ordered from it on the site, so that
+ * nobody calls them.
+ */
 export function endOrderedLeads({ before, data }: StoredChange, store: Store): void {
   const { status, productUrl, buyerId, buyerPhone } = data;
   if (status !== "accepted" || before?.status === status || !productUrl) return;

@@ -5,7 +5,7 @@ import { reject } from "../../errors";
 
 type Item = QuotationRequest["items"][number];
 
-/** Prices what a customer wants as the request page does. */
+/** Prices items in the same way as the request page. */
 export function priceItems(pricing: MasterPricingConfig, wanted: readonly Item[], rate: number) {
   const priced = wanted.map((item) => {
     const quote =

@@ -12,7 +12,7 @@ type Quoted = Pick<
   "id" | "productTitle" | "shippingBdt" | "subtotalBdt" | "quoteNote"
 >;
 
-/** Tells a customer what the things from Japan cost that were quoted together. */
+/** Emails a customer the prices of items that were quoted together. */
 export function mailPrices(outbox: Outbox, to: string, quoted: readonly Quoted[]): void {
   const [first] = quoted;
   if (!first || !to) return;
@@ -39,7 +39,7 @@ export function mailPrices(outbox: Outbox, to: string, quoted: readonly Quoted[]
 const offerOf = ({ status, subtotalBdt, quoteNote }: Plain): string =>
   JSON.stringify([status, subtotalBdt, quoteNote]);
 
-/** Whoever waits for a price that needed a person reads it by letter as well. */
+/** Emails the customer when staff have set a price. */
 export function mailStaffPrice({ id, before, data }: StoredChange, _: Store, outbox: Outbox): void {
   const isByItself = data.autoQuote && !before?.autoQuote;
   if (data.status !== "quoted" || isByItself || offerOf(data) === offerOf(before ?? {})) return;

@@ -9,19 +9,19 @@ import type { ShopKey } from "../../pretend-japan/shops";
 import { toProduct } from "../../pretend-japan/to-product";
 import { believedCategory } from "./believed-category";
 
-/** Their pages tell all that a price needs; the others are left to staff. */
+/** Pages of these shops contain everything for a price. Staff price the others. */
 const QUOTED_AT_ONCE: ShopKey[] = ["mercari", "rakuten", "yahoo-shopping"];
 
 export type PricedRequest = {
   request: ProxyRequest;
-  /** What its link leads to, as far as it can be read. */
+  /** The item on the linked page, if that can be read. */
   item: JapanItem | null;
-  /** What the page asks now, else what the customer has typed. */
+  /** The page's current price, or else the one that the customer typed. */
   priceJpy: number;
-  /** By which it is priced, and customs are looked up. */
+  /** Decides the price and whether customs apply. */
   category: string;
   quote: InstantQuoteLine | null;
-  /** Why staff have to price it; empty when nobody has to. */
+  /** Why staff must set the price; empty if they needn't. */
   obstacle: string;
 };
 
@@ -49,7 +49,7 @@ function obstacleOf(
   return quote?.deliveryMode === "instant" ? "" : "its delivery needs your price.";
 }
 
-/** Prices what somebody has asked for. Its page decides where it can be read, not the browser. */
+/** Prices a request. If the item's page can be read, its data replaces the browser's. */
 export function priceRequest(
   pricing: MasterPricingConfig,
   request: ProxyRequest,

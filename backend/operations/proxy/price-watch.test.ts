@@ -30,7 +30,7 @@ const add = (targetJpy: number | null = null, url = URL) => act({ action: "add",
 const watch = () => shop.store.get(`priceWatch/${ID}`);
 const alerts = () => shop.store.find({ collection: "staffAlerts" }).map(({ data }) => data.title);
 
-/** The shop is asked every six hours. */
+/** The shop is checked every six hours. */
 let checks = 0;
 function check(priceJpy: number, isThere = true) {
   if (!PEN) return;
@@ -86,7 +86,7 @@ test("the team hears of a drop, of a price under the target, and of what is back
   await add(9_000);
   check(12_000);
   expect(alerts()).toEqual([]);
-  // Two small steps are a large one.
+  // Two small drops add up to a reported one.
   check(11_700);
   expect(alerts()).toEqual(["Price drop: ¥11,700"]);
   check(9_000);

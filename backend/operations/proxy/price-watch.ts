@@ -15,11 +15,11 @@ import { requireManager } from "../staff-call";
 
 export const watchPath = (id: string): string => `${PRICE_WATCH}/${id}`;
 
-/** However its link was copied, a thing is watched once. */
+/** The same id for all links to an item, so that it is watched only once. */
 export const watchIdOf = ({ shop, id }: Pick<JapanItem, "shop" | "id">): string =>
   `${shop}-${id.replaceAll("/", "-")}`;
 
-/** What is written down of a page that is read for the first time. */
+/** The stored fields of a newly watched item. */
 export function newWatch(item: JapanItem, targetJpy: number | null, now: number): Plain {
   const { url, title, images, sourceLabel, priceJpy, available } = toProduct(item);
   const at = new Time(now);
@@ -80,7 +80,7 @@ const setTarget: Act<"target"> = (request, store) => {
   store.write((batch) => batch.update(watchPath(id), { targetJpy }));
 };
 
-/** Somebody else may have been faster. */
+/** A colleague may have removed it already. */
 const remove: Act<"remove"> = ({ id }, store) => {
   const path = watchPath(watched(store, id).id);
   store.write((batch) => batch.update(path, { active: false }));
@@ -90,7 +90,7 @@ const ACTIONS: { [Name in WatchAction["action"]]: Act<Name> } = { add, target: s
 
 type AnyAct = (request: never, store: Store, now: number) => void;
 
-/** Staff choose which things in Japan to buy at the right moment. */
+/** Lets staff watch the prices of items in Japan. */
 export function priceWatchAction(
   request: WatchAction,
   { caller, store, now }: OperationContext,

@@ -8,7 +8,7 @@ import { toPickFields } from "../../pretend-japan/to-pick";
 import { siteOrigin } from "../../site-origin";
 import type { Batch, Store } from "../../store";
 
-/** Why a request's item is in no shop yet. */
+/** Marks a request whose item can't be listed yet, because its delivery has no price. */
 export const UNPRICED_LISTING = {
   status: "none",
   url: "",
@@ -20,17 +20,17 @@ type Asked = {
   item: JapanItem;
   category: string;
   quantity: number;
-  /** What the customer is quoted for all pieces. */
+  /** The quoted price of all pieces. */
   quotedBdt: number;
-  /** Of one piece, where nobody but staff could tell it. */
+  /** Delivery of one piece, if staff had to set it. */
   teamDeliveryBdt?: number;
 };
 
 type Pricing = { pricing: MasterPricingConfig; rate: number; now: number };
 
 /**
- * Offers to everybody what somebody has asked for; answers where, for the request's own record, and what
- * all pieces cost there. Of something second-hand there is one piece, and that is for whoever has found it.
+ * Lists a requested item for all customers. Returns the listing and its price for all pieces.
+ * Second-hand items aren't listed: the only piece is for the customer who requested it.
  */
 export function publishItem(
   batch: Batch,
@@ -50,10 +50,11 @@ export function publishItem(
   const offerFor = (pieces: number) => computePickOffer(pricing, input, rate, pieces, now);
   const offer = offerFor(1);
   if (!offer || !isAvailable(pick) || !pick.showOnWebsite) return null;
-  // Staff may have found it heavier than its kind: nobody is sent from a quote to a higher price.
+  // Staff may have found that the item is heavier. A quote must not link to a listing with a
+  // higher price.
   const allBdt = offerFor(quantity)?.priceBdt ?? 0;
   if (listed && allBdt > quotedBdt) return null;
-  // What staff have agreed on with one customer is no price for everybody.
+  // A price that staff agreed with one customer isn't for everyone.
   if (teamDeliveryBdt && allBdt !== quotedBdt) return null;
   const id =
     listed?.id ??

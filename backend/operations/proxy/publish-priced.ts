@@ -5,7 +5,7 @@ import type { Store, StoredChange } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { publishItem, UNPRICED_LISTING } from "./publish-item";
 
-/** Once staff have priced the delivery of something new, everybody can have it at that price. */
+/** Lists a new item for all customers once staff have set the price of its delivery. */
 export function publishPricedItem({ id, data }: StoredChange, store: Store): void {
   const request = toProxyRequest({ id, data: () => data });
   const { status, listing, productUrl, quantity, shippingBdt, subtotalBdt } = request;

@@ -15,12 +15,12 @@ import { requireManager } from "../staff-call";
 
 type Kind = {
   collection: string;
-  /** The states in which staff may close it. */
+  /** Statuses in which staff may close the record. */
   open: readonly string[];
-  /** Those in which it is the customer's turn. */
+  /** Statuses in which the customer must act. */
   waiting: readonly string[];
   close: (data: Plain, reason: Sentence) => Plain;
-  /** Whom it tells, where its customer follows it on the site. */
+  /** Notifies the customer, if they can see the record on the site. */
   tell?: (batch: Batch, id: string, data: Plain, reason: Sentence) => void;
 };
 
@@ -68,7 +68,7 @@ const KINDS: Record<QuoteCleanup["kind"], Kind> = {
 
 const MAX_REASON = 200;
 
-/** Staff end work on what nobody will buy: one thing, or all that has been left for too long. */
+/** Closes quotes that nobody will buy: a single one, or all that are too old. */
 export function quoteCleanup(
   cleanup: QuoteCleanup,
   { caller, store, now }: OperationContext,
@@ -78,7 +78,7 @@ export function quoteCleanup(
   const { collection, open, waiting, close, tell } = kind;
   const traces = {
     updatedAt: new Time(now),
-    // Customers read their own requests.
+    // Not for requests, because their customers can read them.
     ...(cleanup.kind === "lead" && { handledBy: caller.email || caller.uid }),
   };
 

@@ -33,7 +33,7 @@ const request = (productUrl: string, changes: Plain = {}): Plain => ({
   ...changes,
 });
 
-/** What becomes of requests that are sent at once. */
+/** Sends requests together and returns their results. */
 async function send(...requests: Plain[]) {
   const ids = requests.map(() => crypto.randomUUID());
   const batch = requests.length > 1 ? { batchId: ids[0], batchSize: requests.length } : {};
@@ -59,7 +59,7 @@ test("a page that tells all is quoted at once, at its own price", async () => {
   expect(estimate).toMatchObject({ itemBdt: productCostBdt, totalBdt: subtotalBdt });
   expect(quoted?.quoteNote).toContain("has changed from ¥1 to");
 
-  // Shops sell many of it, so that everybody may have it.
+  // The shop has several, so the item is listed for everyone.
   const pick = quoted?.listing?.url.split("/").at(-1);
   expect(quoted?.listing).toMatchObject({ status: "live", priceBdt: subtotalBdt });
   expect(shop.store.get(`dailyItems/${pick}`)).toMatchObject({ link: TEA, status: "available" });

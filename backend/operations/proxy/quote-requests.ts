@@ -34,13 +34,13 @@ function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRe
   return { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt, rate };
 }
 
-/** Nobody is quoted more than the shop asks on the page to which the quote links. */
+/** Lowers the price to that of the listing, because the quote links there. */
 function atMost(sums: Sums, shopBdt = sums.subtotalBdt): Sums {
   const lowerBdt = Math.min(0, shopBdt - sums.subtotalBdt);
   return spreadOver([sums], lowerBdt)[0] ?? sums;
 }
 
-/** What the customer reads beside the price. */
+/** The note that the customer sees beside the price. */
 function noteOf({ request: { jpyPrice }, priceJpy, quote }: PricedRequest, sums: Sums): Bilingual {
   const savedBdt = (quote?.totalBdt ?? 0) - sums.subtotalBdt;
   const [was, is, saved] = [formatYen(jpyPrice), formatYen(priceJpy), formatTakaRounded(savedBdt)];
@@ -61,8 +61,8 @@ function noteOf({ request: { jpyPrice }, priceJpy, quote }: PricedRequest, sums:
 }
 
 /**
- * Prices what was sent together, at today's prices. Staff get the same figures for what they have to
- * quote themselves.
+ * Prices requests that were sent together, at today's prices. Those that staff must quote get the
+ * same figures as an estimate.
  */
 function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest[], now: number) {
   const pricing = storedPricing(store);
@@ -120,10 +120,10 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
   if (quoted.length > 0) notifyOfQuotes(store, outbox, quoted, now);
 }
 
-/** So many letters go to one address: customers type it themselves. */
+/** Limits letters per address, because customers can type any. */
 const letters = createRateLimit(10, HOUR_MS);
 
-/** The customer hears once of everything that was quoted together. */
+/** Sends one notice and one letter for all requests that were quoted together. */
 function notifyOfQuotes(
   store: Store,
   outbox: Outbox,
@@ -160,7 +160,7 @@ const findRequests = (store: Store, field: string, value: string): ProxyRequest[
 const isUnpriced = ({ status, autoQuote }: ProxyRequest): boolean =>
   status === "pending_review" && !autoQuote;
 
-/** Prices a request as soon as it is there, with all that came with it. */
+/** Prices a new request, together with all that were sent with it. */
 export function quoteNewRequest({ id, path }: StoredChange, store: Store, outbox: Outbox): void {
   const request = read({ id, data: store.get(path) ?? {} });
   const { batchId } = request;
@@ -169,7 +169,7 @@ export function quoteNewRequest({ id, path }: StoredChange, store: Store, outbox
   quoteTogether(store, outbox, together.filter(isUnpriced), Date.now());
 }
 
-/** Prices what came just before the server was stopped. */
+/** Prices requests that were interrupted by a restart. */
 export function quoteForgottenRequests(store: Store, outbox: Outbox, now = Date.now()): void {
   const waiting = findRequests(store, "status", "pending_review").filter(isUnpriced);
   const firstOf = ({ id, batchId }: ProxyRequest) => batchId || id;

@@ -15,16 +15,16 @@ import { checkMakesQuotations, storedQuotation } from "./stored-quotation";
 import { STUDIO_RECORD, studioPath } from "./studio-record";
 import { leadPath, quotePath, writeQuotation } from "./write-quotation";
 
-/** Who presses again because no answer came makes no other version. */
+/** Saving the same content again within this time creates no new version. */
 const REPEATED_WITHIN_MS = 10 * MINUTE_MS;
 
-/** What the customer sees: the items that have a price. */
+/** The quotation for the customer: all items with a price. */
 export function priceState(pricing: MasterPricingConfig, state: StudioQuoteState) {
   const { lines, summary } = priceStudioQuote(pricing, state);
   const items = state.items.flatMap(({ overrides: _typed, ...item }, at) => {
     const priced = lines[at];
     if (!priced) return [];
-    // What the website would ask is for staff alone.
+    // Only staff may see the price that the website would ask.
     const { manual: _manual, autoTotalBdt: _auto, ...line } = priced;
     if (!item.title.trim()) reject("invalid-argument", `Type the name of item ${at + 1}.`);
     return [{ item, line }];
@@ -60,7 +60,7 @@ const answerOf = (store: Pick<Store, "get">, id: string): SavedStudioQuote => {
 
 const savedAtOf = ({ revisedAtMs, createdAtMs }: ProxyQuote): number => revisedAtMs || createdAtMs;
 
-/** Keeps what the customer sees, and beside it what only staff may know. */
+/** Stores the quotation for the customer, and separately the details for staff. */
 export function writeStudioQuote(
   batch: Pick<Batch, "get" | "set">,
   store: Pick<Store, "find">,
@@ -96,7 +96,7 @@ export function writeStudioQuote(
   batch.set(studioPath(id), { state, versions: last ? [last, ...versions] : versions });
 }
 
-/** Staff keep a quotation: its customer's link shows the new prices at once. */
+/** Saves a quotation. The customer's link shows the new prices at once. */
 export function saveStudioQuote(
   request: Parameters<QuotationOperations["saveStudioQuote"]>[0],
   { caller, store, now }: OperationContext,

@@ -10,7 +10,7 @@ import { siteOrigin } from "../../site-origin";
 import { sendLetter } from "../documents/send-letter";
 import { countItems } from "../order/chat-items";
 
-/** What a quotation comes to, in a sentence. */
+/** Summarises a quotation in a sentence. */
 function describeQuotation({ items, summary }: ProxyQuote): string {
   const { totalBdt, pendingDelivery } = summary;
   const what = `${countItems(items.length)} from Japan, ${formatTakaRounded(totalBdt)} delivered to Bangladesh.`;
@@ -22,7 +22,7 @@ function describeQuotation({ items, summary }: ProxyQuote): string {
 const validitySentence = ({ validUntilMs }: ProxyQuote): string =>
   `This price holds until ${formatDayMonth(validUntilMs)}.`;
 
-/** What staff send in a chat. */
+/** The chat message with a quotation. */
 export function quotationMessage(quote: ProxyQuote, customer: { name: string; phone: string }) {
   const url = `${siteOrigin()}${proxyPaths.quote(quote.id)}`;
   const message = [

@@ -12,7 +12,7 @@ import { requireManager } from "../staff-call";
 
 type Answer = { action: ActivityAction; tell: (request: ProxyRequest) => string };
 
-/** How a request can have been answered, as the team's log tells of it. */
+/** Possible answers to a request, with their texts for the activity log. */
 const ANSWERS: Record<string, Answer> = {
   quoted: {
     action: "quotation.sent",
@@ -25,14 +25,16 @@ const ANSWERS: Record<string, Answer> = {
   },
 };
 
-/** The answer that the request has now is in the log: the button was pressed again, or by two people. */
+/**
+ * Whether the current answer is already in the log, after a repeated request or a colleague's.
+ */
 const isLogged = ({ find }: Store, { id, updatedAt }: ProxyRequest, action: ActivityAction) =>
   find({
     collection: "adminActivityLog",
     where: [{ field: "entityId", op: "==", value: id }],
   }).some(({ data }) => data.action === action && toMillis(data.timestamp) >= updatedAt);
 
-/** Who of the team has sent the price that a request has; empty when it was nobody. */
+/** Name of the staff member who quoted the price; empty if it was automatic. */
 function whoQuoted({ find }: Store, id: string): string {
   const where = [{ field: "entityId", op: "==" as const, value: id }];
   const [last] = find({ collection: "adminActivityLog", where })
@@ -41,7 +43,10 @@ function whoQuoted({ find }: Store, id: string): string {
   return asText(last?.data.adminName);
 }
 
-/** Logs who has answered a customer's request, and tells it: customers read the request itself. */
+/**
+ * Logs who answered a customer's request, or returns who did. The request itself doesn't store
+ * the name, because customers can read it.
+ */
 export function staffDone(
   work: { kind: "proxy_quote" | "who_quoted"; id: string },
   { caller, store, now }: OperationContext,

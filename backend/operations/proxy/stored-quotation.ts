@@ -15,7 +15,7 @@ export const storedQuotation = ({ get }: Stored, id: string): ProxyQuote =>
   (id ? toProxyQuote(id, get(quotePath(id))) : null) ??
   reject("not-found", "This quotation is no longer there.");
 
-/** Whom a quotation is for; nobody where its lead is gone. */
+/** The quotation's customer; empty if its lead no longer exists. */
 export function customerOf({ get }: Stored, id: string) {
   const { name, phone, address, email } = toQuoteLead(id, get(leadPath(id))) ?? NOBODY;
   return { name, phone, address, email };

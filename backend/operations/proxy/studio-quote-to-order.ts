@@ -13,7 +13,7 @@ import { type LineSum, lineSums, spreadOver } from "./line-sums";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
 import { leadPath } from "./write-quotation";
 
-/** The way to the orders that were made from a quotation; null before there are any. */
+/** The link to the orders from a quotation, or null if there are none. */
 export function storedOrderLink({ get }: Pick<Store, "get">, id: string): CustomerLink | null {
   const link = get(leadPath(id))?.orderLink;
   if (!isRecord(link)) return null;
@@ -22,7 +22,7 @@ export function storedOrderLink({ get }: Pick<Store, "get">, id: string): Custom
   return payLink(made, customerOf({ get }, id), toMillis(createdAt));
 }
 
-/** What each item's order costs: together exactly what the quotation comes to. */
+/** The costs of each item's order. Together they equal the quotation's total. */
 function sumsOf({ items, summary }: ProxyQuote) {
   const lines = items.map(({ line }) => line);
   const sums = lineSums(lines, summary.discount);
@@ -30,7 +30,9 @@ function sumsOf({ items, summary }: ProxyQuote) {
   return spreadOver(sums, rest);
 }
 
-/** Makes an order of each item, and lets the quotation's lead know them: nobody has to call any more. */
+/**
+ * Creates an order for each item and stores the orders in the quotation's lead, which closes it.
+ */
 export function orderQuotation(
   batch: Pick<Batch, "get" | "set">,
   quote: ProxyQuote,

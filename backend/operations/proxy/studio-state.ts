@@ -13,7 +13,7 @@ import {
 const daysOf = ({ createdAtMs, revisedAtMs, validUntilMs }: ProxyQuote): number =>
   (validUntilMs - (revisedAtMs || createdAtMs)) / DAY_MS;
 
-/** A quotation that nobody has edited yet. */
+/** The editing state of a quotation that hasn't been edited yet. */
 export const toStudioState = (
   quote: ProxyQuote,
   customer: StudioQuoteState["customer"],
@@ -26,7 +26,7 @@ export const toStudioState = (
     validDays: daysOf(quote),
   });
 
-/** Types over an item's price whatever the website would ask for now. */
+/** Fixes an item's price as if staff had typed it. */
 function keepPrice(
   pricing: MasterPricingConfig,
   item: StudioItem,
@@ -52,8 +52,8 @@ function keepPrice(
 }
 
 /**
- * The quotation as staff edit it, at the prices that its customer sees: Zemora's own prices may have
- * changed since they were saved.
+ * The editing state of a quotation at the prices that its customer sees, because Zemora's current
+ * prices may differ.
  */
 export function atSavedPrices(
   pricing: MasterPricingConfig,

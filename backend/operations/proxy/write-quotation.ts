@@ -8,7 +8,7 @@ import type { ProxyQuote } from "../../../src/quotation/quotation";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 
-/** The rate of the Yen changes every day. */
+/** Short, because the exchange rate changes every day. */
 const VALID_DAYS = 3;
 
 type QuotedItem = {
@@ -23,17 +23,17 @@ type QuotedItem = {
 };
 
 export type QuotationToWrite = {
-  /** "staff" for prices that were agreed with the customer. */
+  /** "staff" for prices agreed with the customer. */
   source: "website" | "staff";
   customer: { name: string; phone: string; address: string; email: string };
   items: readonly { item: QuotedItem; line: PricedProxyLine }[];
   summary: Omit<BasketSummary, "discount"> & { discount: ProxyQuote["summary"]["discount"] };
-  /** Taka for a Yen. */
+  /** Taka per Yen. */
   rate: number;
   extras?: ProxyQuote["extras"];
   terms?: string;
   validDays?: number;
-  /** What staff should know besides. */
+  /** More details for staff. */
   lead?: Plain;
   now: number;
 };
@@ -51,8 +51,8 @@ function newQuoteNumber({ find }: Pick<Store, "find">, now: number): string {
 }
 
 /**
- * Keeps a quotation for everybody who has its link, and for staff whom it is for. One that is there
- * already gets its next revision, and its lead keeps what staff have done with it.
+ * Stores a quotation for people with its link, and its customer for staff only. An existing
+ * quotation gets a new revision, and its lead keeps the work that staff have done.
  */
 export function writeQuotation(
   batch: Pick<Batch, "get" | "set">,
@@ -96,7 +96,7 @@ export function writeQuotation(
     categories: [...new Set(items.map(({ item }) => pricingCategoryLabel(item.category)))],
     itemCount: items.length,
     totalBdt: summary.totalBdt,
-    // A new price is a new start: what was left for too long is told by this time.
+    // A new price restarts the time after which the quotation counts as too old.
     ...(before && { updatedAt: new Time(now) }),
     ...lead,
   });

@@ -24,16 +24,16 @@ import { storedOrder } from "../order/stored-orders";
 const SELLERS = ["tanvir", "farzana"];
 const OWNERS = ["Haruka", "Kenta"];
 
-/** How often each moment has come, for a test that never meets one proves nothing. */
+/** Counts each case, because a random test that never reaches a case proves nothing about it. */
 const met = { settled: 0, pressedTwice: 0, cameSecond: 0, changedMeanwhile: 0, cameBack: 0 };
 
-/** Two owners settle with sellers while customers and the team go on with the same orders. */
+/** Two owners pay sellers while customers and the team continue to work on the same orders. */
 function openDesk(seed: number) {
   const days = openBusyDays(seed);
   const dice = createRandom(seed + 1_000);
   const { shop } = days;
   const forms = new Map<string, Settling>();
-  /** What the sellers have really got from Zemora, less what they have sent. */
+  /** What sellers have received from Zemora, minus what they have sent. */
   let sentBdt = 0;
   let made = 0;
 
@@ -49,7 +49,7 @@ function openDesk(seed: number) {
       batch.update("v4SellerProducts/soap", { ...isThere, variantStock: { yuzu___: 10 } });
     });
 
-  /** A parcel comes to its buyer, who has paid all of it, a half, or pays at the door. */
+  /** Delivers an order that is fully paid, half paid, or paid in cash at the door. */
   async function deliver() {
     const paymentMethod = dice.pick(["bkash", "bkash", "cod"] as const);
     const item = dice.pick([{ productId: "kettle" }, { productId: "soap", variantId: "yuzu___" }]);
@@ -82,7 +82,7 @@ function openDesk(seed: number) {
     }
   }
 
-  /** However often it was settled, an order has never brought its seller more than it earns. */
+  /** Repeated payouts must never bring a seller more than the order earns. */
   function checkOrders({ orders }: Settling) {
     const settlements = settlementsOf(payouts());
     for (const { id } of orders) {
@@ -101,7 +101,7 @@ function openDesk(seed: number) {
           trxId: form.id,
         });
 
-  /** Somebody opens a balance or, when one is open, sends the money and writes it down. */
+  /** Opens a balance or, if one is open, sends the money and records it. */
   async function settle(owner: string) {
     const form = forms.get(owner);
     const owed = balances();
@@ -151,7 +151,9 @@ function openDesk(seed: number) {
   };
 }
 
-/** What orders bring their sellers; of one that is under way again, what was settled before. */
+/**
+ * What sellers have earned. For an order that was reopened, the amount that was already paid out.
+ */
 function earnedBdt({ days, payouts }: ReturnType<typeof openDesk>): number {
   const settlements = settlementsOf(payouts());
   const own = days.orders().filter(({ sellerId }) => SELLERS.includes(sellerId));

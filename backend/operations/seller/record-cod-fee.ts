@@ -18,7 +18,7 @@ function checkIsUnused(store: Store, trxId: string): void {
   reject("already-exists", "This transaction has settled an earlier balance already.");
 }
 
-/** A customer's order may have got the money, by whoever has reported it first. */
+/** Throws if a customer's order has already used this payment. */
 function checkIsLeft(store: Store, trxId: string, amountBdt: number): void {
   const payment = findIncomingPayment(store, trxId);
   if (!payment) return;
@@ -29,7 +29,7 @@ function checkIsLeft(store: Store, trxId: string, amountBdt: number): void {
   }
 }
 
-/** Money that a seller has sent for fees settles all that it was sent for. */
+/** Records a seller's payment of fees, and settles all orders that it covers. */
 export function recordCodFee(payment: CodFeePayment, context: OperationContext): { ok: true } {
   const trxId = normalizeTrxId(payment.trxId).slice(0, 40);
   const method = ownValue<string>(FEE_PAYMENT_METHODS, asText(payment.method));

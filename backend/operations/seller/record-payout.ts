@@ -6,7 +6,7 @@ import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { settleOrders } from "./settle-orders";
 
-/** An owner has sent a seller the balance, and Zemora writes it down. */
+/** Records that an owner has sent a seller their balance. */
 export const recordPayout = (payout: Settling, context: OperationContext): { ok: true } =>
   settleOrders(payout, context, (amountBdt, orderCount) => {
     if (amountBdt <= 0) reject("failed-precondition", "Zemora owes this seller nothing.");

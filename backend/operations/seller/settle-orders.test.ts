@@ -22,7 +22,10 @@ const delivered = (sellerId: string, payChoice: string, more: Plain = {}): Plain
   ...more,
 });
 
-/** Tanvir holds the cash of two orders, and Zemora ৳150 of his; Farzana's fee is below her earnings. */
+/**
+ * Tanvir holds the cash of two orders, and Zemora owes him ৳150; Farzana's fee is below her
+ * earnings.
+ */
 beforeEach(() => {
   shop = openShop({
     "v4Orders/cash-1": delivered("tanvir", "cod"),
@@ -41,7 +44,7 @@ const allPayouts = () =>
   shop.store.find({ collection: "v4Payouts" }).map(({ id, data }) => ({ ...PAYOUT(data), id }));
 const payouts = () => allPayouts().filter(({ id }) => id !== "earlier");
 
-/** Opens the form of a seller's balance, as it stands now. */
+/** Opens the payout form with a seller's current balance. */
 function open(sellerId: string): Settling {
   const orders = shop.store
     .find({ collection: "v4Orders" })

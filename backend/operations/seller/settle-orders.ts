@@ -38,8 +38,9 @@ const wasDelivered = ({ status, fulfillmentHistory }: Order): boolean =>
   );
 
 /**
- * An order may have changed since the money was sent, and the difference comes up by itself. But none
- * ever brings its seller more than it earns, or costs more than the cash that can have come for it.
+ * Accepts amounts that have changed since the money was sent: the difference appears in the next
+ * balance. But an order never pays more than it earns, and never costs more than the cash that
+ * was collected for it.
  */
 function isPossible(order: Order, dueBdt: number, settlements: Settlements): boolean {
   const afterBdt = settledBdt(order, settlements) + dueBdt;
@@ -67,15 +68,15 @@ function checkOrder(
 }
 
 type Receipt = {
-  /** What else the record tells. */
+  /** More fields for the payout's record. */
   fields?: Plain;
-  /** Told to the seller. */
+  /** The notice for the seller. */
   notice: Pick<StoredNotice, "title" | "body" | "link">;
 };
 
 /**
- * Settles orders with their seller once, exactly as somebody has seen them. `receiptFor` may refuse the
- * sum, which is below 0 when the seller has paid.
+ * Settles orders with their seller, once, with exactly the amounts that the page showed.
+ * `receiptFor` may refuse the total, which is negative if the seller has paid.
  */
 export function settleOrders(
   settling: Settling,
@@ -87,7 +88,7 @@ export function settleOrders(
   const { id, sellerId, orders, note } = seen;
   if (!isRequestId(id)) reject("invalid-argument", "Reload the page and try again.");
   const path = `${PAYOUTS}/${id}`;
-  // Pressed again because the answer was lost.
+  // The same request again: the first answer was lost.
   if (store.get(path)) return { ok: true };
 
   const orderIds = orders.map((order) => order.id);

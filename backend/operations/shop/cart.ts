@@ -23,7 +23,7 @@ const ID = /^[\w-]{1,128}$/;
 const isPieces = (quantity: unknown): quantity is number =>
   Number.isSafeInteger(quantity) && (quantity as number) >= 1;
 
-/** The items that a browser has sent; null when they can't be a cart. */
+/** The cart's items as the browser sent them, or null if they are invalid. */
 export function readItems(sent: unknown): CheckoutItem[] | null {
   const items: CheckoutItem[] = [];
   for (const { productId, variantId, quantity } of asList(sent).map(asRecord)) {
@@ -37,7 +37,7 @@ export function readItems(sent: unknown): CheckoutItem[] | null {
 
 type FoundItem = { item: CheckoutItem; product: ShopProduct | null };
 
-/** The items with their products, each choice once. A product without options is a single choice. */
+/** Finds the products, and merges equal items. A product without options counts as one choice. */
 function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): FoundItem[] {
   const found = new Map<string, FoundItem>();
   for (const { productId, variantId, quantity } of items) {
@@ -52,7 +52,7 @@ function lookUp({ get }: Pick<Store, "get">, items: readonly CheckoutItem[]): Fo
   return [...found.values()];
 }
 
-/** Why the item can't be ordered as it is; null when it can. */
+/** Why the item can't be ordered, or null if it can. */
 function issueWith(item: CheckoutItem, product: ShopProduct | null): Sentence | null {
   if (!product) return { en: "It was removed by the seller.", bn: "বিক্রেতা পণ্যটি সরিয়ে নিয়েছেন।" };
   const reason = unavailableReason(product);
@@ -73,7 +73,7 @@ type PricedItems = {
   issues: { productId: string; reason: Sentence }[];
 };
 
-/** Looks the items up and prices those that can be ordered, as the shop's pages do. */
+/** Finds the items and prices those that can be ordered, in the same way as the shop's pages. */
 export function priceCartItems(
   store: Pick<Store, "get">,
   items: readonly CheckoutItem[],

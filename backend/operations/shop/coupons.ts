@@ -7,10 +7,10 @@ import { reject } from "../../errors";
 import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
 
-/** Some codes are only for those who were told, and short ones are soon guessed. */
+/** Some codes are secret, and short ones are easy to guess. */
 const wrongCodes = createRateLimit(60, 15 * MINUTE_MS);
 
-/** The codes that somebody has entered. `who` is a buyer's id or, for a visitor, the network address. */
+/** Reads the entered codes. `who` is the buyer's id or, for a visitor, their network address. */
 export function readCodes(
   sent: unknown,
   coupons: readonly Coupon[],
@@ -36,7 +36,7 @@ export const storedCoupons = ({ find }: Pick<Store, "find">): Coupon[] =>
     return { ...coupon, categories: coupon.categories?.map(presentCategory) };
   });
 
-/** Counts the checkouts in which a buyer has used a coupon; those that were cancelled don't count. */
+/** Counts a buyer's checkouts with each coupon, without cancelled ones. */
 export function couponContext(
   { find }: Pick<Store, "find">,
   who: string,

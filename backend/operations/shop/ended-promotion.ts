@@ -2,8 +2,8 @@ import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 
 /**
- * Each product of a promotion that was ended costs what it did before, unless another promotion has taken
- * it over.
+ * Restores the normal price of all products in an ended promotion, unless another promotion now
+ * includes them.
  */
 export function freeGoodsOfPromotion({ id, path }: StoredChange, store: Store): void {
   if (store.get(path)?.cancelled !== true) return;

@@ -55,7 +55,7 @@ it("makes one order of each line, whose sums add up to the checkout's total", as
 
   const orders = shop.ordersOf("mina").map(({ data }) => data);
   expect(new Set(orders.map(({ checkoutGroupId }) => checkoutGroupId)).size).toBe(1);
-  // Pages, letters and staff name a purchase by its own id or by one of its orders'.
+  // Pages, letters and staff may use the checkout's id or the id of one of its orders.
   expect(
     new Set(orders.flatMap((data) => [customerRef(toOrder("", data)), orderRef(`${data.id}`)]))
       .size,
@@ -144,7 +144,8 @@ it("answers a second press with the first order, and never remembers a refusal",
   expect(shop.ordersOf("mina")).toHaveLength(1);
   expect(productOf("kettle")).toMatchObject({ stock: 6 });
 
-  // Who has changed something since hears that it is the first order, and what is in it.
+  // After a change, the buyer learns that the answer is about the first order, and what it
+  // contains.
   const changed = { ...request, addressId: "sylhet", items: [{ productId: "lamp", quantity: 1 }] };
   expect(await shop.call("mina", "placeV4ShopCartOrder", changed)).toEqual({
     ...first,
@@ -152,7 +153,7 @@ it("answers a second press with the first order, and never remembers a refusal",
     isEarlier: true,
   });
   expect(shop.ordersOf("mina")).toHaveLength(1);
-  // Another person's request may have the same name.
+  // Another buyer's request may have the same id.
   expect(await shop.call("rafi", "placeV4ShopCartOrder", request)).toMatchObject({ ok: false });
 });
 
@@ -302,7 +303,7 @@ describe("coupons", () => {
       sellerDiscountBdt: 100,
       zemoraDiscountBdt: 69,
       totalBdt: 911,
-      // Tanvir gets the price less his own coupon, and the delivery for the courier.
+      // Tanvir gets the price minus his own coupon, plus the delivery for the courier.
       sellerPayoutBdt: 980,
       couponCodes: ["STORE10", "ZEM100"],
     });
@@ -329,7 +330,7 @@ describe("coupons", () => {
     cancel(ids[1]);
     expect(used("last")).toBe(0);
     expect(await place({ couponCodes: ["LAST"] })).toMatchObject({ ok: true });
-    // What happens to the old orders afterwards changes nothing.
+    // Later changes to the old orders must have no effect.
     shop.store.write((batch) => batch.update(`v4Orders/${ids[0]}`, { cancelNote: "Too late" }));
     expect(used("last")).toBe(1);
   });

@@ -31,7 +31,7 @@ type Checkout = Omit<CheckoutFacts, "checkoutGroupId"> & {
   sums: OrderSums[];
 };
 
-/** Writes one order for each line and takes the goods out of the stock. */
+/** Creates one order per line and reduces the stock. */
 function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): string[] {
   const { checkoutGroupId, orderIds } = newPurchaseIds(lines.length);
   const checkout = { ...facts, checkoutGroupId };
@@ -44,14 +44,14 @@ function writeOrders(batch: Batch, { lines, used, sums, ...facts }: Checkout): s
     batch.update(path, { ...stock, updatedAt: new Time(facts.now) });
   }
   for (const { coupon, discountBdt } of used) {
-    // One that had nothing left to take off is still there for another order.
+    // A coupon without any discount isn't used up.
     if (discountBdt === 0) continue;
     batch.update(`v4Coupons/${coupon.id}`, { usedCount: coupon.usedCount + 1 });
   }
   return orderIds;
 }
 
-/** Everything is looked up again here: a browser says what is wanted, never what it costs. */
+/** Looks up all prices again: the browser decides what to order, but not what it costs. */
 function checkOut(
   batch: Batch,
   store: Store,
@@ -128,7 +128,7 @@ function checkOut(
   return { ok: true, orderIds, grandTotalBdt, paymentMethod, items };
 }
 
-/** Coupons may pay for all of a checkout; then there is no payment to wait for. */
+/** Coupons may cover a whole checkout. Its orders then need no payment. */
 function confirmFreeOrders(store: Store, orderIds: readonly string[], now: number): void {
   const changes = { paymentConfirmedAt: new Time(now), paidBdt: 0 };
   store.write((batch) => {
@@ -139,7 +139,7 @@ function confirmFreeOrders(store: Store, orderIds: readonly string[], now: numbe
   });
 }
 
-/** Orders a cart. */
+/** Orders the items of a cart. */
 export function placeOrder(
   request: ShopCheckoutRequest,
   { caller, store, now }: OperationContext,

@@ -5,7 +5,7 @@ import type { OperationContext } from "../handlers";
 import { priceCartItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 
-/** What coupons would save on a cart, counted as the order will count them. */
+/** The discount that coupons would give on a cart, calculated as for an order. */
 export function answerCouponPreview(
   { items, couponCodes }: { items: CheckoutItem[]; couponCodes: string[] },
   { caller, address, store, now }: OperationContext,

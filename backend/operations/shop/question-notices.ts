@@ -9,13 +9,13 @@ import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 
-/** What people ask its seller about. */
+/** The product or lot that the question is about. */
 type Subject = { type: "product_question" | "auction_question"; name: string; link: string };
 
-/** Whoever asks more is read on the pages themselves. */
+/** Limits notices per person. All questions still appear on the pages. */
 const questionsOf = createRateLimit(20, HOUR_MS);
 
-/** Tells a seller of a question, and whoever has asked it of the answer. */
+/** Notifies the seller about a question, and the person who asked about the answer. */
 export const questionNotices = (subjectOf: (question: Plain, store: Store) => Subject) => ({
   notifySeller({ data }: StoredChange, store: Store): void {
     const { sellerId: userId, askerId, question, ...state } = SELLER_QUESTION(data);

@@ -3,8 +3,8 @@ import type { Store, StoredChange } from "../../store";
 import { ORDERS, orderPath } from "../order/stored-orders";
 
 /**
- * A coupon can be used again once every order of its checkout is cancelled. The orders then hold it
- * no longer, so that it comes back once.
+ * Makes a coupon available again once all orders of its checkout are cancelled. It is then
+ * removed from these orders, so that this happens only once.
  */
 export function returnCoupons({ data }: StoredChange, store: Store): void {
   const value = asText(data.checkoutGroupId);

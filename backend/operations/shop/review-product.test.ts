@@ -97,7 +97,7 @@ it("shows staff what their seller lists in place of it", () => {
   });
   list("breeze");
   expect(["fan", "breeze"].map(statusOf)).toEqual(["delisted", "pending_review"]);
-  // What was on sale before stays there when its price changes.
+  // A product that was already on sale stays there when its price changes.
   shop.writeAs("tanvir", "v4SellerProducts/kettle", {
     priceBdt: 990,
     images: [photo],

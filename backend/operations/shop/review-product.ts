@@ -14,13 +14,13 @@ const TURNED_DOWN = {
   bn: "টিম এটি আগে একবার ফেরত দিয়েছে।",
 };
 
-/** Why a person has to look at a product before it is sold; its seller reads it, too. */
+/** Reasons why staff must review a product before it is sold. The seller sees them too. */
 function findingsOn(product: ShopProduct): Bilingual[] {
   const { title, brand, model, description, handlingNotes, deliveryNotes, variants } = product;
   const options = variants.flatMap(({ color, size }) => [color, size]);
   const { rejectionNote: note } = product;
   return [
-    // Whoever sends it again unchanged would have it back on sale.
+    // Otherwise, a rejected product could go on sale by submitting it again unchanged.
     ...(note === null ? [] : [joinSentences(TURNED_DOWN, note && `“${note}”`)]),
     ...(product.images.length === 0 ? [ADD_PHOTO] : []),
     ...findingsInTexts([
@@ -37,7 +37,10 @@ function findingsOn(product: ShopProduct): Bilingual[] {
 
 const CAREFUL_MS = 30 * DAY_MS;
 
-/** What staff took off the shop must not come back as a new product. */
+/**
+ * For a while after a rejection, staff review all of the seller's new products, so that the
+ * rejected one can't return as another.
+ */
 function findingsOnSeller({ before, data }: StoredChange, { find }: Store): Bilingual[] {
   if (before && before.status !== "draft") return [];
   const isTurnedDown = find({
@@ -56,12 +59,12 @@ function findingsOnSeller({ before, data }: StoredChange, { find }: Store): Bili
     : [];
 }
 
-/** Whether a seller has just sent it, and not the check itself looked at it. */
+/** True for a seller's new submission, false for this check's own write. */
 const isSent = ({ before, data }: StoredChange): boolean =>
   data.status === "pending_review" &&
   (before?.status !== "pending_review" || toMillis(before.updatedAt) !== toMillis(data.updatedAt));
 
-/** Puts a product on sale that its seller has submitted, unless something keeps it for staff. */
+/** Puts a submitted product on sale, unless staff must review it first. */
 export function reviewProduct(change: StoredChange, store: Store): void {
   if (!isSent(change)) return;
   const { id, path, before, data } = change;
@@ -94,7 +97,7 @@ export function reviewProduct(change: StoredChange, store: Store): void {
   });
 }
 
-/** Tells a seller how the check has ended, whoever has made it, and what staff take off the shop. */
+/** Notifies the seller about the result of the review, and when staff remove a product. */
 export function notifyOfReview({ id, before, data }: StoredChange, store: Store): void {
   const product = toShopProduct(id, data);
   const { status, sellerId: userId, rejectionNote, moderationFlags } = product;

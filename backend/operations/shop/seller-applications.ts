@@ -38,7 +38,7 @@ const NEWS: Record<string, (note: string) => News> = {
   }),
 };
 
-/** Tells somebody who wants to sell what has become of it, and keeps when the first approval was. */
+/** Notifies an applicant about the decision, and stores the time of the first approval. */
 export function notifyApplicant(
   { path, id, before, data }: StoredChange,
   store: Store,

@@ -4,11 +4,11 @@ import { isClosedAccount } from "../../access/visitor";
 import { Time } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 
-/** Whether somebody's goods may be sold: not those of a closed account or without staff's approval. */
+/** Whether a person may sell: staff have approved them, and their account isn't closed. */
 export const maySell = ({ get }: Pick<Store, "get">, sellerId: string): boolean =>
   get(`v4Users/${sellerId}`)?.isSellerApproved !== false && !isClosedAccount(get, sellerId);
 
-/** The page that says "Zemora verified" of the seller. */
+/** Updates the seller's store page, which says "Zemora verified". */
 function followWithPage(batch: Batch, sellerId: string, isSelling: boolean): void {
   const path = `v4SellerStores/${sellerId}`;
   const page = batch.get(path);
@@ -23,8 +23,8 @@ function followWithPage(batch: Batch, sellerId: string, isSelling: boolean): voi
 }
 
 /**
- * What a seller has on sale leaves the shop together with the right to sell, and comes back with it,
- * and so does the store's page. Runs when an account or a profile has changed.
+ * Removes a seller's products and store page when they lose the right to sell, and restores both
+ * when they regain it. Runs after changes to an account or profile.
  */
 export function followSeller({ id, before, data }: StoredChange, store: Store): void {
   const isSame = (field: string) => before?.[field] === data[field];

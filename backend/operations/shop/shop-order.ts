@@ -6,10 +6,10 @@ import type { Coupon } from "../../../src/shop/coupon";
 import { variantById } from "../../../src/shop/variants";
 import { type Plain, Time } from "../../platform/values";
 
-/** What the orders of one checkout have in common. */
+/** Details that all orders of a checkout share. */
 export type CheckoutFacts = {
   buyerId: string;
-  /** The buyer's stored address, of which each order keeps a copy. */
+  /** The buyer's stored address. Each order keeps a copy. */
   address: Plain;
   buyerNote: string;
   paymentMethod: PaymentMethod;
@@ -26,7 +26,7 @@ function recipientOf({ recipientName, phone, street, area, district, postalCode 
   };
 }
 
-/** A new order for one line of a cart, as it is stored. */
+/** The stored fields of a new order for one line of a cart. */
 export function shopOrderFields(
   id: string,
   { product, variantId, optionLabel, quantity }: OrderableLine,

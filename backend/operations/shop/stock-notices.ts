@@ -6,7 +6,7 @@ import { isLowStock } from "../../../src/shop/variants";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
 
-/** Warns a seller when orders have left little or nothing of a product. */
+/** Warns a seller when an order leaves little or no stock. */
 export function notifyOfStock({ id, before, data }: StoredChange, store: Store): void {
   const product = toShopProduct(id, data);
   const earlier = toShopProduct(id, before ?? {});

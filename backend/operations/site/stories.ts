@@ -25,13 +25,13 @@ const PUBLISHED = "published";
 
 const storyPath = (id: string): string => `${STORIES}/${id}`;
 
-/** What staff note beside it, such as the order and how the customer agreed, stays here. */
+/** Removes staff notes, such as the order and how the customer agreed. */
 function publicPart({ id, data }: Pick<StoredRow, "id" | "data">): PublicStory {
   const { consent, consentHow, ...story } = normalizeStory(data);
   return { id, ...story };
 }
 
-/** What customers have agreed to show of their orders, newest first. */
+/** Stories that customers agreed to share, newest first. */
 function publicStories({ id }: { id?: string }, { store }: OperationContext) {
   if (id !== undefined) {
     const data = isStoryId(id) ? store.get(storyPath(id)) : null;
@@ -47,7 +47,7 @@ function publicStories({ id }: { id?: string }, { store }: OperationContext) {
 
 const isStoryId = (id: unknown): id is string => typeof id === "string" && /^[\w-]{1,64}$/.test(id);
 
-/** Drafts and published ones, newest first. */
+/** Drafts and published stories, newest first. */
 const listStories = (store: Store) =>
   store
     .find({ collection: STORIES, orderBy: [{ field: "createdAt", direction: "desc" }] })
@@ -60,7 +60,7 @@ const listStories = (store: Store) =>
 
 type Saved = Extract<StoryDeskRequest, { action: "save" }>;
 
-/** Pressed again because the answer was lost: the very same story is there. */
+/** Finds the same story from an earlier request whose answer was lost. */
 const findTwin = (store: Store, story: StoryContent, orderId: string): string | undefined =>
   store
     .find({
@@ -110,7 +110,7 @@ function saveStory(request: Saved, { store, caller, now }: OperationContext): { 
   return { id };
 }
 
-/** The desk at which staff write down what customers have agreed to tell. */
+/** Lets staff write and publish customers' stories. */
 function workStories(request: StoryDeskRequest, context: OperationContext) {
   const { caller, store } = context;
   requireViewer(caller, "marketing", "see customer stories");

@@ -11,7 +11,7 @@ import { reject } from "../../errors";
 import type { Store } from "../../store";
 import { ORDERS } from "../order/stored-orders";
 
-/** An order by its own number, or by that of the checkout in which it was placed. */
+/** Finds an order by its own number or by its checkout's. */
 function findOrder(store: Store, typed: string): Order {
   const ref = typed
     .replace(/^\s*#?\s*/, "")
@@ -31,7 +31,7 @@ function findOrder(store: Store, typed: string): Order {
   );
 }
 
-/** The district with which an address ends. */
+/** The district at the end of an address. */
 const cityIn = (address: string): string => {
   const parts = address.split(",").map((part) => part.trim());
   return (
@@ -41,7 +41,7 @@ const cityIn = (address: string): string => {
   );
 };
 
-/** What an order has to tell already: what it was, what its buyer has said of it, and its photos. */
+/** Starts a story with the order's item, review and photos. */
 export function draftFromOrder(store: Store, ref: string): StoryDraft {
   const order = findOrder(store, ref);
   const review = ORDER_REVIEW(store.get(`v4Reviews/${order.id}`));

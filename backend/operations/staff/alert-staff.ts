@@ -14,7 +14,7 @@ export type Alert = { title: string; body: string; link: string; tag: string };
 
 export type Sections = PermissionSection | readonly PermissionSection[];
 
-/** Those who may do what waits in a section, or in one of several. */
+/** Staff who may manage one of these sections. */
 export const membersWhoManage = ({ find }: Pick<Store, "find">, sections: Sections): string[] =>
   find({ collection: "adminUsers" })
     .filter(({ data }) => {
@@ -24,7 +24,7 @@ export const membersWhoManage = ({ find }: Pick<Store, "find">, sections: Sectio
     })
     .map(({ id }) => id);
 
-/** The owners' accounts: no record on the team names them. */
+/** The owners' accounts, which have no member record. */
 export function ownersOf({ find }: Store): string[] {
   const accounts = OWNER_EMAILS.flatMap((email) =>
     find({ collection: "users", where: [{ field: "email", op: "==", value: email }] }),
@@ -32,19 +32,19 @@ export function ownersOf({ find }: Store): string[] {
   return [...new Set([...accounts.map(({ id }) => id), OWNER_UID])].filter(Boolean);
 }
 
-/** Some tags hold what a customer has typed, and a name with a slash would be no document. */
+/** Tags may contain text from customers, and a slash would break the path. */
 const alertPath = (tag: string): string => `staffAlerts/${tag.replaceAll("/", "-")}`;
 
 export const lastAlert = ({ get }: Pick<Store, "get">, tag: string): Plain | null =>
   get(alertPath(tag));
 
-/** Nobody else can send such money, or open such a desk. */
+/** Limits an alert to the owners. */
 export const OWNERS_ALONE = [] as const;
 
 type Recipients = {
-  /** Whose work it is; everybody who may do it unless such a member is named. */
+  /** The responsible member. Without one, all staff with the right get the alert. */
   member?: string;
-  /** Owners can do everything, and hear of everything unless told otherwise. */
+  /** Whether owners get the alert too; true by default. */
   masters?: boolean;
 };
 
@@ -66,8 +66,8 @@ function writeAlert(store: Store, { uids, masters }: Alerted, alert: Alert, more
 }
 
 /**
- * Tells those who may do what waits in a section. A newer alert takes the place of its tag's last;
- * `more` is kept with it.
+ * Alerts staff who may manage one of these sections. A newer alert replaces the last one with the
+ * same tag. `more` is stored with it.
  */
 export function alertStaff(
   store: Store,
@@ -81,6 +81,6 @@ export function alertStaff(
   writeAlert(store, { uids, masters: isForOwners || uids.length === 0 }, alert, more);
 }
 
-/** Tells somebody on the team of their own affairs. */
+/** Sends an alert to a single member of staff. */
 export const alertMember = (store: Store, uid: string, alert: Alert): void =>
   writeAlert(store, { uids: [uid], masters: false }, alert);

@@ -19,14 +19,14 @@ import {
   type Sections,
 } from "./alert-staff";
 
-/** What is stored late, such as the sample data, was nobody's news when it came. */
+/** False for sample data and other records that are stored late. */
 const isNews = ({ before, data }: StoredChange, madeAt = data.createdAt): boolean =>
   before !== null || Date.now() - toMillis(madeAt) < MINUTE_MS;
 
-/** Whoever asks for more in an hour is read on the pages themselves. */
+/** Limits alerts per person and hour. All requests still appear on the pages. */
 const MOST_FROM_ONE = 20;
 
-/** Tells the team what somebody asks for, who may do so as often as they like. */
+/** Alerts staff about a user's request, within the limit per user. */
 function alertOfWish(store: Store, sections: Sections, uid: unknown, alert: Alert): void {
   const by = asText(uid);
   const earlier = store.find({
@@ -40,7 +40,9 @@ function alertOfWish(store: Store, sections: Sections, uid: unknown, alert: Aler
 const isForTeam = (request: StoredChange["before"]): boolean =>
   request?.status === "pending_review" && asRecord(request.autoQuote).status === "needs_admin";
 
-/** Most requests are priced by themselves. What was sent together is told once. */
+/**
+ * Only requests that staff must price cause an alert, and one for all that were sent together.
+ */
 export function alertOfRequest({ id, before, data }: StoredChange, store: Store): void {
   const tag = `request-${asText(data.batchId) || id}`;
   const isNew = Date.now() - toMillis(data.createdAt) < HOUR_MS;
@@ -53,7 +55,7 @@ export function alertOfRequest({ id, before, data }: StoredChange, store: Store)
   });
 }
 
-/** Nothing is ordered before the answer. */
+/** Alerts staff about a question, because the customer won't order before the answer. */
 export function alertOfQuestion({ id, before, data }: StoredChange, store: Store): void {
   const { status, buyerName, customerQuestion } = data;
   if (status !== "clarification_requested" || before?.status === status) return;
@@ -68,7 +70,10 @@ export function alertOfQuestion({ id, before, data }: StoredChange, store: Store
 const reportedTrx = (order: StoredChange["before"]): string =>
   asText(asRecord(order?.paymentReport).trxId);
 
-/** One payment may be for several orders, of which the first tells; the rest of an advance counts, too. */
+/**
+ * Alerts staff about a reported payment: once if it is for several orders, and again for the rest
+ * of an advance.
+ */
 export function alertOfPayment({ id, before, data }: StoredChange, store: Store): void {
   const trxId = reportedTrx(data);
   const order = toOrder(id, data);
@@ -84,7 +89,10 @@ export function alertOfPayment({ id, before, data }: StoredChange, store: Store)
   });
 }
 
-/** Nobody can pay before staff have found out the customs. What was ordered together is told once. */
+/**
+ * Alerts staff when customs must be worked out before the customer can pay, once for all items
+ * ordered together.
+ */
 export function alertOfCustoms(change: StoredChange, store: Store): void {
   const order = toOrder(change.id, change.data);
   const tag = `customs-${order.checkoutGroupId || order.id}`;
@@ -97,7 +105,7 @@ export function alertOfCustoms(change: StoredChange, store: Store): void {
   });
 }
 
-/** The way of a won lot from Japan has no price yet, and its winner waits to hear it. */
+/** Alerts staff when the delivery of a won lot from Japan has no price yet. */
 export function alertOfJapanDelivery(change: StoredChange, store: Store): void {
   const { id, japanDeliveryPending, itemTitle } = toOrder(change.id, change.data);
   if (!japanDeliveryPending || !isNews(change)) return;
@@ -112,7 +120,10 @@ export function alertOfJapanDelivery(change: StoredChange, store: Store): void {
 const extraTrx = (order: StoredChange["before"]): string =>
   asText(asRecord(asRecord(order?.weighIn).extraReport).trxId);
 
-/** The customer has paid for the real weight of a parcel, which waits in Japan for it. */
+/**
+ * Alerts staff when a customer has paid the extra charge for a parcel's weight, so that it can
+ * leave Japan.
+ */
 export function alertOfExtra({ id, before, data }: StoredChange, store: Store): void {
   const trxId = extraTrx(data);
   const order = toOrder(id, data);
@@ -127,8 +138,8 @@ export function alertOfExtra({ id, before, data }: StoredChange, store: Store): 
 }
 
 /**
- * A bid is to be placed in Japan, or a higher one. While customers bid against each other on a lot,
- * nobody does: the highest maximum goes there once that is over.
+ * Alerts staff when a bid must be placed or raised in Japan. While customers bid against each
+ * other, that waits until the highest maximum is known.
  */
 export function alertOfBid(change: StoredChange, store: Store): void {
   const { id, data } = change;
@@ -190,7 +201,7 @@ export function alertOfAffiliatePayout(change: StoredChange, store: Store): void
   });
 }
 
-/** The owners decide about it, and the member who has asked hears what they say. */
+/** Alerts the owners about a request for leave, and the member about their decision. */
 export function alertOfLeave(change: StoredChange, store: Store): void {
   const { id, before, data } = change;
   const { adminUid, adminName, startDate, endDate, reason, status } = LEAVE_REQUEST(data);

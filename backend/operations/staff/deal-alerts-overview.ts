@@ -21,7 +21,7 @@ function countKeywords(keywords: readonly string[]): DealAlertsOverview["topKeyw
     .slice(0, MOST_KEYWORDS);
 }
 
-/** What customers wait for in Japan: good ideas for the shop. */
+/** Shows what customers look for in Japan, as ideas for the shop. */
 export function dealAlertsOverview(
   _nothing: object,
   { caller, store }: OperationContext,

@@ -19,7 +19,7 @@ const COLLECTIONS: Record<ModerationStep["kind"], string> = {
 
 type Step<Kind extends ModerationStep["kind"]> = Extract<ModerationStep, { kind: Kind }>;
 
-/** What changes of a record; null deletes it. */
+/** Changes to a record; null deletes it. */
 type Changes = Plain | null;
 
 function onQuestion(
@@ -30,7 +30,7 @@ function onQuestion(
   const question = SELLER_QUESTION(stored);
   const answer = step.action === "answer" ? asText(step.answer).trim() : "";
   if (question.answered) {
-    // Pressed again because the answer was lost.
+    // The same request again: the first answer was lost.
     if (answer === question.answer) return {};
     reject("failed-precondition", `Somebody was faster. The answer is: “${question.answer}”`);
   }
@@ -63,7 +63,7 @@ function changesBy(step: ModerationStep, stored: Plain, { caller, now }: Operati
   return onQuestion(step, stored, now);
 }
 
-/** Staff answer or delete questions, choose which reviews are shown where, and pause alerts. */
+/** Lets staff answer or delete questions, choose where reviews are shown, and pause alerts. */
 export function moderate(step: ModerationStep, context: OperationContext): { ok: true } {
   requireManager(context.caller, "marketplace", "moderate what customers write");
   const collection = ownValue(COLLECTIONS, step.kind);

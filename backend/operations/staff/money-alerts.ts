@@ -9,7 +9,7 @@ import type { Store, StoredChange } from "../../store";
 import { toSendBackBdt } from "../order/refund-promise";
 import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
 
-/** One of the boxes above the payments board. */
+/** Links to a box above the payments board. */
 const boxAt = (show: "money" | "refunds"): string => withQuery(consolePaths.orders, { show });
 
 export function alertOfRefund({ id, before, data }: StoredChange, store: Store): void {
@@ -24,7 +24,10 @@ export function alertOfRefund({ id, before, data }: StoredChange, store: Store):
   });
 }
 
-/** Somebody has reported money for an order that waits for none, and it hasn't been found. */
+/**
+ * Alerts staff about a payment reported for an order that no longer waits for one, if the payment
+ * hasn't been found.
+ */
 export function alertOfMissedPayment({ id, before, data }: StoredChange, store: Store): void {
   const [order, old] = [toOrder(id, data), toOrder(id, before ?? {})];
   const trxId = order.paymentCheck?.trxId ?? "";
@@ -38,7 +41,7 @@ export function alertOfMissedPayment({ id, before, data }: StoredChange, store: 
   });
 }
 
-/** Tells of money for which nobody has named an order in the time that customers take for it. */
+/** Alerts staff about payments that no customer has reported within the usual time. */
 export function alertOfUnclaimedMoney(store: Store, now = Date.now()): void {
   const unallocated = store.find({
     collection: "incomingPayments",

@@ -15,7 +15,7 @@ import { requireMaster } from "../staff-call";
 
 const STATE = "archives/p2p";
 
-/** In characters; a larger backup stays on the server alone. */
+/** In characters. A larger backup is only stored on the server. */
 const MAX_HANDED_OVER = 5_000_000;
 
 const NOTHING_YET: P2pArchiveState = {
@@ -34,10 +34,10 @@ const stateOf = ({ get }: Pick<Store, "get">): P2pArchiveState => ({
 
 const COLLECTIONS = ["trips", "bookings", "ratings", "sendRequests", "carrierVerifications"];
 
-/** What carriers earned and customers paid, by category. */
+/** Carriers' earnings and customers' prices, by category. */
 const PRICES = ["travelerEarnings", "tripCustomerPricing"];
 
-/** All that the closed carrier service has left, by the kind of record. */
+/** All records of the closed carrier service, by type. */
 function findRecords({ find, get }: Store): Record<string, StoredRow[]> {
   const records = COLLECTIONS.map((collection) => [collection, find({ collection })]);
   const config = PRICES.map((id) => ({ id, path: `config/${id}`, data: get(`config/${id}`) }));
@@ -75,7 +75,7 @@ async function backUp(context: OperationContext): Promise<P2pArchiveAnswer> {
     1,
   );
   const bytes = Buffer.from(json);
-  // No rule opens this folder to a browser.
+  // Browsers can't access this folder.
   const backupPath = `backups/zemora-p2p-${time.replace(/\W/g, "-")}.json`;
   await files.put(backupPath, bytes, { contentType: "application/json" });
 
@@ -119,7 +119,7 @@ const STEPS = {
   delete: deleteAll,
 };
 
-/** Backs up what the closed carrier service has left, and deletes it for good. */
+/** Backs up the records of the closed carrier service and deletes them. */
 export async function p2pArchive(
   { op, confirm }: P2pArchiveStep,
   context: OperationContext,

@@ -22,7 +22,7 @@ export function pathaoStatus({ get }: Pick<Store, "get">): SecretsStatus["pathao
   };
 }
 
-/** Keeps the login with which the server books deliveries. Nobody can read it back. */
+/** Stores the login with which the server books deliveries. It can't be read back. */
 export function adminSavePathao(sent: PathaoLogin, { caller, store, now }: OperationContext): void {
   requireMaster(caller);
   const login = {

@@ -11,7 +11,7 @@ import { requireMaster } from "../staff-call";
 
 const SECRET = "secrets/paymentSms";
 
-/** Where the app on the business's phone sends each payment message. */
+/** Path to which the app on the business's phone forwards payment messages. */
 export const PAYMENT_SMS_PATH = "/hooks/payment-sms";
 
 const hashOf = (key: string): Buffer => createHash("sha256").update(key).digest();
@@ -30,7 +30,7 @@ export function paymentSmsStatus({ get }: Pick<Store, "get">): SecretsStatus["pa
   };
 }
 
-/** Makes a new key, with which the one before it stops. The key itself is not kept. */
+/** Creates a new key and disables the old one. Only a hash of the key is stored. */
 export function adminRotatePaymentSmsKey(
   _nothing: object,
   { caller, store, now }: OperationContext,
@@ -51,6 +51,6 @@ export function adminRotatePaymentSmsKey(
       now,
     });
   });
-  // Addresses are logged without what follows the question mark.
+  // The key is in the query, because logs contain only the path.
   return { webhookUrl: `${siteOrigin()}${PAYMENT_SMS_PATH}?key=${key}` };
 }

@@ -25,7 +25,7 @@ it("stores what an owner changes, tells each change and logs it once", async () 
   expect(saved.pricingChanges).toEqual(pricingChanges);
   expect(saved.paymentChanges).toContain('bank.bankName: "" → "Padma"');
   expect(saved.paymentChanges).toHaveLength(3);
-  // Every visitor reads the prices.
+  // All visitors can read the prices, so they must not name the person.
   expect(shop.store.get("config/masterPricing")).toMatchObject({ pricing, updatedBy: "Zemora" });
   expect(shop.store.get("config/orderSettings")).toMatchObject({ bankDetails: bank });
   expect(log()).toMatchObject([{ data: { adminUid: "owner", action: "pricing.updated" } }]);

@@ -20,7 +20,7 @@ import { requireMaster } from "../staff-call";
 const PRICES = "config/masterPricing";
 const PAYMENT = "config/orderSettings";
 
-/** Whether all that the example has is there: what is missing would silently become the standard. */
+/** Whether the sent settings are complete: missing ones would silently get their default. */
 const isWhole = (example: unknown, sent: unknown): boolean =>
   isRecord(example)
     ? isRecord(sent) && Object.keys(example).every((key) => isWhole(example[key], sent[key]))
@@ -41,7 +41,7 @@ function acceptPayment(sent: unknown): PaymentDetails {
   return toEditedPayment({ ...numbers, bankDetails: bank });
 }
 
-/** Stores prices and payment details, and logs who has changed what. */
+/** Stores prices and payment details, and logs the changes. */
 export function adminSaveMasterSettings(
   { pricing: sentPricing, payment: sentPayment, before }: MasterSettingsChange,
   { caller, store, now }: OperationContext,

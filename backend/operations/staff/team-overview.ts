@@ -41,7 +41,7 @@ function rowOf(store: Store, { id, data }: StoredRow, now: number): TeamOverview
   };
 }
 
-/** Whoever is at work first, then in the order in which they joined. */
+/** Members who are at work come first, then those who joined earlier. */
 const byStanding = (a: TeamOverviewRow, b: TeamOverviewRow): number =>
   Number(a.status === "disabled") - Number(b.status === "disabled") ||
   a.shortId.localeCompare(b.shortId, "en", { numeric: true });

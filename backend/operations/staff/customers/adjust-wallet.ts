@@ -29,7 +29,7 @@ function readAdjustment(request: Parameters<AdjustWallet>[0]) {
   return { uid: asText(request.uid), pocket, amountBdt, reason } as const;
 }
 
-/** Owners give a customer money, or take it back. */
+/** Lets owners add money to a customer's wallet or deduct it. */
 export function adjustWallet(
   request: Parameters<AdjustWallet>[0],
   { caller, store, accounts, now }: OperationContext,

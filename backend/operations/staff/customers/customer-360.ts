@@ -29,7 +29,7 @@ const MOST_MOVEMENTS = 200;
 const latestFirst = (a: { createdAtMs: number }, b: { createdAtMs: number }): number =>
   b.createdAtMs - a.createdAtMs;
 
-/** What a customer has to send for an order: cash at the door is no transfer. */
+/** The amount that the customer must transfer, without cash on delivery. */
 const toSendBdt = (order: Order): number => (isCodOrder(order) ? 0 : orderMoney(order).dueBdt);
 
 const shownOrder = (order: Order): CustomerOrder => ({
@@ -53,7 +53,7 @@ function statsOf(orders: readonly Order[]): Customer360["stats"] {
   return {
     orders: orders.length,
     paidOrders: money.filter(({ dueBdt }) => dueBdt === 0).length,
-    // Staff tell it to the customer, who has paid neither the rest nor the cash at the door yet.
+    // Only money that has arrived, because staff tell this sum to the customer.
     spentBdt: sumOf(money, ({ paidBdt }) => paidBdt),
     unpaid: due.length,
     unpaidBdt: sumOf(due, (dueBdt) => dueBdt),
@@ -78,7 +78,7 @@ function walletOf(store: Store, uid: string): Customer360["wallet"] {
 
 type OlderOrder = NonNullable<Customer360["olderOrders"]>[number];
 
-/** Those of the earlier checkout, and of the forms that came before it. */
+/** Orders of the earlier checkout and of the forms before it. */
 function olderOrdersOf({ find }: Find, { has }: Person): OlderOrder[] {
   const bought = find({ collection: "orders" })
     .filter(({ data }) => has({ uid: data.userId, phone: asRecord(data.customer).mobile }))
@@ -127,7 +127,7 @@ const leadsOf = ({ find }: Find, { has }: Person): QuoteLead[] =>
     .flatMap(({ id, data }) => toQuoteLead(id, data) ?? [])
     .sort(latestFirst);
 
-/** Where parcels have gone, the latest first, and then where else they may go. */
+/** The addresses of orders, latest first, followed by other saved ones. */
 function addressesOf({ find }: Find, uid: string, orders: readonly Order[]): string[] {
   const where = [{ field: "userId", op: "==" as const, value: uid }];
   const saved = uid
@@ -142,7 +142,7 @@ function addressesOf({ find }: Find, uid: string, orders: readonly Order[]): str
 
 const firstOf = (...texts: (string | undefined)[]): string => texts.find(Boolean) ?? "";
 
-/** Everything about one customer, by any of their keys. */
+/** Everything about a customer, found by any of their keys. */
 export function getCustomer(
   { key }: { key: string },
   { caller, store, accounts }: OperationContext,

@@ -12,7 +12,7 @@ type Contact = {
   name: string;
   phone: string;
   email: string;
-  /** As stored: of most contacts nobody asks for the time. */
+  /** The stored value. Converting it is slow and rarely needed. */
   createdAt: unknown;
 };
 
@@ -31,7 +31,7 @@ const contactOf = (
 
 export type FoundCustomer = AdminSearchResult["customers"][number] & Pick<Contact, "createdAt">;
 
-/** Everybody with an account, and whoever has only ordered, written or asked for a price. */
+/** People with an account, and those who have only ordered, written or asked for a price. */
 export function findCustomers(
   { find }: Pick<Store, "find">,
   { profiles, orders, keyOf }: CustomerIndex,
@@ -55,7 +55,7 @@ export function findCustomers(
   const found = new Map<string, FoundCustomer>();
   for (const contact of [...accounts.values(), ...others]) {
     const { uid, name, email, phone } = contact;
-    // What an account's owner sends to a friend carries the friend's name.
+    // A gift to a friend contains the friend's name, so an account is found only by its own name.
     const isNamed = (!accounts.has(uid) || accounts.get(uid) === contact) && inWords(name, email);
     if (!isNamed && !inPhone(phone)) continue;
     const key = keyOf(contact);

@@ -7,7 +7,10 @@ import type { Store } from "../../../store";
 import { storedWallet } from "../../account/wallet";
 import { findOrders } from "../../order/stored-orders";
 
-/** Whether the new customers by whom somebody has earned all know one seller alone: staff look at them. */
+/**
+ * Whether all new customers whom this person has brought buy from the same seller, which staff
+ * should check.
+ */
 export function newCustomersShop(store: Store, uid: string): SingleSellerBuyers | null {
   const brought = store
     .find({

@@ -6,17 +6,17 @@ import { reject } from "../../../errors";
 import type { Store, StoredRow } from "../../../store";
 import { ORDERS } from "../../order/stored-orders";
 
-/** Whom a record names: by an account, by a phone number, or both. */
+/** A record that names a person by account, phone number or both. */
 type Named = { uid: unknown; phone: unknown };
 
-/** Opens the key of somebody who is known by a phone number alone. */
+/** Prefix for the keys of people without an account. */
 const PHONE = "phone:";
 
-/** Customers' numbers return in each of their orders. */
+/** Caches the results, because the same numbers appear in many orders. */
 const knownPhones = new Map<string, string>();
 const MOST_KNOWN = 100_000;
 
-/** The form in which phone numbers are compared; empty for what is none. */
+/** A normalised phone number for comparing; empty if it is invalid. */
 export function customerPhoneKey(phone: unknown): string {
   const text = asText(phone);
   const known = knownPhones.get(text);
@@ -27,15 +27,15 @@ export function customerPhoneKey(phone: unknown): string {
   return key;
 }
 
-/** The account that an id names; empty for the buyer of a chat, who has none. */
+/** The account id; empty for customers from a chat, who have no account. */
 const accountId = (id: unknown): string => accountOf({ buyerId: asText(id) });
 
-/** How much speaks for it that a phone number belongs to an account. */
+/** How strongly a record suggests that a phone number belongs to an account. */
 const EVIDENCE = { ordered: 1, named: 2, paid: 3 };
 
 const PAID: readonly unknown[] = PAID_ORDER_STATUSES;
 
-/** The accounts that have used each phone number, the one that it most likely belongs to first. */
+/** The accounts that have used each phone number, most likely owner first. */
 type PhoneBook = ReadonlyMap<string, readonly string[]>;
 
 function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRow[]): PhoneBook {
@@ -62,12 +62,12 @@ function readPhoneBook(profiles: readonly StoredRow[], orders: readonly StoredRo
   );
 }
 
-/** Everybody whom the records name, however they have bought or written. */
+/** All people in the records, whether they have ordered or written. */
 export type CustomerIndex = {
   orders: readonly StoredRow[];
   profiles: readonly StoredRow[];
   phoneBook: PhoneBook;
-  /** Under which a person is found; empty for nobody. */
+  /** The person's key; empty if the record names nobody. */
   keyOf: (named: Named) => string;
 };
 
@@ -87,24 +87,24 @@ export function readPeople({ find }: Pick<Store, "find">): CustomerIndex {
 }
 
 export type Person = {
-  /** As `People` tells people apart. */
+  /** The person's key in the index. */
   key: string;
-  /** Empty without an account. */
+  /** Empty for people without an account. */
   uid: string;
   phones: readonly string[];
-  /** More accounts with one of these phone numbers. */
+  /** Other accounts that use one of these phone numbers. */
   otherUids: readonly string[];
-  /** Whether a record is this person's. */
+  /** Whether a record belongs to this person. */
   has: (named: Named) => boolean;
 };
 
-/** The phone number of a key; of a chat's buyer it is the one on their orders. */
+/** The phone number of a key. For customers from a chat, the one in their orders. */
 function phoneOfKey(key: string, orders: readonly StoredRow[]): unknown {
   if (key.startsWith(PHONE)) return key.slice(PHONE.length);
   return orders.find(({ data }) => data.buyerId === key)?.data.buyerPhone;
 }
 
-/** One person, by whichever of their keys. */
+/** Finds a person by any of their keys. */
 export function findPerson({ orders, phoneBook, keyOf }: CustomerIndex, anyKey: string): Person {
   const uid = anyKey.startsWith(PHONE) ? "" : accountId(anyKey);
   const key = keyOf({ uid, phone: phoneOfKey(anyKey, orders) });

@@ -4,19 +4,19 @@ import { asText } from "../../../../src/lib/records";
 import { comparable, matchesAllWords } from "../../../../src/lib/words";
 import { customerPhoneKey } from "./people";
 
-/** How what staff have typed is looked for in a record. */
+/** Matches the search text against a record's fields. */
 export type Search = {
-  /** Its texts hold every word. */
+  /** The texts contain every word. */
   inWords: (...texts: unknown[]) => boolean;
-  /** The phone number holds these digits, with or without the country code. */
+  /** The phone number contains these digits, with or without the country code. */
   inPhone: (phone: unknown) => boolean;
-  /** One of these numbers of an order, a payment or a quotation begins like it. */
+  /** One of these order, payment or quotation numbers starts with the text. */
   inNumber: (...numbers: unknown[]) => boolean;
-  /** It is the address of this page, or has this name of a thing in it. */
+  /** The text is a link to this page, or contains this id. */
   isLinkTo: (url: unknown, id?: unknown) => boolean;
 };
 
-/** Less is in half of all phone numbers, and begins many others. */
+/** Shorter texts match too many phone numbers and other numbers. */
 const LEAST_LETTERS = 4;
 
 const pageOf = (url: unknown): string | null => {

@@ -18,10 +18,10 @@ import { readSearch, type Search } from "./read-search";
 
 type Find = Pick<Store, "find">;
 
-/** Of each kind. */
+/** Per type of result. */
 const MOST_FOUND = 25;
 
-/** Reading a stored time is slow, so that each is read once. */
+/** Reads each stored time only once, because that is slow. */
 const latest = <Row>(found: readonly Row[], timeOf: (row: Row) => unknown): Row[] =>
   found
     .map((row) => ({ row, atMs: toMillis(timeOf(row)) }))
@@ -31,14 +31,14 @@ const latest = <Row>(found: readonly Row[], timeOf: (row: Row) => unknown): Row[
 
 const createdAt = ({ data }: StoredRow): unknown => data.createdAt;
 
-/** What was reported for an order, and what staff have recorded. */
+/** Transaction ids of an order, both reported and recorded by staff. */
 const transactionsOf = ({ bkashTrxId, reportedTrxIds, payments }: Plain): unknown[] => [
   bkashTrxId,
   ...asList(reportedTrxIds),
   ...asList(payments).map((payment) => asRecord(payment).ref),
 ];
 
-/** An order is found by what it is for, too: a link to a product in Japan, or to a lot. */
+/** Also finds orders by a link to their product in Japan or their lot. */
 function findOrders(
   { find }: Find,
   orders: readonly StoredRow[],
@@ -133,7 +133,7 @@ function findPayments(
   });
 }
 
-/** Finds customers, and whatever bears their name, a number or a link, from one line of text. */
+/** Finds customers and all records with this name, number or link. */
 export function searchEverything(
   { q }: { q: string },
   { caller, store }: OperationContext,

@@ -11,7 +11,7 @@ import type { OperationContext } from "../../handlers";
 import { requireViewer } from "../../staff-call";
 import { findPerson, type Person, readPeople } from "./people";
 
-/** What the team keeps of a customer for itself, `v4CustomerStaffNotes/{key}`. */
+/** The team's tags and notes about a customer, `v4CustomerStaffNotes/{key}`. */
 const STAFF_RECORD = record({
   tags: texts,
   notes: list(record({ text: text(), by: text(), at: time })),
@@ -21,7 +21,7 @@ type StaffRecord = ReadBy<typeof STAFF_RECORD>;
 
 const pathOf = (key: string): string => `v4CustomerStaffNotes/${key}`;
 
-/** Whoever opens an account is still known by what was noted for the phone number. */
+/** Includes notes that were stored under the phone number before the customer had an account. */
 const pathsOf = ({ key, phones }: Person): string[] => [
   ...new Set([key, ...phones.map((phone) => `phone:${phone}`)].map(pathOf)),
 ];
@@ -46,7 +46,7 @@ function setTags(batch: Batch, person: Person, tags: string[]): void {
 
 const MOST_WORDS = 1_000;
 
-/** Staff mark a customer, or write something down that the customer never sees. */
+/** Adds tags and notes that the customer can't see. */
 export function updateCustomer(
   change: Parameters<StaffOperations["adminCustomerUpdate"]>[0],
   { caller, store, now }: OperationContext,
@@ -65,7 +65,7 @@ export function updateCustomer(
       const seen = change.seenTags ? asTexts(change.seenTags) : before.tags;
       setTags(batch, person, mergeNames(before.tags, seen, tags));
     }
-    // The same words again are the same note.
+    // The same note again: the first answer was lost.
     const [last] = before.notes;
     if (!note || (last?.text === note && last.by === by)) return;
     const path = pathOf(person.key);
