@@ -102,7 +102,7 @@ test("the desk follows its member's pages, and a master's choice", async () => {
 test("a given desk leaves what was chosen on its dashboard", async () => {
   setMember({ desk: "japan" });
   open("/admin");
-  // The platform shows first what it remembers of the test before.
+  // The platform first shows its cache from the previous test.
   await screen.findByText("/admin?desk=japan");
   cleanup();
   open("/admin?desk=japan&days=7");

@@ -28,10 +28,10 @@ import { useDesk } from "./use-desk";
 
 const COLLAPSED_KEY = "zm_admin_collapsed";
 
-/** The team works in English, whatever its members read on the site. */
+/** The console is always in English, whatever language the member uses on the site. */
 const ENGLISH = { lang: "en", setLang: () => {} } as const;
 
-/** The frame of the staff console: each member finds the pages there that they may open. */
+/** Frame of the staff console. Its navigation shows only pages that the member may open. */
 export function AdminLayout() {
   const { loading, user } = useAdminContext();
   if (loading) return <ConsoleLoading />;
@@ -106,7 +106,7 @@ function ConsoleFrame() {
   );
 }
 
-/** The light ground on which the console's pages stand. */
+/** The light area that holds the page. */
 function PageWindow({ label, children }: { label: string | undefined; children: ReactNode }) {
   const { pathname } = useLocation();
   const isInbox = `${pathname}/`.startsWith(`${consolePaths.inbox}/`);

@@ -1,6 +1,6 @@
 import { Wordmark } from "../../base/Logo";
 
-/** "light" is for dark grounds. */
+/** Use "light" on dark backgrounds. */
 export const AdminLogo = ({ tone = "dark" }: { tone?: "dark" | "light" }) => (
   <span className="grid justify-items-start">
     <Wordmark tone={tone} className="h-8" />

@@ -8,7 +8,6 @@ type AdminMenuDrawerProps = Omit<
   "rail" | "onToggleRail" | "onOpen"
 > & { open: boolean; onClose: () => void };
 
-/** The navigation on a phone. */
 export const AdminMenuDrawer = ({
   open,
   onClose,

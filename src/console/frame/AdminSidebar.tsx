@@ -20,11 +20,11 @@ type AdminSidebarProps = {
   desk: StaffDesk;
   totals: DeskTotals;
   onPickDesk: (key: DeskKey) => void;
-  /** A strip of icons. */
+  /** Shows icons only. */
   rail?: boolean;
-  /** Makes it a strip, or a full list again; without it there is no button for that. */
+  /** Switches between icons and the full list. Without it, there is no button. */
   onToggleRail?: () => void;
-  /** A page has been chosen here. */
+  /** Called when a page is chosen. */
   onOpen?: () => void;
 };
 

@@ -7,7 +7,7 @@ import { PageSearch } from "./PageSearch";
 
 type AdminTopBarProps = {
   groups: readonly NavGroup<NavRow>[];
-  /** The page that is shown. */
+  /** Name of the current page. */
   label: string | undefined;
   onOpenMenu: () => void;
   children?: ReactNode;

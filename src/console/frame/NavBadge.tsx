@@ -2,7 +2,7 @@ import { countText, isUrgentBadge, type PageBadge } from "../counts";
 
 type NavBadgeProps = { count: number; badge?: PageBadge };
 
-/** How much waits; nothing for none. What is urgent is red. */
+/** Number of open tasks; red if urgent. Renders nothing for 0. */
 export function NavBadge({ count, badge = null }: NavBadgeProps) {
   if (count === 0) return null;
   return (

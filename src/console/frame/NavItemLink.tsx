@@ -3,7 +3,7 @@ import { isUrgentBadge, type PageBadge } from "../counts";
 import type { NavRow } from "../pages";
 import { NavBadge } from "./NavBadge";
 
-/** The tints as they can be seen on the dark ground. */
+/** Brighter icon colours for the dark background. */
 const DARK_TINTS: Record<string, string> = {
   "#0E5C52": "#34D3B4",
   "#128C4A": "#4ADE80",
@@ -27,7 +27,7 @@ type NavItemLinkProps = {
   row: NavRow;
   count: number;
   active: boolean;
-  /** Shows the icon alone. */
+  /** Shows only the icon. */
   rail: boolean;
   onOpen?: () => void;
 };

@@ -5,7 +5,7 @@ import { NavBadge } from "./NavBadge";
 
 type OwnPagesProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
 
-/** The way on for members who have no dashboard. */
+/** Links for members without access to the dashboard. */
 export function OwnPages({ rows, counts }: OwnPagesProps) {
   if (rows.length === 0) return null;
   return (

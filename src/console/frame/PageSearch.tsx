@@ -6,7 +6,7 @@ import type { NavGroup } from "../desks";
 import type { NavRow } from "../pages";
 import { searchEntries } from "./navigation";
 
-/** Finds a page by its name, and leads on to the search over all records. */
+/** Finds pages by name, and offers a search in all records. */
 export function PageSearch({ groups }: { groups: readonly NavGroup<NavRow>[] }) {
   const [text, setText] = useState("");
   const [open, setOpen] = useState(false);

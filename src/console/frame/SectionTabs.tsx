@@ -7,12 +7,12 @@ import { sectionTabs } from "./navigation";
 
 type SectionTabsProps = { rows: readonly NavRow[]; counts: AdminBadgeCounts };
 
-/** The pages that belong with the one that is shown. */
+/** Tabs of the current page's group. */
 export function SectionTabs({ rows, counts }: SectionTabsProps) {
   const { pathname, search } = useLocation();
   const found = sectionTabs(rows, pathname, search);
   const countOf = ({ badge }: NavRow) => badgeCount(badge, counts);
-  // A count that comes later pushes the tabs after it out of view.
+  // Counts that load later make the tabs wider, which could push the selected one out of view.
   const counted = found?.tabs.map((tab) => countOf(tab) > 0);
   const row = useCurrentInView<HTMLElement>(`${found?.current.path} ${counted}`);
   if (!found) return null;

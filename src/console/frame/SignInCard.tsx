@@ -3,7 +3,10 @@ import { useBusy } from "../../lib/hooks";
 import { BusyButton } from "../../widgets/BusyButton";
 import { AdminLogo } from "./AdminLogo";
 
-/** For whoever signs out in another window; the console's guard then decides anew. */
+/**
+ * Shown when the member has signed out in another window. After signing in, the guard checks
+ * access again.
+ */
 export function SignInCard() {
   const { busy, run } = useBusy();
   const signIn = () =>

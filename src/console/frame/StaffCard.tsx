@@ -6,7 +6,7 @@ import { useAdminContext } from "../../staff/context";
 export function StaffCard({ rail }: { rail: boolean }) {
   const { user, isMaster, shortId, doneToday } = useAdminContext();
   const signOut = useSignOut();
-  // The guard turns whoever has signed out away from the console: only a fresh page is left alone.
+  // Load a fresh page: after signing out, the guard would redirect the current one.
   const leave = () => signOut().then(() => location.assign(sitePaths.home));
   const name = user?.displayName || user?.email?.split("@")[0] || "Admin";
   const role = isMaster ? "Master admin" : "Team member";

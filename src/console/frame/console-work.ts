@@ -5,13 +5,13 @@ import type { NavRow } from "../pages";
 type ConsoleWork = {
   work: WaitingWork;
   counts: AdminBadgeCounts;
-  /** Some of the work has yet to come, so that a 0 may be none. */
+  /** While true, a count of 0 may be wrong. */
   loading: boolean;
-  /** Those that the signed-in member may open. */
+  /** Pages that the signed-in member may open. */
   pages: readonly NavRow[];
 };
 
-/** The frame follows all work that waits; its pages share what has come. */
+/** The console's frame loads all open tasks once and shares them with its pages. */
 export const ConsoleWorkContext = createContext<ConsoleWork>({
   work: NO_WORK,
   counts: countWaiting(NO_WORK),

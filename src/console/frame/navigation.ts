@@ -26,7 +26,7 @@ const isVisible = ({ access }: NavRow, rights: StaffRights): boolean => {
   return hasPermission(rights, access, "view");
 };
 
-/** The pages that somebody may open; groups without any are left out. */
+/** Pages that a member may open, without empty groups. */
 export const visibleGroups = (rights: StaffRights): NavGroup<NavRow>[] =>
   ADMIN_NAV_GROUPS.map((group) => ({
     ...group,
@@ -42,7 +42,7 @@ function covers({ path, end }: NavRow, pathname: string, search: string): boolea
   return [...new URLSearchParams(wanted)].every(([key, value]) => given.get(key) === value);
 }
 
-/** The row of the page that is shown: the one whose path says the most about it. */
+/** The row of the current page. The most specific path wins. */
 export const matchNavItem = (
   rows: readonly NavRow[],
   pathname: string,
@@ -55,7 +55,7 @@ export const matchNavItem = (
       undefined,
     );
 
-/** The desk to stand at on a page: the present one for as long as it has the page. */
+/** Keeps the current desk if it includes the page; otherwise switches to a desk that does. */
 export function deskOnPage(
   desk: StaffDesk,
   groups: NavGroups,
@@ -78,7 +78,7 @@ export const sumWaiting = (rows: readonly NavRow[], counts: AdminBadgeCounts): n
 
 export type DeskTotals = Record<DeskKey, number>;
 
-/** What waits on each desk, as far as its member may see it. */
+/** Open tasks by desk, as far as the member may see them. */
 export const deskTotals = (groups: NavGroups, counts: AdminBadgeCounts): DeskTotals =>
   Object.fromEntries(
     STAFF_DESKS.map((desk) => [
@@ -87,21 +87,21 @@ export const deskTotals = (groups: NavGroups, counts: AdminBadgeCounts): DeskTot
     ]),
   ) as DeskTotals;
 
-/** The tabs above a page; null where it stands alone. */
+/** Tabs of the current page's group; null without any. */
 export function sectionTabs(rows: readonly NavRow[], pathname: string, search: string) {
   const current = matchNavItem(rows, pathname, search);
   if (!current || current.path === consolePaths.inbox) return null;
   const title = current.tabs;
   const tabs = rows.filter((row) => row.tabs === title);
   if (!title || tabs.length < 2) return null;
-  // One view of a page stands beside the page.
+  // Place a view of a page next to that page.
   const pageAt = ({ path }: NavRow) => tabs.findIndex((tab) => tab.path === path.split("?")[0]);
   return { title, tabs: tabs.sort((a, b) => pageAt(a) - pageAt(b)), current };
 }
 
 type SearchEntry = { path: string; label: string; hint: string };
 
-/** What the search offers for a text: pages, and the search over all records. */
+/** Search results: matching pages, and a search in all records. */
 export function searchEntries(groups: NavGroups, typed: string): SearchEntry[] {
   const query = typed.trim();
   const wanted = query.toLowerCase();

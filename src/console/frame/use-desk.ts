@@ -17,8 +17,8 @@ import { deskHome, deskOnPage } from "./navigation";
 const DESK_KEY = "zm_admin_desk";
 
 /**
- * The desk at which the member works. It follows the pages that are opened, and the address of the
- * dashboard always names it. A master's choice for the member holds until another desk is picked.
+ * The member's current desk. It follows the opened pages, and is part of the dashboard's address.
+ * A desk assigned by an owner applies until the member picks another.
  */
 export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   desk: StaffDesk;
@@ -50,7 +50,7 @@ export function useDesk(groups: readonly NavGroup<NavRow>[]): {
   const takeAssigned = useEffectEvent((key: string) => {
     const next = deskByKey(key);
     change(next);
-    // What else the address names was chosen on the dashboard.
+    // Reset the dashboard's address: its other parts belong to the previous desk.
     if (isHome && deskByKey(named).key !== next.key)
       navigate(deskHome(next.key), { replace: true });
   });

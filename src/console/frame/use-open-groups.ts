@@ -8,7 +8,7 @@ function readTitles(): string[] {
   return Array.isArray(stored) ? stored.filter((title) => typeof title === "string") : [];
 }
 
-/** The groups of the navigation that the member has opened, by their titles. */
+/** Titles of the expanded navigation groups. */
 export function useOpenGroups(): {
   isOpen: (title: string) => boolean;
   toggle: (title: string) => void;

@@ -5,11 +5,11 @@ import type { SingleSellerBuyers } from "../../order/single-seller-buyers";
 
 type OneShopHintProps = {
   found: SingleSellerBuyers;
-  /** Why somebody may have made these customers up. */
+  /** Why these customers could be fake. */
   reason: string;
 };
 
-/** Asks staff to look before they send money that made-up customers may have brought. */
+/** Asks staff to check for fake customers before they send money. */
 export function OneShopHint({ found: { sellerId, customers }, reason }: OneShopHintProps) {
   const sellerName = useSellerNames();
   return (

@@ -44,7 +44,7 @@ const stored = ({ shop: { store } }: Days, collection: string) => store.find({ c
 
 const amountOf = ({ amountBdt }: { amountBdt: number }): number => amountBdt;
 
-/** What Zemora gives away: nobody has sent it before. */
+/** Money that Zemora gives away, so no payment stands behind it. */
 const GIFTS: readonly LedgerType[] = [
   ...(["referral_welcome_bonus", "referral_completed_bonus"] as const),
   ...(["purchase_points", "points_taken_back"] as const),
@@ -67,7 +67,7 @@ const walletsOf = (days: Days) =>
 
 type Wallets = ReturnType<typeof walletsOf>;
 
-/** All orders with their journals, in which payouts to sellers and affiliates stand as well. */
+/** Journals of all orders. They include payouts to sellers and affiliates. */
 function journalsOf(days: Days) {
   const payouts = stored(days, "v4Payouts").map(({ id, data }) => ({ ...PAYOUT(data), id }));
   const paidOut = stored(days, "affiliatePayouts")
@@ -85,7 +85,7 @@ function journalsOf(days: Days) {
 
 type Journals = ReturnType<typeof journalsOf>;
 
-/** What the older pages say to have got; an order may have the same money by now. */
+/** Payments recorded on the older pages. An order may have received the same money. */
 function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
   const quoted = stored(days, "quotations")
     .flatMap(({ data }) => normalizeQuotationPayments(data.payments))
@@ -107,7 +107,7 @@ function claimsOf(days: Days): { trxId: unknown; amountBdt: number }[] {
   return [...quoted, ...ordered, ...requested, ...fromBusinesses];
 }
 
-/** Where the money of each transaction is; what is on nothing else is with the older pages. */
+/** Allocations by transaction. What isn't allocated belongs to the older pages. */
 function placesOf(days: Days, journals: Journals) {
   const lines = journals.flatMap(({ moved }) => moved);
   const claims = claimsOf(days);
@@ -126,7 +126,7 @@ function placesOf(days: Days, journals: Journals) {
 
 type Check = { days: Days; journals: Journals; wallets: Wallets; road: string };
 
-/** What came is on something, in a wallet, with somebody, or in sight. */
+/** Every received amount is on an order, in a wallet, paid out, or listed as unallocated. */
 function checkSums({ days, journals, wallets, road }: Check): void {
   const places = placesOf(days, journals);
   const usedTwiceOrLost = places.filter(
@@ -194,7 +194,10 @@ function checkWallets({ days, journals, wallets, road }: Check, before: Wallets)
   ).toBe(0);
 }
 
-/** Nobody earns by an order that hasn't stayed; what was paid for it before comes off the next payout. */
+/**
+ * Cancelled and returned orders earn no commission. Commission already paid for them is deducted
+ * from the next payout.
+ */
 async function checkAffiliates({ days, journals, road }: Check): Promise<void> {
   const ended = journals.filter(({ order }) => isAt(ENDED_ORDER_STATUSES, order));
   for (const uid of AFFILIATES) {
@@ -230,7 +233,7 @@ function checkLedger({ days, journals, road }: Check): void {
     road,
   ).toEqual([]);
 
-  // The owners read what is left after all that they have entered.
+  // Owners see the profit after all costs that they have entered.
   const complete = profits.filter(({ hasCosts }) => hasCosts);
   const expenses = stored(days, "taliExpenses").map(({ id, data }) => ({ ...EXPENSE(data), id }));
   const tiles = createElement(LedgerTiles, {
@@ -244,7 +247,7 @@ function checkLedger({ days, journals, road }: Check): void {
   );
 }
 
-/** What the seller in Japan reads is what staff still have to send. */
+/** The Japanese seller's statement matches the open payouts. */
 function checkYen({ journals, road }: Check): void {
   const orders = journals
     .map(({ order }) => order)
@@ -254,7 +257,7 @@ function checkYen({ journals, road }: Check): void {
   expect(dueJpy, road).toBe(sumOf(owed, ({ japanSale }) => japanSale?.sellerNetJpy ?? 0));
 }
 
-/** Each checkout that isn't cancelled whole has used its coupons. */
+/** Every checkout that isn't fully cancelled has used its coupons. */
 function checkCoupons({ days, road }: Check): void {
   const orders = stored(days, "v4Orders");
   for (const { id, data } of stored(days, "v4Coupons")) {
@@ -266,7 +269,7 @@ function checkCoupons({ days, road }: Check): void {
 
 const taken = new Set<string>();
 
-/** Together they take every step of those who have joined. */
+/** Enough seeds that every possible step happens at least once. */
 const SEEDS = Array.from({ length: 24 }, (_, at) => at);
 
 test.each(SEEDS)("what is in a pocket has come from another one: %i", async (seed) => {

@@ -32,7 +32,7 @@ const now = Date.now();
 const { from, to } = lastDays(now, 365);
 const paid = orders.filter((order) => isAt(PAID_ORDER_STATUSES, order));
 
-/** All that has moved for an order, and all that still will. */
+/** All past and expected movements of an order. */
 function linesOf(order: (typeof orders)[number]): JournalLine[] {
   const { moved, due } = orderJournal(order, { payouts });
   return [...moved, ...due];

@@ -33,7 +33,7 @@ const all = () => [...backend.documents].filter(({ collection }) => collection =
 const stored = (id: string) => backend.store.get(`heroBanners/${id}`);
 
 beforeEach(() => {
-  // jsdom has the element, not what it does.
+  // jsdom has the element, but not its methods.
   HTMLDialogElement.prototype.showModal = function () {
     this.open = true;
   };

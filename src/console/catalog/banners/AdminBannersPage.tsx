@@ -12,7 +12,7 @@ import { LightenBanners } from "./LightenBanners";
 import { PageBanners } from "./PageBanners";
 import { useMissingEdges } from "./use-missing-edges";
 
-/** Staff put the large pictures at the top of the site's pages. */
+/** Staff manage the large banners at the top of the site's pages. */
 export function AdminBannersPage() {
   const banners = useAllHeroBanners();
   const { rows } = banners;

@@ -47,12 +47,12 @@ const NAMES = {
 type BannerEditorDrawerProps = {
   banner: HeroBanner;
   isNew: boolean;
-  /** The page that shows it. */
+  /** Name of the page that shows the banner. */
   pageLabel: string;
   onClose: () => void;
 };
 
-/** Makes a new banner, or changes one. Nothing is published before it is saved. */
+/** Creates or edits a banner. Changes go live only after saving. */
 export function BannerEditorDrawer({ banner, isNew, pageLabel, onClose }: BannerEditorDrawerProps) {
   const form = useRecordForm(toBannerForm(banner));
   const draft = fromBannerForm(form.typed);

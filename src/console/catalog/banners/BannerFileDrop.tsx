@@ -12,15 +12,15 @@ type BannerFileDropProps = {
   title: string;
   help: string;
   type: BannerFileType;
-  /** What is there already. */
+  /** Address of the current file. */
   address: string;
   onPick: (file: File) => void;
-  /** How much of a new file has been sent; null while none is. */
+  /** Upload progress; null if there is no upload. */
   percent: number | null;
   disabled: boolean;
 };
 
-/** Takes one file, picked or dropped, and shows the one that is there. */
+/** Takes one file by click or drop, and shows the current one. */
 export function BannerFileDrop({
   title,
   help,
@@ -63,7 +63,7 @@ export function BannerFileDrop({
               className="sr-only"
               onChange={({ target }) => {
                 const [file] = target.files ?? [];
-                // Lets the same file be picked again.
+                // Without this, choosing the same file again has no effect.
                 target.value = "";
                 if (file) onPick(file);
               }}

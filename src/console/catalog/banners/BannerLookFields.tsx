@@ -30,7 +30,6 @@ const FOCUS_LABELS: Record<HeroBanner["focus"], string> = {
   bottom: "Bottom",
 };
 
-/** How picture and words go together. */
 export const BannerLookFields = ({ draft, onChange }: BannerFieldsProps) => {
   const { fit, tone, focus, overlay } = draft;
   return (

@@ -28,7 +28,6 @@ const sizeNote = (width: number, height: number): string =>
 
 type BannerMediaFieldsProps = BannerFieldsProps & { uploads: ReturnType<typeof useBannerUploads> };
 
-/** What a banner shows: its kind, and the files or the video that this kind needs. */
 export function BannerMediaFields({ draft, onChange, uploads }: BannerMediaFieldsProps) {
   const { kind, fit, posterUrl } = draft;
   const { progress, pick } = uploads;

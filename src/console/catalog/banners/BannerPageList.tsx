@@ -3,7 +3,7 @@ import { useState } from "react";
 import { QueueSearch } from "../../../staff/kit/QueueSearch";
 import { type BannerPage, findDepartments, HOME_PAGE, SERVICE_PAGES } from "./banner-pages";
 
-/** How many of a page's banners are live, and how many it has. */
+/** Live and total number of banners by page. */
 export type BannerCounts = ReadonlyMap<string, { live: number; all: number }>;
 
 type BannerPageListProps = {
@@ -12,7 +12,7 @@ type BannerPageListProps = {
   counts: BannerCounts;
 };
 
-/** All pages that can carry banners. */
+/** All pages that can have banners. */
 export function BannerPageList({ selected, onSelect, counts }: BannerPageListProps) {
   const [search, setSearch] = useState("");
   const [opened, setOpened] = useState<ReadonlySet<string>>(new Set());

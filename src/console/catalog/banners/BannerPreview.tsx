@@ -10,11 +10,11 @@ const WIDTHS = { desktop: 1280, phone: 390 };
 type BannerPreviewProps = {
   banners: readonly HeroBanner[];
   variant: BannerVariant;
-  /** It only shows; nothing in it can be pressed. */
+  /** Shows the banners without working links or buttons. */
   isInert?: boolean;
 };
 
-/** Banners as they look on a desk and on a phone, whatever staff work on. */
+/** Shows banners as on a computer and on a phone, independent of the current screen. */
 export function BannerPreview({ banners, variant, isInert = false }: BannerPreviewProps) {
   const [device, setDevice] = useState<keyof typeof WIDTHS>("desktop");
   return (
@@ -45,7 +45,7 @@ export function BannerPreview({ banners, variant, isInert = false }: BannerPrevi
   );
 }
 
-/** A window of its own width within the page, as small as its place wants it. */
+/** Renders its content at a fixed width and scales it down to fit. */
 function Window({ width, children }: { width: number; children: ReactNode }) {
   const place = useRef<HTMLDivElement>(null);
   const [body, setBody] = useState<HTMLElement | null>(null);

@@ -24,9 +24,9 @@ type BannerRowProps = {
   banner: HeroBanner;
   isFirst: boolean;
   isLast: boolean;
-  /** Its own change is on the way. */
+  /** True while a change to this banner is being saved. */
   isBusy: boolean;
-  /** Nothing may be moved. */
+  /** Disables moving banners up and down. */
   isFixed: boolean;
   isDeleteAsked: boolean;
   onMove: (step: -1 | 1) => void;
@@ -36,7 +36,6 @@ type BannerRowProps = {
   onDelete: () => void;
 };
 
-/** A banner among those of its page, with all that can be done to it. */
 export function BannerRow({
   banner,
   isFirst,

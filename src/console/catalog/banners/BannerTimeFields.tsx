@@ -15,7 +15,6 @@ const TimeField = ({ label, value, onChange }: TimeFieldProps) => (
   />
 );
 
-/** When a banner is shown, and for how long at a time. */
 export const BannerTimeFields = ({ draft, onChange }: BannerFieldsProps) => (
   <EditorSection title="When">
     <div className="grid gap-3 sm:grid-cols-2">

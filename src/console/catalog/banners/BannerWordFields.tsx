@@ -20,7 +20,6 @@ const LINKS = [
   ...DEPARTMENT_PAGES.map(({ page }) => page.path),
 ];
 
-/** What a banner says, and where it leads. */
 export const BannerWordFields = ({ draft, onChange }: BannerFieldsProps) => (
   <EditorSection
     title="Words on the banner"

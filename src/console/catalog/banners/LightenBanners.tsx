@@ -16,11 +16,11 @@ const bannersOf = (count: number): string => `${count} ${count === 1 ? "banner" 
 
 type LightenBannersProps = {
   banners: readonly HeroBanner[];
-  /** Leads to the banners' own page. */
+  /** For the dashboard: links to the banner page. */
   compact?: boolean;
 };
 
-/** Offers to store old pictures anew, for visitors who pay for every megabyte. */
+/** Offers to compress old pictures, because visitors pay for mobile data. */
 export function LightenBanners({ banners, compact = false }: LightenBannersProps) {
   const [progress, setProgress] = useState("");
   const [done, setDone] = useState<Done | null>(null);
@@ -91,7 +91,7 @@ export function LightenBanners({ banners, compact = false }: LightenBannersProps
   );
 }
 
-/** For the first page of the console: nothing while all pictures are light. */
+/** For the dashboard. Renders nothing if no picture needs compressing. */
 export function LightenBannersNotice() {
   const { rows } = useAllHeroBanners();
   return <LightenBanners compact banners={rows} />;

@@ -43,7 +43,7 @@ type Editing = { banner: HeroBanner; isNew: boolean };
 
 type PageBannersProps = { page: BannerPage; banners: LiveList<HeroBanner> };
 
-/** What visitors see on one page, and all the banners that it has. */
+/** Preview and list of a page's banners. */
 export function PageBanners({ page, banners }: PageBannersProps) {
   const own = banners.rows.filter(({ placement }) => placement === page.key).sort(inBannerOrder);
   const live = selectLiveBanners(own, [page.key], Date.now());

@@ -9,13 +9,12 @@ import { subcategoriesOf } from "../../../base/category-tree";
 import { departmentPath, SHOP_DEPARTMENTS } from "../../../base/departments";
 import { auctionPaths, proxyPaths, shopPaths, sitePaths } from "../../../base/paths";
 
-/** A page that has room for banners. */
 export type BannerPage = {
-  /** Its placement. */
+  /** The page's placement key in banner records. */
   key: string;
   label: string;
   path: string;
-  /** The department of a subcategory. */
+  /** The department that a subcategory belongs to. */
   parent?: BannerPage;
 };
 
@@ -60,8 +59,8 @@ export const fullLabel = ({ label, parent }: BannerPage): string =>
   parent ? `${parent.label} › ${label}` : label;
 
 /**
- * The departments that a search leaves, each with the subcategories that stand open below it:
- * where the search has found some, these alone.
+ * Departments that match the search, with the subcategories to show below them: only the matching
+ * ones, if there are any.
  */
 export function findDepartments(
   search: string,

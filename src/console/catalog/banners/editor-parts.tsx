@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import type { HeroBanner } from "../../../banners/hero-banner";
 
-/** What every part of the banner's editor gets. */
+/** Shared props of the editor's sections. */
 export type BannerFieldsProps = {
   draft: HeroBanner;
   onChange: (fields: Partial<HeroBanner>) => void;
@@ -26,7 +26,7 @@ type ChoiceProps<Key extends string> = {
   options: readonly { key: Key; label: ReactNode; hint: string }[];
 };
 
-/** A few large buttons of which one is pressed. */
+/** Large buttons for a single choice. */
 export const Choice = <Key extends string>({
   label,
   value,

@@ -16,7 +16,7 @@ const SLOTS = [
   { slot: "mobile", longest: PHONE_BANNER_MAX_SIDE },
 ] as const;
 
-/** The pictures of a banner that are still as heavy as staff once uploaded them. */
+/** Pictures that are still stored as uploaded, without compression. */
 export const slotsToLighten = (banner: HeroBanner) =>
   banner.kind === "image"
     ? SLOTS.filter(
@@ -36,10 +36,10 @@ async function download(address: string): Promise<File> {
 
 export type Lightened = { before: number; after: number };
 
-/** What is stored of one lighter picture. */
+/** Fields of a compressed picture. */
 type Replacement = { slot: (typeof SLOTS)[number]["slot"]; fields: Partial<HeroBanner> };
 
-/** Puts the lighter pictures in the place of those that are still there. */
+/** Replaces only pictures that haven't changed meanwhile. */
 const replacePictures = (banner: HeroBanner, replacements: readonly Replacement[]) =>
   runTransaction(db, async (transaction) => {
     const place = bannerAt(banner.id);
@@ -52,7 +52,7 @@ const replacePictures = (banner: HeroBanner, replacements: readonly Replacement[
     transaction.update(place, { ...fields, ...signature() });
   });
 
-/** Keeps the pictures of a banner as WebP, and answers how many bytes they had and have. */
+/** Converts a banner's pictures to WebP. Returns their size before and after. */
 export const lightenBanner = (banner: HeroBanner): Promise<Result<Lightened>> =>
   changeBanners("lightenBanner", async () => {
     const uploaded: string[] = [];

@@ -21,7 +21,7 @@ export type BannerSlot = "media" | "mobile" | "poster";
 
 type EditorMessage = { isProblem: boolean; text: string } | null;
 
-/** What belongs into a place for files: only films themselves are no pictures. */
+/** The kind of file for a slot. Only the films themselves aren't pictures. */
 export const slotType = (slot: BannerSlot, kind: HeroBanner["kind"]): BannerFileType =>
   slot === "poster" || kind === "image" ? "image" : "video";
 
@@ -34,8 +34,8 @@ const slotFields = (slot: BannerSlot, { url, path }: BannerFile, size?: MediaSiz
 const megabytes = (bytes: number, digits: number): string => (bytes / 1024 / 1024).toFixed(digits);
 
 /**
- * Keeps the files that staff pick for a banner. However its editor ends, those that the stored
- * banner doesn't show are removed, also one that is still on its way.
+ * Uploads files for a banner. When the editor closes, all uploads that the saved banner doesn't
+ * use are deleted, including one that is still running.
  */
 export function useBannerUploads(
   { id, kind }: HeroBanner,
@@ -51,7 +51,7 @@ export function useBannerUploads(
     isOpen.current = true;
     return () => {
       isOpen.current = false;
-      // A record that is being written may name them.
+      // Wait for a running save: the saved banner may use these files.
       saving.current.then(() => removeUnused(id, paths.current.splice(0)));
     };
   }, [id]);
@@ -69,7 +69,7 @@ export function useBannerUploads(
     const longest = slot === "mobile" ? PHONE_BANNER_MAX_SIDE : BANNER_MAX_SIDE;
     const { data, width, height, edgeL, edgeR } = await prepareBannerImage(file, longest);
     const kept = await keep(data, onProgress);
-    // The edges are those of the picture that is seen first.
+    // Edge colours come from the picture that loads first.
     const isFirst = slot === (kind === "image" ? "media" : "poster");
     onChange({
       ...slotFields(slot, kept, { width, height }),
@@ -117,7 +117,7 @@ export function useBannerUploads(
       setProgress(null);
     },
 
-    /** The files wait for what becomes of it. */
+    /** Delays the deletion of unused files until the save has finished. */
     whileSaving(work: () => Promise<Result>): Promise<Result> {
       const result = work();
       saving.current = result;

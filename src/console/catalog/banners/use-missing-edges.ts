@@ -6,7 +6,7 @@ import { bannerPicture, type HeroBanner } from "../../../banners/hero-banner";
 const lacksEdges = ({ edgeL, kind, mediaW }: HeroBanner): boolean =>
   edgeL.length === 0 || (kind === "image" && !mediaW);
 
-/** Adds edge colours and sizes to banners without them, one after another and each once. */
+/** Adds missing edge colours and sizes to banners, one after the other and each only once. */
 export function useMissingEdges(banners: readonly HeroBanner[]): void {
   const sought = useRef(new Set<string>());
   const work = useRef<Promise<void>>(Promise.resolve());

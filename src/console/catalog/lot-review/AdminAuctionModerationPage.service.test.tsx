@@ -81,7 +81,7 @@ test("several go live at once, and who was faster with one of them is named", as
   const now = new Time(Date.now());
   const decision = { status: "draft", reviewedBy: "kenta", reviewedAt: now, updatedAt: now };
   backend.store.write((batch) => batch.update("v4AuctionListings/Watch", decision));
-  // The page hasn't heard of it yet.
+  // This page hasn't received the change yet.
   screen.getByRole("button", { name: "Go live (3)" }).click();
   expect(await screen.findByText("2 approved — bidding is open.")).toBeDefined();
   expect(screen.getByRole("alert").textContent).toBe(

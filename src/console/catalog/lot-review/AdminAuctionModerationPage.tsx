@@ -30,12 +30,12 @@ const BULK_ACTIONS: BulkAction<AuctionListing>[] = [
   },
 ];
 
-/** Lots that the automatic check has left to staff. */
+/** Lots that the automatic check has passed on to staff. */
 export function AdminAuctionModerationPage() {
   const { canManage } = useSectionAccess("marketplace");
   const lots = useAdminPendingAuctionListings();
   const { rows } = lots;
-  // No lot changes its place while somebody goes through them.
+  // Fixed while the page is open, so that the order of the lots doesn't change.
   const [now] = useState(Date.now);
   const [sort, setSort] = useAddressChoice(
     "sort",

@@ -16,7 +16,7 @@ type AskSellerFormProps = {
   onClose: () => void;
 };
 
-/** Tells the seller what has to change before the lot can go live. */
+/** Sends the lot back to the seller, with the necessary changes. */
 export function AskSellerForm({ lot, note, onNote, busy, onSend, onClose }: AskSellerFormProps) {
   const submit = (event: FormEvent) => {
     event.preventDefault();

@@ -8,12 +8,15 @@ import { AdminCard } from "../../../staff/kit/AdminCard";
 import { INPUT_CLASS } from "../../../staff/kit/button-classes";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 
-/** By which categories the auction pages can be filtered. What sellers choose from is fixed. */
+/**
+ * Edits the category filters of the auction pages. The categories that sellers choose from are
+ * fixed.
+ */
 export function AuctionCategoriesEditor({ canManage }: { canManage: boolean }) {
   const offered = useV4AuctionCategories();
   const { categories } = offered;
   const [isOpen, setIsOpen] = useState(false);
-  // With those that were there when it was begun.
+  // The text, and the categories when editing began.
   const [typed, setTyped] = useState<{ text: string; seen: readonly string[] } | null>(null);
   const [message, setMessage] = useState("");
   const { text, seen } = typed ?? { text: categories.join("\n"), seen: categories };

@@ -4,7 +4,7 @@ import { PhotoStrip } from "../../../widgets/PhotoStrip";
 
 const MOST_PHOTOS = 10;
 
-/** All else that the seller says of a lot. */
+/** Further details from the seller. */
 export function LotDetails({ lot }: { lot: AuctionListing }) {
   const { brand, model, images, description } = lot;
   return (

@@ -37,7 +37,6 @@ const edgeOf = (lot: AuctionListing): string => {
   return lot.moderationFlags.length > 0 ? "#DC2626" : "#F59E0B";
 };
 
-/** One lot that waits, and what staff can do about it. */
 export function LotReviewCard({
   lot,
   now,
@@ -57,7 +56,8 @@ export function LotReviewCard({
   const decide = (action: () => Promise<Result>, done: string) =>
     run(async () => {
       if (await onDecide(id, lot.title || "Untitled lot", action, done)) forget();
-      // Only what stays can be new. Two writes at once would have to wait for each other.
+      // Mark the lot as seen only if it stays in the list. After a decision, a second write to
+      // the same record would only slow down the first.
       else see();
     });
 

@@ -12,11 +12,10 @@ type LotReviewFactsProps = {
   lot: AuctionListing;
   now: number;
   isPicked: boolean;
-  /** Null for those who may only look. */
+  /** Null for members who may only view. */
   onPick: ((isPicked: boolean) => void) | null;
 };
 
-/** What staff see of a lot at once. */
 export function LotReviewFacts({ lot, now, isPicked, onPick }: LotReviewFactsProps) {
   const { title, category, location, condition, images, buyNowPriceBdt } = lot;
   const photos = `${images.length} ${images.length === 1 ? "photo" : "photos"}`;

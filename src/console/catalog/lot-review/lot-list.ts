@@ -4,7 +4,7 @@ import { isListingUnseenByStaff } from "../../../auction/change-lot";
 import { DAY_MS } from "../../../lib/time";
 import { queueSearch } from "../../../staff/kit/queue-search";
 
-/** Since when a lot waits: from its last change on. */
+/** A lot waits from its last change. */
 export const waitingSince = ({ updatedAt, createdAt }: AuctionListing): number =>
   updatedAt || createdAt;
 
@@ -17,7 +17,7 @@ const isHeldByAi = ({ moderationAi }: AuctionListing): boolean =>
 type View = {
   key: string;
   label: string;
-  /** Those with a tile of their own. */
+  /** Only for views with a tile. */
   tile?: { label: string; tone: string };
   has: (lot: AuctionListing, now: number) => boolean;
 };
@@ -78,7 +78,7 @@ const lotSearch = queueSearch<AuctionListing>((lot) => ({
   numbers: [],
 }));
 
-/** How many lots belong to each view. */
+/** Number of lots in each view. */
 export const countLots = (
   lots: readonly AuctionListing[],
   now: number,
@@ -102,7 +102,7 @@ export function scheduleText({ durationDays, endHourBst }: AuctionListing): stri
   return endHourBst === null ? days : `${days}, ends ${formatHourBst(endHourBst)} BST`;
 }
 
-/** Why a lot was held, without saying each time who has found it. */
+/** Why the lot was held. Leaves out who reported it. */
 export const flagsText = ({ moderationFlags }: AuctionListing): string =>
   moderationFlags.map((flag) => flag.replace(/^AI check: /, "")).join(" ");
 
@@ -115,7 +115,7 @@ const HELD_BY = {
 export const heldBy = ({ moderationAi }: AuctionListing): string =>
   HELD_BY[moderationAi?.verdict ?? "approve"];
 
-/** What the seller could be asked for. */
+/** A suggested message to the seller. */
 export function defaultNote(lot: AuctionListing): string {
   const flags = flagsText(lot);
   return (

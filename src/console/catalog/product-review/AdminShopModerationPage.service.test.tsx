@@ -71,7 +71,7 @@ test("whoever is second reads who was first, though the card is gone", async () 
   const now = new Time(Date.now());
   const decision = { status: "delisted", reviewedBy: "kenta", reviewedAt: now, updatedAt: now };
   backend.store.write((batch) => batch.update("v4SellerProducts/Lens", decision));
-  // The page hasn't heard of it yet.
+  // This page hasn't received the change yet.
   approve.click();
   expect((await screen.findByRole("alert")).textContent).toContain(
     "“Lens”: Kenta Mori has already delisted it.",

@@ -10,7 +10,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { ShopProductReviewCard } from "./ShopProductReviewCard";
 
-/** Products that the automatic check has left to staff. */
+/** Products that the automatic check has passed on to staff. */
 export function AdminShopModerationPage() {
   const { canManage } = useSectionAccess("marketplace");
   const products = useAdminPendingV4ShopProducts();

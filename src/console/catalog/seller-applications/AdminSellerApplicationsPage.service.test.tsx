@@ -55,7 +55,7 @@ const press = async (name: string | RegExp) =>
 
 test("staff go from one applicant to the next, who each hear the reason", async () => {
   await openPage();
-  // Nobody knows how long Parvin has waited: she is first.
+  // Parvin's application has no date, so she comes first.
   const parvin = await application("No store name");
   expect(await parvin.findByText(/^No NID or address on file/)).toBeDefined();
   await press("Reject…");

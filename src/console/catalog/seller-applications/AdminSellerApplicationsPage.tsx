@@ -33,10 +33,10 @@ const SORTS = [
 type Choices = {
   status: ApplicationStatus;
   sort: ApplicationSort;
-  /** "papers": only those who have sent none. */
+  /** "papers" shows only applicants without documents. */
   without: "" | "papers";
   q: string;
-  /** Whose application is open. */
+  /** User id of the open application. */
   uid: string;
 };
 
@@ -55,7 +55,7 @@ const TILES = {
   approved: { status: "approved", sort: "new", without: "" },
 } as const satisfies Record<string, Partial<Choices>>;
 
-/** Who wants to sell: staff look at one after the other, with their papers. */
+/** Staff review seller applications one after the other, with the documents. */
 export function AdminSellerApplicationsPage() {
   const { canManage } = useSectionAccess("marketplace");
   const applicants = useAdminV4SellerApplicants();
@@ -69,7 +69,7 @@ export function AdminSellerApplicationsPage() {
     () => shownApplicants(rows, { status, sort, onlyNoPapers: without === "papers", search }),
     [rows, status, sort, without, search],
   );
-  // Whoever has been decided about leaves the list, and the first one left comes up.
+  // After a decision the applicant leaves the list, and the first remaining one opens.
   const open = shown.find((applicant) => applicant.uid === uid) ?? shown[0];
   const { outcome, report } = useReviewOutcome(rows, open);
 
@@ -130,7 +130,7 @@ export function AdminSellerApplicationsPage() {
               onReset={search.trim() ? () => choose({ q: "" }) : null}
             />
           )}
-          {/* Whoever is decided about makes room for the next one, under a finger that may just be pressing. */}
+          {/* The next application appears under the finger that has just decided about this one. */}
           <div ref={ignoreDoubleTaps} className="min-w-0">
             <div
               ref={panel}

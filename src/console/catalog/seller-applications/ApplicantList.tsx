@@ -12,7 +12,7 @@ type ApplicantListProps = {
   now: number;
 };
 
-/** Who has applied; on a phone it scrolls above the application that is open. */
+/** On a phone, a scrollable strip above the open application. */
 export const ApplicantList = ({ applicants, openUid, onOpen, now }: ApplicantListProps) => (
   <ul className="zm-admin-scroll overflow-y-auto overscroll-contain rounded-2xl border border-line bg-white max-lg:max-h-56 lg:sticky lg:top-bar lg:max-h-[calc(100dvh-var(--spacing-bar))]">
     {applicants.map((applicant) => (

@@ -30,12 +30,12 @@ const SHORTEST_MESSAGE = 5;
 
 type ApplicationDecisionProps = {
   applicant: Applicant;
-  /** How many checks are ticked. */
+  /** Number of completed checks. */
   ticked: number;
   report: ReportOutcome;
 };
 
-/** Lets somebody sell, or tells them why not. It stays in view below the papers. */
+/** Approves or rejects the applicant. Stays visible below the documents. */
 export function ApplicationDecision({ applicant, ticked, report }: ApplicationDecisionProps) {
   const { busy, run } = useBusy();
   const [mode, setMode] = useState<"idle" | "approve" | "reject">("idle");

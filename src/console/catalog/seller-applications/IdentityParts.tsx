@@ -10,7 +10,6 @@ export const ReviewPart = ({ title, children }: { title: string; children: React
   </section>
 );
 
-/** Who the applicant is. */
 export const IdentityPart = ({ kyc }: { kyc: SellerKyc | null }) => (
   <ReviewPart title="Identity">
     {kyc ? (
@@ -46,11 +45,11 @@ export const IdentityPart = ({ kyc }: { kyc: SellerKyc | null }) => (
 
 type AddressPartProps = {
   kyc: SellerKyc | null;
-  /** What the application says, where there are no papers. */
+  /** From the application, for applicants without documents. */
   district: string;
 };
 
-/** Where the applicant works, and where the goods lie. */
+/** Addresses of the applicant and of the warehouse. */
 export const AddressPart = ({ kyc, district }: AddressPartProps) => (
   <ReviewPart title="Address & stock location">
     {kyc ? (
@@ -87,7 +86,7 @@ type ApplicantAddressBlockProps = {
   address: string;
 };
 
-/** An address, with the way to look at it on a map. */
+/** An address with a link to a map. */
 function ApplicantAddressBlock({ label, district, area, address }: ApplicantAddressBlockProps) {
   const place = [address, area, district].filter(Boolean).join(", ");
   const query = new URLSearchParams({ api: "1", query: `${place}, Bangladesh` });

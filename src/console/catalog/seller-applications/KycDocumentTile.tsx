@@ -6,7 +6,7 @@ import { Skeleton } from "../../../widgets/ListStates";
 
 const loadLightbox = () => import("../../../widgets/PhotoLightbox");
 
-/** One of an applicant's private papers: a photo to be looked at closely, or a PDF. */
+/** A private document of an applicant: a photo that can be enlarged, or a PDF. */
 export function KycDocumentTile({ label, path }: { label: string; path: string }) {
   const document = useKycDocumentUrl(path);
   return (

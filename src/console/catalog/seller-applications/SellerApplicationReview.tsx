@@ -29,12 +29,11 @@ type SellerApplicationReviewProps = {
   applicant: Applicant;
   canManage: boolean;
   now: number;
-  /** How the last step went, here or with the application before. */
+  /** Result of the last step, which may belong to the previous applicant. */
   outcome: DeskMessage | null;
   report: ReportOutcome;
 };
 
-/** One application with its papers, and what staff decide about it. */
 export function SellerApplicationReview({
   applicant,
   canManage,

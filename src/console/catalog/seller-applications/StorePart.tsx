@@ -1,7 +1,6 @@
 import type { Applicant } from "../../../seller/review-application";
 import { ReviewPart } from "./IdentityParts";
 
-/** What the applicant wants to sell, and how. */
 export function StorePart({ application }: { application: Applicant["sellerApplication"] }) {
   if (!application) {
     return (

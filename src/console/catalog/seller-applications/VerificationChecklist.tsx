@@ -13,7 +13,7 @@ type VerificationChecklistProps = {
   report: ReportOutcome;
 };
 
-/** What the team has checked of an applicant, and what it keeps in mind. */
+/** The team's checks and notes about an applicant. */
 export function VerificationChecklist({
   applicant,
   notes: { checks, note, ticked, tick, setNote },

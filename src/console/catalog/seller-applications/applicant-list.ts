@@ -63,6 +63,6 @@ export function shownApplicants(
     .sort((a, b) => (view.sort === "old" ? 1 : -1) * (a.appliedAt - b.appliedAt));
 }
 
-/** By which staff know somebody who has applied. */
+/** Store name, or the applicant's own name. */
 export const applicantName = ({ sellerApplication, fullName }: Applicant): string =>
   sellerApplication?.storeName || fullName || "Unnamed";

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from "react";
 
 /**
- * A `ref` for what shows the open row of a list: whenever another one is open, its beginning comes into
- * view, and the keyboard goes on there if its place has gone with the one before.
+ * A `ref` for the panel of the selected row. After a change of row, scrolls to the top of the
+ * panel, and moves the focus there if the focused element has disappeared.
  */
 export function useNextPanel(openId: string | undefined) {
   const panel = useRef<HTMLDivElement>(null);

@@ -12,19 +12,19 @@ const { reviewChecks, reviewNote } = SELLER_KYC.fields;
 const NOTES = record({
   checks: reviewChecks,
   note: reviewNote,
-  /** What was saved when staff began to type. */
+  /** The saved state when editing began. */
   since: text(),
 });
 
 /**
- * What staff tick off and note about an applicant, whom they may be calling meanwhile: what was saved
- * last, until they change it.
+ * Checks and notes about an applicant: the saved ones until staff change them. Unsaved changes
+ * survive a reload.
  */
 export function useReviewNotes(uid: string, kyc: SellerKyc | null) {
   const saved = { checks: reviewChecks(kyc?.reviewChecks), note: kyc?.reviewNote ?? "" };
   const since = JSON.stringify(saved);
   const { value: typed, set } = useDraftState(`checks ${uid}`, NOTES);
-  // A colleague may save meanwhile: two people can't note different things.
+  // Drop unsaved changes if a colleague has saved others meanwhile.
   const now = typed.since === since ? typed : { ...saved, since };
   return {
     ...now,

@@ -13,22 +13,22 @@ export type ReportOutcome = (
 
 type Outcome = { applicant: Applicant; message: DeskMessage };
 
-/** What a colleague has done with an application since it was shown; null when it is as it was. */
+/** What a colleague has decided since the application was opened; null if nothing has changed. */
 function byColleague(shown: Applicant, now: Applicant | undefined): Outcome | null {
   const status = now?.sellerApplicationStatus;
-  // Whoever was rejected may have applied again.
+  // A rejected applicant may have applied again.
   if (!now || status === "pending" || status === shown.sellerApplicationStatus) return null;
   if (!now.reviewedBy || now.reviewedBy === auth.currentUser?.uid) return null;
   return { applicant: now, message: { ok: true, text: `A colleague has ${status} it.` } };
 }
 
 /**
- * How the last step went. Who was decided about has left the list by then, so the next application
- * tells of it, with the name of the one before.
+ * Result of the last step. Its applicant has left the list by then, so it is shown above the next
+ * one, with the name.
  */
 export function useReviewOutcome(
   applicants: readonly Applicant[],
-  /** The one that staff look at. */
+  /** The applicant on the screen. */
   open: Applicant | undefined,
 ) {
   const [last, setLast] = useState<Outcome | null>(null);

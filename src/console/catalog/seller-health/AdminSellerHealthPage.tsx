@@ -21,7 +21,7 @@ import { computeSellerHealth, LATE_SHIP_DAYS, type SellerHealth } from "./seller
 
 const TABS = ["sellers", "catalog"] as const;
 
-/** Who serves the buyers badly, and what can't be sold. */
+/** Sellers who serve buyers badly, and products that can't be sold. */
 export function AdminSellerHealthPage() {
   const { whole, ...orders } = useOrdersAtWork();
   const products = useAdminProducts();

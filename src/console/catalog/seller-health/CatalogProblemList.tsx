@@ -14,7 +14,7 @@ const MOST_SHOWN = 50;
 
 type CatalogProblemListProps = { problems: Problems; people: People; now: number };
 
-/** What keeps products from being sold. */
+/** Products with problems that prevent a sale. */
 export function CatalogProblemList({ problems, people, now }: CatalogProblemListProps) {
   const sellerOf = ({ sellerId }: ShopProduct) => sellerNameIn(people, sellerId);
   const daysSince = ({ updatedAt, createdAt }: ShopProduct) =>

@@ -13,7 +13,7 @@ import { type SellerHealthRow, TARGETS } from "./seller-health";
 
 type SellerHealthCardProps = { seller: SellerHealthRow; people: People };
 
-/** How one seller serves the buyers, and the way to talk about it. */
+/** A seller's performance, with contact links. */
 export function SellerHealthCard({ seller, people }: SellerHealthCardProps) {
   const { sellerId } = seller;
   const person = people.get(sellerId);
@@ -96,12 +96,12 @@ const Reasons = ({ reasons }: { reasons: readonly string[] }) =>
     </ul>
   );
 
-/** The bar ends at this share, so that the target stands in its first third. */
+/** The bar shows 0 to 33 %, so that differences near the target are visible. */
 const WIDEST_PERCENT = 100 / 3;
 
 type TargetRateBarProps = { label: string; percent: number; target: number };
 
-/** A share of orders that should stay below its target. */
+/** A rate that should stay below its target. */
 function TargetRateBar({ label, percent, target }: TargetRateBarProps) {
   const isAbove = percent > target;
   return (

@@ -2,7 +2,7 @@ import type { PillStyle } from "../../../staff/kit/order-status";
 import { AMBER, GREEN, RED } from "../../../staff/kit/pill-colors";
 import type { SellerHealth } from "./seller-health";
 
-/** `stripe` is the colour of what shows the same without words. */
+/** `stripe` is the colour of the card's edge. */
 export const SELLER_HEALTH_STYLES: Record<SellerHealth, PillStyle & { stripe: string }> = {
   at_risk: { label: "At risk", ...RED, stripe: "#DC2626" },
   watch: { label: "Watch", ...AMBER, stripe: "#F5B400" },

@@ -15,37 +15,37 @@ import {
 import { isNearlyOut, isOutOfStock } from "../../../shop/catalog-problems";
 import type { ShopProduct } from "../../../shop/shop-product";
 
-/** A seller should have shipped by then. */
+/** Days after which an unshipped order is late. */
 export const LATE_SHIP_DAYS = 3;
 
 const LATE_SHIP_MS = LATE_SHIP_DAYS * DAY_MS;
 const RECENT_MS = 30 * DAY_MS;
 
-/** A share of fewer orders says nothing. */
+/** With fewer orders, a percentage says nothing. */
 const LEAST_ORDERS = 3;
 
 export type SellerHealth = "at_risk" | "watch" | "good";
 
 export type SellerHealthRow = {
   sellerId: string;
-  /** Of the last 30 days; the sales count what is paid. */
+  /** In the last 30 days. Sales include only paid orders. */
   orders30: number;
   sales30Bdt: number;
   paidAll: number;
-  /** Shares in whole percent. */
+  /** In whole percent. */
   cancelRatePct: number;
   lateShipRatePct: number;
   returnRatePct: number;
-  /** Paid, and not shipped in time. */
+  /** Paid orders that are late now. */
   lateNow: number;
   liveListings: number;
   outOfStock: number;
   lowStock: number;
   pendingReview: number;
-  /** Of what has been delivered. */
+  /** From delivered orders. */
   payoutEarnedBdt: number;
   status: SellerHealth;
-  /** Why it is so. */
+  /** Reasons for the rating. */
   reasons: string[];
 };
 
@@ -59,7 +59,7 @@ const isDelivered = (order: Order): boolean => isAt(DELIVERED_ORDER_STATUSES, or
 const count = <Row>(rows: readonly Row[], is: (row: Row) => boolean): number =>
   rows.filter(is).length;
 
-/** The most percent that are fine. */
+/** Highest acceptable percentages. */
 export const TARGETS = { cancellations: 5, lateShipping: 10, returns: 10 };
 
 const MEASURES = [
@@ -148,7 +148,7 @@ function healthOf(
 
 const WORST_FIRST: readonly SellerHealth[] = ["at_risk", "watch", "good"];
 
-/** How well each seller serves the buyers, the worst first. */
+/** Rates every seller, worst first. */
 export function computeSellerHealth(
   orders: readonly Order[],
   products: readonly ShopProduct[],

@@ -11,7 +11,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { SellerStoreReviewCard } from "./SellerStoreReviewCard";
 
-/** Store profiles that their sellers want to show. */
+/** Store profiles that wait for approval. */
 export function AdminSellerStoresPage() {
   const { canManage } = useSectionAccess("marketplace");
   const stores = useAdminPendingSellerStores();

@@ -21,7 +21,7 @@ type SellerStoreReviewCardProps = {
   canManage: boolean;
   problem: string;
   onDecide: Decisions["decide"];
-  /** The form is open that sends it back. */
+  /** True while the form for sending it back is open. */
   isReturning: boolean;
   onReturning: (isOpen: boolean) => void;
 };

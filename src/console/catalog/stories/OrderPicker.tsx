@@ -13,7 +13,7 @@ type OrderPickerProps = {
   onNew: () => void;
 };
 
-/** A story begins with the order that it tells of. */
+/** Starts a story from an order. */
 export function OrderPicker({ busy, onLoad, onNew }: OrderPickerProps) {
   const [ref, setRef] = useState("");
   const { busy: loading, run } = useBusy();

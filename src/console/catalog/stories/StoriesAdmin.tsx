@@ -26,7 +26,7 @@ import {
   storyIn,
 } from "./story-form";
 
-/** Here staff write down what customers have agreed to tell of their orders. */
+/** Staff write customer stories, which the customers have agreed to. */
 export function StoriesAdmin() {
   const { canManage } = useSectionAccess("marketing");
   const { value, ...stories } = useRequest("all", loadStories);
@@ -39,7 +39,7 @@ export function StoriesAdmin() {
   const [message, report] = useDeskMessage();
   const { busy, run } = useBusy();
 
-  /** One step at a time; what went wrong is said, and the form stays as it was. */
+  /** Runs one action at a time. If it fails, shows the reason and keeps the form. */
   const step = <T,>(work: () => Promise<Result<T>>, onDone: (answer: T) => string | null) =>
     run(async () => {
       report(null);

@@ -48,11 +48,11 @@ type StoryEditorProps = {
   busy: boolean;
   canManage: boolean;
   onSave: (publish: boolean) => Promise<void>;
-  /** Stands above the fields. */
+  /** Shown above the fields. */
   children: ReactNode;
 };
 
-/** What a colleague may have changed meanwhile. */
+/** Fields that a colleague may have changed meanwhile. */
 const NAMES = {
   kind: "Type",
   title: "Title",

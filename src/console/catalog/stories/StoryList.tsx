@@ -53,7 +53,7 @@ export function StoryList({ state, stories, ...row }: StoryListProps) {
 
 type StoryRowProps = Omit<StoryListProps, "state" | "stories"> & {
   story: StaffStory;
-  /** Whether the row asks once more before it deletes. */
+  /** True while the row asks for confirmation before deleting. */
   isAsked: boolean;
   onAsk: (isAsked: boolean) => void;
 };

@@ -9,7 +9,7 @@ type StoryPhotoPickerProps = {
   onChange: (changes: Partial<StoryForm>) => void;
 };
 
-/** The photos are shown in the order in which they were ticked. */
+/** Photos appear in the order in which they were selected. */
 export function StoryPhotoPicker({ form, onChange }: StoryPhotoPickerProps) {
   const { pickedPhotos, extraPhoto } = form;
   const candidates = photosToPick(form);

@@ -15,9 +15,8 @@ import { normalizeStory, type StoryContent } from "../../../site/stories/story";
 const PICKED_AT_FIRST = 4;
 const ITEM_IN_TITLE = 60;
 
-/** A story as it is being written. */
 export const STORY_FORM = record({
-  /** Null for a new one. */
+  /** Null for a new story. */
   id: textOrNull,
   orderId: text(),
   orderRef: text(),
@@ -29,11 +28,11 @@ export const STORY_FORM = record({
   service: normalizeStory.fields.service,
   quote: text(),
   rating: oneOf("", "5", "4", "3", "2", "1"),
-  /** All that are there to pick from. */
+  /** All photos to choose from. */
   photos: texts,
-  /** In the order in which they will be shown. */
+  /** In display order. */
   pickedPhotos: texts,
-  /** A link that is being added. */
+  /** Address of a photo to add. */
   extraPhoto: text(),
   videoUrl: text(),
   consent: flag,
@@ -49,7 +48,7 @@ const ratingText = (rating: unknown): string => (typeof rating === "number" ? St
 export const storyIn = (form: StoryForm): StoryContent =>
   normalizeStory({ ...form, photos: form.pickedPhotos });
 
-/** What an order proposes: always a new story. */
+/** Always starts a new story. */
 export const formFromOrder = ({ status, ...draft }: StoryDraft): StoryForm => {
   const { itemTitle, city, rating, photos } = draft;
   return STORY_FORM({
@@ -61,11 +60,11 @@ export const formFromOrder = ({ status, ...draft }: StoryDraft): StoryForm => {
   });
 };
 
-/** The back end remembers which order the story came from. */
+/** Needs no order data: the back end has stored which order the story belongs to. */
 export const formFromStory = (story: StaffStory): StoryForm =>
   STORY_FORM({ ...story, rating: ratingText(story.rating), pickedPhotos: story.photos });
 
-/** The answer with what a colleague has changed as the form shows it. */
+/** Converts conflicting values to the form's fields and formats. */
 export function asTyped<Data>(answer: Result<Data>): Result<Data> {
   if (answer.ok || !answer.meanwhile) return answer;
   const conflicts = answer.meanwhile.conflicts.map((conflict) => {
@@ -80,6 +79,6 @@ export const photosToPick = ({ photos, pickedPhotos }: StoryForm): string[] => [
   ...new Set([...photos, ...pickedPhotos]),
 ];
 
-/** Takes a photo out, or puts it at the end. */
+/** Removes a photo, or adds it at the end. */
 export const togglePhoto = (picked: readonly string[], photo: string): string[] =>
   picked.includes(photo) ? picked.filter((other) => other !== photo) : [...picked, photo];

@@ -10,7 +10,7 @@ const TEXTS = {
   off: "Alerts are off on this device.",
 };
 
-/** Offers to turn push alerts on, while they are off here. */
+/** Shown while push alerts are off on this device. */
 export function DeviceAlertsNotice() {
   const { say } = useLang();
   const [state, setState] = useState(getAlertPermissionState);

@@ -11,10 +11,10 @@ import { useStaffAlerts } from "./use-staff-alerts";
 
 const SHOWN = 40;
 
-/** What the team was told, and how much waits on the member's desk. */
+/** The team's alerts, and the number of open tasks at the member's desk. */
 export function TeamAlertsBell({ waiting }: { waiting: number }) {
   const { rows, unread, seenAt, markSeen, error, loading } = useStaffAlerts();
-  /** What was new when the panel was opened stays marked until it closes; null while it is closed. */
+  /** Keeps alerts marked as new until the panel closes; null while it is closed. */
   const [newSince, setNewSince] = useState<number | null>(null);
   const open = newSince !== null;
   const box = useRef<HTMLDivElement>(null);
@@ -29,7 +29,7 @@ export function TeamAlertsBell({ waiting }: { waiting: number }) {
 
   const seeAll = useEffectEvent(markSeen);
   useEffect(() => {
-    // Whoever is quicker than the list sees it when it comes.
+    // If the panel was opened before the list had loaded, mark the alerts as seen now.
     if (open && !loading) seeAll();
   }, [open, loading]);
 

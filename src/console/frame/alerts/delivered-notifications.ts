@@ -5,7 +5,7 @@ import { isNativePluginAvailable } from "../../../platform/phone-app";
 const REST_MS = 5 * SECOND_MS;
 let clearedAt = 0;
 
-/** Whoever looks at the console need not be told again by the device. */
+/** Clears the device's notifications, because the member is looking at the console. */
 async function clearDeliveredNotifications(): Promise<void> {
   if (Date.now() - clearedAt < REST_MS) return;
   clearedAt = Date.now();
@@ -30,7 +30,7 @@ export function useClearedNotifications(): void {
   }, []);
 }
 
-/** The number on the installed app's icon. */
+/** Shows a number on the installed app's icon. */
 export function useAppBadge(count: number): void {
   useEffect(() => {
     const set = count > 0 ? navigator.setAppBadge?.(count) : navigator.clearAppBadge?.();

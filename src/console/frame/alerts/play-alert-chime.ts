@@ -1,13 +1,13 @@
 const SILENCE = 0.0001;
 const LOUDNESS = 0.35;
 
-/** In hertz, and seconds after the start. */
+/** Frequency in hertz, start in seconds. */
 const TONES = [
   { pitch: 880, after: 0 },
   { pitch: 1320, after: 0.18 },
 ];
 
-/** Two rising tones; nothing where the browser makes no sounds. */
+/** Plays two rising tones, if the browser allows sound. */
 export function playAlertChime(): void {
   try {
     const audio = new AudioContext();
@@ -25,6 +25,6 @@ export function playAlertChime(): void {
     }
     setTimeout(() => audio.close().catch(() => {}), 1_200);
   } catch {
-    // The alert is seen all the same.
+    // Without sound, the alert is still visible.
   }
 }

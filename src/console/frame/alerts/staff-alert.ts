@@ -1,17 +1,17 @@
 import { flag, type ReadBy, record, text, texts, time } from "../../../lib/record-table";
 import { MINUTE_MS, newestFirst } from "../../../lib/time";
 
-/** What the back end has told the team, `staffAlerts/{id}`. */
+/** An alert to the team: `staffAlerts/{id}`. */
 export const STAFF_ALERT = record({
   title: text(),
   body: text(),
   link: (stored) => (typeof stored === "string" && stored ? stored : "/admin"),
-  /** A newer alert takes the place of the last with its tag. */
+  /** A newer alert replaces the previous one with the same tag. */
   tag: text(),
   createdAt: time,
-  /** How many devices it has reached; null when nobody has counted. */
+  /** Number of devices reached; null if unknown. */
   devices: (stored) => (typeof stored === "number" ? stored : null),
-  /** Whom it is for, beside the owners where `masters` says so; for everybody when it names nobody. */
+  /** Recipients, in addition to the owners if `masters` is true. Empty means everybody. */
   uids: texts,
   all: flag,
   masters: flag,
@@ -19,7 +19,7 @@ export const STAFF_ALERT = record({
 
 export type StaffAlert = ReadBy<typeof STAFF_ALERT> & { id: string };
 
-/** The alerts for one member, newest first. */
+/** Alerts for this member, newest first. */
 export function visibleStaffAlerts(
   alerts: readonly StaffAlert[],
   uid: string,

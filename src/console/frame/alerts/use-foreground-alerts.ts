@@ -22,7 +22,9 @@ async function show({ notification, data = {} }: MessagePayload): Promise<void> 
   });
 }
 
-/** The platform shows no message by itself while a page is in front: this does, with a sound. */
+/**
+ * Shows push messages with a sound while the page is open, because the platform then shows none.
+ */
 export function useForegroundAlerts(enabled: boolean): void {
   useEffect(() => {
     if (!enabled || isNativeApp() || getAlertPermissionState() !== "on") return;

@@ -4,7 +4,7 @@ import { MINUTE_MS } from "../../../lib/time";
 import { auth, db } from "../../../platform/handles";
 import { setLater } from "../../../platform/write-later";
 
-/** Tells the back end that the member is here, for the team's list of who is online. */
+/** Reports that the member is online. */
 function beat(): void {
   const user = auth.currentUser;
   if (!user || document.visibilityState !== "visible") return;

@@ -22,13 +22,13 @@ const EVERY_ALERT = latest();
 
 const FOR_ALL = latest(where("all", "==", true));
 
-/** An alert that names nobody is for everybody, unless it is for the owners. */
+/** Alerts without recipients are for everybody, except those for owners only. */
 const NAMES_NOBODY = latest(where("uids", "==", []), where("masters", "==", false));
 
 const readAlert = documentOf(STAFF_ALERT);
 const TAG = { tag: "[team alerts] useStaffAlerts failed:" };
 
-/** Owners may read every alert, and members those that are for them. */
+/** Owners may read all alerts, members only their own. */
 function useReadableAlerts(uid: string | undefined, isMaster: boolean) {
   const isMember = uid !== undefined && !isMaster;
   const own = isMember ? latest(where("uids", "array-contains", uid)) : uid && EVERY_ALERT;
@@ -41,7 +41,7 @@ function useReadableAlerts(uid: string | undefined, isMaster: boolean) {
   return { rows: [...alerts.values()], ...combineStates(...lists) };
 }
 
-/** The signed-in member's alerts, and which of them are new. */
+/** The member's alerts, and the number of new ones. */
 export function useStaffAlerts() {
   const { user, isMaster, status } = useAdminContext();
   const uid = status === "active" ? user?.uid : undefined;
@@ -55,13 +55,14 @@ export function useStaffAlerts() {
   return {
     rows,
     seenAt,
-    /** Nothing is new before it is known what has been seen. */
+    /** 0 until it is known which alerts have been seen. */
     unread: seen.loading ? 0 : rows.filter(({ createdAt }) => createdAt > seenAt).length,
     error: alerts.failed,
     loading: alerts.loading,
     markSeen() {
       const newest = rows[0];
-      // By the clock, what a phone hears of later, having been offline, would be seen already.
+      // Use the alert's time, not the clock: alerts that arrive late, after time offline, must
+      // still count as new.
       if (reads && newest) setLater(reads, { seenAt: newest.createdAt }).catch(() => {});
     },
   };

@@ -73,7 +73,7 @@ test("staff bid, see what the customer will pay, and record the win", async () =
   await waitFor(() => expect(stored("Camera")?.staffSeenAt).toBeDefined());
   await userEvent.type(card("Camera").getByLabelText(/^Note sent/), " Placed at ¥9,500 ");
   await press("I placed the bid");
-  // It has left this tab, and its result is still there.
+  // The request has left this tab, but its result is still visible.
   expect(await card("Camera").findByText("Saved — customer told Zemora is bidding.")).toBeDefined();
   expect(stored("Camera")?.history).toMatchObject([
     { status: "bid_placed", note: "Placed at ¥9,500" },
@@ -140,7 +140,7 @@ test("several are cancelled at once, and what could not be is named", async () =
   expect(bar.getByRole("button", { name: "Delete (1)" })).toBeDefined();
   await press("Cancel (2)", bar);
   await userEvent.type(screen.getByLabelText("Note"), "Seller took it off");
-  // A colleague is faster, and this desk has not heard of it yet.
+  // Change the record without telling this page.
   const { store } = backend;
   const get = store.get.bind(store);
   vi.spyOn(store, "get").mockImplementation((path) => {
@@ -154,7 +154,7 @@ test("several are cancelled at once, and what could not be is named", async () =
   );
   vi.mocked(store.get).mockRestore();
   expect(stored("Camera")).toMatchObject({ status: "cancelled", refundDue: true });
-  // The auction itself goes on.
+  // Only the customer's bid is cancelled; the auction continues.
   expect(await card("Camera").findByText("Cancelled")).toBeDefined();
   expect(card("Camera").queryByText(/^Ended/)).toBeNull();
 });
@@ -200,7 +200,7 @@ test("who may only look changes nothing", async () => {
   const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
   backend.documents.setAll([["adminUsers/sadia", { status: "active", permissions }]]);
   await open();
-  // Until the new rights have come, the page keeps to the old ones.
+  // The page keeps the old rights until the new ones arrive.
   await waitFor(() => expect(screen.queryByRole("checkbox")).toBeNull());
   await press("Details & note");
   const changing = /^(I placed|Won…|Outbid —|Lost$|Live price|Refund sent|Cancel|Mark|List on)/;

@@ -34,7 +34,7 @@ const TILES: { key: BidFilter; label: string; count: keyof BidCounts; tone: stri
   { key: "won", label: "Won (7 days)", count: "wonLately", tone: "#047857" },
 ];
 
-/** What customers want Zemora to bid for in Japan, and all that staff do about it. */
+/** Customers' bids for lots in Japan, with all staff actions. */
 export function AdminBidRequestsPage() {
   const { canManage } = useSectionAccess("marketplace");
   const requests = useAllBidRequests();

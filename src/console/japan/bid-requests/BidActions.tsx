@@ -27,7 +27,7 @@ import { isAboveMax, isBidding } from "./bid-list";
 import { bidRequestGreeting } from "./bid-texts";
 import { EMPTY_WIN, WinPanel } from "./WinPanel";
 
-/** What the card says once a step is recorded. */
+/** Message after each action. */
 const DONE: Record<StaffBidAction, string> = {
   bid_placed: "Saved — customer told Zemora is bidding.",
   outbid: "Customer asked to raise their max.",
@@ -38,7 +38,7 @@ const DONE: Record<StaffBidAction, string> = {
   cancel: "Cancelled.",
 };
 
-/** What opens below the buttons, and for which requests. */
+/** Forms of a card, and the requests that have them. */
 const PANELS = {
   win: (request: BidRequest) => mayStaffRecord("won", request),
   undoWin: (request: BidRequest) => mayStaffRecord("undo_won", request),
@@ -53,7 +53,7 @@ type Step = StaffBidStep extends infer Any
     : never
   : never;
 
-/** What staff most likely do next; while a customer is asked to raise, that is nothing. */
+/** The suggested next action; null while the customer is asked for a higher maximum. */
 function nextStep(request: BidRequest): StaffBidAction | null {
   if (request.refundDue) return "refund_sent";
   if (request.status === "bid_placed") return "won";
@@ -65,14 +65,14 @@ type BidActionsProps = {
   request: BidRequest;
   canManage: boolean;
   onUse: () => void;
-  /** Goes with the next step. */
+  /** Sent with the next action. */
   note: string;
   onNoteSent: () => void;
   hasDetails: boolean;
   onDetails: () => void;
 };
 
-/** All that staff can do about a request, and how the last of it went. */
+/** Staff actions for a request, and the result of the last one. */
 export function BidActions({
   request,
   canManage,
@@ -86,7 +86,7 @@ export function BidActions({
   const { busy, take, outcome } = useBidStep();
   const [opened, setOpened] = useState<Panel | null>(null);
   const { typed: win, type: setWin, forget } = useDraftTexts(`win ${id}`, EMPTY_WIN);
-  // A colleague or the customer may have moved the request on meanwhile.
+  // Close the form if the request has moved on and no longer needs it.
   const panel = opened && canManage && PANELS[opened](request) ? opened : null;
   const next = nextStep(request);
 

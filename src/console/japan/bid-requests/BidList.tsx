@@ -12,16 +12,16 @@ const PickableBid = memo(BidRequestCard);
 
 type BidListProps = {
   shown: BidRequest[];
-  /** Who else wants the same lot, by request. */
+  /** Other customers who want the same lot, by request id. */
   rivals: ReadonlyMap<string, string>;
   now: number;
   canManage: boolean;
   focusId: string | null;
-  /** Keeps a request in sight while somebody works on it. */
+  /** Keeps a request in the list while staff work on it. */
   hold: (request: BidRequest) => void;
 };
 
-/** Stays as it is while somebody types into the search, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const BidList = memo(({ shown, rivals, now, canManage, focusId, hold }: BidListProps) => {
   const picks = useQueuePicks(shown);
   const use = useCallback(

@@ -21,7 +21,7 @@ import { BidActions } from "./BidActions";
 import { BidDetails } from "./BidDetails";
 import { endsSoon, isAboveMax, isBidding } from "./bid-list";
 
-/** Colours of the left edge; the first that applies is taken. */
+/** Colours of the left edge. The first match applies. */
 const EDGES: [color: string, applies: (request: BidRequest) => boolean][] = [
   ["#2563EB", bidRequestNeedsStaff],
   ["#DC2626", isAboveMax],
@@ -37,19 +37,19 @@ export const bidRequestCardId = (requestId: string): string => `bid-${requestId}
 
 type BidRequestCardProps = {
   request: BidRequest;
-  /** Who else wants the same lot. */
+  /** Other customers who want the same lot. */
   rivals: string;
   now: number;
   canManage: boolean;
-  /** A notice has led here. */
+  /** True when a notification links to this card. */
   isFocused: boolean;
   isPicked: boolean;
   onPick: (id: string, isPicked: boolean) => void;
-  /** Somebody works on it. */
+  /** Called when staff start working on the request. */
   onUse: (request: BidRequest) => void;
 };
 
-/** What staff need to bid for a customer, and every step of it. */
+/** A customer's bid with the details that staff need, and all actions. */
 export function BidRequestCard({
   request,
   rivals,

@@ -13,7 +13,7 @@ import { FormSum } from "../../../staff/kit/FormSum";
 import { panelClass } from "../../../staff/kit/panel-class";
 import { Notice } from "../../../widgets/Notice";
 
-/** As it is typed. */
+/** Amounts as typed. */
 export const EMPTY_WIN = { price: "", shipping: "", delivery: "" };
 
 type WinForm = typeof EMPTY_WIN;
@@ -22,7 +22,7 @@ const UNCLEAR_TAKA = "How much is that in whole Taka? Write it in digits only, s
 
 type Win = { wonPriceJpy: number; jpShippingJpy: number; deliveryBdt: number | null };
 
-/** Null while there is no winning price, or while one of the sums isn't clear. */
+/** Null until every amount is valid. */
 function readWin({ price, shipping, delivery }: WinForm): Win | null {
   const wonPriceJpy = parseTypedYen(price);
   const jpShippingJpy = shipping.trim() ? parseTypedYen(shipping) : 0;
@@ -33,7 +33,10 @@ function readWin({ price, shipping, delivery }: WinForm): Win | null {
     : null;
 }
 
-/** The customer has said what the lot is, and by that its delivery is priced. */
+/**
+ * Warns if the category, which the customer chose, doesn't fit the title: it decides the delivery
+ * price.
+ */
 function kindDoubt(pricing: MasterPricingConfig, { title, category }: BidRequest): string | false {
   const read = detectCategory(pricing, title);
   if (read === "default" || read === category) return false;
@@ -41,7 +44,7 @@ function kindDoubt(pricing: MasterPricingConfig, { title, category }: BidRequest
   return `The customer calls it “${chosen}”, its title reads like “${named}”: check the delivery.`;
 }
 
-/** What speaks against a win, so that it may be a slip; empty when nothing does. */
+/** Reasons why a win may be a mistake; empty if there are none. */
 function doubtText(request: BidRequest, win: Win, pricing: MasterPricingConfig): string {
   const { maxBidJpy, endsAtMs } = request;
   const max = formatYenRounded(maxBidJpy);
@@ -64,14 +67,14 @@ type WinPanelProps = {
   onBack: () => void;
 };
 
-/** Records a won lot, and shows what its customer will be asked to pay. */
+/** Records a won lot, and previews the customer's payment. */
 export function WinPanel({ request, form, onChange, busy, onSave, onBack }: WinPanelProps) {
   const { pricing, ready } = useMasterPricing();
   const win = ready ? readWin(form) : null;
   const bill = win && finalBill(pricing, request, win);
   const listedBdt = win && finalBill(pricing, request, { ...win, deliveryBdt: null })?.deliveryBdt;
   const hasDelivery = typeof listedBdt === "number";
-  /** The win that was asked about. */
+  /** The values that staff were asked to confirm. */
   const [doubted, setDoubted] = useState<WinForm | null>(null);
   const doubt = doubted === form && win ? doubtText(request, win, pricing) : "";
 

@@ -12,7 +12,7 @@ import { queueSearch } from "../../../staff/kit/queue-search";
 
 const RECENT_WIN_MS = 7 * DAY_MS;
 
-/** More than anybody reads through. */
+/** Nobody reads through more. */
 const MOST_SHOWN = 300;
 
 export const isBidding = ({ status }: BidRequest): boolean => BIDDING_STATUSES.includes(status);
@@ -24,8 +24,9 @@ export const endsSoon = (request: BidRequest, now: number): boolean =>
   isBidding(request) && request.endsAtMs > now && request.endsAtMs - now <= HOUR_MS;
 
 /**
- * Who else has asked for the same lot and paid, by request: with its one account in Japan, Zemora wins it
- * for one of them alone. Where customers bid against each other, that settles itself.
+ * Other customers who have paid to bid on the same lot, by request id. Zemora has one account in
+ * Japan, so it can win for only one of them. Live lots are left out: there, customers bid against
+ * each other.
  */
 export function rivalsOf(requests: readonly BidRequest[]): ReadonlyMap<string, string> {
   const wishes = requests.filter(
@@ -85,7 +86,7 @@ export const bidTabs = (counts: BidCounts) =>
 
 type Compare = (a: BidRequest, b: BidRequest) => number;
 
-/** What runs comes before what has ended, and of both what is nearest to now. */
+/** Running auctions first, then ended ones; in both groups the closest to now comes first. */
 const endingSoonest =
   (now: number): Compare =>
   (a, b) => {
@@ -119,9 +120,12 @@ type Choice = {
   sort: BidSort;
   search: string;
   now: number;
-  /** Stay although they have left the filter: somebody is working on them. */
+  /**
+   * Requests that stay in the list although they no longer match the filter, because staff are
+   * working on them.
+   */
   held?: ReadonlySet<string>;
-  /** Is shown however many come before it. */
+  /** Always included, even if the list is cut off. */
   focusId?: string | null;
 };
 

@@ -1,9 +1,9 @@
 import type { BidRequest } from "../../../japan-bids/bid-request";
 import { firstNameOf } from "../../../lib/names";
 
-/** What a customer reads when staff write first. */
+/** The first message to a customer. */
 export function bidRequestGreeting({ buyerName, title }: BidRequest): string {
-  // By letters: half a sign can't stand in a link.
+  // Split by characters: half a surrogate pair would break the link.
   const lot = [...title].slice(0, 60).join("");
   return `Hello ${firstNameOf(buyerName) || "there"}, this is Zemora about your bid on "${lot}".`;
 }

@@ -28,11 +28,11 @@ import { fillIn, readItemPage } from "./read-item-page";
 type AddItemProps = {
   prices: Prices;
   canManage: boolean;
-  /** Hears what became of it; null when it begins. */
+  /** Receives the result; null when a new try starts. */
   onResult: (result: Result<string> | null) => void;
 };
 
-/** Puts an item on the site: a pasted link fills in what its page tells. */
+/** Adds an item to the site. Pasting a link fills in the form from its page. */
 export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
   const {
     value: draft,
@@ -93,7 +93,7 @@ export const AddItem = memo(({ prices, canManage, onResult }: AddItemProps) => {
             options={CONDITION_OPTIONS}
           />
         </div>
-        {/* On a phone the list would begin far below what nobody needs yet. */}
+        {/* Hide the empty form on a phone, so that the list starts higher up. */}
         <div className={`grid grid-cols-1 gap-4 ${isUntouched ? "max-sm:hidden" : ""}`}>
           <DiscountFields form={form} onChange={edit} />
           <DeliveryFields form={form} pricing={prices.pricing} onChange={edit} />
@@ -133,7 +133,7 @@ function ProductLink({ link, prices, onChange }: ProductLinkProps) {
     setProblem("");
     setIsReading(true);
     const page = await readItemPage(prices.pricing, pasted);
-    // Another link may have been pasted meanwhile.
+    // Ignore the answer if another link was pasted meanwhile.
     if (latest.current !== pasted) return;
     setIsReading(false);
     if (!page.ok) return setProblem(page.reason);

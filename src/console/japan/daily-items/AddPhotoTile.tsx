@@ -25,7 +25,7 @@ export function AddPhotoTile({ ref, className, onFiles }: AddPhotoTileProps) {
         className="sr-only"
         onChange={({ target }) => {
           onFiles([...(target.files ?? [])]);
-          // Lets the same file be chosen again.
+          // Without this, choosing the same file again has no effect.
           target.value = "";
         }}
       />

@@ -14,7 +14,7 @@ import { type FormChange, type ItemDraft, itemFormOf } from "./item-draft";
 import { PickOfferPreview } from "./PickOfferPreview";
 
 type DailyItemEditorProps = {
-  /** As it is listed. */
+  /** As currently listed. */
   item: DailyItem;
   draft: ItemDraft;
   prices: Prices;
@@ -23,7 +23,7 @@ type DailyItemEditorProps = {
   onRefusal: (refusal: Refusal | null) => void;
 };
 
-/** Stands in the place of an item's row while staff edit it. */
+/** The edit form, shown in place of the item's row. */
 export function DailyItemEditor({
   item,
   draft,

@@ -30,7 +30,7 @@ function Form({ images }: { images: string[] }) {
   return <DailyItemImageManager itemId="pen" link="" photos={photos} onChange={setPhotos} />;
 }
 
-/** Shows the manager, and answers what its form holds. */
+/** Renders the component. Returns the current form values. */
 function open(images: string[] = []) {
   render(<Form images={images} />);
   return () => shown;

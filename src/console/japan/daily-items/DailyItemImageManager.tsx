@@ -12,23 +12,23 @@ import { addPhoto, hasAllPhotos, type ItemPhotos, moveItemPhoto, removePhoto } f
 
 type DailyItemImageManagerProps = {
   itemId: string;
-  /** The item's page in Japan. */
+  /** Address of the item's page in Japan. */
   link: string;
   photos: ItemPhotos;
-  /** Changes what the photos are by then: uploads take their time. */
+  /** Receives an update function, because photos may have changed during an upload. */
   onChange: (change: (now: ItemPhotos) => ItemPhotos) => void;
   compact?: boolean;
 };
 
 const FULL = `Max ${MAX_DAILY_ITEM_IMAGES} photos.`;
 
-/** Why a file can't be one of the photos; empty when it can. */
+/** Why a file can't be used; empty if it can. */
 function problemOf({ type, size }: File): string {
   if (!type.startsWith("image/")) return "Please choose image files.";
   return size > MAX_DAILY_ITEM_IMAGE_BYTES ? "Each image must be under 10 MB." : "";
 }
 
-/** Photos from this device, from the item's page or by their address, in the order that customers see. */
+/** Adds photos from the device, from the item's page or by address, and sorts them. */
 export function DailyItemImageManager({
   itemId,
   link,
@@ -40,7 +40,7 @@ export function DailyItemImageManager({
   const [problem, setProblem] = useState("");
   const [address, setAddress] = useState("");
   const addTile = useRef<HTMLInputElement>(null);
-  // Files are taken one after the other, faster than the page is drawn.
+  // The current photos: several files can finish before the next render.
   const latest = useRef(photos);
   useEffect(() => {
     latest.current = photos;

@@ -53,7 +53,7 @@ afterEach(() => {
 
 async function open() {
   openDesk("products", <DailyItemsAdmin />);
-  // The platform shows first what it remembers of the test before.
+  // The platform first shows its cache from the previous test.
   await waitFor(() => {
     expect(screen.getByText("Showing 3 of 3 items")).toBeDefined();
     expect(row("Ink").getByRole("button", { name: "Publish" })).toBeDefined();
@@ -154,7 +154,7 @@ test("the second half of a double click sells nothing", async () => {
   await pressIn("Ink", "Publish");
   await waitFor(() => expect(stored("ink")?.showOnWebsite).toBe(true));
   fireEvent.click(await row("Ink").findByRole("button", { name: "Sold" }), { detail: 2 });
-  // Writes are stored in their order.
+  // Writes are stored in order, so this one comes last.
   await userEvent.click(row("Ink").getByRole("switch"));
   await waitFor(() => expect(stored("ink")?.showOnWebsite).toBe(false));
   expect(stored("ink")?.status).toBe("available");
@@ -178,7 +178,7 @@ test("what changes while an item is edited stays, unless staff have typed someth
   await open();
   await pressIn("Pen", "Edit Pen");
   await userEvent.type(screen.getByLabelText("Name"), " of Gold");
-  // Its shop raises the price, and a colleague puts up other photos.
+  // Meanwhile the shop raises the price, and a colleague changes the photos.
   const images = ["/b.webp", "/c.webp"];
   set({ "dailyItems/pen": item("Pen", { priceJPY: 1_200, images, imagePaths: ["", ""] }) });
   await waitFor(() => expect(screen.getByLabelText("Price ¥")).toHaveProperty("value", "1200"));

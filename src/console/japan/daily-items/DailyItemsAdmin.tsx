@@ -28,7 +28,7 @@ const TILES: Record<string, (item: DailyItem) => boolean> = {
   Sold: ({ status }) => status === "sold",
 };
 
-/** Null while nothing is known. */
+/** Null until the items have loaded. */
 const Tiles = memo(({ items }: { items: DailyItem[] | null }) => (
   <div className="grid grid-cols-4 gap-2">
     {Object.entries(TILES).map(([label, counts]) => (
@@ -37,11 +37,11 @@ const Tiles = memo(({ items }: { items: DailyItem[] | null }) => (
   </div>
 ));
 
-/** Where staff put things from Japanese shops on the site, and look after all that are there. */
+/** Staff add items from Japanese shops to the site and manage the existing ones. */
 export function DailyItemsAdmin() {
   const { canManage } = useSectionAccess("products");
   const live = useAllDailyItems();
-  // A read that fails later takes neither the list away nor what is being edited in it.
+  // Keep the last list if a later read fails, so that open edits aren't lost.
   const [items, setItems] = useState(live.rows);
   if (!live.loading && !live.failed && items !== live.rows) setItems(live.rows);
   const isSeen = items.length > 0;
@@ -53,7 +53,7 @@ export function DailyItemsAdmin() {
   const flags = useMemo(() => flagsById(items, view.cutoff), [items, view.cutoff]);
 
   const onRefusal = useCallback(
-    // What has worked ends an earlier refusal, but not the good news.
+    // A success clears an earlier error, but not a success message.
     (refusal: Refusal | null) => setResult((now) => refusal ?? (now?.ok ? now : null)),
     [],
   );

@@ -19,7 +19,7 @@ const TEAM_DELIVERY_NOTE =
 const SHOP_DELIVERY_NOTE =
   "The shop's own delivery inside Japan to the Zemora warehouse (送料). Added to the item cost at today's rate. Empty = free / included.";
 
-/** By what the delivery is priced, and whether customs may follow. */
+/** Fields that decide the delivery price and possible customs costs. */
 export function DeliveryFields({ form, pricing, onChange }: DeliveryFieldsProps) {
   const { category, customs, teamDelivery, domesticJpy, junk, withBox } = form;
   const priceJpy = positive(form.priceJPY);

@@ -16,7 +16,7 @@ const KINDS = [
   ["bdt", "৳ off"],
 ] as const;
 
-/** Zemora's own discount, and what the item costs in Bangladesh. */
+/** Zemora's discount, and the usual price in Bangladesh. */
 export function DiscountFields({ form, onChange }: DiscountFieldsProps) {
   const { discountType, discountValue, discountEnds, bdMarket, bdShow } = form;
   const isPercent = discountType === "pct";

@@ -21,7 +21,7 @@ const ACTIONS = [
   ["sell", "Mark Sold"],
 ] as const;
 
-/** What can be done with all selected items at once; it stays in view. */
+/** Actions for all selected items. */
 export function ItemBulkBar({ count, canManage, onAct, onClear }: ItemBulkBarProps) {
   const { busy, run } = useBusy();
   const [category, setCategory] = useState<string>(PRICING_CATEGORIES[0] ?? "default");

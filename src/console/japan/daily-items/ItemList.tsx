@@ -19,19 +19,19 @@ import { findItems, type ItemView, sitesOf, sortItems } from "./item-list";
 
 type ItemListProps = {
   items: readonly DailyItem[];
-  /** Why items look like tests, by their id. */
+  /** Reasons why items look like tests, by item id. */
   flags: ReadonlyMap<string, string[]>;
   view: ItemView;
   onView: (changes: Partial<ItemView>) => void;
   canManage: boolean;
   prices: Prices;
-  /** Null once something has worked. */
+  /** Receives null after a success. */
   onRefusal: (refusal: Refusal | null) => void;
 };
 
 const ROWS_AT_ONCE = 50;
 
-/** All items, to be found, selected and changed. */
+/** All items, with search, selection and editing. */
 export function ItemList({
   items,
   flags,
@@ -43,7 +43,7 @@ export function ItemList({
 }: ItemListProps) {
   const [selected, setSelected] = useState<ReadonlySet<string>>(new Set());
   const { value: draft, set: setDraft } = useDraftState("pick", keptDraft);
-  // Whatever changes the view begins at the top again.
+  // Resets when the view changes.
   const [more, setMore] = useState({ view, rows: ROWS_AT_ONCE });
   const limit = more.view === view ? more.rows : ROWS_AT_ONCE;
 

@@ -22,7 +22,7 @@ export const Source = ({ item: { source, review, addedByName } }: { item: DailyI
   </div>
 );
 
-/** What customers see on the item's page today, not what was stored. */
+/** The current price on the item's page, not the stored one. */
 export function CustomerPriceCell({
   item,
   prices: { pricing, rate },

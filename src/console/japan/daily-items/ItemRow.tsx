@@ -34,7 +34,7 @@ const ROW_LOOKS = {
   unavailable: "opacity-60 max-2xl:bg-white",
 };
 
-/** The one next step from each status; all others can be taken back. */
+/** The next step for each status. All other steps can be undone. */
 const NEXT_STEPS: Record<string, [RowAction, label: string, note: string]> = {
   draft: ["publish", "Publish", "Publish — makes it live on the site"],
   available: ["sell", "Sold", "Mark as Sold"],
@@ -43,17 +43,17 @@ const UNDO: (typeof NEXT_STEPS)[string] = ["undo", "Undo", "Mark Available again
 
 const CELL = "min-w-0 2xl:px-2";
 
-/** The widths of the columns, for the rows and for their heads. */
+/** Column widths, shared by head and rows. */
 export const COLUMNS =
   "2xl:grid 2xl:grid-cols-[2.25rem_3.75rem_minmax(0,1fr)_7.25rem_7.75rem_5.25rem_5.25rem_7rem_3.25rem_6.25rem_4rem_4rem_10.25rem] 2xl:items-center";
 
-/** The browser leaves out of its work what is not in view. */
+/** Lets the browser skip rendering of rows that aren't visible. */
 const LAZY =
   "[contain-intrinsic-size:auto_10rem] [content-visibility:auto] 2xl:[contain-intrinsic-size:auto_3.75rem]";
 const ICON_BUTTON =
   "flex size-9 items-center justify-center rounded-[9px] text-console-muted hover:bg-alt hover:text-console-heading disabled:opacity-40 pointer-coarse:size-11";
 
-/** One item; on a phone a card. Most rows stay as they are when something changes. */
+/** A table row; on a phone a card. Memoized, because most rows don't change. */
 export const ItemRow = memo(({ isFirst, ...row }: ItemRowProps & { isFirst: boolean }) =>
   useDeferredValue(true, isFirst) ? <FullRow {...row} /> : <tr className="block h-40 2xl:h-15" />,
 );
@@ -145,7 +145,7 @@ function FullRow({
           <Button
             title={note}
             disabled={!canManage}
-            // The second half of a double click would take back what the first has done.
+            // Ignore the second click of a double click: it would undo the first.
             onClick={({ detail }) => detail < 2 && onAct(item, step)}
           >
             {label}

@@ -12,14 +12,14 @@ type ItemsTableProps = RowHandlers & {
   onSelectAll: (isSelected: boolean) => void;
   canManage: boolean;
   prices: Prices;
-  /** The item that is being edited stands as a form in its row. */
+  /** The item being edited; its row shows the form. */
   draft: ItemDraft | null;
   onDraft: (change: FormChange, item: DailyItem) => void;
   onClose: () => void;
   onRefusal: (refusal: Refusal | null) => void;
 };
 
-/** The others are drawn right after these. */
+/** These rows render at once, the others right afterwards. */
 const ROWS_IN_VIEW = 16;
 
 const HEADS: { head: string; number?: boolean; note?: string }[] = [

@@ -7,7 +7,6 @@ type OnSiteSwitchProps = {
   onClick: () => void;
 };
 
-/** Whether customers see an item. */
 export const OnSiteSwitch = ({ name, isShown, disabled, onClick }: OnSiteSwitchProps) => (
   <ToggleSwitch
     label={`Show ${name} on the site`}

@@ -1,7 +1,7 @@
 import { formatTakaRounded } from "../../../lib/money";
 import type { PickOffer } from "../../../picks/pick-offer";
 
-/** What customers would pay, and of what it is made. */
+/** What customers would pay, line by line. */
 export function PickOfferPreview({ offer }: { offer: PickOffer | null }) {
   if (!offer) return null;
   const { line, priceBdt, discountBdt, domesticBdt, instant } = offer;

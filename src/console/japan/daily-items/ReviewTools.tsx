@@ -9,7 +9,7 @@ type ReviewToolsProps = {
   onChange: (changes: Partial<ItemView>) => void;
 };
 
-/** Shows what may have been added by itself or as a test. */
+/** Finds items that may be tests or were added automatically. */
 export function ReviewTools({ view: { only, cutoff }, flagged, onChange }: ReviewToolsProps) {
   const isReview = only === "review";
   return (

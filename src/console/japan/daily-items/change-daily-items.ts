@@ -26,7 +26,7 @@ import {
 const items = collection(db, "dailyItems");
 const itemRef = (id: string) => doc(items, id);
 
-/** Staff read the database's own words after ours. */
+/** Shows the database's own error message after ours. */
 const tryTo = <Data>(failure: string, work: () => Promise<Data>): Promise<Result<Data>> =>
   attempt(work, {
     tag: `[daily items] ${failure}:`,
@@ -39,8 +39,8 @@ const log = (action: ActivityAction, summary: string, more: object = {}) =>
 const deletePhotos = (paths: readonly string[]) => Promise.all(paths.map(deleteDailyItemImage));
 
 /**
- * Stores a new item; answers its id. What was sent before under the same id may be there, though its
- * answer was lost: sent again, it is one item still, but the next item takes a place of its own.
+ * Stores a new item and returns its id. Sending again after a lost answer updates the same item.
+ * If another item has the id already, a new one is used.
  */
 const store = (id: string, fields: DocumentData & { link: string }): Promise<string> =>
   runTransaction(db, async (transaction) => {
@@ -51,7 +51,7 @@ const store = (id: string, fields: DocumentData & { link: string }): Promise<str
     return place.id;
   });
 
-/** Puts a new item on the site. Answers what staff read of it. */
+/** Adds an item to the site. Returns a message for staff. */
 export async function addDailyItem(
   id: string,
   form: DailyItemForm,
@@ -63,7 +63,7 @@ export async function addDailyItem(
     store(id, {
       ...fields,
       addedAt: serverTimestamp(),
-      // Everybody can read items: no address of a colleague belongs there.
+      // Everybody can read items, so don't store the member's e-mail address.
       addedBy: auth.currentUser?.uid ?? "admin",
       source: "admin",
       postDate: todayDateKey(),
@@ -85,7 +85,7 @@ export async function addDailyItem(
   return { ok: true, data: `${fields.name} added to rudar'u rovad.` };
 }
 
-/** Stores an edited item, at today's prices. `item` is as it was listed before. */
+/** Saves an edited item with today's prices. `item` is the previously listed version. */
 export async function saveDailyItemEdit(
   item: DailyItem,
   form: DailyItemForm,
@@ -108,12 +108,12 @@ export async function saveDailyItemEdit(
   return DONE;
 }
 
-/** What each press of a button writes. */
+/** Fields that each button changes. */
 const CHANGES = {
   publish: ({ review }: DailyItem): DocumentData => ({
     status: "available",
     showOnWebsite: true,
-    // It may have been archived.
+    // An archived item becomes visible again.
     active: true,
     ...(review === "pending" && { review: "approved" }),
   }),
@@ -125,7 +125,7 @@ const CHANGES = {
 
 type Change = keyof typeof CHANGES;
 
-/** The changes that the activity log tells of: of one item, and of several. */
+/** Changes that are recorded in the activity log, with texts for one item and for several. */
 const LOGGED: { [Key in Change]?: [ActivityAction, one: string, several: string] } = {
   publish: ["item.published", "published to website", "published"],
   sell: ["item.marked_sold", "marked sold", "marked sold"],
@@ -153,7 +153,7 @@ export async function applyDailyItemRowAction(item: DailyItem, action: RowAction
 
 export type DailyItemsAction = Exclude<Change, "undo"> | "delete" | { category: string };
 
-/** Does the same to all of these items. Answers whether it was done. */
+/** Applies an action to all these items. Resolves to true if it succeeded. */
 export async function applyDailyItemBulkAction(
   chosen: readonly DailyItem[],
   action: DailyItemsAction,
@@ -189,8 +189,8 @@ export async function applyDailyItemBulkAction(
 }
 
 /**
- * Takes what was added before today off the site, once staff have agreed to their number. Answers
- * what staff read of it; nothing when they would rather not.
+ * Archives all items added before today, after staff have confirmed their number. Returns a
+ * message, or an empty one if staff cancel.
  */
 export const archiveOldDailyItems = (): Promise<Result<string>> =>
   tryTo("Archive failed", async () => {

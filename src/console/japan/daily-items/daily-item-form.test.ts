@@ -34,7 +34,7 @@ test.each<[what: string, typed: Partial<DailyItemForm>, stored: object]>([
     { discountType: "pct", discountValue: "10", discountEnds: "2025-03-31" },
     {
       discount: { type: "pct", value: 10, endsAtMs: Date.UTC(2025, 2, 31, 17, 59, 59) },
-      // It is over.
+      // The discount has ended.
       totalBDT: 10_325,
     },
   ],

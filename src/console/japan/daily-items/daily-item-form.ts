@@ -19,7 +19,7 @@ import {
 } from "../../../pricing/categories";
 import type { MasterPricingConfig } from "../../../pricing/master-pricing";
 
-/** An item as staff write it: figures are the texts that were typed. */
+/** The item form. Numbers are kept as typed text. */
 export const DAILY_ITEM_FORM = record({
   link: text(),
   name: text(),
@@ -28,33 +28,33 @@ export const DAILY_ITEM_FORM = record({
   lengthCm: text(),
   widthCm: text(),
   heightCm: text(),
-  /** Of a camera: sold for parts. */
+  /** For cameras: sold for parts. */
   junk: flag,
   withBox: flag,
-  /** Delivery of one piece in Taka, where the rules don't price it. */
+  /** Delivery cost per piece in Taka, for items without a calculated one. */
   teamDelivery: text(),
-  /** What the shop takes for sending it within Japan. */
+  /** Domestic shipping in Japan. */
   domesticJpy: text(),
-  /** Null follows the category. */
+  /** Null uses the category's default. */
   customs: orNull(flag),
   category: (typed) => asText(typed) || (PRICING_CATEGORIES[0] ?? "default"),
   condition: (typed) => asText(typed) || "used",
-  /** The main one first. */
+  /** Main photo first. */
   images: texts,
-  /** Where each photo is kept; empty for one that another site shows. */
+  /** Storage path of each photo; empty for photos on other sites. */
   imagePaths: texts,
   discountType: oneOf("none", "pct", "bdt"),
   discountValue: text(),
-  /** The last day, "2026-01-31". */
+  /** Last day, "2026-01-31". */
   discountEnds: text(),
-  /** What shops in Bangladesh ask for it. */
+  /** Usual price in shops in Bangladesh. */
   bdMarket: text(),
   bdShow: flag,
 });
 
 export type DailyItemForm = ReadBy<typeof DAILY_ITEM_FORM>;
 
-/** What customers pay with today. */
+/** Current prices and exchange rate. */
 export type Prices = { pricing: MasterPricingConfig; rate: number };
 
 export const CATEGORY_OPTIONS = Object.entries(PRICING_CATEGORY_LABELS);
@@ -62,7 +62,7 @@ export const CONDITION_OPTIONS = Object.entries(CONDITION_LABELS);
 
 export const emptyDailyItemForm = (): DailyItemForm => DAILY_ITEM_FORM(null);
 
-/** The number that was typed, if it is above 0; else 0. */
+/** The typed number if it is above 0, otherwise 0. */
 export function positive(typed: string): number {
   const number = Number(typed);
   return Number.isFinite(number) && number > 0 ? number : 0;
@@ -98,7 +98,7 @@ export function dailyItemToForm(item: DailyItem): DailyItemForm {
   };
 }
 
-/** By which the delivery is priced, as it is stored. */
+/** The stored fields that decide the delivery price. */
 const parcelOf = (form: DailyItemForm) => ({
   weightKg: positive(form.weightKg),
   lengthCm: positive(form.lengthCm) || null,
@@ -110,7 +110,7 @@ const parcelOf = (form: DailyItemForm) => ({
   domesticShippingJpy: roundHalfUp(positive(form.domesticJpy)),
 });
 
-/** It holds until the end of its last day in Bangladesh. */
+/** Valid until the end of the last day in Bangladesh. */
 const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm) =>
   normalizePickDiscount({
     type: discountType,
@@ -121,7 +121,7 @@ const discountOf = ({ discountType, discountValue, discountEnds }: DailyItemForm
 const marketPriceOf = ({ bdMarket }: DailyItemForm): number | null =>
   roundHalfUp(positive(bdMarket)) || null;
 
-/** What customers would pay for the item as it is written now; null without a price in Yen. */
+/** What customers would pay for the item in its current form; null without a price in Yen. */
 export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): PickOffer | null =>
   computePickOffer(
     pricing,
@@ -137,7 +137,7 @@ export const formPickOffer = (form: DailyItemForm, { pricing, rate }: Prices): P
 
 export const defaultNeedsCustoms = (category: string): boolean => CUSTOMS_CATEGORIES.has(category);
 
-/** What is stored of a form, with the prices of this moment. */
+/** The fields to store, with current prices. */
 export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
   const { category, condition, images, imagePaths, customs, bdShow } = form;
   const link = form.link.trim();
@@ -164,6 +164,6 @@ export function dailyItemRecordFields(form: DailyItemForm, prices: Prices) {
   };
 }
 
-/** Whether there is enough to store. */
+/** True if all required fields are filled in. */
 export const isItemComplete = ({ link, name, priceJPY }: DailyItemForm): boolean =>
   link.trim() !== "" && name.trim() !== "" && positive(priceJPY) > 0;

@@ -12,7 +12,7 @@ import { type DailyItemForm, positive } from "./daily-item-form";
 
 const limitOf = (tiers: PriceTier[]): number => tiers.at(-1)?.maxJpy ?? 0;
 
-/** How the delivery of such an item is priced, and what staff have to type for it. */
+/** Explains how the delivery is priced, and what staff have to enter. */
 export function deliveryHint(
   pricing: MasterPricingConfig,
   category: string,
@@ -38,7 +38,7 @@ export function deliveryHint(
   return "Usual price for this category. If the kg or box size is bigger, it pays by kg.";
 }
 
-/** The weight that the delivery is charged by, and where it comes from; null while nothing is known. */
+/** The weight used for pricing, and its source; null if unknown. */
 export function chargedWeight(
   pricing: MasterPricingConfig,
   form: Pick<DailyItemForm, "weightKg" | "lengthCm" | "widthCm" | "heightCm">,

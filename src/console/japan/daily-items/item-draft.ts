@@ -9,13 +9,13 @@ import {
   emptyDailyItemForm,
 } from "./daily-item-form";
 
-/** An item in the hands of staff. */
+/** An item that staff are editing. */
 export type ItemDraft = {
-  /** Tells one opening of a form from the next. */
+  /** Changes each time a form is opened. */
   key: number;
-  /** Of the item, also before there is one: its photos are kept under it. */
+  /** Item id. A new item has one as well, because photos are stored under it. */
   id: string;
-  /** What staff have changed; all else follows the item. */
+  /** Only the fields that staff have changed. The others follow the item. */
   typed: Partial<DailyItemForm>;
 };
 
@@ -23,14 +23,14 @@ export type FormChange = Partial<DailyItemForm> | ((now: DailyItemForm) => Parti
 
 let keys = 0;
 
-/** Of a listed item or, without its id, of a new one. */
+/** For a listed item, or for a new one if there is no id. */
 export const newDraft = (id = doc(collection(db, "dailyItems")).id): ItemDraft => ({
   key: ++keys,
   id,
   typed: {},
 });
 
-/** A draft as it was left; null when none was. */
+/** Restores a saved draft; null if there is none. */
 export function keptDraft(kept: unknown): ItemDraft | null {
   const { id, typed } = asRecord(kept);
   const fields = asRecord(typed);
@@ -39,15 +39,15 @@ export function keptDraft(kept: unknown): ItemDraft | null {
 }
 
 /**
- * The whole form. Where staff have typed nothing, a listed item stays as it is by now: its shop may
- * have changed the price meanwhile, or a colleague the photos.
+ * All form fields. Those that staff haven't changed show the item's latest values, which the shop
+ * or a colleague may have updated.
  */
 export const itemFormOf = ({ typed }: ItemDraft, item?: DailyItem): DailyItemForm => ({
   ...(item ? dailyItemToForm(item) : emptyDailyItemForm()),
   ...typed,
 });
 
-/** What comes late, such as a photo, may be meant for a form that is closed by now. */
+/** Ignores late changes, such as an upload, if their form has been closed. */
 export function changeDraft<Draft extends ItemDraft | null>(
   draft: Draft,
   key: number,

@@ -2,12 +2,14 @@ import type { DailyItem } from "../../../picks/daily-item";
 
 const TEST_NAME = /\btest\b|fx\s*rate|lorem ipsum|sample item|placeholder item|dummy item/i;
 
-/** Services that draw a grey picture of any size. */
+/** Services that generate placeholder pictures. */
 const PLACEHOLDER_HOSTS = /via\.placeholder\.com|placehold\.co|dummyimage\.com|picsum\.photos/i;
 
 type Judged = Pick<DailyItem, "source" | "name" | "images" | "postDate">;
 
-/** Why an item may not be meant for customers. `cutoff` is a day, "2026-01-31", or empty. */
+/**
+ * Reasons why an item may not be meant for customers. `cutoff` is a day, "2026-01-31", or empty.
+ */
 export function dailyItemQualityFlags(
   { source, name, images, postDate }: Judged,
   cutoff: string,
@@ -24,7 +26,7 @@ export function dailyItemQualityFlags(
   return flags.filter(([is]) => is).map(([, flag]) => flag);
 }
 
-/** The flags of those items that have any, by their id. */
+/** Reasons by item id, only for items that have any. */
 export function flagsById(
   items: readonly DailyItem[],
   cutoff: string,

@@ -3,7 +3,7 @@ import { comparable } from "../../../lib/words";
 import { compareStoredPrices, type DailyItem, isLikeNew } from "../../../picks/daily-item";
 import { PRICING_CATEGORY_LABELS } from "../../../pricing/categories";
 
-/** What staff have chosen to see of the items. */
+/** Filters and sorting of the list. */
 export type ItemView = {
   status: string;
   condition: string;
@@ -11,9 +11,9 @@ export type ItemView = {
   site: string;
   search: string;
   sort: ItemSort;
-  /** In a review, those that may be tests or were added by themselves. */
+  /** "review" shows only items that may be tests or were added automatically. */
   only: "all" | "review";
-  /** In a review, what was added before this day is suspect too; "2026-01-31" or empty. */
+  /** Also flags items added before this day; "2026-01-31" or empty. */
   cutoff: string;
 };
 
@@ -52,7 +52,6 @@ export const EVERYTHING: ItemView = {
   cutoff: "",
 };
 
-/** The shops that the items are from. */
 export const sitesOf = (items: readonly DailyItem[]): string[] =>
   [...new Set(items.map(({ marketplace }) => marketplace))].filter(Boolean).sort(inOrder);
 

@@ -1,7 +1,7 @@
 import { MAX_DAILY_ITEM_IMAGES } from "../../../picks/daily-item";
 import type { DailyItemForm } from "./daily-item-form";
 
-/** The photos of an item and their places, in the same order. */
+/** Photos and their storage paths, in the same order. */
 export type ItemPhotos = Pick<DailyItemForm, "images" | "imagePaths">;
 
 export const hasAllPhotos = ({ images }: ItemPhotos): boolean =>
@@ -23,7 +23,7 @@ function moved<T>(list: readonly T[], from: number, to: number): T[] {
   return rest;
 }
 
-/** Those in between make room. */
+/** The photos in between move by one place. */
 export const moveItemPhoto = (
   { images, imagePaths }: ItemPhotos,
   from: number,

@@ -8,19 +8,19 @@ import { assistListing } from "../../../seller/imported-listing";
 import { cleanListingTitle } from "../../../shop/product-texts";
 import { type DailyItemForm, emptyDailyItemForm } from "./daily-item-form";
 
-/** What the page of an item in Japan tells of it. */
+/** Data from an item's page in Japan. */
 type ItemPage = Pick<
   DailyItemForm,
   "link" | "name" | "priceJPY" | "category" | "condition" | "images" | "imagePaths"
 > & { isSoldOut: boolean };
 
-/** Sellers write "未使用" of what was never used. */
+/** Sellers write "未使用" for unused items. */
 function conditionOf({ condition, conditionText }: ProductFromLink): string {
   if (condition === "New") return "new";
   return conditionText.includes("未使用") ? "like_new" : "used";
 }
 
-/** Reads the page behind a link, and names the item in English where that can be done. */
+/** Reads an item's page, and translates its name into English if possible. */
 export async function readItemPage(
   pricing: MasterPricingConfig,
   link: string,
@@ -45,7 +45,7 @@ export async function readItemPage(
   };
 }
 
-/** Puts a page's answers where nobody has written anything yet. */
+/** Fills in only fields that are still empty. */
 export function fillIn(
   form: DailyItemForm,
   { images, imagePaths, ...page }: ItemPage,

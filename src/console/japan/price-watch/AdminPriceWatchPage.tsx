@@ -8,7 +8,7 @@ import { WhenLoaded } from "../../../widgets/WhenLoaded";
 import { PriceWatchRow } from "./PriceWatchRow";
 import { WatchForm } from "./WatchForm";
 
-/** Things in Japan that the team wants to buy at the right moment. */
+/** Items in Japan that the team wants to buy at a good price. */
 export function AdminPriceWatchPage() {
   const watched = usePriceWatchList();
   const now = useNow();

@@ -22,7 +22,7 @@ const SOLD_OUT = { label: "Sold out", ...RED };
 
 type PriceWatchRowProps = { item: PriceWatchItem; now: number };
 
-/** One thing that is watched: its price, how that has moved, and when staff want to hear of it. */
+/** A watched item: current price, price change and target price. */
 export function PriceWatchRow({ item, now }: PriceWatchRowProps) {
   const { id, url, title, imageUrl, marketplace, checkedAt, lastError } = item;
   const { available, priceJpy, targetJpy } = item;
@@ -90,7 +90,7 @@ export function PriceWatchRow({ item, now }: PriceWatchRowProps) {
   );
 }
 
-/** Since it was first looked at. */
+/** Price change since the item was added. */
 function Change({ jpy }: { jpy: number }) {
   if (jpy === 0) return null;
   const [Arrow, sign, color] =

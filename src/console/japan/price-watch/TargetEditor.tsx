@@ -11,7 +11,7 @@ type TargetEditorProps = {
   onSave: (targetJpy: number | null) => void;
 };
 
-/** Changes the price below which staff want to hear; an empty field takes it away. */
+/** Changes the price that triggers an alert. An empty field removes it. */
 export function TargetEditor({ targetJpy, busy, onSave }: TargetEditorProps) {
   const [typed, setTyped] = useState(targetJpy > 0 ? String(targetJpy) : "");
   const target = parseTypedYen(typed);

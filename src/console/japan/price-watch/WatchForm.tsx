@@ -10,12 +10,12 @@ import { OutcomeText } from "../../../staff/kit/OutcomeText";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { TextField } from "../../../widgets/TextField";
 
-/** Adds a link to those whose price is watched. */
+/** Adds a link to the watched items. */
 export function WatchForm() {
   const { busy, run } = useBusy();
   const [url, setUrl] = useState("");
   const [target, setTarget] = useState("");
-  // Its row stands somewhere in the list, by its name.
+  // Shown here, because the new row can be anywhere in the sorted list.
   const [outcome, setOutcome] = useState<{ ok: boolean; text: Sentence } | null>(null);
   const isTargetClear = !target.trim() || parseTypedYen(target) !== null;
   const isReady = /^https?:\/\//i.test(url.trim()) && isTargetClear;

@@ -51,7 +51,7 @@ afterEach(cleanup);
 
 const open = async (address = "/?filter=all") => {
   openDesk("marketplace", <AdminProxyRequestsPage />, address);
-  // The platform shows first what it remembers of the test before.
+  // The platform first shows its cache from the previous test.
   await screen.findByRole("tab", { name: /^All ?4/ });
   await screen.findByRole("tab", { name: /^Quote sent ?1/ });
 };
@@ -124,7 +124,7 @@ test("several are closed, sold out and deleted at once, each as far as it may be
   await userEvent.click(screen.getByRole("button", { name: "Close 2" }));
   expect(await screen.findByText("2 closed.")).toBeDefined();
   expect(stored("Camera")).toMatchObject({ status: "declined", declineReason: "No reply" });
-  // Nobody counts as closed what the back end has refused.
+  // A refused request doesn't count as closed.
   expect((await closeProxyRequest("Camera", "Again")).ok).toBe(false);
 });
 
@@ -147,7 +147,7 @@ test("an order that was agreed in a chat is made, and its customer can be told",
   await userEvent.type(field("TrxID or reference"), "8kq2m71lxa");
   await press("Create order", row("Watch"));
 
-  // It has left this tab, and its result is still there.
+  // The request has left this tab, but its result is still visible.
   expect(await row("Watch").findByText("Order created — tell the customer")).toBeDefined();
   expect(await row("Watch").findByText("Accepted")).toBeDefined();
   expect(row("Watch").getByText(/^Order #WATCH created · Paid ৳6,224 · Due ৳5,776/)).toBeDefined();
@@ -163,7 +163,7 @@ test("who may only look changes nothing, and no address runs anything", async ()
   const permissions = { ...NO_PERMISSIONS, marketplace: "view" };
   backend.documents.setAll([["adminUsers/sadia", { status: "active", permissions }]]);
   await open();
-  // Until the new rights have come, the page keeps to the old ones.
+  // The page keeps the old rights until the new ones arrive.
   await waitFor(() => expect(screen.queryByRole("checkbox")).toBeNull());
   await press("Details & order");
   expect(row("Camera").getByRole("button", { name: "Create order" })).toHaveProperty(

@@ -35,7 +35,7 @@ const TILES: { key: RequestFilter; label: string; count: keyof RequestCounts; to
   { key: "accepted", label: "Accepted (7 days)", count: "acceptedWeek", tone: "#166534" },
 ];
 
-/** What customers want to have bought in Japan, for staff to price and to order. */
+/** Customers' requests to buy items in Japan. Staff set prices and place orders. */
 export function AdminProxyRequestsPage() {
   const { canManage } = useSectionAccess("marketplace");
   const requests = useAdminV4ProxyRequests();

@@ -23,7 +23,7 @@ const CHANNELS = AGREED_CHANNELS.map((key) => [key, ORDER_CHANNEL_LABELS[key]] a
 
 type AgreedOrderFormProps = {
   request: ProxyRequest;
-  /** What the customer was told that it costs; 0 before that. */
+  /** The price that the customer was told; 0 if none. */
   toldBdt: number;
   form: AgreedForm;
   onChange: (form: AgreedForm) => void;

@@ -11,7 +11,7 @@ type ContactBoxProps = {
   onEditing: (isEditing: boolean) => void;
 };
 
-/** Whom the order is for, to be checked before it is made. */
+/** The customer's contact details, to check before ordering. */
 export function ContactBox({ contact, onChange, isEditing, onEditing }: ContactBoxProps) {
   const { name, phone, address } = contact;
   return (

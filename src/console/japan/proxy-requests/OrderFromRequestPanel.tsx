@@ -15,7 +15,7 @@ import { type AgreedForm, firstUpdate, newAgreement, toldPriceBdt } from "./agre
 
 type OrderFromRequestPanelProps = { request: ProxyRequest; canManage: boolean };
 
-/** Makes an order of a request when its customer has agreed in a chat. */
+/** Creates an order from a request after the customer has agreed in a chat. */
 export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPanelProps) {
   const { orderId, status } = request;
   const [isOpen, setIsOpen] = useState(false);
@@ -67,7 +67,7 @@ export function OrderFromRequestPanel({ request, canManage }: OrderFromRequestPa
 
 type MadeOrderProps = { request: ProxyRequest; form: AgreedForm; made: OrderOfRequest };
 
-/** Stays for as long as the request's details are open, so that the customer can be told. */
+/** Stays visible while the details are open, so that staff can inform the customer. */
 function MadeOrder({ request, form, made }: MadeOrderProps) {
   const { orderId, paidBdt, dueBdt, already } = made;
   const [paid, due] = [paidBdt, dueBdt].map(formatTakaRounded);

@@ -18,7 +18,7 @@ type ReceivedPaymentProps = {
   onChange: (payment: Payment) => void;
 };
 
-/** Money that the customer has sent before there was an order. */
+/** Records money that the customer sent before the order existed. */
 export function ReceivedPayment({ totalBdt, payment, onChange }: ReceivedPaymentProps) {
   const { amount, method, ref, note } = payment;
   const change = (changes: Partial<Payment>) => onChange({ ...payment, ...changes });

@@ -19,7 +19,7 @@ import { RequestQuoteForm } from "./RequestQuoteForm";
 import { isClosedRequest, isOpenRequest } from "./request-list";
 import { SoldOutForm } from "./SoldOutForm";
 
-/** What opens below the buttons, and in which states it is offered. */
+/** Forms of a card, and the statuses that have them. */
 const PANELS = {
   quote: isOpenRequest,
   soldOut: ({ status }: ProxyRequest) => !["accepted", "unavailable"].includes(status),
@@ -48,7 +48,7 @@ export function RequestActions({
   const [opened, setOpened] = useState<Panel | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
   const offers = (panel: Panel) => canManage && PANELS[panel](request);
-  // A colleague or the customer may have moved the request on meanwhile.
+  // Close the form if the request has moved on and no longer needs it.
   const panel = opened && offers(opened) ? opened : null;
   const quoteText = quotedPrice(request) && proxyQuoteText(request);
   const close = () => setOpened(null);

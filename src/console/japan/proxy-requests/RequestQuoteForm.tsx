@@ -25,17 +25,17 @@ const AMOUNTS = [
 const textOf = (...amounts: (number | null | undefined)[]): string =>
   amounts.find((amount) => typeof amount === "number")?.toString() ?? "";
 
-/** In whole Taka, as every order is; null for what can't be a price. */
+/** Whole Taka, like every order; null if the text isn't a valid price. */
 const amountOf = (typed: string): number | null => {
   const amount = typed.trim() ? Number(typed) : Number.NaN;
   return Number.isFinite(amount) && amount >= 0 ? roundHalfUp(amount) : null;
 };
 
-/** Tells of a price that a colleague has sent since the form was opened. */
+/** Warns if a colleague has sent another price since the form was opened. */
 function OtherPrice({ id, subtotalBdt }: Pick<ProxyRequest, "id" | "subtotalBdt">) {
   const [by, setBy] = useState("");
   useEffect(() => {
-    // The log has the name a moment after the price.
+    // The activity log receives the name shortly after the price.
     const timer = setTimeout(() => whoQuoted(id).then(setBy), 500);
     return () => clearTimeout(timer);
   }, [id]);
@@ -49,7 +49,7 @@ function OtherPrice({ id, subtotalBdt }: Pick<ProxyRequest, "id" | "subtotalBdt"
 
 type RequestQuoteFormProps = { request: ProxyRequest; onClose: () => void };
 
-/** The price that the customer is offered. */
+/** Sets the price for the customer. */
 export function RequestQuoteForm({ request, onClose }: RequestQuoteFormProps) {
   const { estimate, productCostBdt, feeBdt, shippingBdt } = request;
   const { busy, run } = useBusy();

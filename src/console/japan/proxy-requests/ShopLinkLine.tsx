@@ -6,7 +6,7 @@ import { BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
 import { ExternalLink } from "../../../widgets/ExternalLink";
 import { shopLinkWhatsappText } from "./customer-texts";
 
-/** Whether everybody can buy in the shop what a customer has asked for. */
+/** Shows whether the requested item is listed in the shop for everybody. */
 export function ShopLinkLine({ request }: { request: ProxyRequest }) {
   const { listing, buyerName, buyerPhone, productTitle: title } = request;
   if (!listing) return null;

@@ -11,7 +11,7 @@ import { reportStaffDone, SOLD_OUT, soldOutNote } from "./staff-actions";
 
 type SoldOutFormProps = { request: ProxyRequest; onClose: () => void };
 
-/** Tells the customer why the item can't be bought. */
+/** Tells the customer that the item is sold out. */
 export function SoldOutForm({ request, onClose }: SoldOutFormProps) {
   const { busy, run } = useBusy();
   const [note, setNote] = useState(SOLD_OUT.en);

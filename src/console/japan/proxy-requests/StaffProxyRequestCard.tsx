@@ -24,11 +24,11 @@ type StaffProxyRequestCardProps = {
   canManage: boolean;
   isPicked: boolean;
   onPick: (id: string, isPicked: boolean) => void;
-  /** Somebody works on it. */
+  /** Called when staff start working on the request. */
   onUse: (request: ProxyRequest) => void;
 };
 
-/** One thing that a customer wants, and all that staff can do about it. */
+/** A customer's request with all staff actions. */
 export function StaffProxyRequestCard({
   request,
   now,
@@ -118,7 +118,7 @@ function priceText(request: ProxyRequest): string {
   return `Customer saw ${formatTaka(estimate.totalBdt)}${open}`;
 }
 
-/** What came of pricing it without a person. */
+/** Result of the automatic pricing. */
 function PricedByItself({ request: { autoQuote, status } }: { request: ProxyRequest }) {
   if (autoQuote?.status === "quoted") return <span>Quoted automatically</span>;
   if (autoQuote?.status !== "needs_admin" || status !== "pending_review") return null;

@@ -15,11 +15,11 @@ type StaffRequestListProps = {
   shown: ProxyRequest[];
   now: number;
   canManage: boolean;
-  /** Keeps a request in sight while somebody works on it. */
+  /** Keeps a request in the list while staff work on it. */
   hold: (request: ProxyRequest) => void;
 };
 
-/** Stays as it is while somebody types into the search, until what is found has changed. */
+/** Memoized, so that typing in the search stays fast. */
 export const StaffRequestList = memo(({ shown, now, canManage, hold }: StaffRequestListProps) => {
   const [limit, setLimit] = useState(ROWS_AT_ONCE);
   const picks = useQueuePicks(shown);

@@ -8,7 +8,7 @@ import {
 import type { AgreedOrder, OrderOfRequest } from "../../../proxy/operations";
 import { lacksChoice, type ProxyRequest } from "../../../proxy/request";
 
-/** What staff type. Sums stay as they are typed. */
+/** The form's values. Sums are kept as typed text. */
 export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment"> & {
   total: string;
   variant: string;
@@ -16,7 +16,7 @@ export type AgreedForm = Omit<AgreedOrder, "requestId" | "totalBdt" | "payment">
   payment: Omit<RecordedPayment, "amountBdt"> & { amount: string };
 };
 
-/** What the customer was told that it costs; 0 before that. */
+/** The price that the customer was told; 0 if none. */
 export const toldPriceBdt = ({ subtotalBdt, estimate }: ProxyRequest): number =>
   subtotalBdt ?? estimate?.totalBdt ?? 0;
 
@@ -33,7 +33,7 @@ export const newAgreement = (request: ProxyRequest): AgreedForm => ({
 
 export const lacksContact = ({ name, phone }: AgreedForm): boolean => !name.trim() || !phone.trim();
 
-/** What is wrong with it; null when nothing is. */
+/** The first mistake in the form; null if it is valid. */
 export function agreementMistake(
   form: AgreedForm,
   request: Pick<ProxyRequest, "needsChoice">,
@@ -72,7 +72,7 @@ export function toAgreedOrder(requestId: string, form: AgreedForm): AgreedOrder 
   };
 }
 
-/** The message that fits a new order. */
+/** The suggested message about a new order. */
 export function firstUpdate({ paidBdt, dueBdt, status }: OrderOfRequest): UpdateTemplateKey {
   if (paidBdt <= 0) return "order_created";
   if (dueBdt <= 0) return "paid_full";

@@ -11,11 +11,11 @@ const cutTitle = (title: string): string => (title.length > 60 ? `${title.slice(
 
 const greeting = (buyerName: string): string => `Hi ${firstNameOf(buyerName) || "there"}, `;
 
-/** What a customer reads when staff write first. */
+/** The first message to a customer. */
 export const helloText = ({ buyerName, productTitle }: ProxyRequest): string =>
   `Hello ${firstNameOf(buyerName) || "there"}, this is Zemora about your request for "${cutTitle(productTitle)}".`;
 
-/** A quote as a message. */
+/** The quote as a chat message. */
 export function proxyQuoteText(request: ProxyRequest): string {
   const { buyerName, productTitle, quantity, quoteNote } = request;
   const { productCostBdt, feeBdt, shippingBdt, subtotalBdt } = request;
@@ -40,7 +40,7 @@ export function proxyQuoteText(request: ProxyRequest): string {
 
 type Listed = { buyerName: string; title: string; priceBdt: number; url: string };
 
-/** Where in the shop a customer finds what was asked for. */
+/** A message with the link to the item in the shop. */
 export const shopLinkWhatsappText = ({ buyerName, title, priceBdt, url }: Listed): string =>
   [
     `${greeting(buyerName)}your Zem Proxy price is ready ✅`,

@@ -15,7 +15,7 @@ const ACCEPTED_WINDOW_MS = 7 * DAY_MS;
 export const lastActivityMs = ({ updatedAt, createdAt }: ProxyRequest): number =>
   updatedAt || createdAt;
 
-/** The customer may still buy it. */
+/** True if the customer can still buy it. */
 export const isOpenRequest = ({ status }: ProxyRequest): boolean =>
   ["pending_review", "clarification_requested", "quoted"].includes(status);
 
@@ -79,7 +79,7 @@ const TAB_LABELS: Record<RequestFilter, string> = {
 export const requestTabs = (counts: RequestCounts) =>
   REQUEST_FILTERS.map((key) => ({ key, label: TAB_LABELS[key], count: counts[key] }));
 
-/** Whoever waits for staff comes first, the longest wait before all. */
+/** Requests that wait for staff first, longest wait at the top. */
 function longestWaitFirst(a: ProxyRequest, b: ProxyRequest): number {
   const [waitsA, waitsB] = [isWaitingForStaff(a), isWaitingForStaff(b)];
   if (waitsA !== waitsB) return waitsA ? -1 : 1;
@@ -128,7 +128,10 @@ type Choice = {
   filter: RequestFilter;
   search: string;
   now: number;
-  /** Stay although they have left the filter: somebody is working on them. */
+  /**
+   * Requests that stay in the list although they no longer match the filter, because staff are
+   * working on them.
+   */
   held: ReadonlySet<string>;
 };
 

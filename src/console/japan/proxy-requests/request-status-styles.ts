@@ -5,11 +5,11 @@ type RequestStatusStyle = {
   label: string;
   bg: string;
   color: string;
-  /** Of the row's left edge. */
+  /** Colour of the left edge. */
   edge: string;
 };
 
-/** How staff see where a request stands. */
+/** Label and colours of each status. */
 export const REQUEST_STATUS_STYLES: Record<ProxyRequestStatus, RequestStatusStyle> = {
   pending_review: { label: "Needs a quote", ...AMBER, edge: "#F59E0B" },
   clarification_requested: {
@@ -24,5 +24,5 @@ export const REQUEST_STATUS_STYLES: Record<ProxyRequestStatus, RequestStatusStyl
   unavailable: { label: "Sold out", ...GREY, edge: "#D1D5DB" },
 };
 
-/** Of a request that nobody on the team has looked at. */
+/** For requests that nobody on the team has opened. */
 export const NEW_EDGE = "#2563EB";

@@ -4,7 +4,7 @@ import { markV4ProxyRequestsSeen } from "../../../proxy/change-request";
 import { runQuoteCleanup } from "../../../proxy/quote-cleanup";
 import { isUnseenProxyRequest, type ProxyRequest } from "../../../proxy/request";
 
-/** What customers read unless staff write something else. */
+/** The default message to the customer. */
 export const SOLD_OUT = {
   en: "The item is sold out in Japan.",
   bn: "জাপানে পণ্যটি বিক্রি হয়ে গেছে।",
@@ -13,17 +13,19 @@ export const SOLD_OUT = {
 export const soldOutNote = (typed: string): Sentence =>
   typed && typed !== SOLD_OUT.en ? typed : SOLD_OUT;
 
-/** Takes requests off the menu's count of new ones. Another look at them brings another try. */
+/**
+ * Removes requests from the menu's count of new ones. If it fails, the next visit tries again.
+ */
 export function markRequestsSeen(requests: readonly ProxyRequest[]): void {
   const ids = requests.filter(isUnseenProxyRequest).map(({ id }) => id);
   if (ids.length > 0) markV4ProxyRequestsSeen(ids).catch(() => {});
 }
 
-/** Lets the team's log know of an answer; nobody waits for it. */
+/** Reports an answered request to the activity log, in the background. */
 export const reportStaffDone = (id: string) =>
   callOperation("staffDone", { kind: "proxy_quote", id }, { fallback: "" });
 
-/** Who of the team has sent the price that a request has; empty when nobody knows. */
+/** Name of the member who has sent the current price; empty if unknown. */
 export async function whoQuoted(id: string): Promise<string> {
   const answer = await callOperation("staffDone", { kind: "who_quoted", id }, { fallback: "" });
   return (answer.ok && answer.data.by) || "";

@@ -69,7 +69,7 @@ test("staff welcome one applicant, and tell another why not", async () => {
   await signInSadia();
   open();
   const rafi = await card("Rafi");
-  // What an applicant has typed is no link unless it is a web address.
+  // An applicant's text becomes a link only if it is a web address.
   expect(rafi.getByText("javascript:alert(1)").closest("a")).toBeNull();
   await press("Approve", rafi);
   await screen.findByText("Rafi approved. They got their code by message and email.");
@@ -200,6 +200,6 @@ test("who may only look changes nothing, and no member of the team touches the m
   backend.documents.setAll([staffMay({ ...NO_PERMISSIONS, marketplace: "view" })]);
   open();
   await card("Rafi");
-  // The rights that have just been taken away are still being read.
+  // The changed rights take a moment to arrive.
   await waitFor(() => expect(screen.queryByRole("button", { name: "Approve" })).toBeNull());
 });

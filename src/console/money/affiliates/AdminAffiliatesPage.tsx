@@ -54,7 +54,7 @@ const countsOf = ({
   };
 };
 
-/** Where staff run the affiliate programme. */
+/** Staff manage the affiliate programme. */
 export function AdminAffiliatesPage() {
   const { overview, problem, load, message, report, ...work } = useAffiliateDesk();
   const [{ tab }, choose] = useAddressChoices<{ tab: Tab }>({ tab: "requests" }, { tab: TAB_KEYS });

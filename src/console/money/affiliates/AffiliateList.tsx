@@ -29,7 +29,7 @@ const PILLS: Record<AffiliateStatus, PillStyle> = {
 
 type Affiliate = AffiliateOverview["affiliates"][number];
 
-/** Those who wait for an answer, or all others. */
+/** Applicants who wait for an answer, or everybody else. */
 export function AffiliateList({ waiting = false, ...desk }: AffiliateDesk & { waiting?: boolean }) {
   const { canManage } = useSectionAccess("marketplace");
   const rows = desk.overview.affiliates.filter(({ status }) => (status === "pending") === waiting);

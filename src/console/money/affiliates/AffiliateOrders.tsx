@@ -7,7 +7,6 @@ import { formatDateTime } from "../../../lib/time-text";
 import { Table } from "../../../widgets/Table";
 import type { AffiliateDesk } from "./use-affiliate-desk";
 
-/** Every order that came by an affiliate's link. */
 export function AffiliateOrders({ overview }: AffiliateDesk) {
   const names = new Map(overview.affiliates.map(({ uid, name }) => [uid, name]));
   return (

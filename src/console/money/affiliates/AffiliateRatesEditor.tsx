@@ -18,11 +18,11 @@ type Rates = AffiliateConfig["categoryRates"];
 type AffiliateRatesEditorProps = {
   config: AffiliateConfig;
   busy: boolean;
-  /** Gets what differs from the built-in percentages, by rate key. */
+  /** Receives the rates that differ from the built-in ones, by category. */
   onSave: (edit: Edit<{ categoryRates: Rates }>) => Promise<Result>;
 };
 
-/** What differs from the built-in percentages. */
+/** Rates that differ from the built-in ones. */
 const ownRates = (texts: Record<string, string> = {}): Rates =>
   Object.fromEntries(
     Object.entries(texts).flatMap(([key, text]) => {
@@ -31,7 +31,6 @@ const ownRates = (texts: Record<string, string> = {}): Rates =>
     }),
   );
 
-/** Sets what each category earns. */
 export function AffiliateRatesEditor({ config, busy, onSave }: AffiliateRatesEditorProps) {
   const { shop, japan, bid } = buildRateRows(config);
   const rows = [...shop, bid, ...japan];

@@ -16,7 +16,7 @@ import type { AffiliateDesk } from "./use-affiliate-desk";
 
 type Payout = AffiliateOverview["payouts"][number];
 
-/** The money that affiliates have asked for, first what has still to be sent. */
+/** Payout requests, unpaid ones first. */
 export function PayoutsPanel(desk: AffiliateDesk) {
   const { isMaster } = useAdminContext();
   const { payouts } = desk.overview;
@@ -72,7 +72,7 @@ const ToSend = ({ payout: { amountBdt, name, bkash, createdAtMs } }: { payout: P
   </div>
 );
 
-/** What is typed outlasts a reload: staff send the money from another app. */
+/** Typed text survives a reload, because staff switch to a payment app meanwhile. */
 function Closing({ payout, busy, act }: AffiliateDesk & { payout: Payout }) {
   const { id, name } = payout;
   const { typed, type, forget } = useDraftTexts(`payout ${id}`, { trxId: "", reason: "" });

@@ -30,7 +30,7 @@ const kindOf = (key: string): string => {
   return product ? PRODUCT_KIND_LABELS[product.kind] : "";
 };
 
-/** Percentages of products' own, which win over their categories'. */
+/** Rates for single products. They override the category's rate. */
 export function ProductRates(desk: AffiliateDesk) {
   const [search, setSearch] = useState("");
   const { rates } = desk.overview;
@@ -125,7 +125,7 @@ function NewRate({ busy, act }: AffiliateDesk) {
   );
 }
 
-/** What a product earns once it has no percentage of its own. */
+/** Says which rate the product has after its own one was removed. */
 async function removedText(key: string): Promise<string> {
   const facts = await loadAffiliateFacts([key]);
   const pct = facts.ok ? facts.data.rates[key] : undefined;

@@ -6,11 +6,10 @@ import { TextField } from "../../../widgets/TextField";
 type RejectFormProps = {
   busy: boolean;
   onClose: () => void;
-  /** Whether it has been sent. */
+  /** Resolves to true if it was sent. */
   onSend: (reason: string) => Promise<boolean>;
 };
 
-/** Tells an applicant why not. */
 export function RejectForm({ busy, onClose, onSend }: RejectFormProps) {
   const [reason, setReason] = useState("");
   const isTooShort = reason.trim().length < 3;

@@ -13,18 +13,20 @@ const REFRESH_MS = 30 * SECOND_MS;
 
 type Change = Exclude<AffiliateDeskRequest, { action: "overview" }>;
 
-/** What every part of the desk works with. */
+/** Shared props of the desk's parts. */
 export type AffiliateDesk = {
   overview: AffiliateOverview;
-  /** Something is being changed: one thing at a time. */
+  /** True while a change is being saved. Only one runs at a time. */
   busy: boolean;
-  /** Changes something, says how it went, and whether it did. */
+  /** Makes a change and shows the result. Resolves to true if it succeeded. */
   act: (change: Change, done: string | (() => Promise<string>)) => Promise<boolean>;
-  /** The same for the programme's settings, of which a colleague may have changed others. */
+  /** Changes the programme's settings, and keeps those that a colleague has changed meanwhile. */
   changeConfig: (edit: Edit<AffiliateConfig>, done: string) => Promise<Result>;
 };
 
-/** The whole programme, asked for again after each change and while somebody looks at it. */
+/**
+ * Loads the whole programme, again after each change, and regularly while the page is visible.
+ */
 export function useAffiliateDesk() {
   const [overview, setOverview] = useState<AffiliateOverview | null>(null);
   const [problem, setProblem] = useState<Sentence>("");

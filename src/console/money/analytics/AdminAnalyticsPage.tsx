@@ -20,7 +20,6 @@ import { Revenue, Volume } from "./OrderFigures";
 import { countStates } from "./order-totals";
 import { SellerFigures } from "./SellerFigures";
 
-/** How the whole marketplace stands at this moment. */
 export function AdminAnalyticsPage() {
   const { rows: orders } = useOrdersAtWork();
   const { whole, balances, ...money } = useBalancesAtWork();

@@ -12,9 +12,9 @@ const SERVICES = [
 ] as const;
 
 type RevenueProps = {
-  /** Orders whose payment is confirmed, wherever they are by now. */
+  /** Orders with a confirmed payment, in any later status. */
   paid: readonly Order[];
-  /** What the payouts desk has to send. */
+  /** Open balances of the sellers. */
   owed: readonly SellerBalance[];
 };
 

@@ -15,7 +15,7 @@ type TopSeller = ReturnType<typeof orderTotals> & { sellerId: string; owedBdt: n
 
 const MOST_SELLERS = 5;
 
-/** The sellers to whom most is owed, and then those who have sold most. */
+/** Sellers with the highest balance first, then by sales. */
 export function topSellers(
   paid: readonly Order[],
   balances: readonly SellerBalance[],
@@ -31,7 +31,6 @@ export function topSellers(
     .slice(0, MOST_SELLERS);
 }
 
-/** How many there are in each state. */
 export function countStates(rows: readonly { status: string }[]): (status: string) => number {
   const states = groupBy(rows, ({ status }) => status);
   return (status) => states.get(status)?.length ?? 0;

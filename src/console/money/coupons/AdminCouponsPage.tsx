@@ -7,7 +7,7 @@ import { useSectionAccess } from "../../../staff/section-access";
 import { Table } from "../../../widgets/Table";
 import { WhenLoaded } from "../../../widgets/WhenLoaded";
 
-/** Zemora's own coupons, and a look at those of the stores. */
+/** Zemora's own coupons, and a read-only list of the stores' coupons. */
 export function AdminCouponsPage() {
   const { isMaster } = useSectionAccess("marketplace");
   const coupons = useAllV4Coupons(isMaster);
@@ -36,7 +36,7 @@ export function AdminCouponsPage() {
   );
 }
 
-/** What sellers take off their own goods. */
+/** Coupons that sellers give on their own goods. */
 const StoreCoupons = ({ coupons }: { coupons: Coupon[] }) => (
   <section className="grid grid-cols-1 gap-2">
     <h2 className="text-base text-console-heading">Seller store coupons ({coupons.length})</h2>

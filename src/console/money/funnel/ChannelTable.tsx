@@ -2,7 +2,7 @@ import { formatTakaRounded } from "../../../lib/money";
 import { Table } from "../../../widgets/Table";
 import { channelLabel, type FunnelRow, funnelPercent as percent } from "./funnel";
 
-/** Fewer orders say nothing. */
+/** With fewer orders, a percentage says nothing. */
 const LEAST_ORDERS = 3;
 
 const isWeak = ({ orders, paid }: FunnelRow): boolean =>
@@ -10,7 +10,7 @@ const isWeak = ({ orders, paid }: FunnelRow): boolean =>
 
 type ChannelTableProps = { rows: FunnelRow[]; hasChats: boolean };
 
-/** How far sales come by each channel. */
+/** Conversion by channel. */
 export const ChannelTable = ({ rows, hasChats }: ChannelTableProps) => (
   <section className="grid grid-cols-1 gap-2">
     <h2 className="text-base text-console-heading">By channel</h2>

@@ -42,7 +42,7 @@ const stagesOf = (total: FunnelCounts, hasChats: boolean): Stage[] => [
 
 type FunnelStagesProps = { total: FunnelCounts; hasChats: boolean };
 
-/** How many come from one step to the next. */
+/** Conversion from step to step. */
 export function FunnelStages({ total, hasChats }: FunnelStagesProps) {
   const stages = stagesOf(total, hasChats);
   const most = Math.max(1, ...stages.map(({ value }) => value ?? 0));

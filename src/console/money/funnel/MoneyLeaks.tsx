@@ -8,7 +8,7 @@ import { moneyLeaks } from "./money-leaks";
 
 type MoneyLeaksProps = { total: FunnelCounts; hasChats: boolean };
 
-/** Where customers stop, with the way to the desk that can do something about it. */
+/** Steps where customers drop out, with links to the desks that can help. */
 export function MoneyLeaks({ total, hasChats }: MoneyLeaksProps) {
   const leaks = moneyLeaks(total, hasChats);
   return (

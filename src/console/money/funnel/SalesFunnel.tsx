@@ -21,14 +21,14 @@ import { funnelCsv } from "./funnel-csv";
 import { useFunnelRecords } from "./live-funnel";
 import { MoneyLeaks } from "./MoneyLeaks";
 
-/** From the first message to the delivered parcel, and where customers stop on the way. */
+/** Conversion from the first message to delivery, and where customers drop out. */
 export function SalesFunnel() {
   const [now] = useState(Date.now);
   const { chats, quotes } = useFunnelRecords(now);
   const { days, tabs } = usePeriod([7, 30, 90]);
   const { from, to } = lastDays(now, days);
   const orders = useOrdersSince(from);
-  // Not everybody who sees this page may read the inbox.
+  // Members without access to the inbox see the page without chats.
   const hasChats = !chats.failed;
   const { rows, total, reasons } = useMemo(
     () => buildFunnel({ chats: chats.rows, quotes: quotes.rows, orders: orders.rows }, from, to),

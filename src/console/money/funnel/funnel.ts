@@ -34,7 +34,7 @@ const OPEN: readonly string[] = OPEN_LEAD_STATUSES;
 const wasOrdered = ({ orderLink, status }: FunnelQuote): boolean =>
   orderLink || status === "ordered";
 
-/** How far chats, quotations and orders have come. */
+/** Counts how many chats, quotations and orders reached each step. */
 function count({ chats, quotes, orders }: FunnelSources) {
   const at = (statuses: Parameters<typeof isAt>[0]) =>
     orders.filter((order) => isAt(statuses, order));
@@ -65,13 +65,13 @@ export type FunnelCounts = ReturnType<typeof count>;
 
 export type FunnelRow = FunnelCounts & { channel: OrderChannel };
 
-/** What names no channel has come by the website. */
+/** Records without a channel come from the website. */
 const channelOf = (name: string): OrderChannel => normalizeOrderChannel(name || "website");
 
 export const channelLabel = (channel: OrderChannel): string =>
   channel === "website" ? "Website" : ORDER_CHANNEL_LABELS[channel];
 
-/** A quotation that staff have made may tell its channel by its chat alone. */
+/** Quotations by staff may have no channel of their own: take that of their chat. */
 function byChannel({ chats, quotes, orders }: FunnelSources, allChats: readonly FunnelChat[]) {
   const channelOfChat = new Map(allChats.map(({ id, channel }) => [id, channel]));
   const chatsOf = groupBy(chats, ({ channel }) => channelOf(channel));
@@ -89,12 +89,12 @@ function byChannel({ chats, quotes, orders }: FunnelSources, allChats: readonly 
 const MOST_REASONS = 5;
 const LONGEST_REASON = 60;
 
-/** The team's own words, or what the buyer reads of a usual reason. */
+/** The team's own text, or the standard reason as the buyer reads it. */
 const reasonOf = ({ cancelReason }: Order): string =>
   ownValue(CANCEL_REASON_TEXTS, cancelReason)?.en ??
   (cancelReason.trim().replace(/\s+/g, " ").slice(0, LONGEST_REASON) || "No reason written");
 
-/** Why orders were lost, the most frequent reasons first. */
+/** Reasons for lost orders, most frequent first. */
 function reasonsOf(orders: readonly Order[]): { reason: string; orders: number }[] {
   const reasons = orders.filter((order) => isAt(ENDED_ORDER_STATUSES, order)).map(reasonOf);
   return [...groupBy(reasons, (reason) => reason.toLowerCase()).values()]
@@ -103,7 +103,7 @@ function reasonsOf(orders: readonly Order[]): { reason: string; orders: number }
     .slice(0, MOST_REASONS);
 }
 
-/** What has begun in a period, and what became of it, by the channel through which it came. */
+/** Everything that began in a period and its later progress, by channel. */
 export function buildFunnel(all: FunnelSources, from: number, to: number) {
   const isIn = ({ createdAt }: { createdAt: number }) => createdAt >= from && createdAt < to;
   const begun = {
@@ -121,6 +121,6 @@ export function buildFunnel(all: FunnelSources, from: number, to: number) {
   return { rows, total: count(begun), reasons: reasonsOf(begun.orders) };
 }
 
-/** "35%" of the whole; never more than all of it. */
+/** "35%", at most 100 %. */
 export const funnelPercent = (part: number, whole: number): string =>
   whole > 0 ? `${roundHalfUp((Math.min(part, whole) / whole) * 100)}%` : "—";

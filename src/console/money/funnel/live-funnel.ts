@@ -27,15 +27,15 @@ const wordOr =
 
 const readQuote = documentOf(
   record({
-    /** "staff" where Zemora has made it. */
+    /** "staff" for quotations by the team. */
     source: wordOr("website"),
     channel: text(),
-    /** The chat in which it was asked for. */
+    /** Id of the related chat. */
     threadId: text(),
     createdAt: time,
     totalBdt: number(),
     status: wordOr("new"),
-    /** Where its order is. */
+    /** True if it has become an order. */
     orderLink: (stored: unknown) => isRecord(stored),
   }),
 );
@@ -43,7 +43,7 @@ const readQuote = documentOf(
 export type FunnelChat = ReturnType<typeof readChat>;
 export type FunnelQuote = ReturnType<typeof readQuote>;
 
-/** What may have begun in the 90 days before `now`: chats with a word since then, and quotations. */
+/** Records for the 90 days before `now`: quotations, and chats with a message in that time. */
 export function useFunnelRecords(now: number) {
   const [{ from }] = useState(() => lastDays(now, 90));
   const chats = useLiveQuery(

@@ -4,13 +4,13 @@ import type { FunnelCounts } from "./funnel";
 type MoneyLeak = {
   label: string;
   count: number;
-  /** Null where nobody can tell. */
+  /** Null if unknown. */
   amountBdt: number | null;
   hint: string;
   to: string;
 };
 
-/** Where customers stop, the largest sums first. */
+/** Steps where customers drop out, largest amounts first. */
 export function moneyLeaks(total: FunnelCounts, hasChats: boolean): MoneyLeak[] {
   const leaks: MoneyLeak[] = [
     {

@@ -30,7 +30,6 @@ import { RealCostsDrawer } from "./RealCostsDrawer";
 
 const SHOWN = ["counted", "all"] as const;
 
-/** What Zemora has earned, month by month and order by order. */
 export function AdminTaliKhataPage() {
   const { isMaster } = useSectionAccess("marketplace");
   return (
@@ -49,7 +48,7 @@ function Ledger() {
   const month = isMonth(chosen.month) ? chosen.month : thisMonth;
   const [openId, setOpenId] = useAddressText("o");
 
-  // What is short is asked for first, and needn't wait for thousands of orders.
+  // Request the small record first, so that it doesn't wait for thousands of orders.
   const marketRate = useMarketRate();
   const expenses = useExpenses(month);
   const { costs, ...costState } = useRealCosts();

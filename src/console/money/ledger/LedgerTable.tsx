@@ -10,7 +10,7 @@ import type { LedgerRow } from "./ledger-row";
 
 export const rateText = (rate: number | null): string => rate?.toFixed(4) ?? "—";
 
-/** "12 Jun" on the reader's own calendar. */
+/** "12 Jun" in the browser's time zone. */
 const dayMonth = (ms: number): string =>
   new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
 
@@ -95,7 +95,7 @@ const COLUMNS: Column<LedgerRow>[] = [
 
 type LedgerTableProps = { rows: LedgerRow[]; onOpen: (orderId: string) => void };
 
-/** The orders of a month, with what each has cost and left. */
+/** A month's orders with costs and profit. */
 export const LedgerTable = ({ rows, onOpen }: LedgerTableProps) => (
   <Table
     rows={rows}

@@ -11,7 +11,6 @@ const profitColor = (amountBdt: number): string => (amountBdt < 0 ? RED : GREEN)
 
 type LedgerTilesProps = { sums: LedgerSums; expenses: LiveList<Expense> };
 
-/** What a month has come to. */
 export function LedgerTiles({ sums, expenses }: LedgerTilesProps) {
   const { revenue, grossProfit, orders, incomplete } = sums;
   const percent = revenue === 0 ? "—" : roundTo((grossProfit / revenue) * 100, 1);
@@ -51,7 +50,7 @@ export function LedgerTiles({ sums, expenses }: LedgerTilesProps) {
   );
 }
 
-/** Nobody can tell it before the expenses are there. */
+/** Unknown until the expenses have loaded. */
 function NetProfit({
   grossProfit,
   expenses,

@@ -4,7 +4,7 @@ import { isMonth } from "./ledger-month";
 
 type MonthChoiceProps = { month: string; onChange: (month: string) => void };
 
-/** Safari and Firefox on a computer have no picker for months: there it is typed. */
+/** Desktop Safari and Firefox have no month picker, so the month is typed there. */
 export function MonthChoice({ month, onChange }: MonthChoiceProps) {
   const [typed, setTyped] = useState<string | null>(null);
   return (

@@ -16,7 +16,6 @@ import { addExpense, deleteExpense } from "./live-expenses";
 
 type MonthlyExpensesProps = { month: string; expenses: LiveList<Expense> };
 
-/** What a month has cost beside its orders. */
 export function MonthlyExpenses({ month, expenses }: MonthlyExpensesProps) {
   const isKnown = !expenses.loading && !expenses.failed;
   const spent = sumOf(expenses.rows, ({ amountBdt }) => amountBdt);

@@ -17,15 +17,15 @@ import { saveRealCosts } from "./live-costs";
 type RealCostsDrawerProps = {
   order: LedgerOrder;
   row: LedgerRow;
-  /** As they were when it was opened: what others save meanwhile doesn't change what is typed. */
+  /** The values when the drawer was opened. Later changes by others must not change the form. */
   costs: RealCosts;
   onClose: () => void;
 };
 
-/** Where an owner enters what an order has really cost. */
+/** Owners enter the real costs of an order. */
 export function RealCostsDrawer({ order, row, costs, onClose }: RealCostsDrawerProps) {
   const [before, setBefore] = useState(() => toCostsForm(costs));
-  // After a reload, the boxes in which nobody has typed hold what other owners have entered meanwhile.
+  // After a reload, only typed fields are restored. The others show the latest saved values.
   const {
     value: typed,
     set,

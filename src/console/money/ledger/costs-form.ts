@@ -2,7 +2,6 @@ import { latinDigits } from "../../../lib/numbers";
 import { type Result, refuse } from "../../../lib/result";
 import type { RealCosts } from "../../../order/costs";
 
-/** The real costs as they are typed. */
 export type CostsForm = Record<keyof RealCosts, string>;
 
 const FIGURES = [
@@ -24,20 +23,20 @@ export const toCostsForm = ({ note, ...figures }: RealCosts): CostsForm => {
   return form;
 };
 
-/** The boxes that hold something else than before. */
+/** Fields whose text has changed. */
 export const changedTexts = (before: CostsForm, typed: CostsForm): Partial<CostsForm> =>
   Object.fromEntries(
     Object.entries(typed).filter(([name, text]) => text !== before[name as keyof CostsForm]),
   );
 
-/** An empty box holds no figure, which is what the order itself says. */
+/** An empty field means that the order's own figure applies. */
 const figureOf = (text: string): number | null =>
   text.trim() === "" ? null : Number(latinDigits(text));
 
 const isFigure = (figure: number | null): boolean =>
   figure === null || (Number.isFinite(figure) && figure >= 0);
 
-/** What differs from what was there, or why it can't be saved. */
+/** The changed costs, or the reason why they can't be saved. */
 export function changedCosts(before: CostsForm, typed: CostsForm): Result<Partial<RealCosts>> {
   const figures = FIGURES.map((name) => [name, figureOf(typed[name])] as const);
   if (!figures.every(([, figure]) => isFigure(figure))) {

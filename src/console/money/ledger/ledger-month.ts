@@ -6,14 +6,17 @@ import type { ProxyRequest } from "../../../proxy/request";
 import { type LedgerOrder, toLedgerOrder } from "./ledger-order";
 import { type LedgerRow, ledgerRow } from "./ledger-row";
 
-/** The month in Bangladesh, "YYYY-MM". */
+/** Month in Bangladesh, "YYYY-MM". */
 export const monthKey = (ms: number): string => dhakaDayKey(ms).slice(0, 7);
 
 export const isMonth = (text: string): boolean => /^\d{4}-(0[1-9]|1[0-2])$/.test(text);
 
 export const startOfMonth = (month: string): number => Date.parse(`${month}-01T00:00:00+06:00`);
 
-/** The orders that were made in a month, newest first. What a deposit pays for is an order of its own. */
+/**
+ * Orders placed in a month, newest first. Leaves out deposits: the won lot has an order of its
+ * own.
+ */
 export function ordersOfMonth(
   orders: readonly Order[],
   requests: readonly ProxyRequest[],
@@ -33,7 +36,7 @@ export const ledgerRows = (
 ): LedgerRow[] =>
   orders.map((order) => ledgerRow(order, costs.get(order.id) ?? NO_COSTS, marketRateToday));
 
-/** What a month has come to, before its expenses. */
+/** Totals of a month, before expenses. */
 export function sumLedger(rows: readonly LedgerRow[]) {
   const counted = rows.filter((row) => row.counted);
   const complete = counted.filter((row) => row.profit !== null);
@@ -41,7 +44,7 @@ export function sumLedger(rows: readonly LedgerRow[]) {
   const sales = complete.filter(({ type }) => type === "commission");
   return {
     orders: complete.length,
-    /** Nobody can tell their profit. */
+    /** Number of orders with an unknown profit. */
     incomplete: counted.length - complete.length,
     revenue: sumOf(complete, (row) => row.customerPaid),
     itemCost: sumOf(japan, (row) => row.itemCost ?? 0),

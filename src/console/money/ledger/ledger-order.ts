@@ -4,24 +4,24 @@ import { finalPriceBdt, weightChangeBdt } from "../../../order/order-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../../../order/status";
 import type { ProxyRequest } from "../../../proxy/request";
 
-/** What the ledger needs to know of an order. What nobody has written down is null. */
+/** The order data that the ledger needs. Unknown values are null. */
 export type LedgerOrder = Pick<Order, "id" | "kind" | "status" | "createdAt" | "quantity"> & {
   title: string;
-  /** Money has come for it, and stays. */
+  /** True if the order has received money and keeps it. */
   counted: boolean;
-  /** What the customer pays, without the courier of a seller. */
+  /** What the customer pays, without the delivery fee of a seller's own courier. */
   totalBdt: number;
-  /** Of one piece. */
+  /** Price of one piece. */
   jpyPrice: number | null;
-  /** Taka for a Yen. */
+  /** Taka per Yen. */
   rateCharged: number | null;
   marketRate: number | null;
   handlingFeeBdt: number | null;
   shippingChargedBdt: number | null;
   customsBdt: number;
-  /** Of a seller's sale. */
+  /** Only for sellers' orders. */
   zemoraFeeBdt: number | null;
-  /** What the service itself has given for a seller's sale: its coupons, and money that went back. */
+  /** Zemora's own share in a seller's order: its coupons, and refunds. */
   givenBdt: number;
   sellerOrder: boolean;
 };
@@ -29,11 +29,13 @@ export type LedgerOrder = Pick<Order, "id" | "kind" | "status" | "createdAt" | "
 const isCounted = (order: Order): boolean =>
   !isAt(UNPAID_ORDER_STATUSES, order) && !isAt(ENDED_ORDER_STATUSES, order);
 
-/** The deposit of a won bid is taken off the order's price, though its customer has paid it. */
+/**
+ * A won bid's price has its deposit deducted as a discount, although the customer has paid it.
+ */
 const depositBdt = ({ source, discountBdt }: Order): number =>
   source === "zem_bid" ? discountBdt : 0;
 
-/** What has come to the price since the order was made, or gone off it. */
+/** Price changes since the order was placed. */
 function changesBdt(order: Order): number {
   const { customsBdt, adminAdjustmentBdt, totalBdt } = order;
   return customsBdt + adminAdjustmentBdt + finalPriceBdt(order) - totalBdt;
@@ -44,12 +46,12 @@ function shippingBdt(order: Order, request: ProxyRequest | undefined): number | 
   return quotedBdt === null ? null : quotedBdt + weightChangeBdt(order);
 }
 
-/** `request` is the one by which the item was bought in Japan. */
+/** `request` is the request that led to the purchase in Japan. */
 export function toLedgerOrder(order: Order, request: ProxyRequest | undefined): LedgerOrder {
   const { id, kind, status, itemTitle: title, createdAt, quantity, customsBdt } = order;
   const sellerOrder = kind !== "proxy" && order.sellerId !== "zemora-proxy";
   const counted = isCounted(order);
-  // A request without a price has 0.
+  // 0 means that the request has no price.
   const jpyPrice = sellerOrder ? null : (order.jpyPrice ?? (request?.jpyPrice || null));
   const costBdt = request?.productCostBdt ?? order.productCostBdt;
   const feeBdt = order.hasFee ? order.zemoraFeeBdt : null;

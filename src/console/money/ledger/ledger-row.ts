@@ -2,42 +2,41 @@ import { roundHalfUp, roundTo } from "../../../lib/money";
 import type { RealCosts } from "../../../order/costs";
 import type { LedgerOrder } from "./ledger-order";
 
-/** One order as the ledger shows it. Sums are whole Taka; what can't be told is null. */
+/** An order in the ledger. Amounts are whole Taka; unknown ones are null. */
 export type LedgerRow = Pick<
   LedgerOrder,
   "id" | "kind" | "status" | "title" | "createdAt" | "counted"
 > & {
-  /** What was bought in Japan, or a sale of which the service gets its fee. */
+  /** "japan" for purchases in Japan, "commission" for sellers' orders. */
   type: "japan" | "commission";
   customerPaid: number;
-  /** For all pieces. */
+  /** Price of all pieces. */
   itemJpy: number | null;
   rateCharged: number | null;
   marketRate: number | null;
-  /** Who says so: an owner, the order, or today's rate in its place. */
+  /** Source of the rate: entered by an owner, stored with the order, or today's rate instead. */
   marketRateFlag: "manual" | "order" | "today" | "missing";
   itemCost: number | null;
-  /** Earned by a rate above the market's. */
+  /** Profit from charging more than the market rate. */
   fxGain: number | null;
-  /** The fee, for a sale. */
+  /** For sellers' orders, the commission. */
   handlingFee: number;
   shippingCharged: number;
   shippingCost: number;
-  /** Until the real cost is entered, it is taken for what was charged. */
+  /** "assumed" uses the charged amount until the real cost is entered. */
   shippingFlag: "entered" | "assumed";
   courier: number;
   paymentCharge: number;
   other: number;
   profit: number | null;
-  /** Of what the customer paid, in percent. */
+  /** Percentage of what the customer has paid. */
   marginPct: number | null;
-  /** Names what the row lacks. */
+  /** Names of the missing figures. */
   missing: string[];
 };
 
 const whole = (amount: number | null | undefined): number => roundHalfUp(amount ?? 0);
 
-/** What both kinds of row have. */
 function commonPart(order: LedgerOrder, costs: RealCosts) {
   const { id, kind, status, title, createdAt, counted } = order;
   const row = {
@@ -134,11 +133,11 @@ function japanRow(order: LedgerOrder, costs: RealCosts, today: number | null): L
   };
 }
 
-/** What the order itself says that its pieces cost in Japan. */
+/** Price in Japan of all pieces, from the order. */
 export const yenOf = ({ jpyPrice, quantity }: LedgerOrder): number =>
   (jpyPrice ?? 0) * Math.max(1, roundHalfUp(quantity));
 
-/** `today` is the market's rate, if anybody knows it. */
+/** `today` is the market rate, or null if unknown. */
 export const ledgerRow = (order: LedgerOrder, costs: RealCosts, today: number | null): LedgerRow =>
   order.sellerOrder || order.jpyPrice === null
     ? saleRow(order, costs)

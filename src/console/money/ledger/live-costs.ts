@@ -9,7 +9,7 @@ import { storedMarketRate } from "../../../pricing/customer-rate";
 
 const COSTS = "taliKhata";
 
-/** What has been entered of each order, by the order's id. */
+/** Entered costs by order id. */
 export function useRealCosts(): LiveState & { costs: ReadonlyMap<string, RealCosts> } {
   const { rows, ...state } = useLiveQuery(
     collection(db, COSTS),
@@ -19,7 +19,7 @@ export function useRealCosts(): LiveState & { costs: ReadonlyMap<string, RealCos
   return { ...state, costs: useMemo(() => new Map(rows), [rows]) };
 }
 
-/** Writes what has changed, and leaves what another owner may have entered meanwhile. */
+/** Saves only the changed fields, so that other owners' entries stay. */
 export const saveRealCosts = (orderId: string, changes: Partial<RealCosts>): Promise<Result> =>
   attempt(
     () =>
@@ -31,7 +31,7 @@ export const saveRealCosts = (orderId: string, changes: Partial<RealCosts>): Pro
     { tag: "[ledger] the real costs could not be saved:", fallback: "Could not save." },
   );
 
-/** What the market takes for a Yen today, in Taka; null where nobody has stored it. */
+/** Today's market rate in Taka per Yen; null if unknown. */
 export const useMarketRate = () =>
   useLiveDocument(doc(db, "config/fxRate"), (document) => storedMarketRate(document.data()), {
     tag: "[ledger] the market's rate could not be read:",

@@ -13,7 +13,7 @@ export const useExpenses = (month: string): LiveList<Expense> =>
     tag: "[ledger] the expenses could not be read:",
   });
 
-/** One whose answer was lost is added once, though it is sent again. */
+/** Adding again after a lost answer doesn't create a second expense. */
 export const addExpense = (expense: Omit<Expense, "id" | "createdAt">): Promise<Result> =>
   attempt(
     async () => {

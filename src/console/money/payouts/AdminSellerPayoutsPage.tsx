@@ -17,7 +17,7 @@ import { findCouponShops } from "./coupon-shops";
 import { PayoutHistory } from "./PayoutHistory";
 import { SellerPayoutCard } from "./SellerPayoutCard";
 
-/** Where owners write down what they have sent to sellers. */
+/** Owners record payouts to sellers. */
 export function AdminSellerPayoutsPage() {
   const { whole, ...sellers } = useBalancesAtWork();
   const { balances, payouts } = sellers;
@@ -27,7 +27,7 @@ export function AdminSellerPayoutsPage() {
   const rows = withOpen(owed, settling.open);
   const sellerName = useSellerNames();
   const { rows: orders } = useOrdersAtWork();
-  // Whoever knows no other seller this month may have known some before.
+  // A buyer with one seller this month may have had others earlier.
   const couponShops = useMemo(
     () => findCouponShops(isWhole ? owed : [], orders),
     [isWhole, owed, orders],

@@ -14,7 +14,7 @@ const PayoutAmount = ({ payout }: { payout: SellerPayout }) =>
 
 type PayoutHistoryProps = { payouts: SellerPayout[]; sellerName: (sellerId: string) => string };
 
-/** All that was settled with sellers, newest first. */
+/** All payouts to sellers, newest first. */
 export const PayoutHistory = ({ payouts, sellerName }: PayoutHistoryProps) => (
   <Table
     rows={payouts}

@@ -10,13 +10,13 @@ type PayoutPanelProps = {
   note: string;
   onNote: (note: string) => void;
   busy: boolean;
-  /** A colleague was first. */
+  /** True when a colleague has already paid this seller. */
   disabled: boolean;
   onConfirm: () => void;
   onClose: () => void;
 };
 
-/** The money was sent: exactly what the panel has shown since it was opened. */
+/** Records a payout for exactly the orders that were listed when the panel was opened. */
 export function PayoutPanel({ settling, note, onNote, onConfirm, ...buttons }: PayoutPanelProps) {
   const { outstandingBdt, unpaidOrders } = settledBalance(settling);
   return (

@@ -32,11 +32,11 @@ type SellerPayoutCardProps = {
   settling: OpenSettling;
   payouts: readonly SellerPayout[];
   report: Report;
-  /** Before the seller's older orders have come, nobody can tell the whole balance. */
+  /** False until the seller's older orders have loaded: the balance isn't final before. */
   isWhole: boolean;
 };
 
-/** What one seller is owed, and the panel for whoever has sent it. */
+/** A seller's balance, with the form to record a payout. */
 export function SellerPayoutCard(props: SellerPayoutCardProps) {
   const { balance, name, coupons, settling, payouts, report, isWhole } = props;
   const { sellerId } = balance;
@@ -52,7 +52,7 @@ export function SellerPayoutCard(props: SellerPayoutCardProps) {
       const answer = await createV4Payout({ ...payout, note: typed.note });
       if (!answer.ok) return setReason(answer.reason || "Something went wrong.");
       settling.close();
-      // The next payout has another transaction.
+      // The next payout has another transaction id.
       type({ note: "" });
       forget();
       const amount = taka(settledBalance(payout).outstandingBdt);

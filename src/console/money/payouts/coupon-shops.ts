@@ -7,10 +7,13 @@ import {
 } from "../../../order/single-seller-buyers";
 import type { SellerBalance } from "../../../seller/seller-balance";
 
-/** What Zemora's own coupons have paid, for customers who know no other seller. */
+/**
+ * Buyers with a Zemora coupon who buy from one seller only, and the total of the coupons. A sign
+ * of fake orders.
+ */
 export type CouponShop = SingleSellerBuyers & { couponsBdt: number };
 
-/** The sellers who are owed such money, each with what it comes to. */
+/** Sellers whose open balance comes mostly from such buyers. */
 export function findCouponShops(
   owed: readonly SellerBalance[],
   orders: readonly Order[],

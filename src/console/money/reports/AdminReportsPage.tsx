@@ -17,7 +17,7 @@ import { dailySalesCsv, topProductsCsv } from "./sales-csv";
 import { buildSalesReport } from "./sales-report";
 import { TopProducts, TopSellers } from "./TopSales";
 
-/** What the marketplace has sold in a period, beside the one before. */
+/** Sales of a period, compared with the previous one. */
 export function AdminReportsPage() {
   const now = useNow();
   const sellerName = useSellerNames();

@@ -2,7 +2,7 @@ import { useAddressChoice } from "../../../base/address-choices";
 import { SegmentedTabs } from "../../../staff/kit/SegmentedTabs";
 import { PERIODS, type PeriodDays } from "./period";
 
-/** The chosen period, which the address keeps, and the tabs that choose it. */
+/** The selected period, kept in the page's address, and its tabs. */
 export function usePeriod<Days extends PeriodDays>(choices: readonly Days[]) {
   const [days, setDays] = useAddressChoice("days", choices, choices[1]);
   const tabs = (

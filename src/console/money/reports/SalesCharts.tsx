@@ -10,7 +10,7 @@ import type { SalesReport } from "./sales-report";
 
 const SALES_COLOR = "#16A34A";
 
-/** "12 Jun" on the reader's own calendar, as the days are. */
+/** "12 Jun" in the browser's time zone, like the days of the report. */
 const dayMonth = (ms: number): string =>
   new Date(ms).toLocaleDateString("en-GB", { day: "numeric", month: "short" });
 

@@ -10,7 +10,7 @@ function changeSince(nowBdt: number, beforeBdt: number, days: number): string {
 
 type SalesTilesProps = {
   report: SalesReport;
-  /** Sales of as many days before. */
+  /** Sales in the previous period of the same length. */
   beforeBdt: number;
   days: number;
 };

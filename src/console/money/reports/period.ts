@@ -9,7 +9,7 @@ export const PERIODS = {
 
 export type PeriodDays = keyof typeof PERIODS;
 
-/** So many days of the browser's calendar, today as the last one; `to` is the first moment after them. */
+/** The last days in the browser's time zone, including today. `to` is exclusive. */
 export const lastDays = (now: number, days: PeriodDays): { from: number; to: number } => ({
   from: startOfDay(now, 1 - days),
   to: now + 1,

@@ -17,20 +17,20 @@ export type SalesReport = {
   totals: {
     orders: number;
     paidOrders: number;
-    /** Refunded ones too. */
+    /** Includes refunded orders. */
     cancelled: number;
-    /** What buyers have paid for. */
+    /** Total value of paid orders. */
     gmvBdt: number;
     zemoraFeeBdt: number;
     sellerPayoutBdt: number;
     zemoraCouponBdt: number;
     sellerCouponBdt: number;
-    /** The average paid order. */
+    /** Average value of a paid order. */
     aovBdt: number;
     units: number;
     buyers: number;
   };
-  /** `dayMs` is where the day starts on the reader's clock. */
+  /** `dayMs` is the start of the day in the browser's time zone. */
   byDay: (Sales & { dayMs: number })[];
   byKind: Record<ServiceKind, Sales>;
   byCategory: (Sales & { category: string })[];
@@ -90,7 +90,7 @@ function daysOf(orders: readonly Order[], fromMs: number, toMs: number): SalesRe
   return days;
 }
 
-/** What was sold from one moment on and before another. */
+/** `from` is inclusive, `to` exclusive. */
 export function buildSalesReport(
   allOrders: readonly Order[],
   fromMs: number,

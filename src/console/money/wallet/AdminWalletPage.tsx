@@ -38,7 +38,7 @@ const tabOf = ({ status }: DeskWithdrawal): Tab =>
 const amountOf = (withdrawals: readonly DeskWithdrawal[]): number =>
   sumOf(withdrawals, ({ amountBdt }) => amountBdt);
 
-/** Where staff send the money that customers take out of their wallets. */
+/** Staff pay out money that customers withdraw from their wallets. */
 export function AdminWalletPage() {
   const { canManage } = useSectionAccess("marketplace");
   const { rows, problem, load } = useWithdrawals();
@@ -50,7 +50,7 @@ export function AdminWalletPage() {
   const [toSend, sent, closed] = [inTab("requested"), inTab("paid"), inTab("closed")];
   const lately = sent.filter(({ doneAtMs }) => now - doneAtMs < 30 * DAY_MS);
   const shown = (rows ?? []).filter((row) => tabOf(row) === view.filter || view.held.has(row.id));
-  // Whoever has waited longest comes first.
+  // Longest waiting first.
   if (view.filter === "requested") shown.sort((a, b) => a.createdAtMs - b.createdAtMs);
 
   return (

@@ -15,7 +15,7 @@ import { TextField } from "../../../widgets/TextField";
 
 export type CloseWithdrawal = {
   report: Report;
-  /** The card stays in its list while somebody works on it. */
+  /** Keeps the card in the list while staff work on it. */
   onWork: (withdrawal: DeskWithdrawal) => void;
   onDone: (withdrawal: DeskWithdrawal) => void;
   reload: () => Promise<void>;
@@ -44,7 +44,10 @@ const STEPS = {
 
 type WithdrawalActionsProps = CloseWithdrawal & { withdrawal: DeskWithdrawal };
 
-/** The money was sent, or can't be. What is typed outlasts a reload: staff send it from another app. */
+/**
+ * Marks a withdrawal as sent or rejected. Typed text survives a reload, because staff switch to a
+ * payment app meanwhile.
+ */
 export function WithdrawalActions({
   withdrawal,
   report,
@@ -71,7 +74,7 @@ export function WithdrawalActions({
   };
 
   if (!step) {
-    // One that the customer has cancelled may have been sent already.
+    // The money may already have been sent when the customer cancelled.
     const maySend = status === "requested" || status === "cancelled";
     return (
       <div className="flex flex-wrap gap-2 empty:hidden">
@@ -93,7 +96,7 @@ export function WithdrawalActions({
       setReason("");
       const answer = await step.send(id, text);
       if (!answer.ok) return setReason(answer.reason);
-      // Until the list knows, its card would ask for the same again.
+      // Reload first: the old card would offer the same step again.
       await reload();
       close();
       const where = withdrawMethodLabel(method).en;

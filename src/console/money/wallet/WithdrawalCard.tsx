@@ -21,7 +21,7 @@ const PILLS: Record<DeskWithdrawal["status"], PillStyle> = {
 
 type WithdrawalCardProps = CloseWithdrawal & { withdrawal: DeskWithdrawal; canManage: boolean };
 
-/** Where one customer's money goes, and what has become of it. */
+/** Destination and status of a withdrawal. */
 export function WithdrawalCard({ withdrawal, canManage, ...closing }: WithdrawalCardProps) {
   const { uid, email, amountBdt, method, account, status, createdAtMs, newCustomersShop } =
     withdrawal;

@@ -8,8 +8,8 @@ import { db } from "../../../platform/handles";
 import { useLiveQuery } from "../../../platform/live";
 
 /**
- * Every withdrawal, asked for again whenever a customer or a colleague has changed one. After a failure
- * they stay as they were.
+ * All withdrawals. Loads again when a customer or colleague changes one, and keeps the old list
+ * if that fails.
  */
 export function useWithdrawals() {
   const [rows, setRows] = useState<DeskWithdrawal[] | null>(null);

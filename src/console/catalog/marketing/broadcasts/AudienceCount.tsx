@@ -7,7 +7,6 @@ import { resolveBroadcastAudience, typedUserIds } from "./audience";
 
 type AudienceCountProps = { audience: Audience; userIds: string };
 
-/** How many people a broadcast would reach. */
 export function AudienceCount({ audience, userIds }: AudienceCountProps) {
   const isTyped = audience === "targeted";
   const { value, loading } = useRequest(isTyped ? null : audience, () =>

@@ -26,7 +26,7 @@ export const BroadcastHistory = ({ latest }: { latest: LiveList<Broadcast> }) =>
   </WhenLoaded>
 );
 
-/** How each state looks; any other one is a broadcast that hasn't reached everybody. */
+/** Label and colours by status. Any other status means that some people weren't reached. */
 const LOOKS = {
   sent: { Icon: CircleCheck, tint: "text-success", pill: GREEN },
   scheduled: { Icon: Clock, tint: "text-console-muted", pill: AMBER },
@@ -34,7 +34,7 @@ const LOOKS = {
 };
 const UNFINISHED = { Icon: CircleAlert, tint: "text-live", pill: RED };
 
-/** What is wrong with one that hasn't reached everybody. */
+/** Why a broadcast didn't reach everybody. */
 function problemOf({ targetAudience, deliveryChannel }: Broadcast): string {
   const isKnown = ownValue(AUDIENCES, targetAudience) && ownValue(CHANNELS, deliveryChannel);
   return isKnown

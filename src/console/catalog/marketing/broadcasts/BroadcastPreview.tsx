@@ -1,6 +1,6 @@
 type BroadcastPreviewProps = { title: string; message: string };
 
-/** The message as a phone would show it. */
+/** Shows the message as a phone notification. */
 export const BroadcastPreview = ({ title, message }: BroadcastPreviewProps) => (
   <section aria-label="Live Preview" className="grid grid-cols-1 justify-items-center gap-2">
     <h2 className="justify-self-start text-base text-console-heading">Live Preview</h2>

@@ -8,7 +8,7 @@ import { useLatestBroadcasts } from "./broadcast";
 
 const TABS = ["compose", "history"] as const;
 
-/** Here the owners tell many people one thing. */
+/** Owners send a message to many people. */
 export function Notifications() {
   const [tab, setTab] = useAddressChoice("tab", TABS);
   const latest = useLatestBroadcasts();

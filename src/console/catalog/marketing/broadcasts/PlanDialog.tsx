@@ -9,7 +9,7 @@ import { TextField } from "../../../../widgets/TextField";
 
 type PlanDialogProps = { onPlan: (atMs: number) => Promise<Result>; onClose: () => void };
 
-/** When a broadcast shall go out. */
+/** Chooses the date and time of a broadcast. */
 export function PlanDialog({ onPlan, onClose }: PlanDialogProps) {
   const [when, setWhen] = useState("");
   const [problem, setProblem] = useState<Sentence>("");

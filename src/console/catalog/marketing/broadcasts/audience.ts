@@ -21,7 +21,7 @@ const queriesOf = (audience: Exclude<Audience, "targeted">): Query[] => {
     : [USERS];
 };
 
-/** Each user once, however often the id was typed. */
+/** Removes duplicate ids. */
 export const typedUserIds = (typed: string): string[] => [
   ...new Set(
     typed
@@ -34,7 +34,7 @@ export const typedUserIds = (typed: string): string[] => [
 const addressesIn = (found: readonly { data: () => unknown }[]): string[] =>
   found.flatMap((user) => asText((user.data() as { email?: unknown } | undefined)?.email) || []);
 
-/** The user ids of an audience, and the addresses that are known of them. */
+/** User ids of an audience, and their known e-mail addresses. */
 export async function resolveBroadcastAudience(
   audience: Audience,
   typed: string,

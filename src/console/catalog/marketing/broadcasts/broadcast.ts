@@ -5,7 +5,7 @@ import { db } from "../../../../platform/handles";
 import { type LiveList, useLiveQuery } from "../../../../platform/live";
 import { BROADCAST, type Broadcast } from "../../../../staff/broadcast";
 
-/** As the history names them; a value that nobody knows any more is shown as it is. */
+/** Label of a value in the history. Unknown old values are shown as stored. */
 export const historyLabel = (labels: Record<string, { history: string }>, value: string): string =>
   ownValue(labels, value)?.history ?? value;
 

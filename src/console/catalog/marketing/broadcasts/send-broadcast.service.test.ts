@@ -77,7 +77,7 @@ test("one that broke off goes on when it is sent again, and nobody gets it twice
   const [{ id } = { id: "" }] = broadcasts();
   store.write((batch) => {
     batch.update(`broadcasts/${id}`, { status: "failed", recipientCount: 3 });
-    // Somebody whom the first try hadn't reached.
+    // As if the first try hadn't reached this person.
     batch.delete(`notifications/${id}-tuli`);
     batch.delete(`v4Notifications/${id}-tuli`);
   });
@@ -88,7 +88,7 @@ test("one that broke off goes on when it is sent again, and nobody gets it twice
   expect(lettersTo("mina@example.com")).toHaveLength(1);
   expect(broadcasts()).toMatchObject([{ id, status: "sent", recipientCount: 4 }]);
 
-  // The same words once more, when everybody has them, are a broadcast of their own.
+  // The same text sent after everybody has received it is a new broadcast.
   await sendBroadcast({ ...draft, channel: "inapp" }, broadcasts());
   await vi.waitFor(() => expect(told()).toHaveLength(8));
 });

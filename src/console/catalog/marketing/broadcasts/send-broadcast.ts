@@ -25,7 +25,7 @@ export type BroadcastDraft = {
   title: string;
   message: string;
   audience: Audience;
-  /** As typed, with commas between. */
+  /** As typed, separated by commas. */
   userIds: string;
   channel: Channel;
 };
@@ -38,7 +38,10 @@ const fieldsOf = ({ title, message, audience, userIds, channel }: BroadcastDraft
   deliveryChannel: channel,
 });
 
-/** The same one again: it broke off and goes on, or it is planned already. Nobody gets it twice. */
+/**
+ * Finds an unfinished or scheduled broadcast with the same content, so that sending again
+ * continues it and nobody receives it twice.
+ */
 const findSame = (
   statuses: string[],
   draft: ReturnType<typeof fieldsOf>,
@@ -51,7 +54,7 @@ const findSame = (
         JSON.stringify(draft),
   );
 
-/** Goes to those of the audience who agree to get letters; answers how many have it. */
+/** Sends to everybody in the audience who has agreed to receive letters. Returns their number. */
 async function sendLetters(id: string, draft: BroadcastDraft, emails: string[]): Promise<number> {
   const subject = draft.title.trim();
   const message = draft.message.trim();
@@ -71,7 +74,7 @@ async function sendLetters(id: string, draft: BroadcastDraft, emails: string[]):
 
 export type BroadcastOutcome = { recipients: number; emailed: number };
 
-/** `latest` are the newest broadcasts, among which one may wait to be finished. */
+/** `latest` are the newest broadcasts; one of them may be unfinished. */
 export const sendBroadcast = (
   draft: BroadcastDraft,
   latest: readonly Broadcast[],
@@ -130,7 +133,7 @@ export const sendBroadcast = (
     },
   );
 
-/** The back end sends it when its time has come. */
+/** The back end sends it at the scheduled time. */
 export const planBroadcast = (
   draft: BroadcastDraft,
   atMs: number,

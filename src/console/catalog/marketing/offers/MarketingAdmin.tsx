@@ -9,7 +9,7 @@ import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import { OfferComposer } from "./OfferComposer";
 import { useOfferedPicks } from "./use-offered-picks";
 
-/** Offers go by e-mail to those who have agreed to get them, and to nobody else. */
+/** Sends offers by e-mail, only to people who have agreed to receive them. */
 export function MarketingAdmin() {
   const subscribers = useSubscribers();
   const picks = useOfferedPicks();
@@ -34,7 +34,7 @@ export function MarketingAdmin() {
   );
 }
 
-/** "newsletter" reads "Newsletter". */
+/** "newsletter" becomes "Newsletter". */
 const named = (source: string): string =>
   source.replace(/(?:^|\s)\S/g, (letter) => letter.toUpperCase());
 

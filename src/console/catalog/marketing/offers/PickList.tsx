@@ -5,7 +5,7 @@ import { WhenLoaded } from "../../../../widgets/WhenLoaded";
 import type { OfferedPick } from "./offer";
 import type { OfferedPicks } from "./use-offered-picks";
 
-/** The items that a letter may show. */
+/** Items to choose from for the letter. */
 export function PickList({ picks }: { picks: OfferedPicks }) {
   const { rows, featured, toggle } = picks;
   return (

@@ -9,7 +9,7 @@ import type { MasterPricingConfig } from "../../../../pricing/master-pricing";
 
 export type OfferTexts = { subject: string; headline: string; subheadline: string };
 
-/** `priceBdt` is null until the price is final: then the item can't be offered. */
+/** `priceBdt` is null until the final price is known. Until then, the item can't be offered. */
 export type OfferedPick = { item: DailyItem; priceBdt: number | null };
 
 export function offerPriceBdt(
@@ -21,7 +21,7 @@ export function offerPriceBdt(
   return offer?.instant ? offer.priceBdt : null;
 }
 
-/** Whoever reads it opens it elsewhere, so that pictures need their whole address. */
+/** Letters need absolute addresses for pictures. */
 const pictureOf = ({ images }: DailyItem): string =>
   resolveHttpUrl(dailyItemImageSrc(images[0]), MAIN_SITE_ORIGIN) ?? "";
 
@@ -40,6 +40,6 @@ export const offerOf = (texts: OfferTexts, picks: readonly OfferedPick[]): Lette
 export const buildOfferEmailHtml = (offer: LetterOffer, email: string, token: string): string =>
   buildOfferLetter(offer, { email, token }).html;
 
-/** The same words about the same items are the same campaign, whoever sends it and whenever. */
+/** The same text with the same items gives the same name, so nobody receives it twice. */
 export const campaignName = ({ subject, headline, subheadline, items }: LetterOffer): string =>
   JSON.stringify([subject, headline, subheadline, ...items.map(({ itemId }) => itemId).sort()]);

@@ -7,17 +7,17 @@ import { type OfferedPick, offerPriceBdt } from "./offer";
 
 export type OfferedPicks = LiveState & {
   rows: OfferedPick[];
-  /** Those that are ticked and have a price at this moment. */
+  /** Selected items that have a price at the moment. */
   featured: OfferedPick[];
   toggle: (id: string) => void;
 };
 
-/** What can be had from Japan now, at today's prices. */
+/** Available items from Japan at today's prices. */
 export function useOfferedPicks(): OfferedPicks {
   const { rows: items, ...state } = useLivePicks();
   const { pricing, ready: hasPricing } = useMasterPricing();
   const { rate, ready: hasRate } = useEffectiveYenRate();
-  // One that loses its price stays ticked, and is back with the price.
+  // An item without a price stays selected, and returns when it has one again.
   const [ticked, setTicked] = useState<ReadonlySet<string>>(new Set());
   const rows = useMemo(
     () =>
@@ -32,7 +32,7 @@ export function useOfferedPicks(): OfferedPicks {
     setTicked(next);
   };
   const featured = rows.filter(({ item, priceBdt }) => priceBdt !== null && ticked.has(item.id));
-  // A letter can't take back a price that was worked out before the day's rate had come.
+  // Wait for today's exchange rate: a price in a sent letter can't be corrected.
   const loading = state.loading || !hasPricing || !hasRate;
   return { ...state, loading, rows, featured, toggle };
 }

@@ -12,7 +12,7 @@ import { postedAgoLabel, SOCIAL_BUCKETS } from "./social-posts";
 
 const MOST_SHOWN = 100;
 
-/** What has been posted by itself; nothing is posted from here. */
+/** Shows the automatic posts. Staff can't post from here. */
 export function SocialAdmin() {
   const posts = usePostedDailyItems();
   const now = useNow();

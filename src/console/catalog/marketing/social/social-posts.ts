@@ -1,7 +1,10 @@
 import { roundHalfUp } from "../../../../lib/money";
 import { MINUTE_MS } from "../../../../lib/time";
 
-/** Under which header and hashtags a category is posted. The automation has a list of its own, which decides. */
+/**
+ * The headline group for each category, for reference. The automation has its own list, which
+ * decides.
+ */
 export const SOCIAL_BUCKETS: readonly { label: string; categories: readonly string[] }[] = [
   { label: "⌚ ZEMORA WATCHES", categories: ["watch"] },
   { label: "📱 ZEMORA MOBILE", categories: ["mobile", "tablet"] },

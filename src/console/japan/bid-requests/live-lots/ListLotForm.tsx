@@ -12,7 +12,7 @@ const LISTED = `Listed — it is live on ${hostOf(MAIN_SITE_ORIGIN)}${auctionPat
 
 type ListLotFormProps = { onList: (step: LiveLotStep, done: string) => Promise<boolean> };
 
-/** Puts a lot up for customers to bid on. */
+/** Lists a lot for customers to bid on. */
 export function ListLotForm({ onList }: ListLotFormProps) {
   const { busy, run } = useBusy();
   const [link, setLink] = useState("");

@@ -17,7 +17,7 @@ const isActive = ({ status }: ZemBidLot): boolean => status === "live" || status
 
 type StaffLiveLotsPanelProps = { requests: readonly BidRequest[]; canManage: boolean };
 
-/** The lots on which customers bid against each other, for staff to put up and to follow. */
+/** Lots on which customers bid against each other. Staff list and follow them here. */
 export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelProps) {
   const lots = useAllZemBidLots();
   const [box, setBox] = useAddressChoice("show", ["", "lots"]);
@@ -27,7 +27,7 @@ export function StaffLiveLotsPanel({ requests, canManage }: StaffLiveLotsPanelPr
   const finished = lots.rows.filter((lot) => !isActive(lot));
   const shown = showsFinished ? [...active, ...finished] : active;
 
-  /** Answers whether it was done, and says why not, or `done`. */
+  /** Runs an action and shows the result. Resolves to true if it succeeded. */
   async function take(step: LiveLotStep, done = ""): Promise<boolean> {
     setOutcome({ ok: true, text: "" });
     const answer = await adminZemBidLot(step);
