@@ -68,6 +68,8 @@ export type QuotationOperations = {
     id: string | null;
     newId?: string;
     state: StudioQuoteState;
+    /** As the editor had read it: what a colleague has changed since stays. */
+    before?: StudioQuoteState;
   }) => SavedStudioQuote;
   emailStudioQuote: (request: { id: string }) => { ok: true };
   /** Makes orders at the saved prices; once, however often it is asked for. */

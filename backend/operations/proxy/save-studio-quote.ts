@@ -1,3 +1,4 @@
+import { editOf } from "../../../src/lib/record-edit";
 import { asText } from "../../../src/lib/records";
 import { MINUTE_MS } from "../../../src/lib/time";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
@@ -8,11 +9,13 @@ import { STUDIO_QUOTE, type StudioQuoteState } from "../../../src/quotation/stud
 import { reject } from "../../errors";
 import { type Batch, newId, type Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
+import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
 import { isRequestId } from "../once";
 import { quotationMessage } from "./send-quotation";
 import { checkMakesQuotations, storedQuotation } from "./stored-quotation";
 import { STUDIO_RECORD, studioPath } from "./studio-record";
+import { storedStudioState } from "./studio-state";
 import { leadPath, quotePath, writeQuotation } from "./write-quotation";
 
 /** Saving the same content again within this time creates no new version. */
@@ -102,8 +105,7 @@ export function saveStudioQuote(
   { caller, store, now }: OperationContext,
 ): SavedStudioQuote {
   checkMakesQuotations(caller);
-  const state = readState(request.state);
-  const priced = priceState(storedPricing(store), state);
+  const typed = readState(request.state);
   const chosenId = asText(request.newId);
   const id = asText(request.id) || (isRequestId(chosenId) ? chosenId : newId());
   if (request.id) storedQuotation(store, id);
@@ -111,6 +113,9 @@ export function saveStudioQuote(
   return store.write((batch) => {
     const before = toProxyQuote(id, batch.get(quotePath(id)));
     const { state: earlier } = STUDIO_RECORD(batch.get(studioPath(id)));
+    const read = before && request.before && STUDIO_QUOTE(request.before);
+    const state = read ? acceptEdit(storedStudioState(batch, id), editOf(read, typed)) : typed;
+    const priced = priceState(storedPricing(batch), state);
     const isSame = JSON.stringify(earlier) === JSON.stringify(state);
     if (before && isSame && now - savedAtOf(before) < REPEATED_WITHIN_MS)
       return answerOf(batch, id);

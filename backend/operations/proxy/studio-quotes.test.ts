@@ -60,6 +60,23 @@ test("each save is a version that the customer's link shows, and tells nothing e
   });
 });
 
+test("a colleague's new terms and prices stay when somebody else writes a note", async () => {
+  const { id } = await save();
+  const { state: before } = await load(id);
+  const change = (changes: Partial<StudioQuoteState>) =>
+    shop.call("owner", "saveStudioQuote", { id, before, state: { ...before, ...changes } });
+  await change({ terms: "Half now.", extras: [{ label: "Customs duty", amountBdt: 223 }] });
+  await change({ internalNote: "Calls back on Friday" });
+  expect((await load(id)).state).toMatchObject({
+    terms: "Half now.",
+    extras: [{ amountBdt: 223 }],
+    internalNote: "Calls back on Friday",
+  });
+  await expect(change({ terms: "All now." })).rejects.toMatchObject({
+    details: { meanwhile: { conflicts: [{ path: ["terms"], value: "Half now." }] } },
+  });
+});
+
 test("whoever presses again because no answer came has one quotation, in one version", async () => {
   const id = "chosen-by-the-page";
   await save({}, null, id);

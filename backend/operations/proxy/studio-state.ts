@@ -9,12 +9,16 @@ import {
   type StudioOverrides,
   type StudioQuoteState,
 } from "../../../src/quotation/studio-quote";
+import type { Store } from "../../store";
+import { storedPricing } from "../../stored-pricing";
+import { customerOf, storedQuotation } from "./stored-quotation";
+import { STUDIO_RECORD, studioPath } from "./studio-record";
 
 const daysOf = ({ createdAtMs, revisedAtMs, validUntilMs }: ProxyQuote): number =>
   (validUntilMs - (revisedAtMs || createdAtMs)) / DAY_MS;
 
 /** The editing state of a quotation that hasn't been edited yet. */
-export const toStudioState = (
+const toStudioState = (
   quote: ProxyQuote,
   customer: StudioQuoteState["customer"],
 ): StudioQuoteState =>
@@ -55,7 +59,7 @@ function keepPrice(
  * The editing state of a quotation at the prices that its customer sees, because Zemora's current
  * prices may differ.
  */
-export function atSavedPrices(
+function atSavedPrices(
   pricing: MasterPricingConfig,
   state: StudioQuoteState,
   { items: quoted, summary: { discountBdt, discount } }: ProxyQuote,
@@ -69,4 +73,12 @@ export function atSavedPrices(
   if (priceStudioQuote(pricing, kept).summary.discountBdt === discountBdt) return kept;
   const mode = discountBdt > 0 ? "fixed" : "none";
   return { ...kept, discount: { mode, value: discountBdt, label: discount.label } };
+}
+
+/** A stored quotation as its editor shows it: at the prices that its customer sees. */
+export function storedStudioState(store: Pick<Store, "get">, id: string): StudioQuoteState {
+  const quote = storedQuotation(store, id);
+  const edited = store.get(studioPath(id));
+  const state = edited ? STUDIO_RECORD(edited).state : toStudioState(quote, customerOf(store, id));
+  return atSavedPrices(storedPricing(store), state, quote);
 }

@@ -1,7 +1,10 @@
 import { formatTakaRounded, formatTakaSigned } from "../../../lib/money";
+import { asList } from "../../../lib/records";
+import { counted } from "../../../lib/words";
 import { AdminCard } from "../../../staff/kit/AdminCard";
 import { Button } from "../../../staff/kit/Button";
 import { BUTTON_PRIMARY_CLASS, BUTTON_SECONDARY_CLASS } from "../../../staff/kit/button-classes";
+import { ChangedByColleague } from "../../../staff/kit/ChangedByColleague";
 import { DetailRow } from "../../../staff/kit/DetailRow";
 import { BusyButton } from "../../../widgets/BusyButton";
 import { Problem } from "../../../widgets/FormError";
@@ -12,6 +15,19 @@ import type { Studio } from "./use-quote-studio";
 export const MANUAL = "[&_input]:border-[#F59E0B] [&_input]:bg-[#FFFBEB]";
 
 type TotalsCardProps = { studio: Studio; todaysRate: number };
+
+/** What a colleague may have changed meanwhile. */
+const NAMES = {
+  customer: "Customer",
+  channel: "Channel",
+  rate: "Taka for a yen",
+  items: ["Items", (items: unknown) => counted(asList(items).length, "item")],
+  extras: "Extras",
+  discount: "Discount",
+  validDays: "Days it is valid",
+  terms: "Terms",
+  internalNote: "Internal note",
+} as const;
 
 /** Totals at the chosen exchange rate, with buttons to save and print. */
 export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
@@ -47,6 +63,7 @@ export function TotalsCard({ studio, todaysRate }: TotalsCardProps) {
           </p>
         )}
       </div>
+      <ChangedByColleague form={studio} names={NAMES} />
       <Problem text={problem} />
       <BusyButton
         busy={running === "save"}

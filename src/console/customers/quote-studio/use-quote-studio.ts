@@ -3,8 +3,14 @@ import { useState } from "react";
 import { useNavigate } from "react-router";
 import { consolePaths } from "../../../base/paths";
 import { useDraftState } from "../../../base/use-draft-state";
+import {
+  type EditConflict,
+  type EditConflicts,
+  withoutConflict,
+} from "../../../lib/edit-conflicts";
 import { useBusy } from "../../../lib/hooks";
 import { formatTakaRounded } from "../../../lib/money";
+import { withValueAt } from "../../../lib/record-edit";
 import { attempt, type Result, refuse } from "../../../lib/result";
 import type { Sentence } from "../../../lib/sentence";
 import { useCloseWarning } from "../../../lib/use-close-warning";
@@ -50,6 +56,7 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   const [newId] = useState(() => doc(collection(db, "proxyQuotes")).id);
   const [running, setRunning] = useState<StudioAction | null>(null);
   const [problem, setProblem] = useState<Sentence>("");
+  const [meanwhile, setMeanwhile] = useState<EditConflicts | null>(null);
 
   /** A new quotation uses the current rate until staff begin to edit it. */
   const atTodaysRate = (now: StudioDraft): StudioDraft =>
@@ -74,9 +81,10 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
   async function save(): Promise<Result<unknown>> {
     const answer = await callOperation(
       "saveStudioQuote",
-      { id: stored?.id ?? null, newId, state: quote },
+      { id: stored?.id ?? null, newId, state: quote, ...(stored && saved && { before: saved }) },
       { fallback: "Could not save the quotation." },
     );
+    setMeanwhile((!answer.ok && answer.meanwhile) || null);
     if (!answer.ok) return answer;
     const { id, quoteNumber, revision, versions, totalBdt, ...share } = answer.data;
     saveQuoteContact(id, quote.customer);
@@ -90,7 +98,7 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     return totalBdt === priced.summary.totalBdt
       ? answer
       : refuse(
-          `It was saved at ${formatTakaRounded(totalBdt)}: Zemora’s prices have changed since you opened this page. Reload it to see them.`,
+          `It was saved at ${formatTakaRounded(totalBdt)}: a colleague or Zemora’s prices have changed it since you opened this page. Reload it to see how.`,
         );
   }
 
@@ -119,9 +127,18 @@ export function useQuoteStudio({ start, isCopy = false, stored: loaded, pricing 
     setProblem("");
   }
 
+  function decide(conflict: EditConflict, staysMine: boolean) {
+    const { path, value } = conflict;
+    setSaved((now) => now && withValueAt(now, path, value));
+    if (!staysMine) edit((now) => toDraft(withValueAt(now.quote, path, value)));
+    setMeanwhile(meanwhile && withoutConflict(meanwhile, conflict));
+  }
+
   return {
     draft,
     edit,
+    meanwhile,
+    decide,
     change: (changes: Partial<StudioQuoteState>) =>
       edit((now) => ({ ...now, quote: { ...now.quote, ...changes } })),
     ...priced,
