@@ -29,7 +29,7 @@ test.each([
   ["jp:watch", 3],
   ["bid", 4],
   ["else", 4],
-])("%s earns %s %% until staff say otherwise", (key, pct) => {
+])("%s earns %s percent until staff say otherwise", (key, pct) => {
   expect(defaultRatePct(key)).toBe(pct);
   expect(effectiveRatePct(key, { categoryRates: { [key]: 0 } })).toBe(0);
 });

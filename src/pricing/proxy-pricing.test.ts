@@ -97,14 +97,17 @@ it.each<[keys: string[], upToLimit: number, aboveLimit: number]>([
   [["trading_cards", "jewelry", "luxury_bags"], 10, 8],
   [["mobile", "camera_lens", "home_appliance"], 7.5, 6],
   [["fashion", "junk_lot", "no such key"], 10, 10],
-])("charges %j %d %%, and %d %% above the expensive-item limit", (keys, upToLimit, aboveLimit) => {
-  for (const key of keys) {
-    expect([100000, 100001].map((yen) => proxyFeePctFor(PRICING, key, yen, false))).toEqual([
-      upToLimit,
-      aboveLimit,
-    ]);
-  }
-});
+])(
+  "charges %j %d percent, and %d percent above the expensive-item limit",
+  (keys, upToLimit, aboveLimit) => {
+    for (const key of keys) {
+      expect([100000, 100001].map((yen) => proxyFeePctFor(PRICING, key, yen, false))).toEqual([
+        upToLimit,
+        aboveLimit,
+      ]);
+    }
+  },
+);
 
 it.each([
   [{ weightKg: 1, lengthCm: 60, widthCm: 40, heightCm: 30 }, 12],

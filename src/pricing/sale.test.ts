@@ -8,7 +8,7 @@ it.each([
   [105, 50, 53],
   [1250, 15, 1063],
   [1, 90, 1],
-])("sells ৳%d at %d %% off for ৳%d", (price, percentOff, sold) => {
+])("sells ৳%d at %d percent off for ৳%d", (price, percentOff, sold) => {
   expect(salePrice(price, percentOff)).toBe(sold);
 });
 
