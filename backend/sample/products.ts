@@ -1,4 +1,4 @@
-import type { ShopProductFields } from "../../src/shop/shop-product";
+import { PRODUCT_CONTENT } from "../../src/shop/shop-product";
 import { makeVariantId } from "../../src/shop/variant-grid";
 import { type Plain, Time } from "../platform/values";
 import { beauty } from "./goods/beauty";
@@ -44,28 +44,18 @@ const documentsOf = (
     const { rejectionNote = null, ...content } = more;
     const age = -(at * 3 + 2);
     const createdAt = daysFromNow(age);
-    const fields: ShopProductFields = {
+    const fields = PRODUCT_CONTENT({
       condition: "New",
-      brand: "",
-      model: "",
-      sellerReference: "",
-      videoUrl: "",
-      handling: {},
-      weight: "",
-      length: "",
-      width: "",
-      height: "",
-      handlingNotes: "",
       district,
-      deliveryNotes: "",
       images: photos.map((photo) => `/images/products/${photo}.webp`),
       ...content,
       ...stockOf(stock, priceBdt),
-    };
+    });
     return [
       `v4SellerProducts/sample-${name}`,
       {
         sellerId,
+        ...content,
         ...fields,
         status,
         rejectionNote,

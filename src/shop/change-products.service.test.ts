@@ -24,36 +24,26 @@ import {
   useShopProductsById,
   useV4ShopProduct,
 } from "./live-products";
-import { type ShopProduct, type ShopProductFields, toShopProduct } from "./shop-product";
+import {
+  PRODUCT_CONTENT,
+  type ShopProduct,
+  type ShopProductFields,
+  toShopProduct,
+} from "./shop-product";
 
 const fieldsOf = (product: ShopProduct) =>
   Object.fromEntries(
     Object.entries(product).filter(([name]) => name in fields),
   ) as ShopProductFields;
 
-const fields: ShopProductFields = {
+const fields = PRODUCT_CONTENT({
   title: "Film camera",
   categorySummary: "Cameras & Photography",
   subcategory: "Film Cameras",
   condition: "Used",
-  brand: "",
-  model: "",
-  sellerReference: "",
-  description: "",
   priceBdt: 18_500,
   stock: 2,
-  variants: [],
-  variantStock: {},
-  images: [],
-  handling: {},
-  weight: "",
-  length: "",
-  width: "",
-  height: "",
-  handlingNotes: "",
-  district: "",
-  deliveryNotes: "",
-};
+});
 
 const signIn = (person: string) =>
   signInWithEmailAndPassword(auth, `${person}@example.com`, "secret");

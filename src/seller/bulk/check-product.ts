@@ -4,6 +4,7 @@ import { cutText } from "../../lib/words";
 import {
   HANDLING_KEYS,
   PRODUCT_TEXT_LENGTHS,
+  type ProductText,
   type ShopProductFields,
 } from "../../shop/shop-product";
 import { freeVariantId, optionKey } from "../../shop/variant-grid";
@@ -17,13 +18,16 @@ export type ProductRow = { number: number; cells: Readonly<Record<BulkColumnKey,
 
 export type BulkIssue = { row: number; column: BulkColumnKey; message: string };
 
-const OTHER_TEXTS = [
-  ["brand", "brand"],
-  ["model", "model"],
-  ["district", "district"],
-  ["handling_notes", "handlingNotes"],
-  ["delivery_notes", "deliveryNotes"],
-] as const;
+/** The columns of texts that are taken as they are typed. */
+const COPIED = {
+  brand: "brand",
+  model: "model",
+  district: "district",
+  handlingNotes: "handling_notes",
+  deliveryNotes: "delivery_notes",
+} as const satisfies Partial<Record<ProductText, BulkColumnKey>>;
+
+type Copied = keyof typeof COPIED;
 
 const MAX_CODE = 40;
 const MAX_OPTION = 30;
@@ -88,11 +92,14 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
     PRODUCT_TEXT_LENGTHS.description,
     "Description is longer than 10,000 characters.",
   );
-  const district = required("district", "District / area is required.");
-  for (const [column, name] of OTHER_TEXTS) {
-    const most = PRODUCT_TEXT_LENGTHS[name];
-    atMost(column, most, `${column} is longer than ${formatNumber(most)} characters.`);
-  }
+  required("district", "District / area is required.");
+  const copied = Object.fromEntries(
+    (Object.keys(COPIED) as Copied[]).map((name) => {
+      const [column, most] = [COPIED[name], PRODUCT_TEXT_LENGTHS[name]];
+      atMost(column, most, `${column} is longer than ${formatNumber(most)} characters.`);
+      return [name, textOf(column)];
+    }),
+  ) as Record<Copied, string>;
 
   const measure = (column: BulkColumnKey) => read(column, parseDecimalText, "a number, or blank");
   const measures = {
@@ -117,17 +124,13 @@ export function checkProduct(rows: readonly [ProductRow, ...ProductRow[]]): {
     categorySummary: category,
     subcategory,
     condition: condition ?? "",
-    brand: textOf("brand"),
-    model: textOf("model"),
+    ...copied,
     sellerReference: cutText(hasOptions ? first.cells.product_code : first.cells.sku, MAX_CODE),
     description,
     ...goods,
     images: [],
     handling,
     ...measures,
-    handlingNotes: textOf("handling_notes"),
-    district,
-    deliveryNotes: textOf("delivery_notes"),
   };
   return { issues, input };
 }
