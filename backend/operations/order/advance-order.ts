@@ -15,8 +15,6 @@ import {
   isAt,
   mayMove,
   type OrderStatus,
-  type SHIPPED_ORDER_STATUSES,
-  type TableOf,
   UNPAID_ORDER_STATUSES,
   V4_ORDER_STATUS_LABELS,
 } from "../../../src/order/status";
@@ -33,7 +31,7 @@ import { sendBack } from "./send-back";
 import { hasArrived, moveOrder, orderPath, storedOrder, updateOrder } from "./stored-orders";
 
 /** Moves that leave a time in the order's tracking. */
-export const TIMES: TableOf<typeof SHIPPED_ORDER_STATUSES, string> = {
+export const TIMES: Partial<Record<OrderStatus, string>> = {
   shipped: "shippedAt",
   in_transit: "inTransitAt",
   delivered: "deliveredAt",
