@@ -10,7 +10,7 @@ type ReviewPhotoPickerProps = {
   onChange: (photos: File[]) => void;
 };
 
-/** Shows what was picked and takes more until there are enough. */
+/** Shows the picked photos, and accepts more until the limit is reached. */
 export function ReviewPhotoPicker({
   photos,
   max = MAX_REVIEW_PHOTOS,
@@ -59,7 +59,7 @@ function Thumbnail({ photo, number, onRemove }: ThumbnailProps) {
           className="size-full rounded-card object-cover"
         />
       )}
-      {/* An iPhone photo can't be shown before it has been converted. */}
+      {/* Browsers can't show an iPhone photo (HEIC) before it is converted. */}
       {!isReadable && <Image role="img" aria-label={name} />}
       <button
         type="button"

@@ -1,10 +1,10 @@
 import { number, orNull, type ReadBy, record, text, time, word } from "../lib/record-table";
 
-/** What money of a payment is for. */
+/** What part of a payment was used for. */
 export type AllocationPurpose =
   | "price"
   | "real weight"
-  /** More has come than the orders cost, and staff have to look at it. */
+  /** More money arrived than the orders cost: staff have to check it. */
   | "to check"
   | "sent back"
   | "seller’s fees"
@@ -13,19 +13,19 @@ export type AllocationPurpose =
   | "older order";
 
 /**
- * A part of a payment, and what it pays for: `paymentAllocations/{id}`. Those of a transaction that
- * aren't reversed tell where its money is.
+ * A part of a payment and what it pays for: `paymentAllocations/{id}`. The allocations of a
+ * transaction that aren't reversed show where its money is.
  */
 export const ALLOCATION = record({
   trxId: text(),
   amountBdt: number(),
   purpose: word<AllocationPurpose>(),
-  /** The path of the record that has got it. */
+  /** The path of the record that received the money. */
   target: text(),
-  /** Who of the team it was; "SMS" where the payment's message was enough. */
+  /** The staff member who allocated it; "SMS" when the payment's message was enough. */
   by: text(),
   at: time,
-  /** It was a slip, or the money pays for something else since. */
+  /** Set when the allocation was a mistake, or the money now pays for something else. */
   reversed: orNull(record({ by: text(), at: time })),
 });
 

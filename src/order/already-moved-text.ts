@@ -2,7 +2,7 @@ import type { Order } from "./order";
 import { V4_ORDER_STATUS_LABELS } from "./status";
 import { latestStep } from "./step-before";
 
-/** For whoever wanted to take the step that an order has just taken: who has, and with which parcel. */
+/** Tells somebody whose step was already taken who took it, and with which parcel. */
 export function alreadyMovedText(order: Order, hasParcel: boolean): string {
   const { carrierName = "", trackingNumber = "" } = order.tracking ?? {};
   const first = latestStep(order)?.byName;

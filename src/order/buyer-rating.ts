@@ -2,7 +2,7 @@ import { number, type ReadBy, record, text, time } from "../lib/record-table";
 
 export const MAX_BUYER_COMMENT = 1_000;
 
-/** A seller's word on the buyer of an order, `v4BuyerRatings/{orderId}`. */
+/** A seller's rating of the buyer of an order, `v4BuyerRatings/{orderId}`. */
 export const BUYER_RATING = record({
   orderId: text(),
   sellerId: text(),

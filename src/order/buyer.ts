@@ -1,8 +1,8 @@
 import type { Order } from "./order";
 
-/** Begins the buyer's id of orders from a chat that are in nobody's account. */
+/** Prefix of `buyerId` on orders from a chat whose customer has no account yet. */
 export const CHAT_BUYER = "chat_";
 
-/** The account that a buyer's id names; empty for who has none. */
+/** The account of an order's buyer; empty when the buyer has none. */
 export const accountOf = ({ buyerId }: Pick<Order, "buyerId">): string =>
   buyerId.startsWith(CHAT_BUYER) ? "" : buyerId;

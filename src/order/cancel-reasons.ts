@@ -1,6 +1,6 @@
 import type { Sentence } from "../lib/sentence";
 
-/** Why an order was cancelled, as its buyer reads it. */
+/** Why an order was cancelled, as shown to its buyer. */
 export const CANCEL_REASON_TEXTS = {
   payment_overdue: {
     en: "Payment was not received in time.",
@@ -28,5 +28,5 @@ export const CANCEL_REASON_TEXTS = {
   },
 } satisfies Record<string, Sentence>;
 
-/** Empty when nobody has said. */
+/** Empty when no reason was given. */
 export type CancelReason = keyof typeof CANCEL_REASON_TEXTS | "";

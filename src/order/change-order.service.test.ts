@@ -68,7 +68,7 @@ it("completes an order that has come, and no other", async () => {
   expect(await confirmV4OrderReceived(held("to-office"))).toMatchObject({ ok: false });
   expect(held("to-office").status).toBe("shipped");
 
-  // The page still shows the order as it was before a refund.
+  // The page still shows the order from before a refund.
   const shown = { ...held("near"), status: "delivered" as const };
   backend.documents.setAll([["v4Orders/near", order("refunded", { kind: "auction" })]]);
   expect(await confirmV4OrderReceived(shown)).toMatchObject({ ok: false });

@@ -18,7 +18,7 @@ import { type Order, toOrder } from "./order";
 import { canBeReceived, isOnWayToOffice } from "./receipt";
 import type { OrderStatus } from "./status";
 
-/** An auction's winner says where the parcel is to go, until the payment is confirmed. */
+/** Stores the delivery address of an auction's winner; allowed until the payment is confirmed. */
 export async function submitV4AuctionWinnerDetails(
   order: Pick<Order, "id" | "kind" | "status" | "buyerName" | "buyerPhone" | "buyerAddress">,
   edit: Edit<DeliveryDetails>,
@@ -63,7 +63,7 @@ export async function submitV4AuctionWinnerDetails(
   );
 }
 
-/** The buyer says that the parcel has come, which completes the order. */
+/** Completes an order: the buyer confirms that the parcel has arrived. */
 export async function confirmV4OrderReceived(
   order: Pick<Order, "id" | "status" | "japanSale">,
 ): Promise<Result> {
@@ -98,7 +98,7 @@ export async function confirmV4OrderReceived(
   );
 }
 
-/** The seller or staff move an order on. */
+/** Moves an order to its next status, for its seller or staff. */
 export async function advanceV4ShopOrderFulfillment(move: FulfillmentRequest): Promise<Result> {
   const answer = await callOperation("advanceV4ShopOrderFulfillment", move, {
     fallback: "Could not update this order. Refresh and try again.",

@@ -12,7 +12,7 @@ export const requestV4Return = (request: Parameters<OrderOperations["requestV4Re
     tag: "[v4 returns] requestV4Return failed:",
   });
 
-/** The buyer withdraws a return, the seller answers it, or staff decide it. */
+/** Lets the buyer withdraw a return, the seller answer it, or staff decide it. */
 export const updateV4Return = (orderId: string, action: ReturnAction, note = "") =>
   callOperation(
     "updateV4Return",

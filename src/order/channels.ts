@@ -1,11 +1,11 @@
 import { ownValue } from "../lib/records";
 
-/** Apps in which customers write to the team; the inbox has a row for each, too. */
+/** Apps in which customers write to the team. The inbox has a row for each. */
 const CHAT_APPS = ["messenger", "whatsapp", "instagram"] as const;
 
 export type ChatApp = (typeof CHAT_APPS)[number];
 
-/** Where an order came from, in the order in which staff choose. */
+/** Where an order came from, in the order in which staff see the choices. */
 export const ORDER_CHANNELS = [
   ...CHAT_APPS,
   "facebook",
@@ -28,12 +28,12 @@ export const ORDER_CHANNEL_LABELS: Record<OrderChannel, string> = {
   other: "Other",
 };
 
-/** Where customers agree to buy what they have asked for in Japan, without the site's own button. */
+/** Where customers can accept a price for goods from Japan other than on the site. */
 export const AGREED_CHANNELS = [...CHAT_APPS, "phone", "office", "other"] as const;
 
 export type AgreedChannel = (typeof AGREED_CHANNELS)[number];
 
-/** "web" is an older name of "website". */
+/** Older orders store "web" for "website". */
 export function normalizeOrderChannel(value: unknown): OrderChannel {
   const name = String(value ?? "").toLowerCase();
   if (name === "web") return "website";

@@ -26,15 +26,15 @@ const DRAFT_ITEM = record({
   marketplace: text(),
   /** A key of the pricing categories. */
   category: (stored: unknown) => text()(stored) || "default",
-  /** False only when the shop says that it is gone. */
+  /** False only when the shop's page says that the item is gone. */
   available: (stored: unknown) => stored !== false,
-  /** Why the shop's page could not be read. */
+  /** Why the shop's page couldn't be read. */
   error: text(),
 });
 
 export type ChatOrderDraftItem = ReadBy<typeof DRAFT_ITEM>;
 
-/** An order that the assistant has found in a conversation, `chatOrderDrafts/{id}`. */
+/** An order that the assistant found in a conversation, `chatOrderDrafts/{id}`. */
 export const toChatOrderDraft = documentOf(
   record({
     threadId: text(),
@@ -43,12 +43,12 @@ export const toChatOrderDraft = documentOf(
     threadChannel: text(),
     customer: record({ name: text(), phoneKey: text(), address: text() }),
     items: list(DRAFT_ITEM),
-    /** Taka for a yen at which it was priced. */
+    /** The exchange rate used for its prices: Taka per yen. */
     rate: anyNumber,
     totalBdt: positiveOrNull,
-    /** Why nobody can approve it as it is, a sentence each. */
+    /** Why the draft can't be approved yet, one sentence each. */
     problems: texts,
-    /** "waiting" until somebody has decided. */
+    /** "waiting" until staff decide. */
     status: text(),
     createdAt: time,
   }),
@@ -56,20 +56,23 @@ export const toChatOrderDraft = documentOf(
 
 export type ChatOrderDraft = ReturnType<typeof toChatOrderDraft>;
 
-/** A screenshot of a payment from a conversation, `paymentProofs/{id}`, and what was read in it. */
+/**
+ * A screenshot of a payment from a conversation, `paymentProofs/{id}`, with the details read from
+ * it.
+ */
 export const toPaymentProof = documentOf(
   record({
     threadId: text(),
     method: text(),
     trxId: text(),
     amountBdt: (stored: unknown) => (typeof stored === "number" ? stored : null),
-    /** The last digits of the number that has paid. */
+    /** The last digits of the number that paid. */
     sender4: text(),
-    /** When it was paid, as the picture says it. */
+    /** The time of payment, as written in the picture. */
     timeText: text(),
     status: text(),
     reason: text(),
-    /** Where the picture lies among the files. */
+    /** The path of the picture in file storage. */
     imagePath: text(),
     orderIds: texts,
     createdAt: time,

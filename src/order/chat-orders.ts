@@ -1,7 +1,7 @@
 import { callOperation } from "../platform/operations";
 import type { ChatOrderRequest } from "./operations";
 
-/** The orders behind a chat-order link; whoever holds it may see them. */
+/** Gets the orders behind a chat-order link; the link alone gives access. */
 export const getChatOrderLink = (token: string) =>
   callOperation(
     "getChatOrderLink",
@@ -15,7 +15,7 @@ export const getChatOrderLink = (token: string) =>
     },
   );
 
-/** Puts the orders of a chat-order link into the signed-in account. */
+/** Adds the orders of a chat-order link to the signed-in account. */
 export const claimChatOrders = (token: string) =>
   callOperation(
     "claimChatOrders",
@@ -29,7 +29,7 @@ export const claimChatOrders = (token: string) =>
     },
   );
 
-/** Whoever tries again with the same `requestId`, because no answer has come, orders nothing twice. */
+/** Sending the same `requestId` again, after a lost answer, doesn't order twice. */
 export const createChatOrder = (request: ChatOrderRequest, requestId: string) =>
   callOperation(
     "createChatOrder",

@@ -1,7 +1,7 @@
 import { roundHalfUp, roundTo } from "../lib/money";
 import { commissionFor, commissionRateFor } from "../pricing/seller-commission";
 
-/** What the service keeps of a sale, as it is written on the order. */
+/** Zemora's commission on a sale, as stored on the order. */
 export type Commission = {
   zemoraFeeBdt: number;
   /** With two decimals: 8.6 for a rate of 0.086. */
@@ -9,7 +9,7 @@ export type Commission = {
   commissionWaived?: true;
 };
 
-/** `approvedAt` starts the time in which a new seller pays nothing. */
+/** `approvedAt` starts the period in which a new seller pays no commission. */
 export function commissionOn(
   amountBdt: number,
   category: string,

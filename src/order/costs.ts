@@ -1,10 +1,10 @@
 import { number, numberOrNull, type ReadBy, record, text, time } from "../lib/record-table";
 
-/** What an order has really cost, as an owner writes it down, `taliKhata/{orderId}`. */
+/** The real costs of an order, as entered by an owner, `taliKhata/{orderId}`. */
 export const REAL_COSTS = record({
   /** Paid in Japan for all pieces together. */
   actualJpy: numberOrNull,
-  /** Taka for a Yen on the day of the order. */
+  /** Taka per yen on the day of the order. */
   marketRate: numberOrNull,
   /** From Japan to Bangladesh. */
   shippingCostBdt: numberOrNull,
@@ -30,7 +30,7 @@ export const EXPENSE_CATEGORIES = [
   "Other",
 ] as const;
 
-/** What a month has cost beside its orders, `taliExpenses/{id}`. */
+/** A monthly expense that belongs to no order, `taliExpenses/{id}`. */
 export const EXPENSE = record({
   /** "YYYY-MM" */
   month: text(7),

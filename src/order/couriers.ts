@@ -15,7 +15,7 @@ export const BOARD_COURIERS = [
   "Other",
 ] as const;
 
-/** Who takes a parcel from Japan to its customer once it has landed. */
+/** Couriers that deliver parcels from Japan within Bangladesh. */
 export const LAST_MILE_COURIERS: readonly string[] = [
   "Pathao",
   "Steadfast",
@@ -26,6 +26,6 @@ export const LAST_MILE_COURIERS: readonly string[] = [
   HAND_DELIVERY,
 ];
 
-/** Nobody has to follow what is fetched at the office or brought by the team. */
+/** False for parcels that are picked up at the office or delivered by the team. */
 export const needsTrackingNumber = (courier: string): boolean =>
   !/office pickup|hand delivery/i.test(courier);

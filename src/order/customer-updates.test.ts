@@ -42,7 +42,7 @@ Zemora — WhatsApp BD +880 1700-000000 · Japan +81 90-0000-0000`);
 
 test.each<[UpdateTemplateKey, Partial<UpdateFacts>, string]>([
   ["order_created", { paidBdt: 5_000, dueBdt: 4_001 }, "at least 50% (৳4,001)"],
-  // Nobody is sent to a number that only fills the field.
+  // The placeholder number must never reach a customer.
   ["payment_reminder", { bkashNumber: "01700000000" }, "we will send the payment details"],
   ["advance_received", { lastPaymentBdt: 4_500 }, "your advance of ৳4,500 — thank you!"],
   ["paid_full", { dueBdt: 0 }, "your payment — thank you! Total ৳9,001 · Fully paid ✓."],

@@ -9,10 +9,10 @@ import { SEND_NAMES } from "./payment-methods";
 import { advanceMinimumBdt, type PaymentSummary } from "./payments";
 import { isAt, type OrderStatus, UNPAID_ORDER_STATUSES } from "./status";
 
-/** What a message to a customer can tell of an order. */
+/** The facts that a message to a customer can mention. */
 export type OrderFacts = {
   name: string;
-  /** As `orderRef` gives it. */
+  /** From `orderRef`. */
   ref: string;
   title: string;
   quantity: number;
@@ -24,28 +24,31 @@ export type OrderFacts = {
   trackingNumber?: string;
   trackingUrl?: string;
   cancelNote?: string;
-  /** "11 Jan": the day by which the money of an order that has ended is back. */
+  /** The day by which an ended order is refunded, such as "11 Jan". */
   refundBy?: string;
   weighKg?: number;
   extraBdt?: number;
   creditBdt?: number;
   photoUrl?: string;
-  /** Where its buyer finds it, unless among the orders of the shop. */
+  /** The order's page, unless it is among the shop orders. */
   page?: string;
-  /** A seller in Bangladesh has it: nothing comes from Japan. */
+  /** The item is already in Bangladesh, so nothing comes from Japan. */
   isLocal?: boolean;
-  /** The courier takes the money. */
+  /** Cash on Delivery. */
   isCash?: boolean;
-  /** Nobody may pay before its customs are known. */
+  /** Can't be paid until the customs charge is known. */
   isHeld?: boolean;
 };
 
-/** The same, with where to send the money as far as that is known. */
+/** With the numbers to send the money to, as far as they are known. */
 export type UpdateFacts = OrderFacts & Partial<PhoneNumbers>;
 
 type Template = {
   label: string;
-  /** For what a seller in Bangladesh has; null when there is nothing to tell of it. */
+  /**
+   * The label for items that are already in Bangladesh; null when the message doesn't apply to
+   * them.
+   */
   localLabel?: string | null;
   body: (facts: UpdateFacts) => (string | false | undefined)[];
 };
@@ -57,7 +60,7 @@ const money = ({ totalBdt, paidBdt, dueBdt }: UpdateFacts): string =>
     ? `Total ${taka(totalBdt)} · Paid ${taka(paidBdt)} · Due ${taka(dueBdt)}`
     : `Total ${taka(totalBdt)} · Fully paid ✓`;
 
-/** Half of the price is enough to buy something in Japan. */
+/** Half of the price is enough to start a purchase in Japan. */
 function toBegin({ isLocal, totalBdt, dueBdt }: UpdateFacts): string {
   if (isLocal) return `Please pay ${taka(dueBdt)} — the seller packs it as soon as it arrives.`;
   const advance = taka(Math.min(advanceMinimumBdt(totalBdt), dueBdt));
@@ -228,7 +231,6 @@ const TEMPLATES = {
 
 export type UpdateTemplateKey = keyof typeof TEMPLATES;
 
-/** All messages, with their names. */
 export const CUSTOMER_UPDATE_TEMPLATES = Object.entries(TEMPLATES).map(([key, { label }]) => ({
   key: key as UpdateTemplateKey,
   label,
@@ -243,7 +245,7 @@ export const updateTemplatesFor = ({ isLocal }: Pick<UpdateFacts, "isLocal">) =>
       })
     : CUSTOMER_UPDATE_TEMPLATES;
 
-/** A ready message that tells a customer where an order stands. */
+/** Writes a ready-made message about the state of an order. */
 export function buildCustomerUpdateMessage(key: UpdateTemplateKey, facts: UpdateFacts): string {
   const firstName = firstNameOf(facts.name) || "there";
   const pieces = facts.quantity > 1 ? ` × ${facts.quantity}` : "";
@@ -276,7 +278,7 @@ const TEMPLATE_BY_STATUS: Record<OrderStatus, UpdateTemplateKey | null> = {
 export const updateTemplateForStatus = (status: OrderStatus): UpdateTemplateKey | null =>
   TEMPLATE_BY_STATUS[status] ?? null;
 
-/** The message that fits an order best. */
+/** Picks the message that fits an order best. */
 export function suggestUpdateTemplate(
   status: OrderStatus,
   { paidBdt, dueBdt }: Pick<PaymentSummary, "paidBdt" | "dueBdt">,

@@ -4,10 +4,10 @@ import { DAY_MS } from "../lib/time";
 import type { Order } from "./order";
 import { isAt, ORDER_STATUSES_TO_SHIP, UNPAID_ORDER_STATUSES } from "./status";
 
-/** The time that an auction's winner has to pay. */
+/** How long an auction's winner has to pay. */
 export const AUCTION_PAYMENT_WINDOW_MS = 3 * DAY_MS;
 
-/** When an auction's winner must have paid; null for any other order. */
+/** The payment deadline of an auction's winner; null for any other order. */
 export function auctionPaymentDueAt({
   kind,
   paymentDueAt,
@@ -18,7 +18,7 @@ export function auctionPaymentDueAt({
   return createdAt > 0 ? createdAt + AUCTION_PAYMENT_WINDOW_MS : null;
 }
 
-/** Where an auction's winner wants the parcel, as typed. */
+/** The delivery address of an auction's winner, as typed. */
 export type DeliveryDetails = { name: string; phone: string; address: string; note: string };
 
 export const detailsOf = (order: Receiver & Pick<Order, "buyerNote">): DeliveryDetails => ({
@@ -35,11 +35,13 @@ export const hasDeliveryDetails = ({ buyerName, buyerPhone, buyerAddress }: Rece
 
 type Win = Receiver & Pick<Order, "kind" | "status">;
 
-/** Whoever pays on the phone may not have said yet where the parcel is to go. */
+/** True for a win that was paid before the winner gave an address, for instance on the phone. */
 export const isPaidWithoutAddress = (order: Win): boolean =>
   order.kind === "auction" && isAt(ORDER_STATUSES_TO_SHIP, order) && !hasDeliveryDetails(order);
 
-/** Until the payment is confirmed a winner may change them; missing ones can be given later, too. */
+/**
+ * A winner can change the address until the payment is confirmed, and add a missing one later.
+ */
 export const mayGiveDeliveryDetails = (order: Win): boolean =>
   order.kind === "auction" && (isAt(UNPAID_ORDER_STATUSES, order) || isPaidWithoutAddress(order));
 
@@ -47,7 +49,7 @@ const BANGLADESHI_MOBILE = /^(\+?88)?01[3-9]\d{8}$/;
 
 export type DeliveryDetailsErrors = Partial<Record<"name" | "phone" | "address", Sentence>>;
 
-/** One sentence for each field at fault, in the form's order. */
+/** One sentence for each invalid field, in the form's order. */
 export function validateDeliveryDetails(form: DeliveryDetails): DeliveryDetailsErrors {
   return {
     ...(!form.name.trim() && {

@@ -1,10 +1,10 @@
 import { formatShortBengaliDate, formatShortDate } from "../lib/dhaka-dates";
 import { DAY_MS, dhakaDayKey } from "../lib/time";
 
-/** Days of the Bangladesh calendar, each as its noon in UTC. */
+/** Days in Bangladesh, each stored as noon in UTC. */
 export type DeliveryEstimate = {
   ordered: number;
-  /** The seller has handed the parcel to the courier by then. */
+  /** The latest day on which the seller hands the parcel to the courier. */
   shipBy: number;
   earliest: number;
   latest: number;
@@ -15,7 +15,7 @@ export const SHOP_DELIVERY_DAYS = [2, 3] as const;
 
 const [FRIDAY, SATURDAY] = [5, 6];
 
-/** Nobody packs or delivers on Fridays. */
+/** Fridays are days off for sellers and couriers. */
 function afterWorkingDays(day: number, count: number, daysOff: readonly number[] = [FRIDAY]) {
   let next = day;
   for (let left = count; left > 0; ) {
@@ -27,11 +27,11 @@ function afterWorkingDays(day: number, count: number, daysOff: readonly number[]
 
 const noonOf = (ms: number): number => Date.parse(`${dhakaDayKey(ms)}T12:00:00Z`);
 
-/** So many days later on which banks are open. */
+/** Adds a number of banking days. */
 export const afterBankDays = (ms: number, count: number): number =>
   afterWorkingDays(noonOf(ms), count, [FRIDAY, SATURDAY]);
 
-/** When goods that are ordered now arrive from a seller in Bangladesh. */
+/** When goods ordered now arrive from a seller in Bangladesh. */
 export function estimateDelivery(
   now: number,
   earliestDays: number = SHOP_DELIVERY_DAYS[0],
@@ -46,6 +46,9 @@ export function estimateDelivery(
   };
 }
 
-/** "Sat, 20 Dec – Sun, 21 Dec" or "শনি, ২০ ডিসে – রবি, ২১ ডিসে", or the one day. */
+/**
+ * "Sat, 20 Dec – Sun, 21 Dec" or "শনি, ২০ ডিসে – রবি, ২১ ডিসে"; a single day when both are the
+ * same.
+ */
 export const formatDeliveryRange = (from: number, to: number, bn = false): string =>
   [...new Set([from, to].map(bn ? formatShortBengaliDate : formatShortDate))].join(" – ");

@@ -13,34 +13,34 @@ import { MINUTE_MS } from "../lib/time";
 import type { ReportMethod } from "./payment-methods";
 
 /**
- * Money that has arrived on one of the service's accounts, `incomingPayments/{id}`. What an order has got
- * of it stands there, by the same transaction.
+ * Money that arrived in one of Zemora's accounts, `incomingPayments/{id}`. Orders record their
+ * part of it under the same transaction.
  */
 export const INCOMING_PAYMENT = record({
   channel: word<ReportMethod>(),
   trxId: text(),
   amountBdt: number(),
-  /** The number that it came from, as far as the message tells it. */
+  /** The sender's number, if the message contains it. */
   sender: text(),
   atMs: number(),
-  /** It has its place: with the orders below, or back with whoever sent it. */
+  /** Fully allocated: to the orders below, or sent back. */
   matched: flag,
   orderIds: texts,
-  /** What of it these orders have got, while the rest still waits for its place. */
+  /** The sum that these orders received, while the rest is still unallocated. */
   placedBdt: number(),
-  /** Staff have sent it back without an order. */
+  /** Set when staff sent the money back without an order. */
   sentBack: orNull(record({ at: time, amountBdt: number(), by: text(), refTrx: text() })),
 });
 
 export type IncomingPayment = ReadBy<typeof INCOMING_PAYMENT> & { id: string };
 
-/** So long customers may take to type the transaction of what they have sent. */
+/** How long customers may take to report a transaction. */
 const CLAIM_MS = 15 * MINUTE_MS;
 
-/** It has arrived, and nobody has said for what in all that time. */
+/** True when money arrived and nobody reported it in time. */
 export const isUnclaimed = ({ matched, atMs }: IncomingPayment, now: number): boolean =>
   !matched && now - atMs > CLAIM_MS;
 
-/** What of it has no place yet. */
+/** The part that isn't allocated yet. */
 export const unallocatedBdt = ({ matched, amountBdt, placedBdt }: IncomingPayment): number =>
   matched ? 0 : amountBdt - placedBdt;

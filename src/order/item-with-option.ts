@@ -1,6 +1,6 @@
 import type { Order } from "./order";
 
-/** "Vacuum mug (Coral)": what has to be packed. */
+/** The item with its chosen option, such as "Vacuum mug (Coral)". */
 export const itemWithOption = ({
   itemTitle,
   variantLabel,

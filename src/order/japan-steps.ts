@@ -1,26 +1,26 @@
 import { flag, number, orNull, record, text, time, word } from "../lib/record-table";
 
-/** What the shop's page said when it was last read. */
+/** The result of the last check of the shop's page. */
 export type ShopState = "ok" | "price_down" | "price_up" | "sold_out" | "unknown";
 
-/** How far the shop's parcel to the Japan office has come, as its carrier tells. */
+/** The state of the shop's parcel to the Japan office, as its carrier reports it. */
 export type ParcelState = "waiting" | "moving" | "not_found" | "unknown" | "stopped";
 
-/** What becomes of an order between its payment and the scales in Japan. */
+/** The steps of a Japan purchase between its payment and its weighing in Japan. */
 export const JAPAN_STEPS = {
   japanBuy: orNull(
     record({
       check: word<ShopState>(),
       /** 0 when the page shows no price. */
       livePriceJpy: number(),
-      /** Above the price that the customer has paid at, or below it. */
+      /** The difference to the price that the customer paid; below 0 when it is now cheaper. */
       diffJpy: number(),
       checkedAt: time,
     }),
   ),
-  /** Whether it could be approved without a person, and why not. */
+  /** Whether the purchase could be approved automatically, and why not. */
   autoBuyCheck: orNull(record({ ok: flag, reason: text() })),
-  /** Of older orders, `note` and `costJpy` are here; newer ones have them in `ORDER_STAFF_NOTES`. */
+  /** Older orders have `note` and `costJpy` here; newer ones have them in `ORDER_STAFF_NOTES`. */
   purchaseApproval: orNull(
     record({ by: text(), byName: text(), at: time, note: text(), auto: flag }),
   ),
@@ -32,7 +32,7 @@ export const JAPAN_STEPS = {
       number: text(),
       status: word<ParcelState>(),
       lastCheckedAt: time,
-      /** When the shop gave the number. */
+      /** When the shop provided the tracking number. */
       since: time,
     }),
   ),

@@ -4,18 +4,21 @@ import { awaitsMoney } from "./payable-orders";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 import { endedAtOf } from "./step-before";
 
-/** When the order stopped waiting for money: it was paid, or came to its end. */
+/** When the order stopped waiting for money: it was paid, or it ended. */
 const settledAt = (order: Order): number =>
   isAt(ENDED_ORDER_STATUSES, order) ? endedAtOf(order) : order.paymentConfirmedAt;
 
-/** The payment that its buyer has reported since then; null when there is none. */
+/** A payment that the buyer reported after that; null when there is none. */
 export function lateReport(order: Order): Order["paymentCheck"] {
   const { paymentCheck: check } = order;
   const isLate = check !== null && !awaitsMoney(order) && check.at >= settledAt(order);
   return isLate ? check : null;
 }
 
-/** Nobody has found it yet: a bank tells of no transfer, and a message may have been lost. */
+/**
+ * True while the reported money hasn't been found: banks send no message for transfers, and
+ * messages can get lost.
+ */
 export const isPaymentMissed = (order: Order): boolean =>
   order.paymentCheck?.status === "waiting" && lateReport(order) !== null;
 

@@ -21,7 +21,7 @@ export const ORDERS = "v4Orders";
 export const readOrder = (document: DocumentSnapshot): Order =>
   toOrder(document.id, document.data() ?? {});
 
-/** The orders of one person, as buyer or as seller; of every kind unless one is given. */
+/** The orders of a buyer or a seller, optionally of one kind. */
 const ordersOf = (field: "buyerId" | "sellerId", uid: string, kind?: OrderKind) =>
   query(
     collection(db, ORDERS),
@@ -29,7 +29,6 @@ const ordersOf = (field: "buyerId" | "sellerId", uid: string, kind?: OrderKind) 
     ...(kind ? [where("kind", "==", kind)] : []),
   );
 
-/** What somebody has bought, newest first. */
 export const useMyV4Orders = (
   buyerId: string | null | undefined,
   kind?: OrderKind,
@@ -39,7 +38,6 @@ export const useMyV4Orders = (
     sort: newestFirst,
   });
 
-/** What somebody has sold, newest first. */
 export const useMySellerV4Orders = (
   sellerId: string | null | undefined,
   kind?: OrderKind,
@@ -49,13 +47,13 @@ export const useMySellerV4Orders = (
     sort: newestFirst,
   });
 
-/** One order; its value is null for those who may not see it, too. */
+/** One order; null also for people who may not see it. */
 export const useV4Order = (orderId: string | null | undefined): LiveDocument<Order> =>
   useLiveDocument(recordAt(ORDERS, orderId), readOrder, {
     tag: "[v4 orders] useV4Order failed:",
   });
 
-/** All orders of its checkout, itself as well; for staff. Empty for an order that stands alone. */
+/** All orders of the same checkout, including this one; for staff. Empty for a single order. */
 export const useCheckoutOrders = ({ checkoutGroupId: key }: Order): LiveList<Order> =>
   useLiveQuery(
     key !== "" && query(collection(db, ORDERS), where("checkoutGroupId", "==", key)),
@@ -63,7 +61,7 @@ export const useCheckoutOrders = ({ checkoutGroupId: key }: Order): LiveList<Ord
     { tag: "[v4 orders] useCheckoutOrders failed:" },
   );
 
-/** What staff have begun with one transaction; for staff. */
+/** The orders that staff approved with one transaction; for staff. */
 export const useOrdersApprovedWith = (trxId: string): LiveList<Order> =>
   useLiveQuery(
     trxId !== "" && query(collection(db, ORDERS), where("paymentApproval.trxId", "==", trxId)),
@@ -71,7 +69,7 @@ export const useOrdersApprovedWith = (trxId: string): LiveList<Order> =>
     { tag: "[v4 orders] useOrdersApprovedWith failed:" },
   );
 
-/** What the team has noted about an order; null before the first note. */
+/** The team's notes about an order; null before the first note. */
 export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNotes> =>
   useLiveDocument(
     recordAt(ORDER_STAFF_NOTES_COLLECTION, orderId),
@@ -79,7 +77,6 @@ export const useOrderStaffNotes = (orderId: string): LiveDocument<OrderStaffNote
     { tag: "[v4 orders] the staff's notes could not be read:" },
   );
 
-/** Every order, newest first, for staff. */
 export const useAdminV4Orders = sharedLiveList(collection(db, ORDERS), readOrder, {
   tag: "[v4 orders] useAdminV4Orders failed:",
   sort: newestFirst,

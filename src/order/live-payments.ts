@@ -11,7 +11,7 @@ const arrived = collection(db, "incomingPayments");
 
 const read = documentOf(INCOMING_PAYMENT);
 
-/** Money that has arrived and has no place yet, the longest waiting first; for staff. */
+/** Money that isn't allocated yet, oldest first; for staff. */
 export const useUnallocatedPayments = sharedLiveList(
   query(arrived, where("matched", "==", false)),
   read,
@@ -23,13 +23,13 @@ export const useUnallocatedPayments = sharedLiveList(
   },
 );
 
-/** What has arrived with a transaction; for staff. */
+/** Payments that arrived with a transaction; for staff. */
 export const usePaymentsWith = (trxId: string): LiveList<IncomingPayment> =>
   useLiveQuery(trxId !== "" && query(arrived, where("trxId", "==", trxId)), read, {
     tag: "[v4 orders] an arrived payment could not be read:",
   });
 
-/** What staff have sent back since yesterday, so that a slip can be taken back. */
+/** Payments that staff sent back since yesterday, so that a mistake can be undone. */
 export function useSentBackPayments(): LiveList<IncomingPayment> {
   const [since] = useState(() => Timestamp.fromMillis(Date.now() - DAY_MS));
   return useLiveQuery(query(arrived, where("sentBack.at", ">=", since)), read, {

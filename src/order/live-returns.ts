@@ -15,7 +15,7 @@ const RETURNS = "v4Returns";
 const readReturn = (document: DocumentSnapshot): ReturnRequest =>
   toReturnRequest(document.id, document.data() ?? {});
 
-/** An order's return; nothing is asked without an id. */
+/** An order's return; without an id nothing is read. */
 export const useV4Return = (
   orderId: string | null | undefined | false,
 ): LiveDocument<ReturnRequest> =>
@@ -25,7 +25,7 @@ export const useV4Return = (
 
 const newestReturnsFirst = { tag: "[v4 returns] list failed:", sort: newestFirst };
 
-/** What buyers want to send back to one seller, newest first. */
+/** The returns for one seller, newest first. */
 export const useSellerV4Returns = (sellerId: string | null | undefined): LiveList<ReturnRequest> =>
   useLiveQuery(
     sellerId && query(collection(db, RETURNS), where("sellerId", "==", sellerId)),
@@ -33,6 +33,5 @@ export const useSellerV4Returns = (sellerId: string | null | undefined): LiveLis
     newestReturnsFirst,
   );
 
-/** Every return, newest first, for staff. */
 export const useAllV4Returns = (listening = true): LiveList<ReturnRequest> =>
   useLiveQuery(listening && collection(db, RETURNS), readReturn, newestReturnsFirst);

@@ -21,7 +21,6 @@ export const REVIEWS = "v4Reviews";
 const readReview = (document: DocumentSnapshot): OrderReview =>
   toOrderReview(document.id, document.data() ?? {});
 
-/** The review of one order. */
 export const useV4Review = (orderId: string): LiveDocument<OrderReview> =>
   useLiveDocument(recordAt(REVIEWS, orderId), readReview, {
     tag: "[v4 reviews] useV4Review failed:",
@@ -49,7 +48,7 @@ export const useV4ReviewsForSeller = (sellerId: string): LiveList<OrderReview> =
     }),
   );
 
-/** The newest reviews; fewer than `count` when some of them are hidden. */
+/** The newest reviews; fewer than `count` when some are hidden. */
 export function useRecentV4Reviews(count = 60, includeHidden = false): LiveList<OrderReview> {
   const list = useLiveQuery(
     query(collection(db, REVIEWS), orderBy("createdAt", "desc"), limit(count)),

@@ -8,25 +8,25 @@ import { isCodOrder } from "./payment-methods";
 import { refundDueBdt, refundDueSince, refundPromisedBy } from "./refunds-due";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
-/** What a buyer reads of money that an order needs no more. */
+/** Refund information for a buyer. */
 export type MoneyBack = {
   orderId: string;
   hasEnded: boolean;
-  /** What comes back, and by when. */
+  /** The sum to be refunded, and by when. */
   promise: Sentence | null;
-  /** What has gone back, the last one at the end. */
+  /** Refunds already sent, the latest last. */
   sent: { at: number; amountBdt: number; isToWallet: boolean; refTrx: string }[];
-  /** A transaction that was reported when nothing was due any more, and hasn't been found yet. */
+  /** A transaction that was reported when nothing was due, and hasn't been found yet. */
   late: { trxId: string; isMissing: boolean } | null;
 };
 
-/** Null while money can be sent for the order, or its courier takes it. */
+/** Null while the order can still be paid, or is paid to the courier. */
 export function moneyBack(order: Order): MoneyBack | null {
   const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
   if (awaitsMoney(order) || (isCodOrder(order) && !hasEnded)) return null;
   const { status = "", trxId = "" } = lateReport(order) ?? {};
   const isOpen = status === "waiting" || status === "missing";
-  // Of what the scales in Japan have changed, and of a bid's deposit, other boxes tell.
+  // Other boxes show refunds for a lower weight and for the deposit of a bid.
   const isToldElsewhere = order.kind === "deposit" || order.weighIn?.outcome === "credit";
   return {
     orderId: order.id,
@@ -44,7 +44,7 @@ export function moneyBack(order: Order): MoneyBack | null {
   };
 }
 
-/** What comes back to the buyer, and by when; null when nothing does. */
+/** The sum that the buyer gets back, and by when; null when there is none. */
 export function refundText(order: Order): Sentence | null {
   const dueBdt = refundDueBdt(order);
   if (dueBdt === 0) return null;
@@ -55,7 +55,7 @@ export function refundText(order: Order): Sentence | null {
   };
 }
 
-/** The same for those who open an order without an account: nothing as long as it goes its way. */
+/** The same for visitors without an account; null while the order proceeds normally. */
 export function guestMoneyBack(order: Order): MoneyBack | null {
   const money = moneyBack(order);
   const hasNews = money && (money.hasEnded || money.promise !== null || money.late !== null);

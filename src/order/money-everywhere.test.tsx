@@ -33,14 +33,14 @@ import { updateFactsOf } from "./update-facts";
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** Reads sums off a page by the words before them; 0 where there is none. */
+/** Reads the sums on a page by their labels; 0 for a missing one. */
 function reader(page: ReactNode): (label: string) => number {
   const text = renderToStaticMarkup(page).replace(/<[^>]*>/g, " ");
   return (label) =>
     Number(new RegExp(`${label}\\s+−?৳([\\d,]+)`).exec(text)?.[1]?.replaceAll(",", "") ?? 0);
 }
 
-/** What the staff's order page says. */
+/** Reads the sums on the staff's order page. */
 function readMoneyCard(order: Order) {
   const amount = reader(<MoneyCard order={order} />);
   return {
@@ -54,7 +54,7 @@ function readMoneyCard(order: Order) {
   };
 }
 
-/** What the customer's pages say; nothing of what is being checked or comes in cash. */
+/** Reads the sums on the customer's pages, without payments being checked and cash. */
 function readMoneyLine(order: Order) {
   const amount = reader(<OrderMoneyLine order={order} />);
   const due = amount("Still to pay") + amount("Collect on delivery");
@@ -80,7 +80,7 @@ function readJournal(order: Order) {
   };
 }
 
-/** What each place says of an order's money. */
+/** Reads an order's money in each place that shows it. */
 const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   "the back end": (order) => {
     const { paidBdt: paid, dueBdt: due, refundableBdt: held } = orderMoney(order);
@@ -125,11 +125,11 @@ const PLACES: Record<string, (order: Order) => Partial<OrderFigures>> = {
   },
 };
 
-/** What of its figures a place shows, as they really are. */
+/** The real figures, limited to those that a place shows. */
 const expected = (seen: Partial<OrderFigures>, figures: OrderFigures): Partial<OrderFigures> =>
   Object.fromEntries(Object.keys(seen).map((name) => [name, figures[name as keyof OrderFigures]]));
 
-/** Together they take every step, and each from most places. */
+/** Together these seeds cover every step, each seen from most places. */
 const SEEDS = [
   60, 14, 909, 420, 633, 166, 766, 1479, 116, 706, 338, 120, 154, 156, 415, 617, 232, 483, 726, 51,
   525, 653, 746, 1436, 163, 283, 895, 40, 55, 200,
@@ -147,7 +147,7 @@ test.each(SEEDS)(
         const seen = read(order);
         expect(seen, [...road.log, place].join("\n")).toEqual(expected(seen, figures));
       }
-      // What is left of an order that has ended came after that, and goes back.
+      // Money left over from an ended order arrived later, and has to be refunded.
       const isOver = hasEnded(order) && !isReturnOpen(order.returnStatus);
       if (isOver) expect(refundDueBdt(order), road.log.join("\n")).toBe(figures.held);
       const refundedBdt = sumOf(order.refunds, ({ amountBdt }) => amountBdt);

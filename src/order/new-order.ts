@@ -3,7 +3,7 @@ import { latinDigits } from "../lib/numbers";
 import { commissionOn } from "./commission";
 import type { OrderKind } from "./order";
 
-/** What the maker of an order knows of it; further fields are stored as they are. */
+/** The input for a new order; additional fields are stored unchanged. */
 export type OrderInput = {
   kind: OrderKind;
   itemId: string;
@@ -27,8 +27,8 @@ export type OrderInput = {
 };
 
 /**
- * An unpaid order as it is stored, but for its times. `approvedAt` is when the seller was approved;
- * a proxy purchase is wholly the service's own.
+ * The stored fields of an unpaid order, without its times. `approvedAt` is when the seller was
+ * approved; a proxy purchase has no seller.
  */
 export function newOrderFields(
   input: OrderInput,
@@ -46,7 +46,7 @@ export function newOrderFields(
   const order = {
     ...fields,
     ...(couponCode && { couponCode }),
-    // Sellers and couriers dial it.
+    // Sellers and couriers dial this number, so it needs Latin digits.
     buyerPhone: latinDigits(input.buyerPhone),
     buyerAddress: input.buyerAddress ?? "",
     buyerNote: input.buyerNote ?? "",
@@ -59,6 +59,6 @@ export function newOrderFields(
     status: "awaiting_bkash_confirmation",
     paymentMethod: "bkash_manual",
   };
-  // The database refuses what is undefined.
+  // The database rejects undefined values.
   return Object.fromEntries(Object.entries(order).filter(([, value]) => value !== undefined));
 }

@@ -14,40 +14,40 @@ import type { WeighInRequest, WeighInResult } from "./weigh-in";
 export type PaymentReportRequest = {
   /** The orders that one payment is for. */
   orderIds: string[];
-  /** It is for the real weight of a parcel, not for the order's price. */
+  /** Pays for the real weight of a parcel, not for the order's price. */
   isExtra?: boolean;
-  /** Of the chat-order link on which the customer pays. */
+  /** The token of the chat-order link on which the customer pays. */
   token?: string;
-  /** With which public tracking has opened the orders. */
+  /** The phone number that opened the orders in public tracking. */
   phone?: string;
   method: ReportMethod;
   /** Transaction id or bank reference. */
   trxId: string;
-  /** The number or account it was paid from; may be empty. */
+  /** The number or account that paid; may be empty. */
   sender: string;
 };
 
 export type PaymentReportAnswer = {
-  /** The money has arrived. */
+  /** True when the money has arrived. */
   matched: boolean;
-  /** It is the exact sum, so the orders are confirmed. */
+  /** True when the exact sum arrived and the orders were confirmed. */
   autoConfirmed: boolean;
-  /** Still to be sent, because too little has arrived. */
+  /** Still due, because too little arrived. */
   missingBdt: number;
 };
 
 export type FulfillmentRequest = {
   orderId: string;
   newStatus: OrderStatus;
-  /** When the parcel is shipped. */
+  /** Required when the parcel is shipped. */
   tracking?: CarrierDetails;
-  /** From staff. */
+  /** Only from staff. */
   note?: string;
 };
 
 export type ReturnAction = "cancel" | "accept" | "reject" | "approve" | "deny" | "refund";
 
-/** The orders behind a chat-order link, as they are shown to whoever holds it. */
+/** The orders behind a chat-order link, as shown to anybody with the link. */
 export type ChatOrderLink = {
   name: string;
   orders: {
@@ -63,25 +63,25 @@ export type ChatOrderLink = {
     customsBdt: number;
     totalBdt: number;
     status: OrderStatus;
-    /** Nobody may pay before the customs are known. */
+    /** Can't be paid until the customs charge is known. */
     customsPending: boolean;
     tracking?: { carrierName: string; trackingNumber: string; trackingUrl: string };
     /** The payment is being checked. */
     paymentReported: boolean;
     payment: PayableOrder;
     weight?: ParcelWeight;
-    /** That comes back, has come back or may have come too late. */
+    /** Refunds, and payments that may have arrived too late. */
     money?: MoneyBack;
   }[];
   totalBdt: number;
   payment: PaymentDetails;
-  /** The orders belong to an account. */
+  /** True when the orders belong to an account. */
   claimed: boolean;
-  /** They belong to the caller's. */
+  /** True when that account is the caller's. */
   yours: boolean;
 };
 
-/** What staff type to order or quote for somebody they chat with. */
+/** An order or quote that staff enter for a customer in a chat. */
 export type ChatOrderRequest = {
   customer: { name: string; phone: string; address: string; email?: string };
   channel: OrderChannel;
@@ -93,7 +93,7 @@ export type ChatOrderRequest = {
     priceJpy: number;
     quantity: number;
     category: string;
-    /** Null while not typed. */
+    /** Null when nothing was typed. */
     deliveryBdt: number | null;
     notes: string;
   }[];
@@ -103,23 +103,23 @@ type SharedLink = { totalBdt: number; url: string; waUrl: string; message: strin
 
 export type CreatedChatOrder = SharedLink & {
   orderIds: string[];
-  /** They went into an account that the customer had. */
+  /** The orders were added to the customer's existing account. */
   existingAccount?: boolean;
-  /** An earlier try had gone through, which wanted something else. */
+  /** An earlier attempt succeeded, with different content. */
   isEarlier?: boolean;
 };
 
-/** What becomes of an order that was found in a conversation. */
+/** What staff decide about an order found in a conversation. */
 export type ChatDraftDecision =
   | { draftId: string; action: "approve" | "dismiss" }
   | { draftId: string; action: "done"; orderIds: string[] };
 
-/** The orders of an approved one, and how to tell their customer. */
+/** The orders made from an approved draft, and how to inform their customer. */
 export type ApprovedChatDraft = {
   message?: string;
   phone?: string;
   orderIds?: string[];
-  /** At the prices of the day, which the draft may not have known. */
+  /** At today's prices, which can differ from the draft's. */
   totalBdt?: number;
   url?: string;
 };
@@ -127,23 +127,26 @@ export type ApprovedChatDraft = {
 export type CreatedQuote = SharedLink & {
   id: string;
   quoteNumber: string;
-  /** Items whose delivery is still to be priced. */
+  /** The number of items without a delivery price yet. */
   pendingDelivery: number;
   emailSent: boolean;
 };
 
-/** An order, or a request that may become one, as public tracking tells of it. */
+/** An order, or a request that can become one, as shown by public tracking. */
 export type TrackedOrder = {
-  /** Masked when it was found by phone. */
+  /** Masked when the order was found by phone number. */
   ref: string;
-  /** Its place among the parcels of one purchase, which have one number; absent for a single one. */
+  /**
+   * The position among the parcels of one purchase, which share a number; absent for a single
+   * parcel.
+   */
   parcel?: { number: number; of: number };
   /** An `OrderKind`, or "request". */
   kind: string;
-  /** A lot that its seller sends from within Bangladesh. */
+  /** An auction lot that is sent from within Bangladesh. */
   isLocal?: true;
   channel: string;
-  /** What it waits for or where it has ended; "moving" while it goes from stage to stage. */
+  /** What the order waits for or how it ended; "moving" in normal progress. */
   state:
     | "payment_due"
     | "quote"
@@ -153,36 +156,36 @@ export type TrackedOrder = {
     | "cancelled"
     | "refunded"
     | "unavailable";
-  /** How far it has come, as an index of `TRACK_STAGES`; negative for none. */
+  /** The stage reached, as an index of `TRACK_STAGES`; negative for none. */
   stage: number;
   /** The payment is being checked. */
   paymentReported: boolean;
   cod: boolean;
-  /** Nobody may pay before the customs are known. */
+  /** Can't be paid until the customs charge is known. */
   customsPending: boolean;
   placedAt: number;
 
-  // Only for those who know the order number.
+  // Only in results for an order number.
   updatedAt?: number;
-  /** `at` is 0 for a step whose time is not known. */
+  /** `at` is 0 when the time isn't known. */
   steps?: { key: TrackStage; done: boolean; at: number }[];
   title?: string;
   quantity?: number;
   firstInitial?: string;
-  /** Its real weight costs more than was quoted; how much opens with the phone number. */
+  /** The real weight costs more than the quote; the sum is only shown with the phone number. */
   hasExtra?: true;
-  /** A courier is on the way with it; who that is opens with the phone number. */
+  /** A courier has the parcel; the courier's name is only shown with the phone number. */
   hasCourier?: true;
 
-  // Only for those who know the phone number on it too.
+  // Only in results for an order number with its phone number.
   courier?: { name: string; number: string; url: string };
   orderId?: string;
   totalBdt?: number;
   dueBdt?: number;
-  /** While money can be sent for it. */
+  /** Set while the order can be paid. */
   payment?: PayableOrder;
   weight?: ParcelWeight;
-  /** That comes back, has come back or may have come too late. */
+  /** Refunds, and payments that may have arrived too late. */
   money?: MoneyBack;
 };
 
@@ -190,23 +193,29 @@ export type TrackingAnswer =
   | { ok: true; mode: "phone" | "ref"; phone: string; orders: TrackedOrder[] }
   | { ok: false; error: "rate_limited" | "invalid" };
 
-/** What staff do with a lot that was sold from Japan. */
+/** The steps that staff take for a lot sold from Japan. */
 export type JapanSellerStep =
-  /** The item has come and is right, or its seller has the money. */
+  /** The item arrived and was checked, or its seller was paid. */
   | { action: "checked" | "paid" }
-  /** What the way to Bangladesh costs, where no price list says it; a slip is named with its correction. */
+  /**
+   * The delivery cost to Bangladesh, where no price list has it. A correction names the wrong
+   * sum.
+   */
   | { action: "delivery"; deliveryBdt: number; correctsBdt?: number };
 
-/** What the call about a Cash on Delivery checkout has come to. */
+/** The outcome of a call about a Cash on Delivery checkout. */
 export type CodDecision = {
-  /** See `codKeyOf`. */
+  /** From `codKeyOf`. */
   checkout: string;
-  /** For the team alone. */
+  /** Only the team can read this. */
   note: string;
 } & (
   | {
       action: "no_answer";
-      /** A call beyond these is a colleague's, who was faster. */
+      /**
+       * How many calls the caller has seen. More on record means that a colleague called in the
+       * meantime.
+       */
       callsKnown: number;
     }
   | { action: "confirm" }
@@ -215,12 +224,12 @@ export type CodDecision = {
 
 /** What staff do with money that belongs to no order. */
 type ArrivedPaymentStep = {
-  /** Of `incomingPayments`. */
+  /** The id in `incomingPayments`. */
   paymentId: string;
 } & (
   | {
       action: "sent_back";
-      /** Of the money that went back. */
+      /** The transaction that returned the money. */
       refTrx: string;
     }
   | { action: "undo_sent_back" }
@@ -251,7 +260,7 @@ export type OrderOperations = {
   trackOrders: (search: { q: string; phone?: string }) => TrackingAnswer;
   getChatOrderLink: (link: { token: string }) => ChatOrderLink;
   claimChatOrders: (link: { token: string }) => { ok: true };
-  /** Whoever tries again with the same `requestId`, because no answer has come, orders nothing twice. */
+  /** Sending the same `requestId` again, after a lost answer, doesn't order twice. */
   createChatOrder: (request: ChatOrderRequest & { requestId?: string }) => CreatedChatOrder;
   chatOrderDraftAction: (decision: ChatDraftDecision) => ApprovedChatDraft;
   createStaffQuote: (request: ChatOrderRequest) => CreatedQuote;

@@ -24,7 +24,7 @@ const order = (id: string, fields: object = {}) =>
     ...fields,
   });
 
-/** One checkout of orders that differ in these fields. */
+/** One checkout whose orders differ in these fields. */
 const checkout = (...orders: object[]): ShopOrderGroup =>
   groupShopOrders(
     orders.map((fields, at) => order(`o${at}`, { checkoutGroupId: "g", ...fields })),

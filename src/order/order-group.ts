@@ -14,42 +14,42 @@ import {
   UNPAID_ORDER_STATUSES,
 } from "./status";
 
-/** One checkout: the orders that somebody placed at once, of one seller or several. */
+/** One checkout: orders placed together, from one seller or several. */
 export type ShopOrderGroup = {
-  /** The id that the orders share; a single order's own id. */
+  /** The orders' shared id; for a single order its own id. */
   key: string;
   /** "#AB12CD34" */
   ref: string;
   /** Oldest first. */
   orders: Order[];
-  /** 0 until the server's time has come back. */
+  /** 0 until the server's time is known. */
   placedAtMs: number;
-  /** Items, delivery and discount are those of all the orders, also of those that have ended. */
+  /** The item, delivery and discount sums include ended orders. */
   itemsBdt: number;
   deliveryBdt: number;
-  /** Below 0 for an additional charge. */
+  /** Below 0 for a surcharge. */
   discountBdt: number;
-  /** What the orders cost that haven't ended; all of them once every one has. */
+  /** The price of the orders that haven't ended, or of all of them when every one has. */
   totalBdt: number;
-  /** What of the total is paid, from the wallet too. */
+  /** Paid so far, including from the wallet. */
   paidBdt: number;
-  /** Still to come by transfer or from the wallet. Cash at the door is not in it. */
+  /** Still due by transfer or from the wallet, without Cash on Delivery. */
   dueBdt: number;
-  /** What of it the buyer has to pay; the rest is being checked. */
+  /** The part of it that the buyer has to pay now; the rest is being checked. */
   toPayBdt: number;
   refundedBdt: number;
   unpaid: Order[];
   cod: boolean;
   shipTo: { name: string; phone: string; address: string };
-  /** How it was or is to be paid. */
+  /** The payment method. */
   payment: Sentence;
 };
 
-/** The orders that were neither cancelled nor refunded. */
+/** Orders that were neither cancelled nor refunded. */
 export const activeOrders = ({ orders }: Pick<ShopOrderGroup, "orders">): Order[] =>
   orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));
 
-/** What was taken off the price of some orders; below 0 for an additional charge. */
+/** The total discount; below 0 for a surcharge. */
 export const discountOf = (orders: readonly Order[]): number =>
   sumOf(orders, (order) => order.subtotalBdt + order.deliveryFeeBdt - order.totalBdt);
 
@@ -79,7 +79,7 @@ function toGroup(key: string, placed: Order[]): ShopOrderGroup {
   };
 }
 
-/** Somebody's shop orders by checkout, newest first. */
+/** Groups a buyer's shop orders by checkout, newest first. */
 export function groupShopOrders(orders: readonly Order[]): ShopOrderGroup[] {
   const byKey = new Map<string, Order[]>();
   for (const order of orders) {
@@ -99,7 +99,7 @@ export const findOrderGroup = (
 ): ShopOrderGroup | undefined =>
   groupShopOrders(orders).find((group) => group.orders.some(({ id }) => id === orderId));
 
-/** How the money of a checkout stands, in the words of its page. */
+/** The payment state of a checkout, as shown on its page. */
 export type GroupPayment = "to_pay" | "cash" | "checking" | "paid" | "cancelled" | "refunded";
 
 export function groupPayment(group: ShopOrderGroup): GroupPayment {
@@ -124,7 +124,7 @@ export function orderGroupTab(group: ShopOrderGroup): OrderTab {
   return live.length > 0 ? "delivered" : "cancelled";
 }
 
-/** Whether a buyer who looks for `text` means this checkout: its number, an item or an order id. */
+/** Whether a checkout matches a search by number, item or order id. */
 export function matchesOrderSearch({ ref, orders }: ShopOrderGroup, text: string): boolean {
   const wanted = comparable(text.trim()).replace(/^#/, "");
   return (
@@ -145,7 +145,7 @@ export const ORDER_PERIOD_LABELS = {
 
 export type OrderPeriod = keyof typeof ORDER_PERIOD_LABELS;
 
-/** As the order's own date says it. */
+/** The year in Bangladesh, as in the order's date. */
 const yearOf = (ms: number): string => dhakaDayKey(ms).slice(0, 4);
 
 export function orderInPeriod(

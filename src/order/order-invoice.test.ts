@@ -70,7 +70,7 @@ it("lists what was bought and what was received, and leaves out what was cancell
     generatedLabel: "Made from your live order on 20 December 2026, 14:05 (Dhaka time).",
   });
   expect(invoice.notes).toContain("/account/orders/ab12cd34-0.");
-  // The slowest order tells how far the checkout is.
+  // The slowest order determines the progress of the checkout.
   expect(invoice.progress?.find(({ current }) => current)?.label).toBe("Payment confirmed");
 });
 

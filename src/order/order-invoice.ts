@@ -36,7 +36,7 @@ function toLine(order: Order, now: number): InvoiceLine {
 
 const maskPaymentRef = (ref: string): string => (ref.length > 4 ? `••••${ref.slice(-4)}` : ref);
 
-/** What has come, and what of it went back. */
+/** Payments received and refunds sent. */
 const paymentsOf = (orders: readonly Order[]): InvoicePayment[] =>
   [
     ...orders
@@ -75,7 +75,7 @@ const paymentsOf = (orders: readonly Order[]): InvoicePayment[] =>
 const doneSteps = (steps: readonly OrderTimelineStep[]): number =>
   steps.filter(({ done }) => done).length;
 
-/** The checkout is as far as its slowest order. */
+/** The slowest order determines the progress of the checkout. */
 const slowestTimeline = (orders: readonly Order[]): OrderTimelineStep[] =>
   orders
     .map(orderTimeline)
@@ -118,7 +118,7 @@ function notesOf({ payment, cod, orders }: ShopOrderGroup, dueBdt: number): stri
     .join(" ");
 }
 
-/** The invoice of a whole checkout. What was cancelled or refunded is not on it. */
+/** The invoice of a whole checkout, without cancelled and refunded orders. */
 export function buildShopInvoiceData(group: ShopOrderGroup, now = Date.now()): InvoiceData {
   const live = activeOrders(group);
   const money = live.map(orderMoney);

@@ -19,11 +19,11 @@ import {
 } from "./seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 
-/** Whose hands money of an order can be in. With "nobody" it lies until staff have looked at it. */
+/** Who can hold an order's money. "nobody" is money that staff still have to check. */
 export type Side = "buyer" | "wallet" | "seller" | "affiliate" | "zemora" | "nobody";
 
 export type JournalLine = {
-  /** 0 for what has still to happen, and where nobody has written it down. */
+  /** 0 for a future movement, and for one without a recorded time. */
   atMs: number;
   from: Side;
   to: Side;
@@ -37,27 +37,27 @@ export type JournalLine = {
     | "sale"
     | "sale in Yen"
     | "commission";
-  /** The path of the record that has caused it. */
+  /** The path of the record that caused the movement. */
   record: string;
 };
 
-/** What belongs to an order beside its own record. */
+/** Records about an order's money that are stored outside the order. */
 export type OrderRecords = {
-  /** Money that has arrived with a transaction of the order. */
+  /** Payments that arrived with one of the order's transactions. */
   arrived?: readonly Pick<IncomingPayment, "id" | "trxId">[];
   payouts?: readonly (OrderPayout & { id: string })[];
-  /** What an affiliate earns by it; below 0 for what goes back since the order has. */
+  /** Affiliate commissions on the order; below 0 when taken back after a refund. */
   commissions?: readonly { path: string; amountBdt: number; paidAt: number }[];
 };
 
 export type OrderJournal = {
   /** Money that has changed hands. */
   moved: JournalLine[];
-  /** Money that still has to: what is owed, by whom and to whom. */
+  /** Money still owed: by whom and to whom. */
   due: JournalLine[];
 };
 
-/** What these sides get by the lines, less what they give. */
+/** What these sides receive minus what they pay. */
 export const gainOf = (lines: readonly JournalLine[], ...sides: Side[]): number =>
   sumOf(lines, ({ from, to, amountBdt }) =>
     sides.includes(to) === sides.includes(from) ? 0 : sides.includes(to) ? amountBdt : -amountBdt,
@@ -65,7 +65,7 @@ export const gainOf = (lines: readonly JournalLine[], ...sides: Side[]): number 
 
 type Entry = Omit<JournalLine, "record" | "atMs"> &
   Partial<JournalLine> & {
-    /** The transaction that has brought it. */
+    /** The transaction of the payment. */
     trxId?: string | undefined;
   };
 
@@ -73,7 +73,7 @@ const PAID = { from: "buyer", to: "zemora", for: "payment" } as const;
 const AT_DOOR = { from: "buyer", to: "seller", for: "cash at the door" } as const;
 const WEIGHT = { from: "buyer", to: "zemora", for: "real weight" } as const;
 
-/** What has come for the price, each payment by itself as far as it was written down so. */
+/** Payments for the price, one line each where they were recorded separately. */
 function paymentsOf(order: Order): Entry[] {
   const { paymentApproval: approval, paymentConfirmedAt: atMs } = order;
   const recorded = activePayments(order.payments).map((entry) => ({
@@ -83,7 +83,8 @@ function paymentsOf(order: Order): Entry[] {
     trxId: normalizeTrxId(entry.ref),
   }));
   const restBdt = orderMoney(order).receivedBdt - sumOf(recorded, ({ amountBdt }) => amountBdt);
-  // What staff approve has no entry of its own unless it was short, and older payments have none at all.
+  // An approval has its own payment entry only when too little arrived; older payments have no
+  // entry at all.
   const approvedBdt = Math.min(restBdt, approval?.countedBdt ?? 0);
   const reported = order.paymentCheck?.trxId || order.bkashTrxId;
   const trxId = recorded.some((entry) => entry.trxId === reported) ? "" : reported;
@@ -108,7 +109,7 @@ function extrasOf({ weighIn }: Order): Entry[] {
   ];
 }
 
-/** What an order has got by transactions, as its own fields name them. */
+/** The transactions recorded on an order, with their sums. */
 export const transactionsOf = (
   order: Order,
 ): { trxId: string; for: JournalLine["for"]; amountBdt: number; atMs: number }[] =>
@@ -116,7 +117,7 @@ export const transactionsOf = (
     .map(({ trxId = "", atMs = 0, ...entry }) => ({ ...entry, trxId, atMs }))
     .filter(({ trxId, amountBdt }) => trxId !== "" && amountBdt > 0);
 
-/** The first of its orders names it. */
+/** Shown on the first of the orders that the payment is for. */
 function unseenOf(order: Order): Entry[] {
   const { trxId = "", receivedBdt, at = 0, orderIds = [] } = order.paymentCheck ?? {};
   return orderIds[0] === order.id && isToCheck(order)
@@ -138,7 +139,7 @@ function refundsOf({ refunds, refundedBdt }: Order): Entry[] {
   ];
 }
 
-/** What is still to come from the buyer, or to go back. */
+/** What the buyer still owes, or gets back. */
 function buyerDues(order: Order): Entry[] {
   const { dueBdt, refundableBdt } = orderMoney(order);
   const isForCourier =
@@ -156,27 +157,30 @@ function buyerDues(order: Order): Entry[] {
   ];
 }
 
-/** What the service gives to a side; below 0 that side pays the service. */
+/** A payment from Zemora to a side; a negative sum goes the other way. */
 const given = (to: Side, amountBdt: number): Pick<Entry, "from" | "to" | "amountBdt"> =>
   amountBdt > 0
     ? { from: "zemora", to, amountBdt }
     : { from: to, to: "zemora", amountBdt: -amountBdt };
 
-/** Below 0 the seller holds cash, and owes the service its part. */
+/** Below 0 the seller holds the cash and owes Zemora its share. */
 const sale = (amountBdt: number, more: Partial<JournalLine> = {}): Entry => ({
   for: "sale",
   ...given("seller", amountBdt),
   ...more,
 });
 
-/** A lot from Japan brings its seller Yen, here in Taka, as soon as it is paid and checked. */
+/**
+ * The seller of a lot from Japan is paid in yen, here converted to Taka, once the lot is paid and
+ * checked.
+ */
 function yenSale(order: Order): Entry {
   const { payout, paidAt: atMs = 0 } = order.japanSale ?? {};
   const isSold = payout === "paid" || isOwedYen(order);
   return { ...sale(isSold ? yenPayoutBdt(order) : 0), for: "sale in Yen", atMs };
 }
 
-/** What each payout has settled of the order. */
+/** The part of the order that each payout settled. */
 function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]>): Entry[] {
   const inTurn = payouts.toSorted(oldestFirst);
   const settledBy = (count: number) => settledBdt(order, settlementsOf(inTurn.slice(0, count)));
@@ -186,8 +190,8 @@ function settledSales(order: Order, payouts: NonNullable<OrderRecords["payouts"]
 }
 
 /**
- * All money of an order: what came, what went, and what is owed to whom. Once all of it has moved, what
- * is left with Zemora is what the order has earned.
+ * All money of an order: received, sent, and still owed. Once everything is settled, the money
+ * left with Zemora is what the order earned.
  */
 export function orderJournal(order: Order, records: OrderRecords = {}): OrderJournal {
   const recordOf = (wanted: string | undefined): string => {

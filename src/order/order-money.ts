@@ -25,17 +25,17 @@ type PaidOrder = Pick<
 >;
 
 export type OrderMoney = {
-  /** What of the price is paid: from the wallet, by transfer or in cash. */
+  /** The part of the price that is paid: from the wallet, by transfer or in cash. */
   paidBdt: number;
-  /** Still to come, in cash at the door too. Nothing is due for an order that has ended. */
+  /** Still due, including Cash on Delivery; 0 for an ended order. */
   dueBdt: number;
-  /** What has come by transfer or in cash, also beyond the price. */
+  /** Received by transfer or in cash, including more than the price. */
   receivedBdt: number;
-  /** The most that can be given back. */
+  /** The most that can be refunded. */
   refundableBdt: number;
 };
 
-/** Money on record; null for an order that was confirmed without one. */
+/** Recorded payments; null for an order that was confirmed without a record. */
 function recordedBdt({ paidBdt, payments }: PaidOrder): number | null {
   if (paidBdt !== null) return paidBdt;
   const active = activePayments(payments);
@@ -44,7 +44,7 @@ function recordedBdt({ paidBdt, payments }: PaidOrder): number | null {
 
 function isPaidWithoutRecord(order: PaidOrder): boolean {
   const hasEnded = isAt(ENDED_ORDER_STATUSES, order);
-  // The courier brings the cash, and only what was brought can have gone back.
+  // For Cash on Delivery, only money that the courier collected can have been refunded.
   if (isCodOrder(order)) {
     return isAt(DELIVERED_ORDER_STATUSES, order) || (hasEnded && order.refundedBdt > 0);
   }
@@ -52,15 +52,18 @@ function isPaidWithoutRecord(order: PaidOrder): boolean {
   return !isAt(UNPAID_ORDER_STATUSES, order);
 }
 
-/** To be paid in cash, and ended before anybody had paid: such as a parcel that was refused at the door. */
+/**
+ * True for a Cash on Delivery order that ended without payment, such as a parcel refused at the
+ * door.
+ */
 export const endedUnpaid = (order: PaidOrder): boolean =>
   order.status === "refunded" && isCodOrder(order) && orderMoney(order).paidBdt === 0;
 
 const wholeTaka = (amountBdt: number): number => Math.max(0, roundHalfUp(amountBdt));
 
 /**
- * What of an order is paid, due and refundable: the same on every screen, in every letter and in the
- * back end.
+ * What is paid, due and refundable for an order. Every screen, letter and the back end use these
+ * figures.
  */
 export function orderMoney(order: PaidOrder): OrderMoney {
   const totalBdt = wholeTaka(order.totalBdt);
@@ -77,11 +80,11 @@ export function orderMoney(order: PaidOrder): OrderMoney {
   };
 }
 
-/** The most that can be sent back by hand: Zem Lite goes back into the wallet only. */
+/** The most that staff can refund by transfer: Zem Lite only goes back into the wallet. */
 export const refundableByHandBdt = (order: PaidOrder & Pick<Order, "walletLiteBdt">): number =>
   Math.max(0, orderMoney(order).refundableBdt - order.walletLiteBdt);
 
-/** What of the money that is here goes back into the wallet from which it came. */
+/** The part of a refund that goes back into the wallet it came from. */
 export function walletPartBdt(order: PaidOrder & Pick<Order, "walletLiteBdt" | "refunds">): number {
   const { walletAppliedBdt, walletLiteBdt, refunds } = order;
   const backBdt = sumOf(refunds, ({ mode, amountBdt }) => (mode === "wallet" ? amountBdt : 0));
@@ -89,53 +92,53 @@ export function walletPartBdt(order: PaidOrder & Pick<Order, "walletLiteBdt" | "
   return Math.min(orderMoney(order).refundableBdt, restBdt);
 }
 
-/** What is due for several orders together. */
+/** The total due for several orders. */
 export const dueOf = (orders: readonly PaidOrder[]): number =>
   sumOf(orders, (order) => orderMoney(order).dueBdt);
 
 type WeighedOrder = Pick<Order, "status" | "weighIn">;
 
-/** The real weight costs more than was quoted, and the parcel stays in Japan until that is settled. */
+/**
+ * True when the real weight costs more than the quote. The parcel stays in Japan until that is
+ * settled.
+ */
 export const isExtraOpen = (order: WeighedOrder): boolean =>
   order.weighIn?.outcome === "extra" &&
   !["paid", "waived"].includes(order.weighIn.extraStatus) &&
   !isAt(ENDED_ORDER_STATUSES, order);
 
-/** What the real weight costs on top of the order's price, and nobody has paid yet. */
+/** The unpaid extra for the real weight, on top of the order's price. */
 export function extraDueBdt(order: WeighedOrder): number {
   const { weighIn } = order;
   return weighIn && isExtraOpen(order) ? Math.max(0, weighIn.amountBdt - weighIn.extraPaidBdt) : 0;
 }
 
-/** What the real weight has changed of the price so far: below 0 for a parcel that was lighter. */
+/** The price change for the real weight so far; below 0 for a lighter parcel. */
 const weightBdt = ({ weighIn }: WeighedOrder): number => {
   if (!weighIn) return 0;
   const { outcome, extraPaidBdt, amountBdt } = weighIn;
   return outcome === "credit" ? -amountBdt : Math.min(extraPaidBdt, amountBdt);
 };
 
-/**
- * What is here beyond all that the order costs: somebody has sent too much, or the parcel was lighter
- * than quoted.
- */
+/** Money received beyond the full cost: an overpayment, or a parcel lighter than quoted. */
 export function tooMuchBdt(order: PaidOrder): number {
   if (isAt(ENDED_ORDER_STATUSES, order)) return 0;
   const { paidBdt, refundableBdt } = orderMoney(order);
   return Math.max(0, refundableBdt - paidBdt - weightBdt(order));
 }
 
-/** What is asked for the real weight: what is open of it or, when that has come, all of it. */
+/** The unpaid extra for the real weight or, once it is paid, all of it. */
 export const extraAskedBdt = (order: WeighedOrder): number =>
   extraDueBdt(order) || (order.weighIn?.amountBdt ?? 0);
 
-/** All that is still to be collected for a parcel: of its price, and for its real weight. */
+/** Everything still due for a parcel: its price and its extra for weight. */
 export const toCollectBdt = (order: PaidOrder): number =>
   orderMoney(order).dueBdt + extraDueBdt(order);
 
-/** What the buyer pays for the real weight in the end, or gets back for it. */
+/** What the buyer pays for the real weight in total; below 0 for a credit. */
 export const weightChangeBdt = (order: WeighedOrder): number =>
   weightBdt(order) + extraDueBdt(order);
 
-/** What the buyer has given for it in the end: with the real weight, and less what went back. */
+/** What the buyer paid in total, with the real weight and after refunds. */
 export const finalPriceBdt = (order: PaidOrder): number =>
   orderMoney(order).refundableBdt + toCollectBdt(order) - tooMuchBdt(order);

@@ -10,29 +10,28 @@ export const MAX_REVIEW_PHOTOS = 3;
 export const MAX_REVIEW_LENGTH = 5_000;
 const NAMELESS_REVIEWER = "Zemora customer";
 
-/** How the buyer is named to others, whatever the full name is. */
+/** The buyer's name as shown to others: the first name only. */
 export const reviewerName = (fullName: string): string =>
   fullName === NAMELESS_REVIEWER ? fullName : firstNameOf(fullName) || NAMELESS_REVIEWER;
 
-/** A buyer's word on an order and its seller, `v4Reviews/{orderId}`. */
+/** A buyer's review of an order and its seller, `v4Reviews/{orderId}`. */
 export const ORDER_REVIEW = record({
   orderId: text(),
   kind: text(),
   buyerId: text(),
-  /** The first name alone. */
   buyerName: (stored) => reviewerName(asText(stored)).slice(0, 100),
   sellerId: text(),
   itemId: text(),
   itemTitle: text(),
-  /** 1 to 5 stars; 5, 3 or 1 for an auction. */
+  /** 1 to 5 stars; auctions use 5, 3 and 1. */
   rating: (stored) => Math.min(5, Math.max(1, Math.round(asNumber(stored)))),
   comment: text(MAX_REVIEW_LENGTH),
-  /** As stored; `reviewPhotosToShow` tells which may be shown. */
+  /** As stored; `reviewPhotosToShow` returns those that may be shown. */
   photos: texts,
-  /** Taken from the pages by staff, with the reason. */
+  /** Hidden by staff, with the reason. */
   hidden: flag,
   hiddenReason: text(),
-  /** Chosen by staff for the home page. */
+  /** Selected by staff for the home page. */
   featured: flag,
   createdAt: time,
 });
@@ -47,13 +46,13 @@ export const toOrderReview = (orderId: string, data: Record<string, unknown>): O
 export const isPaidOrder = (order: Pick<Order, "status">): boolean =>
   isAt(PAID_ORDER_STATUSES, order);
 
-/** The mean, not rounded; null without reviews. */
+/** The unrounded mean; null without reviews. */
 export const averageRating = (reviews: readonly { rating: number }[]): number | null =>
   reviews.length > 0 ? sumOf(reviews, ({ rating }) => rating) / reviews.length : null;
 
 export const reviewPhotoFolder = (buyerId: string): string => `v4-review-photos/${buyerId}/`;
 
-/** The photos that the buyer has uploaded for reviews; any other address is left out. */
+/** The photos that the buyer uploaded for reviews; any other address is left out. */
 export function reviewPhotosToShow({
   buyerId,
   photos,
@@ -69,7 +68,7 @@ export function reviewPhotosToShow({
 
 const MIN_HOMEPAGE_COMMENT = 12;
 
-/** Reviews for the home page: those that staff have chosen, with photos, then others that praise. */
+/** Reviews for the home page: those selected by staff first, then other positive ones. */
 export function pickHomepageReviews(
   reviews: readonly OrderReview[],
   count = 4,

@@ -25,14 +25,14 @@ import {
   WITH_COURIER_STATUSES,
 } from "./status";
 
-/** Where an order stands, as its buyer reads it. */
+/** The state of an order, as shown to its buyer. */
 export type ShopOrderStage = {
   tone: "pay" | "wait" | "progress" | "shipped" | "done" | "ended";
   headline: Sentence;
   detail: Sentence;
 };
 
-/** When an order first came to a status; 0 if it never did. */
+/** When an order first reached a status; 0 if it never did. */
 export const statusReachedAt = (
   { fulfillmentHistory }: Pick<Order, "fulfillmentHistory">,
   status: OrderStatus,
@@ -86,7 +86,7 @@ function unpaidStage(order: Order): ShopOrderStage {
       };
 }
 
-/** The days that were promised with the payment, for as long as they aren't over. */
+/** The delivery dates estimated at payment, until they have passed. */
 function arrivalHeadline(order: Order, now: number): Sentence {
   const { earliest, latest } = estimateDelivery(confirmedAtOf(order) || order.createdAt || now);
   return latest + DAY_MS >= now

@@ -1,7 +1,7 @@
 import { asNumber } from "../lib/records";
 import { ORDER } from "./order";
 
-/** A piece of an older product may cost half a Taka. */
+/** The unit price of an older product can contain half a Taka. */
 const SUMS = Object.keys(ORDER.fields).filter(
   (name) => name.endsWith("Bdt") && name !== "unitPriceBdt",
 );
@@ -12,7 +12,7 @@ const isWhole = (sum: unknown): boolean =>
 export const hasSameSums = (a: Record<string, unknown>, b: Record<string, unknown>): boolean =>
   SUMS.every((name) => Object.is(a[name], b[name]));
 
-/** Whether all sums of a stored order are whole Taka, and add up to what its buyer owes. */
+/** Checks that all sums of a stored order are whole Taka and add up to its total. */
 export function sumsAddUp(order: Record<string, unknown>): boolean {
   if (!SUMS.every((name) => isWhole(order[name]))) return false;
   if (order.subtotalBdt === undefined) return true;

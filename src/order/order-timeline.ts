@@ -7,10 +7,10 @@ import { type OrderStatus, PAID_ORDER_STATUSES } from "./status";
 export type OrderTimelineStep = {
   key: string;
   label: Sentence;
-  /** 0 without a time, and for a step that is still to come. */
+  /** 0 for a future step, or when the time isn't known. */
   atMs: number;
   done: boolean;
-  /** The last one that is done. */
+  /** True for the last completed step. */
   current: boolean;
 };
 
@@ -38,7 +38,7 @@ const shippedAtOf = (order: Order): number =>
 const inTransitAtOf = (order: Order): number =>
   order.tracking?.inTransitAt || statusReachedAt(order, "in_transit");
 
-/** The way of an order from the checkout to its buyer. */
+/** The steps of a shop order from checkout to delivery. */
 export function shopOrderTimeline(order: Order): OrderTimelineStep[] {
   const has = (status: OrderStatus) => hasReached(order, status);
   const confirmed = isCodOrder(order)
@@ -62,7 +62,7 @@ export function shopOrderTimeline(order: Order): OrderTimelineStep[] {
 export const orderTimeline = (order: Order): OrderTimelineStep[] =>
   order.kind === "proxy" ? japanOrderTimeline(order) : shopOrderTimeline(order);
 
-/** The way of something that is bought in Japan, from its payment on. */
+/** The steps of a Japan purchase after its payment. */
 function japanOrderTimeline(order: Order): OrderTimelineStep[] {
   const { japanPurchase, japanArrivedAt } = order;
   const has = (status: OrderStatus) => hasReached(order, status);

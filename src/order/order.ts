@@ -26,25 +26,25 @@ export type OrderKind = "shop" | "proxy" | "auction" | "deposit";
 
 const taka = number();
 
-/** What the buyer says to have paid. */
+/** The payment that the buyer reported. */
 const PAYMENT_REPORT = record({
   method: word<ReportMethod>(),
   trxId: text(),
   sender: text(),
   proofId: text(),
-  /** Whoever has reported it has shown nothing but the phone number, and may be anybody. */
+  /** Reported with only the phone number as proof, so it may come from a stranger. */
   byPhone: flag,
 });
 
-/** How a reported payment compares with the money that has arrived. */
+/** The result of comparing a reported payment with the money that arrived. */
 const PAYMENT_CHECK = record({
   /**
-   * "waiting" until the money arrives, "ready" for staff to look at, "approved" when done; "missing"
-   * once staff have looked for it and found nothing.
+   * "waiting" until the money arrives, "ready" for staff to check, "approved" when done;
+   * "missing" when staff searched for it and found nothing.
    */
   status: word<"waiting" | "ready" | "approved" | "missing">(),
   verdict: word<PaymentVerdict | "">(),
-  /** Due for all the orders of the payment together. */
+  /** The total due for all orders of the payment. */
   expectedBdt: taka,
   receivedBdt: orNull(taka),
   method: text(),
@@ -58,9 +58,9 @@ const FULFILLMENT_STEP = record({
   previousStatus: word<OrderStatus>(),
   newStatus: word<OrderStatus>(),
   at: time,
-  /** "admin" for staff; "seller", "buyer" or "system". */
+  /** "admin" for staff, "seller", "buyer" or "system". */
   actorRole: text(),
-  /** Who of the team it was. */
+  /** The name of the staff member. */
   byName: text(),
   note: text(),
 });
@@ -68,31 +68,31 @@ const FULFILLMENT_STEP = record({
 const TRACKING = record({
   carrierName: text(),
   trackingNumber: text(),
-  /** As somebody typed it: show it through `ExternalLink`. */
+  /** As typed by a person: show it only through `ExternalLink`. */
   trackingUrl: text(),
   shippedAt: time,
   inTransitAt: time,
   deliveredAt: time,
 });
 
-/** What the scales in Japan say about a quoted delivery. */
+/** The weighing of a parcel in Japan, compared with the quoted delivery. */
 const WEIGH_IN = record({
   at: time,
   weightKg: number(),
-  /** The weight or, for a light and bulky parcel, its volume as kilograms. */
+  /** The real weight, or the volumetric weight of a light and bulky parcel. */
   chargedKg: number(),
   byName: text(),
   outcome: word<"same" | "extra" | "credit">(),
-  /** The extra to pay or the credit. */
+  /** The extra to pay, or the credit. */
   amountBdt: taka,
   extraStatus: word<"due" | "reported" | "paid" | "waived" | "">(),
   extraReport: orNull(PAYMENT_REPORT),
-  /** All transactions that were reported for the extra. */
+  /** All transactions reported for the extra. */
   extraTrxIds: texts,
   extraPaidBdt: taka,
-  /** What of that each transaction has brought; older ones are in `extraTrxIds` alone. */
+  /** The sum of each of those transactions; older ones are only in `extraTrxIds`. */
   extraPayments: list(record({ trxId: text(), amountBdt: taka, atMs: time })),
-  /** "credited" when the credit went to the wallet; else it comes by bKash. */
+  /** "credited" when the credit went to the wallet; otherwise it is sent by bKash. */
   creditStatus: text(),
   quotedDeliveryBdt: taka,
   realDeliveryBdt: taka,
@@ -100,33 +100,33 @@ const WEIGH_IN = record({
 
 export type WeighIn = ReadBy<typeof WEIGH_IN>;
 
-/** A lot that was sold from Japan: its seller is paid there, in Yen. */
+/** A lot sold from Japan, whose seller is paid there in yen. */
 const JAPAN_SALE = record({
   sellerNetJpy: number(),
-  /** Taken off the seller's share for the way to Bangladesh; null until that is known. */
+  /** Deducted from the seller's share for the delivery to Bangladesh; null until it is known. */
   sellerDeliveryJpy: orNull(number()),
-  /** Who pays that way: "free" for the seller, "part" for both. */
+  /** Who pays for that delivery: "free" for the seller, "part" for both. */
   deliveryOffer: oneOf("winner", "free", "part"),
-  /** What staff have found out that the way costs; null where the price list says it. */
+  /** The delivery cost that staff found out; null where a price list has it. */
   deliveryBdt: orNull(number()),
   deliveryBy: text(),
-  /** Zemora Japan has checked the item, and then paid its seller. */
+  /** The progress of the seller's payout: Zemora Japan checks the item, then pays. */
   payout: word<"checked" | "paid" | "">(),
   paidAt: time,
 });
 
-/** Staff have seen the money and begun the order. */
+/** Set when staff approve a payment and start the order. */
 const PAYMENT_APPROVAL = record({
   byEmail: text(),
-  /** The transaction that they have seen; older approvals have it in the payment's check alone. */
+  /** The approved transaction; older approvals only have it in the payment's check. */
   trxId: text(),
-  /** Seen for all the orders of the payment together. */
+  /** The sum received for all orders of the payment. */
   receivedBdt: taka,
   verdict: word<PaymentVerdict>(),
   note: text(),
-  /** What of the money was counted for this order. */
+  /** The part of the money that was counted for this order. */
   countedBdt: taka,
-  /** What was taken off its price, because less was agreed as enough. */
+  /** Deducted from the price, because staff accepted a smaller payment as enough. */
   forgivenBdt: taka,
 });
 
@@ -141,7 +141,7 @@ const PRICE_ADJUSTMENT = record({
 const REFUND = record({
   at: time,
   amountBdt: taka,
-  /** "wallet", or "manual" for money that staff have sent. */
+  /** "wallet", or "manual" for a refund that staff sent. */
   mode: text(),
   reason: text(),
   refTrx: text(),
@@ -149,30 +149,30 @@ const REFUND = record({
 });
 
 /**
- * One line of a purchase, whatever the service, `v4Orders/{id}`. Sums are whole Taka, times
- * milliseconds. What isn't there reads as 0, an empty text or an empty list.
+ * One line of a purchase in any service, `v4Orders/{id}`. Sums are whole Taka, times are
+ * milliseconds. Missing fields read as 0, an empty text or an empty list.
  */
 export const ORDER = record({
   kind: word<OrderKind>(),
   status: word<OrderStatus>(),
 
-  /** The shop product, the proxy request or the auction listing. */
+  /** The id of the shop product, the proxy request or the auction listing. */
   itemId: text(),
   itemTitle: text(),
   category: text(),
   variantId: (stored) => asText(stored) || null,
   /** "Red / M" */
   variantLabel: text(),
-  /** The seller's own code for it. */
+  /** The seller's own product code. */
   sku: text(),
   quantity: (stored) => asNumber(stored) || 1,
   unitPriceBdt: taka,
 
   sellerId: text(),
   japanSale: orNull(JAPAN_SALE),
-  /** Staff still have to say what the way to Bangladesh costs. */
+  /** Set until staff enter the delivery cost from Japan. */
   japanDeliveryPending: flag,
-  /** Begins with "chat_" while a chat's customer has no account. */
+  /** Starts with "chat_" while a chat customer has no account. */
   buyerId: text(),
   buyerName: text(),
   buyerPhone: text(),
@@ -180,38 +180,38 @@ export const ORDER = record({
   buyerNote: text(),
   deliveryDetailsSubmittedAt: time,
 
-  /** Shared by the orders of one checkout; empty for a single order. */
+  /** Shared by all orders of a checkout; empty for a single order. */
   checkoutGroupId: text(),
-  /** "chat" or "quote" for orders that staff have made. */
+  /** "chat" or "quote" for orders made by staff. */
   source: text(),
-  /** Where it came from, as stored; see `normalizeOrderChannel`. */
+  /** Where the order came from, as stored; see `normalizeOrderChannel`. */
   channel: text(),
-  /** The order of the winner who didn't pay. */
+  /** The order of the earlier winner who didn't pay. */
   secondChanceOf: text(),
 
-  /** Price of a piece times the pieces, before discounts. */
+  /** The unit price times the quantity, before discounts. */
   subtotalBdt: taka,
   discountBdt: taka,
   sellerDiscountBdt: taka,
   zemoraDiscountBdt: taka,
   couponCodes: texts,
-  /** Is part of the total. */
+  /** Included in the total. */
   deliveryFeeBdt: taka,
   deliveryZone: text(),
   customsBdt: taka,
-  /** What staff have added to the price or taken off. */
+  /** The price change made by staff; below 0 for a discount. */
   adminAdjustmentBdt: taka,
-  /** What the buyer owes in all; `orderMoney` tells what of it is paid. */
+  /** The full price for the buyer; `orderMoney` returns the paid part. */
   totalBdt: taka,
-  /** The part that the wallet has paid. */
+  /** The part paid from the wallet. */
   walletAppliedBdt: taka,
-  /** What of that was Zem Lite, and has not gone back. */
+  /** The part of it paid with Zem Lite, without refunds. */
   walletLiteBdt: taka,
-  /** What of the Zem Lite was a welcome credit, and has not gone back. */
+  /** The part of the Zem Lite that was a welcome credit, without refunds. */
   walletWelcomeBdt: taka,
-  /** Points that the buyer has got for it: how many, and for how much money. */
+  /** Points that the buyer earned (`liteBdt`), and the purchase sum that they are based on. */
   points: orNull(record({ liteBdt: taka, purchaseBdt: taka })),
-  /** Received in money; null for an order without such a record. */
+  /** Money received; null for an order without such a record. */
   paidBdt: numberOrNull,
   payments: normalizeOrderPayments,
   refundedBdt: taka,
@@ -223,14 +223,14 @@ export const ORDER = record({
   commissionWaived: flag,
 
   /**
-   * Of what is bought in Japan: the price of a piece in its shop, and the parts of the order's price.
-   * Null where only the request tells them.
+   * For purchases in Japan: the unit price in the shop, and the parts of the order's price. Null
+   * where only the request has them.
    */
   jpyPrice: numberOrNull,
   productCostBdt: numberOrNull,
   handlingFeeBdt: numberOrNull,
   shippingBdt: numberOrNull,
-  /** Taka for a Yen: what the buyer was charged, and what the market took on the day of the payment. */
+  /** Taka per yen: the rate charged to the buyer, and the market rate on the day of payment. */
   fxRate: numberOrNull,
   marketRate: numberOrNull,
 
@@ -239,38 +239,38 @@ export const ORDER = record({
   /** The `PaymentMethod` that the buyer chose at the checkout; may be empty. */
   payChoice: text(),
   paymentDueAt: time,
-  /** The transaction that was reported last; empty before. */
+  /** The transaction reported last; empty before the first report. */
   bkashTrxId: text(),
-  /** Every transaction that was reported, the last one at the end. */
+  /** All reported transactions, the latest last. */
   reportedTrxIds: texts,
   paymentReport: orNull(PAYMENT_REPORT),
   paymentCheck: orNull(PAYMENT_CHECK),
   paymentApproval: orNull(PAYMENT_APPROVAL),
-  /** A message of the bank or the payment service has confirmed it. */
+  /** Set when a message from the bank or payment service confirmed the payment. */
   paymentAutoConfirmed: orNull(record({ by: text(), channel: text(), trxId: text() })),
   paymentConfirmedAt: time,
-  /** "pending" while staff find out the customs: nobody may pay yet. */
+  /** "pending" while staff find out the customs charge; the order can't be paid until then. */
   customsCheck: word<"pending" | "confirmed" | "">(),
   customsConfirmedBy: text(),
-  /** Of older orders; newer calls are `COD_CALLS`. */
+  /** Only in older orders; newer calls are stored in `COD_CALLS`. */
   codCalls: list(COD_CALL),
   codConfirmedAt: time,
 
   fulfillmentHistory: list(FULFILLMENT_STEP),
-  /** Steps that staff have taken back. */
+  /** Steps that staff have undone. */
   undoLog: list(record({ at: time, what: text(), reason: text(), by: text() })),
   tracking: orNull(TRACKING),
-  /** Photos of the parcel, which its buyer sees too. */
+  /** Photos of the parcel, also shown to its buyer. */
   trackingPhotos: list(record({ url: text(), stage: text(), caption: text() })),
   ...JAPAN_STEPS,
   weighIn: orNull(WEIGH_IN),
   cancelReason: word<CancelReason>(),
-  /** Who of the team has ended a win that nobody paid, to pass the lot on. */
+  /** The staff member who cancelled an unpaid win, to offer the lot to the next bidder. */
   cancelledBy: text(),
   cancelNote: text(),
-  /** When the buyer said that it has come. */
+  /** When the buyer confirmed the delivery. */
   receivedAt: time,
-  /** Null when no return was ever asked for. */
+  /** Null when no return was requested. */
   returnStatus: (stored) => (asText(stored) as ReturnStatus) || null,
 
   createdAt: time,
@@ -279,14 +279,13 @@ export const ORDER = record({
 
 export type Order = ReadBy<typeof ORDER> & {
   id: string;
-  /** Older orders don't say what the service earns by them. */
+  /** False for older orders, which don't store Zemora's fee. */
   hasFee: boolean;
 };
 
-/** Reads a stored order. */
 export function toOrder(id: string, data: Record<string, unknown>): Order {
   const order = ORDER(data);
-  // Older orders have one coupon and one transaction at most.
+  // Older orders have at most one coupon and one transaction.
   const couponCodes = data.couponCodes
     ? order.couponCodes
     : texts([data.couponCode]).filter(Boolean);
@@ -294,7 +293,7 @@ export function toOrder(id: string, data: Record<string, unknown>): Order {
   const reportedTrxIds = data.reportedTrxIds
     ? order.reportedTrxIds
     : texts([latestTrxId]).filter(Boolean);
-  // A copy of each would make thousands of them several times as slow to search.
+  // Added in place: copying thousands of orders would make searching several times slower.
   const hasFee = numberOrNull(data.zemoraFeeBdt) !== null;
   return Object.assign(order, { couponCodes, reportedTrxIds, hasFee, id });
 }

@@ -8,7 +8,7 @@ import { ORDERS, readOrder, useAdminV4Orders } from "./live-orders";
 import type { Order } from "./order";
 import { ORDER_STATUSES_ON_THE_WAY, UNPAID_ORDER_STATUSES } from "./status";
 
-/** The staff's figures compare a month with the one before. */
+/** Two months, because the staff's figures compare a month with the previous one. */
 const RECENT_MS = 61 * DAY_MS;
 
 const PAUSE_MS = 500;
@@ -32,20 +32,21 @@ const useFirstOrders = sharedLiveList(
 
 type OrdersAtWork = LiveList<Order> & {
   isWhole: boolean;
-  /** How far the read of every order has come. */
+  /** The loading state of the complete list. */
   whole: LiveState;
 };
 
 /**
- * Every order for staff, as `useAdminV4Orders` has them. Thousands take their time: until they have
- * come, these are the ones under way and those of the last two months.
+ * All orders for staff, like `useAdminV4Orders`. Loading thousands takes a while: until then the
+ * list has the open orders and those of the last two months.
  */
 export function useOrdersAtWork(listening = true): OrdersAtWork {
   const [wantsAll, setWantsAll] = useState(useAdminV4Orders.isThere);
   const all = useAdminV4Orders(listening && wantsAll);
   const isWhole = wantsAll && !all.loading && !all.failed;
   const first = useFirstOrders(listening && !isWhole);
-  // One after the other: the first have the line to themselves, and then what else the page reads.
+  // Loads the complete list after the short one and the page's other data, so that they don't
+  // compete.
   const isNext = listening && !wantsAll && !first.loading;
   useEffect(() => {
     if (!isNext) return;
@@ -57,7 +58,7 @@ export function useOrdersAtWork(listening = true): OrdersAtWork {
   return { ...(isWhole ? all : first), isWhole, whole };
 }
 
-/** For the figures of some time: the orders that were made since `from` are all there. */
+/** A list that includes every order made since `from`, for statistics. */
 export function useOrdersSince(from: number): LiveList<Order> {
   const isRecent = from >= Date.now() - RECENT_MS;
   const atWork = useOrdersAtWork(isRecent);

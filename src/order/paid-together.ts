@@ -6,15 +6,17 @@ import { activePayments } from "./payments";
 
 const isPayable = (order: Order): boolean => splitUnpaidOrders([order]).payable.length > 0;
 
-/** Its whole price is still to come, and staff can approve it at once. */
+/** Nothing is paid yet, and staff can approve a payment. */
 export const isToApprove = (order: Order): boolean =>
   isPayable(order) && activePayments(order.payments).length === 0;
 
-/** Too little has come for it, and staff can begin it all the same. */
+/** Paid in part, but not enough to start; staff can start the order anyway. */
 export const isPartPaid = (order: Order): boolean =>
   isPayable(order) && activePayments(order.payments).length > 0;
 
-/** The same report names both orders or, without one, they were ordered together. */
+/**
+ * Whether both orders are in the same payment report or, without a report, in the same checkout.
+ */
 function isPaidWith({ paymentCheck: check, checkoutGroupId }: Order, other: Order): boolean {
   if (check) {
     return check.orderIds.includes(other.id) && other.paymentCheck?.trxId === check.trxId;
@@ -26,7 +28,7 @@ function isPaidWith({ paymentCheck: check, checkoutGroupId }: Order, other: Orde
   );
 }
 
-/** The order itself comes first, then those of the others that are paid with it and stand alike. */
+/** The order first, then those paid with it that are in the same state. */
 const withOthers = (
   order: Order,
   others: readonly Order[],
@@ -42,15 +44,15 @@ const withOthers = (
   ),
 ];
 
-/** All that one transfer is expected to pay for. */
+/** The orders that one transfer is expected to pay for. */
 export const paidTogether = (order: Order, others: readonly Order[]): Order[] =>
   withOthers(order, others, isToApprove);
 
-/** The orders that have shared one payment that was too small. */
+/** The orders that shared a payment that was too small. */
 export const shortTogether = (order: Order, others: readonly Order[]): Order[] =>
   order.paymentCheck ? withOthers(order, others, isPartPaid) : [order];
 
-/** What a sum pays for: people also pay one parcel of a checkout by itself. */
+/** The orders that a sum pays for: some people pay for a single parcel of a checkout. */
 export function ordersForSum(together: readonly Order[], receivedBdt: number): readonly Order[] {
   const [first] = together;
   const isForAll = comparePayment(receivedBdt, dueOf(together)) === "exact";

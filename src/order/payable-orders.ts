@@ -5,33 +5,35 @@ import { isCodOrder, REPORT_METHODS, type ReportMethod } from "./payment-methods
 import { normalizeTrxId } from "./payments";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 
-/** Whether money can be sent for it: before it begins, and for the rest of an advance. */
+/**
+ * Whether the order can be paid by transfer: before it starts, and for the rest after an advance.
+ */
 export const awaitsMoney = (order: Order): boolean =>
   !isCodOrder(order) && (isAt(UNPAID_ORDER_STATUSES, order) || orderMoney(order).dueBdt > 0);
 
-/** More has come than its new orders cost. What staff have taken off the order waits for another place. */
+/** True when more arrived than the new orders cost, and staff haven't recorded the money yet. */
 export function isToCheck(order: Order): boolean {
   const { status, trxId } = order.paymentCheck ?? {};
   const isRecorded = order.payments.some(({ ref }) => normalizeTrxId(ref) === trxId);
   return status === "ready" && awaitsMoney(order) && !isRecorded;
 }
 
-/** Nobody may pay for it yet: staff find out its customs. */
+/** Can't be paid yet, because staff are finding out the customs charge. */
 export const isHeldForCustoms = (order: Order): boolean =>
   order.customsCheck === "pending" && isAt(UNPAID_ORDER_STATUSES, order) && !isCodOrder(order);
 
 export type UnpaidOrders = {
-  /** Nobody may pay these yet: staff find out their customs. */
+  /** Can't be paid yet, because staff are finding out the customs charge. */
   held: Order[];
-  /** To be paid now, by hand or from the wallet. */
+  /** To be paid now, by transfer or from the wallet. */
   payable: Order[];
-  /** Paid in cash at the door, once the buyer has confirmed on the phone. */
+  /** Cash on Delivery, still to be confirmed by phone. */
   cod: Order[];
-  /** Begun with an advance; the rest is to be paid by hand before delivery. */
+  /** Started with an advance; the rest is due by transfer before delivery. */
   begun: Order[];
 };
 
-/** Sorts orders that wait for money by what their buyer can do; the others are left out. */
+/** Groups orders that wait for money by what their buyer can do. Other orders are left out. */
 export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const toSend = unpaid.filter((order) => !isCodOrder(order));
@@ -43,23 +45,22 @@ export function splitUnpaidOrders(orders: readonly Order[]): UnpaidOrders {
   };
 }
 
-/** What the buyer has to know of a payment. */
+/** The state of a payment, for its buyer. */
 type PaymentProgress = {
-  /** What has come so far. */
+  /** The sum received so far. */
   receivedBdt: number;
-  /** Enough has come to begin: what is asked is the rest. */
+  /** Enough was paid to start the order; the amount due is the rest. */
   hasBegun: boolean;
-  /** The report that is being checked; null while the buyer has something to pay. */
+  /** The reported payment that is being checked; null when none is. */
   report: { method: ReportMethod; trxId: string } | null;
-  /** The money of that report has come, and staff look at the sum. */
+  /** The reported money has arrived, and staff check the sum. */
   isFound: boolean;
-  /** How the buyer wanted to pay. */
+  /** The method that the buyer chose at the checkout. */
   chosen?: ReportMethod | undefined;
-  /** Transactions that were reported before and haven't come. */
+  /** Reported transactions that didn't arrive. */
   missingTrxIds: string[];
 };
 
-/** Where the payment of an order stands. */
 export type PayableOrder = PaymentProgress & { id: string; dueBdt: number };
 
 export function toPayableOrder(order: Order): PayableOrder {
@@ -69,7 +70,7 @@ export function toPayableOrder(order: Order): PayableOrder {
   const missing = reportedTrxIds.filter((trxId) => !recorded.includes(trxId));
   const trxId = reportedTrxIds.at(-1) ?? "";
   const isUnpaid = isAt(UNPAID_ORDER_STATUSES, order);
-  // With what was reported before an order began, nobody pays the rest.
+  // A transaction reported before the order started doesn't count towards the rest.
   const isNew = paymentCheck?.trxId === trxId && paymentCheck.status !== "approved";
   const isAwaited = missing.includes(trxId) && (isUnpaid || (isNew && dueBdt > 0));
   return {
@@ -84,23 +85,23 @@ export function toPayableOrder(order: Order): PayableOrder {
   };
 }
 
-/** How a payment that is being checked is called wherever it is shown. */
+/** The label for a payment being checked, the same on every page. */
 export const CHECKING_PAYMENT = { en: "Checking your payment", bn: "পেমেন্ট যাচাই হচ্ছে" } as const;
 
-/** The same of an order that is held for its customs. */
+/** The label for an order whose customs charge is being checked. */
 export const CHECKING_CUSTOMS = { en: "Checking the customs", bn: "কাস্টমস যাচাই হচ্ছে" } as const;
 
-/** The buyer has nothing to do: the payment is being checked. */
+/** The payment is being checked, so the buyer has nothing to do. */
 export const isPaymentBeingChecked = (order: Order): boolean =>
   toPayableOrder(order).report !== null;
 
-/** Its buyer has to send money now. */
+/** The buyer has to send money now. */
 export const isToPay = (order: Order): boolean =>
   awaitsMoney(order) && !isHeldForCustoms(order) && !isPaymentBeingChecked(order);
 
 /**
- * Whether the wallet can pay for it now: not while a payment is being checked, unless that was invented by
- * somebody who knows the phone number.
+ * Whether the order can be paid from the wallet now. Not while a payment is being checked, unless
+ * the report came from somebody who only knew the phone number and could have invented it.
  */
 export const isOpenToWallet = (order: Order): boolean => {
   const { report, isFound } = toPayableOrder(order);
@@ -108,8 +109,8 @@ export const isOpenToWallet = (order: Order): boolean => {
 };
 
 /**
- * The most that staff record of a transaction: what is due, and what its money has brought beyond that.
- * What comes for an order that waits for none goes back whole, however much it is.
+ * The largest sum that staff can record for a transaction: the amount due, and what arrived
+ * beyond that. There is no limit for an order that needs no money: all of it is refunded.
  */
 export function mostToRecordBdt(order: Order, ref: string): number {
   const { dueBdt } = orderMoney(order);
@@ -121,17 +122,17 @@ export function mostToRecordBdt(order: Order, ref: string): number {
   return hasCome ? dueBdt + Math.max(0, (receivedBdt ?? 0) - (expectedBdt ?? 0)) : dueBdt;
 }
 
-/** What a payment box asks for or tells of. */
+/** A payment to ask for, or one that is being checked. */
 export type AskedPayment = PaymentProgress & {
   orderIds: string[];
   amountBdt: number;
-  /** It is for the real weight of a parcel, not for the order's price. */
+  /** Pays for the real weight of a parcel, not for the order's price. */
   isExtra?: boolean;
 };
 
 /**
- * One payment for all orders that are still to be paid, and each reported one that is being checked,
- * so that nobody pays for an order twice.
+ * Combines all orders still to be paid into one payment, and adds each reported payment that is
+ * being checked, so that nobody pays twice.
  */
 export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[] {
   const trxIdOf = ({ report }: PayableOrder): string => report?.trxId ?? "";
@@ -153,7 +154,7 @@ export function askForPayments(payable: readonly PayableOrder[]): AskedPayment[]
     .filter(({ report, amountBdt }) => report !== null || amountBdt > 0);
 }
 
-/** The payment for the real weight of a parcel, which is asked for while the order goes on. */
+/** The payment for the real weight of a parcel, due while the order continues. */
 export function askForExtra(order: Pick<Order, "id" | "status" | "weighIn">): AskedPayment | null {
   const { id, weighIn } = order;
   if (!weighIn || !isExtraOpen(order)) return null;
@@ -180,13 +181,13 @@ const WEIGHT_FACTS = [
   "extraStatus",
 ] as const satisfies (keyof WeighIn)[];
 
-/** What the scales in Japan say of a parcel, as its customer reads it. */
+/** The weighing of a parcel, as shown to its customer. */
 export type ParcelWeight = Pick<WeighIn, (typeof WEIGHT_FACTS)[number]> & {
-  /** The payment that it makes necessary. */
+  /** The resulting extra payment. */
   asked: AskedPayment | null;
 };
 
-/** Null for a parcel that nobody has weighed. */
+/** Null when the parcel hasn't been weighed. */
 export function parcelWeight(order: Pick<Order, "id" | "status" | "weighIn">): ParcelWeight | null {
   const { weighIn } = order;
   if (!weighIn) return null;

@@ -1,7 +1,7 @@
 import { asRecord, asText, isRecord } from "../lib/records";
 import { PHONE_METHODS, type PhoneMethod } from "./payment-methods";
 
-/** The stored number that each is sent to; several may share one. */
+/** The setting with each method's phone number; methods can share a number. */
 const NUMBER_OF = {
   bkash: "bkashNumber",
   nagad: "bkashNumber",
@@ -11,12 +11,12 @@ type NumberField = (typeof NUMBER_OF)[keyof typeof NUMBER_OF];
 
 export type PhoneNumbers = Record<NumberField, string>;
 
-/** Where customers send their money; a number may be empty. */
+/** Where customers send their money; numbers can be empty. */
 export type PaymentDetails = PhoneNumbers & {
   bank: { bankName: string; accountName: string; accountNumber: string; branch: string } | null;
 };
 
-/** Every number that customers send money to, with what is sent there. */
+/** Every phone number that customers send money to, with its payment methods. */
 export const PHONE_ACCOUNTS = [...new Set<NumberField>(Object.values(NUMBER_OF))].map((field) => {
   const methods = PHONE_METHODS.filter(({ key }) => NUMBER_OF[key] === field);
   return { field, methods, names: methods.map(({ label }) => label.en) };
@@ -25,16 +25,16 @@ export const PHONE_ACCOUNTS = [...new Set<NumberField>(Object.values(NUMBER_OF))
 export const mapPhoneNumbers = (read: (field: NumberField) => string): PhoneNumbers =>
   Object.fromEntries(PHONE_ACCOUNTS.map(({ field }) => [field, read(field)])) as PhoneNumbers;
 
-/** A number that only fills the field until staff have set the real one. */
+/** A placeholder until staff enter the real number. */
 const isPlaceholder = (number: string): boolean => number.startsWith("017000000");
 
-/** The number that customers may be told to pay to; empty when there is none yet. */
+/** The number to show to customers; empty when there is none yet. */
 export const payableNumber = (stored: string | undefined): string => {
   const number = stored?.trim() ?? "";
   return isPlaceholder(number) ? "" : number;
 };
 
-/** Reads `config/orderSettings`: where customers send their money. */
+/** Reads `config/orderSettings`. */
 export function toPaymentDetails(data: Record<string, unknown> | undefined): PaymentDetails {
   const { bankDetails, ...stored } = asRecord(data);
   const bank = asRecord(bankDetails);

@@ -2,30 +2,33 @@ import type { Bilingual, Sentence } from "../lib/sentence";
 
 /**
  * Where a method is offered:
- * - "send": customers order with it, send the money themselves and report it, and the back end looks
- *   for it among the money that arrives;
- * - "courier": customers order with it and pay at the door;
- * - "record": staff write down money that they have received so;
- * - "payout": customers get money from their wallet so.
+ * - "send": customers choose it at the checkout, send the money themselves and report it; the
+ * back end
+ *   then looks for it among the money that arrives;
+ * - "courier": customers choose it at the checkout and pay the courier;
+ * - "record": staff can record money received this way;
+ * - "payout": customers can withdraw money from their wallet this way.
  */
 type Use = "send" | "courier" | "record" | "payout";
 
 type Method = {
-  /** What it is sent to, or what it is. */
   kind: "phone" | "bank" | "cash" | "card" | "other";
   label: Bilingual;
-  /** Where the question is how somebody has paid; the label unless given. */
+  /** The name in the question how a payment was made; `label` by default. */
   short?: Bilingual;
-  /** What people have there; the label unless given. */
+  /** The name of the customer's account; `label` by default. */
   account?: Bilingual;
-  /** What buyers read at the checkout. */
+  /** Explained at the checkout. */
   hint?: Bilingual;
-  /** The picture by which people know it. */
+  /** The brand's logo. */
   mark?: string;
   uses: readonly Use[];
 };
 
-/** Every way to pay, in the order in which people choose: all types, choices and names follow. */
+/**
+ * All payment methods, in the order in which they are offered. Types, choices and names are
+ * derived from this table.
+ */
 const METHODS = {
   bkash: {
     kind: "phone",
@@ -84,7 +87,6 @@ const keysFor = <U extends Use>(...uses: U[]): KeyFor<U>[] =>
     .filter(([, method]) => uses.some((use) => method.uses.includes(use)))
     .map(([key]) => key as KeyFor<U>);
 
-/** How a shop order can be paid. */
 export const SHOP_PAYMENT_OPTIONS = keysFor("send", "courier").map((id) => ({
   id,
   ...METHODS[id],
@@ -92,7 +94,7 @@ export const SHOP_PAYMENT_OPTIONS = keysFor("send", "courier").map((id) => ({
 
 export type PaymentMethod = KeyFor<"send" | "courier">;
 
-/** How customers can send money by hand. */
+/** Methods by which customers send money and report it. */
 export const REPORT_METHODS = keysFor("send").map((key) => {
   const method: Method = METHODS[key];
   return { key, short: method.label, ...method };
@@ -100,12 +102,12 @@ export const REPORT_METHODS = keysFor("send").map((key) => {
 
 export type ReportMethod = KeyFor<"send">;
 
-/** How money can have come that staff record. */
+/** Methods that staff can record for received money. */
 export const PAYMENT_METHODS = keysFor("record").map((key) => ({ key, ...METHODS[key] }));
 
 export type PaymentMethodKey = KeyFor<"record">;
 
-/** Where money from a customer's wallet can go. */
+/** Where customers can withdraw money from their wallet to. */
 export const WITHDRAW_METHODS = keysFor("payout").map((key) => {
   const { kind, label, account = label }: Method = METHODS[key];
   return { key, kind, label: account };
@@ -113,7 +115,7 @@ export const WITHDRAW_METHODS = keysFor("payout").map((key) => {
 
 export type WithdrawMethod = KeyFor<"payout">;
 
-/** Those that are sent to a phone number. */
+/** Methods that send money to a phone number. */
 export type PhoneMethod = {
   [Key in ReportMethod]: Methods[Key]["kind"] extends "phone" ? Key : never;
 }[ReportMethod];
@@ -124,19 +126,19 @@ export const PHONE_METHODS = REPORT_METHODS.filter(
 
 export const PHONE_NAMES: string[] = PHONE_METHODS.map(({ label }) => label.en);
 
-/** What customers send money with, as sentences name it. */
+/** The names of the transfer methods, for use in sentences. */
 export const SEND_NAMES = {
   en: REPORT_METHODS.map(({ kind, short: { en } }) => (kind === "bank" ? en.toLowerCase() : en)),
   bn: REPORT_METHODS.map(({ short }) => short.bn),
 };
 
-/** How an order is paid, as it is stored. */
+/** The payment method as stored on an order. */
 type PaidOrder = { paymentMethod?: string | null; payChoice?: string | null };
 
 export const isCodOrder = ({ paymentMethod, payChoice }: PaidOrder): boolean =>
   paymentMethod === "cod" || payChoice === "cod";
 
-/** How an order was or is to be paid, for customers and staff alike. */
+/** The payment method's name, for customers and staff. */
 export function orderPaymentLabel(order: PaidOrder): Sentence {
   if (order.paymentMethod === "shurjopay") {
     return { en: "ShurjoPay (online)", bn: "ShurjoPay (অনলাইন)" };

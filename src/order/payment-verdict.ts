@@ -1,9 +1,9 @@
 import { roundHalfUp } from "../lib/money";
 
-/** How money that has come compares with what was due. */
+/** How the received money compares with the sum due. */
 export type PaymentVerdict = "exact" | "short" | "over";
 
-/** People round: so much more or less is the right sum. */
+/** A difference up to this counts as exact, because people round the sum. */
 export const ROUNDED_BDT = 1;
 
 export function comparePayment(receivedBdt: number, dueBdt: number): PaymentVerdict {

@@ -4,7 +4,7 @@ import { asList, asRecord, asText, isRecord } from "../lib/records";
 import { MINUTE_MS } from "../lib/time";
 import { PAYMENT_METHODS, type PaymentMethodKey, PHONE_NAMES } from "./payment-methods";
 
-/** Money for an order that staff have seen arrive. */
+/** Money for an order that staff recorded. */
 export type OrderPayment = {
   id: string;
   amountBdt: number;
@@ -14,21 +14,21 @@ export type OrderPayment = {
   note: string;
   by: string;
   atMs: number;
-  /** Set when the entry was a mistake; it then counts for nothing. */
+  /** Set when the entry was a mistake; it no longer counts. */
   voided: { by: string; atMs: number; reason: string } | null;
 };
 
-/** What staff type of it. */
+/** The part that staff enter. */
 export type RecordedPayment = Pick<OrderPayment, "amountBdt" | "method" | "ref" | "note">;
 
-/** Share of the money due from which the buying in Japan starts. */
+/** The share of the price that must be paid before a purchase in Japan starts. */
 export const ADVANCE_PERCENT = 50;
 
 const findMethod = (key: unknown) => PAYMENT_METHODS.find((method) => method.key === key);
 
 export const paymentMethodKeyLabel = (key: string): string => findMethod(key)?.label.en ?? "Other";
 
-/** Transaction ids are compared without spaces and in capitals. */
+/** Makes transaction ids comparable: no spaces, all capitals. */
 export const normalizeTrxId = (typed: unknown): string =>
   latinDigits(asText(typed)).replace(/\s/g, "").toUpperCase().slice(0, 60);
 
@@ -71,7 +71,10 @@ export const normalizeOrderPayments = (stored: unknown): OrderPayment[] =>
 export const activePayments = (stored: unknown): OrderPayment[] =>
   normalizeOrderPayments(stored).filter(({ voided }) => !voided);
 
-/** How an order was paid: as it was recorded, or else as its customer says; empty when nobody has. */
+/**
+ * How an order was paid, as recorded or else as reported by its customer; empty when neither is
+ * known.
+ */
 export function paidByLabel(order: {
   payments: unknown;
   paymentReport: { method: string } | null;
@@ -82,7 +85,7 @@ export function paidByLabel(order: {
 
 const DOUBLE_TAP_MS = 3 * MINUTE_MS;
 
-/** A warning when this money seems to be recorded already, else null. */
+/** Warns when the same money seems to be recorded already; otherwise null. */
 export function findDuplicatePayment(
   payments: unknown,
   next: { ref: string; amountBdt: number; method: string },
@@ -110,20 +113,20 @@ export function findDuplicatePayment(
 }
 
 export type PaymentSummary = {
-  /** To be paid in money: the total without what the wallet has paid. */
+  /** The total without the part paid from the wallet. */
   dueTotalBdt: number;
   paidBdt: number;
   dueBdt: number;
-  /** Never 100 while anything is due. */
+  /** Stays below 100 while anything is due. */
   pctPaid: number;
   state: "unpaid" | "part" | "advance" | "paid";
 };
 
-/** The least sum that counts as an advance. */
+/** The smallest sum that counts as an advance. */
 export const advanceMinimumBdt = (amountBdt: number): number =>
   Math.floor((Math.max(0, amountBdt) * ADVANCE_PERCENT) / 100);
 
-/** Where an order stands by the payments that staff have recorded. */
+/** The payment state of an order, from the recorded payments. */
 export function summarizeOrderPayments(order: {
   totalBdt?: unknown;
   walletAppliedBdt?: unknown;
@@ -135,7 +138,7 @@ export function summarizeOrderPayments(order: {
   return { dueTotalBdt, paidBdt, dueBdt, ...progress(dueTotalBdt, paidBdt, dueBdt) };
 }
 
-/** Whether an order begins with so much more. Nobody bids on half a deposit. */
+/** Whether an order can start after a further payment. A deposit must be paid in full. */
 export function isEnoughToBegin(
   order: Parameters<typeof summarizeOrderPayments>[0] & { kind: string },
   moreBdt: number,
@@ -161,7 +164,7 @@ function progress(
 
 export const ONLY_WHOLE_TAKA = "Check the amount: it is in whole taka, without a point.";
 
-/** What is wrong with a payment that staff want to record; null when nothing is. */
+/** The problem with a payment that staff want to record; null when it is valid. */
 export function validateRecordedPayment(
   amount: string | number,
   { dueBdt }: Pick<PaymentSummary, "dueBdt">,

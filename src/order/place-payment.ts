@@ -6,26 +6,26 @@ import { isCodOrder } from "./payment-methods";
 import { comparePayment } from "./payment-verdict";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
-/** What becomes of money that staff put on an order. */
+/** How money that staff assign to an order is used. */
 export type Placement = {
-  /** What each order gets: the chosen one first, then others of its checkout. */
+  /** The sum for each order: first the chosen one, then others of its checkout. */
   shares: readonly (readonly [order: Order, amountBdt: number])[];
-  /** It pays for the real weight, not for the price. */
+  /** Pays for the real weight, not for the price. */
   isExtra: boolean;
-  /** Still to come afterwards. */
+  /** Still due afterwards. */
   missingBdt: number;
-  /** More than is due, or all of it once nothing is: it has to go back. */
+  /** To be refunded: the sum above the amount due, or everything when nothing is due. */
   backBdt: number;
 };
 
-/** Why an order can't get money now; empty when it can. */
+/** Why an order can't receive money now; empty when it can. */
 export function placingProblem(order: Order): string {
   if (isAt(ENDED_ORDER_STATUSES, order)) return "";
   if (isCodOrder(order)) return "This order is paid to the courier in cash.";
   return order.customsCheck === "pending" ? "Confirm the customs of this order first." : "";
 }
 
-/** `others` are those that may have been paid with it. */
+/** `others` are orders that may have been paid with the same money. */
 export function placementOf(order: Order, others: readonly Order[], amountBdt: number): Placement {
   const extraBdt = extraDueBdt(order);
   const isExtra = extraBdt > 0 && orderMoney(order).dueBdt === 0;

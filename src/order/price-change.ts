@@ -4,7 +4,7 @@ import { hasSeller, isSentBySeller } from "./seller-money";
 
 type PriceQuestion = { text: string; answers: { [Share in PriceShare]?: string } };
 
-/** Whose a difference to the price is, or what it is for. */
+/** Who pays or receives a price difference, or what it is for. */
 export type PriceShare = "delivery" | "item" | "seller" | "zemora";
 
 const WHAT_FOR: PriceQuestion = {
@@ -18,8 +18,9 @@ const WHOSE: PriceQuestion = {
 };
 
 /**
- * What staff have to say of another price: the scales in Japan compare with the delivery that was agreed,
- * and the seller is paid what the item was sold for. Null when there is nothing to say.
+ * The question that staff answer when they change a price; null when there is none. For Japan
+ * purchases a new delivery price must be known, because the weighing compares with it; a seller's
+ * payout depends on the item's price.
  */
 export const priceQuestion = (order: Pick<Order, "kind" | "japanSale">): PriceQuestion | null => {
   if (order.kind === "proxy") return WHAT_FOR;
@@ -31,7 +32,10 @@ type Sale = Pick<
   "kind" | "japanSale" | "sellerPayoutBdt" | "zemoraFeeBdt" | "sellerFeeRatePct"
 >;
 
-/** What seller and service get when an item is sold for more or less; what isn't the seller's is Zemora's. */
+/**
+ * The seller's and Zemora's shares after a price change. The part that isn't the seller's goes to
+ * Zemora.
+ */
 export function soldFor(
   order: Sale,
   moreBdt: number,
@@ -39,7 +43,7 @@ export function soldFor(
 ): Partial<Pick<Order, "sellerPayoutBdt" | "zemoraFeeBdt">> {
   if (!hasSeller(order)) return {};
   const { sellerPayoutBdt, zemoraFeeBdt, sellerFeeRatePct } = order;
-  // The Yen of a lot in Japan stay as they were agreed.
+  // The yen for a seller in Japan never change.
   const isShared = share === "seller" && isSentBySeller(order);
   const sellerBdt = isShared ? roundHalfUp(moreBdt * (1 - sellerFeeRatePct / 100)) : 0;
   return {

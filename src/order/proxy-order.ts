@@ -3,7 +3,7 @@ import { asNumber, asText } from "../lib/records";
 import { CUSTOMS_CATEGORIES } from "../pricing/categories";
 import type { OrderInput } from "./new-order";
 
-/** The order that a customer's proxy request becomes once its quote is accepted. */
+/** The order made from a proxy request once its quote is accepted. */
 export function proxyOrderInput(requestId: string, request: Record<string, unknown>): OrderInput {
   const quantity = asNumber(request.quantity) || 1;
   const subtotalBdt = roundHalfUp(asNumber(request.subtotalBdt));
@@ -24,8 +24,8 @@ export function proxyOrderInput(requestId: string, request: Record<string, unkno
 }
 
 /**
- * The same where the customer accepts a price that nobody has agreed with them. As with what is bought at
- * once, nobody pays for an item on which customs may come before staff have found them out.
+ * The order when a customer accepts an automatic quote on the site. Items that may be charged
+ * customs can't be paid until staff have found out the charge, as with direct purchases.
  */
 export const acceptedQuoteInput = (
   requestId: string,

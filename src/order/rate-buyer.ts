@@ -14,7 +14,7 @@ export const useV4BuyerRating = (orderId: string | null | undefined): LiveDocume
 
 export type RateableOrder = Pick<Order, "id" | "sellerId" | "buyerId" | "status" | "itemTitle">;
 
-/** Keeps what a seller says of the buyer, once. */
+/** Stores a seller's rating of the buyer; it can't be changed later. */
 export async function submitV4BuyerRating(
   { uid }: { uid: string },
   { id, sellerId, buyerId, status, itemTitle }: RateableOrder,
@@ -32,7 +32,7 @@ export async function submitV4BuyerRating(
         const record = doc(db, RATINGS, id);
         const said = { rating, comment: comment.trim().slice(0, MAX_BUYER_COMMENT) };
         const stored = (await transaction.get(record)).data();
-        // Sent again, because the answer was lost.
+        // The same rating was sent again, because the answer got lost.
         if (stored?.rating === said.rating && stored.comment === said.comment) return;
         if (stored) throw new Refused("You already rated this buyer.");
         transaction.set(record, {

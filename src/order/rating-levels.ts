@@ -1,6 +1,6 @@
 import type { Bilingual } from "../lib/sentence";
 
-/** How a deal at an auction is rated, from the best. */
+/** The ratings for an auction deal, best first. */
 export const RATING_LEVELS = ["good", "neutral", "bad"] as const;
 
 export type RatingLevel = (typeof RATING_LEVELS)[number];
@@ -11,7 +11,7 @@ export const RATING_LEVEL_LABELS: Record<RatingLevel, Bilingual> = {
   bad: { en: "Bad", bn: "খারাপ" },
 };
 
-/** Reviews keep a level as so many stars. */
+/** Reviews store a level as stars. */
 export const RATING_LEVEL_STARS: Record<RatingLevel, number> = { good: 5, neutral: 3, bad: 1 };
 
 export const RATING_LEVEL_COLORS: Record<RatingLevel, string> = {

@@ -8,7 +8,7 @@ import { isReturnOpen } from "./return-request";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "./status";
 import { endedAtOf } from "./step-before";
 
-/** So many days on which banks are open a refund takes at most. */
+/** The most banking days that a refund takes. */
 export const REFUND_BANK_DAYS = 7;
 
 function cameAfterEndBdt(order: Order): number {
@@ -18,33 +18,33 @@ function cameAfterEndBdt(order: Order): number {
 }
 
 /**
- * What has to go back to the buyer: all that is left of an order that has ended, and whatever came
- * beyond the price. The deposit of a bid and an open return have desks of their own.
+ * The sum to refund: all money left on an ended order, or the overpayment of any other. Deposits
+ * of bids and open returns are refunded at their own desks.
  */
 export function refundDueBdt(order: Order): number {
   if (order.kind === "deposit" || isReturnOpen(order.returnStatus)) return 0;
   if (isAt(UNPAID_ORDER_STATUSES, order)) return 0;
   if (!isAt(ENDED_ORDER_STATUSES, order)) return tooMuchBdt(order);
-  // Older refunds were never written down by their sum: only what came after them goes back.
+  // Older refunds were recorded without a sum, so only later payments are refunded.
   const isOldRefund = order.status === "refunded" && order.refundedBdt === 0;
   return isOldRefund ? cameAfterEndBdt(order) : orderMoney(order).refundableBdt;
 }
 
-/** Those that have money to send back, the longest waiting first. */
+/** Orders with money to refund, oldest first. */
 export const ordersToRefund = memoize((orders: readonly Order[]) =>
   orders
     .filter((order) => refundDueBdt(order) > 0)
     .sort((a, b) => refundDueSince(a) - refundDueSince(b)),
 );
 
-/** The most that can be refunded now. What is complete keeps its price. */
+/** The largest possible refund now. A completed order only refunds its overpayment. */
 export function mostToRefundBdt(order: Order): number {
   if (order.kind === "deposit" || isAt(UNPAID_ORDER_STATUSES, order)) return 0;
   const isOver = ["completed", "refunded"].includes(order.status);
   return isOver ? refundDueBdt(order) : orderMoney(order).refundableBdt;
 }
 
-/** Since when something has to go back: the end of the order, or the money that came after it. */
+/** When the refund became due: at the end of the order, or when later money arrived. */
 export function refundDueSince(order: Order): number {
   const { payments, weighIn, updatedAt } = order;
   const endedAt = isAt(ENDED_ORDER_STATUSES, order) ? endedAtOf(order) : 0;
@@ -52,5 +52,5 @@ export function refundDueSince(order: Order): number {
   return Math.max(endedAt, cameAt) || weighIn?.at || updatedAt;
 }
 
-/** The day by which the buyer is told to have it. */
+/** The day by which the buyer is promised the refund. */
 export const refundPromisedBy = (since: number): number => afterBankDays(since, REFUND_BANK_DAYS);

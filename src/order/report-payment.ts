@@ -7,13 +7,13 @@ import { type PaymentDetails, toPaymentDetails } from "./payment-details";
 
 const SETTINGS = "config/orderSettings";
 
-/** Where customers send their money; nothing is asked unless it is wanted. */
+/** Where customers send their money; read only when `isWanted`. */
 export const useOrderPaymentSettings = (isWanted = true): LiveDocument<PaymentDetails> =>
   useLiveDocument(isWanted && doc(db, SETTINGS), (document) => toPaymentDetails(document.data()), {
     tag: "[v4 orders] useOrderPaymentSettings failed:",
   });
 
-/** Tells the back end that a customer has paid, so that it looks for the money. */
+/** Reports a customer's payment, so that the back end looks for the money. */
 export const reportPayment = (report: PaymentReportRequest) =>
   callOperation("reportPayment", report, {
     fallback: {

@@ -1,7 +1,7 @@
 import { roundHalfUp } from "../lib/money";
 import { asNumber, isRecord } from "../lib/records";
 
-/** What of a stored product changes when pieces are sold or come back. */
+/** The fields of a stored product that change when stock is sold or returned. */
 export type StockFields = {
   stock?: unknown;
   variantStock?: unknown;
@@ -20,13 +20,13 @@ type StockLine = { variantId?: string | null; quantity: unknown };
 
 const piecesOf = ({ quantity }: StockLine): number => Math.max(0, roundHalfUp(asNumber(quantity)));
 
-/** The counts after `pieces` have come to the line's option, or to the product itself. */
+/** The stock after adding `pieces` to the ordered option, or to the product itself. */
 function countPieces(
   { stock, variantStock }: StockFields,
   { variantId }: StockLine,
   pieces: number,
 ): Pick<StockPatch, "stock" | "variantStock"> {
-  // A product that has lost its options since keeps an empty list of them.
+  // A product that no longer has options keeps an empty list of them.
   const hasOptions = isRecord(variantStock) && Object.keys(variantStock).length > 0;
   if (!variantId || !hasOptions) return { stock: asNumber(stock) + pieces };
   const held = Object.hasOwn(variantStock, variantId) ? asNumber(variantStock[variantId]) : 0;
@@ -38,7 +38,7 @@ function countPieces(
   return { variantStock: counts, stock: sum };
 }
 
-/** What to write on a product so that an order's pieces are on sale again. */
+/** The changes to a product that put an order's pieces back on sale. */
 export function restoreStockPatch(product: StockFields, line: StockLine): StockPatch {
   const pieces = piecesOf(line);
   const counts = countPieces(product, line, pieces);
@@ -50,7 +50,7 @@ export function restoreStockPatch(product: StockFields, line: StockLine): StockP
   };
 }
 
-/** As `restoreStockPatch`, for several lines of one product. */
+/** Like `restoreStockPatch`, for several lines of one product. */
 export function restoreStockForLines(
   product: StockFields,
   lines: readonly StockLine[],
@@ -60,7 +60,7 @@ export function restoreStockForLines(
   return patch;
 }
 
-/** What to write on a product when an order takes pieces of it. */
+/** The changes to a product when an order takes pieces of it. */
 export function takeStockPatch(product: StockFields, line: StockLine): StockPatch {
   const pieces = piecesOf(line);
   const counts = countPieces(product, line, -pieces);

@@ -25,7 +25,7 @@ export const RETURN_STATUS_LABELS = {
 
 export type ReturnStatus = keyof typeof RETURN_STATUS_LABELS;
 
-/** Somebody still has to do something about it. */
+/** True while somebody still has to act on the return. */
 export const isReturnOpen = (status: ReturnStatus | null): boolean =>
   status !== null && ["requested", "zemora_review", "approved"].includes(status);
 
@@ -55,7 +55,7 @@ export const RETURN_STATUS_HELP: Record<ReturnStatus, Bilingual> = {
 
 const RETURN_STEP = record({
   by: word<"buyer" | "seller" | "admin">(),
-  /** The status that the step has reached. */
+  /** The status after the step. */
   status: word<ReturnStatus>(),
   at: time,
   note: text(),
@@ -63,7 +63,7 @@ const RETURN_STEP = record({
 
 export type ReturnStep = ReadBy<typeof RETURN_STEP>;
 
-/** A buyer's wish to send an order back, `v4Returns/{orderId}`. The back end alone writes it. */
+/** A buyer's request to return an order, `v4Returns/{orderId}`. Only the back end writes it. */
 const RETURN_REQUEST = record({
   buyerId: text(),
   sellerId: text(),
@@ -71,9 +71,9 @@ const RETURN_REQUEST = record({
   itemId: text(),
   itemTitle: text(),
   quantity: (stored) => asNumber(stored) || 1,
-  /** To be sent back by staff. */
+  /** The part that staff refund by transfer. */
   amountBdt: number(),
-  /** Goes back into the buyer's wallet by itself. */
+  /** The part that goes back to the buyer's wallet automatically. */
   walletBdt: number(),
   reason: word<ReturnReason>(),
   details: text(),
@@ -81,7 +81,7 @@ const RETURN_REQUEST = record({
   status: word<ReturnStatus>(),
   sellerNote: text(),
   adminNote: text(),
-  /** Each step that was taken, the request first. */
+  /** Every step, starting with the request. */
   history: list(RETURN_STEP),
   createdAt: time,
   updatedAt: time,

@@ -7,12 +7,12 @@ export const SELLER_RETURN_ANSWER_DAYS = 3;
 export const MAX_RETURN_PHOTOS = 5;
 export const MIN_RETURN_DETAILS = 10;
 export const MAX_RETURN_DETAILS = 1_000;
-/** Of what the sides write to each other. */
+/** For every note in a return. */
 export const MAX_RETURN_NOTE = 1_000;
-/** Whoever says no has to say why. */
+/** A refusal needs a reason at least this long. */
 export const MIN_RETURN_NOTE = 5;
 
-/** The last moment to ask for a return; 0 for an order that has no time of delivery. */
+/** The deadline for requesting a return; 0 when the time of delivery isn't known. */
 export function returnDeadlineMs({ tracking, receivedAt }: Pick<Order, "tracking" | "receivedAt">) {
   const deliveredAt = tracking?.deliveredAt || receivedAt;
   return deliveredAt > 0 ? deliveredAt + RETURN_WINDOW_DAYS * DAY_MS : 0;
@@ -27,13 +27,13 @@ export const canRequestReturn = (
   isAt(DELIVERED_ORDER_STATUSES, order) &&
   now <= returnDeadlineMs(order);
 
-/** A page's clock may lag behind the moment of delivery: that adds no day. */
+/** Limited to the full window, because a page's clock can run behind the time of delivery. */
 export const daysLeftToAsk = (deadline: number, now: number): number =>
   Math.min(RETURN_WINDOW_DAYS, Math.max(0, Math.ceil((deadline - now) / DAY_MS)));
 
 export const sellerAnswerDueAt = (createdAt: number): number =>
   createdAt + SELLER_RETURN_ANSWER_DAYS * DAY_MS;
 
-/** The seller hasn't answered in time: staff may decide. */
+/** The seller didn't answer in time, so staff may decide. */
 export const isSellerAnswerOverdue = (createdAt: number, now: number): boolean =>
   createdAt > 0 && now > sellerAnswerDueAt(createdAt);

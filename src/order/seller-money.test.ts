@@ -80,7 +80,7 @@ const refunded = (at: number) => ({
 
 const half = { payments: [paid(500, "bkash", 10)], paidBdt: 500 };
 
-/** Without a time, nobody has settled it yet. */
+/** Without a time, nothing is settled yet. */
 test.each<[string, Record<string, unknown>, settledAt: number | null, due: number]>([
   ["prepaid", {}, null, 900],
   ["prepaid, and settled", {}, 100, 0],

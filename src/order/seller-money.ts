@@ -14,24 +14,27 @@ import {
 } from "./status";
 import { endedAtOf, latestStep } from "./step-before";
 
-/** What Zemora buys in Japan is its own sale, and so are the deposits for it. */
+/** False for purchases in Japan and their deposits, which Zemora sells itself. */
 export const hasSeller = ({ kind }: Pick<Order, "kind">): boolean =>
   kind === "shop" || kind === "auction";
 
-/** Its courier takes the cash for the seller. What is sold from Japan comes through Zemora. */
+/**
+ * True when the seller ships to the buyer and the seller's courier collects the cash. Sales from
+ * Japan go through Zemora.
+ */
 export const isSentBySeller = (order: Pick<Order, "kind" | "japanSale">): boolean =>
   hasSeller(order) && !order.japanSale;
 
-/** What a seller has sold an order's goods for. The way from Japan is none of the seller's business. */
+/** The price that the seller's payout is based on, without the delivery from Japan. */
 export const soldForBdt = (
   order: Pick<Order, "totalBdt" | "deliveryFeeBdt" | "japanSale">,
 ): number => order.totalBdt - (order.japanSale ? order.deliveryFeeBdt : 0);
 
-/** A seller in Japan waits for the money until it is paid, also when the parcel has come. */
+/** True until a seller in Japan is paid, even after the parcel was delivered. */
 export const isOwedYen = (order: Pick<Order, "status" | "japanSale">): boolean =>
   order.japanSale !== null && order.japanSale.payout !== "paid" && isAt(PAID_ORDER_STATUSES, order);
 
-/** What the Yen cost that a seller in Japan is paid, by the rate of the lot. */
+/** The cost in Taka of paying a seller in Japan, at the lot's exchange rate. */
 export function yenPayoutBdt({
   japanSale,
   sellerPayoutBdt,
@@ -43,7 +46,10 @@ export function yenPayoutBdt({
 
 const hasEnded = (order: Order): boolean => isAt(ENDED_ORDER_STATUSES, order);
 
-/** Whether a payment is cash that the seller's courier took: not what came before the parcel left, or after its end. */
+/**
+ * Whether the seller's courier collected a payment: cash between the shipping and the end of the
+ * order.
+ */
 export const isTakenAtDoor = (order: Order, { method, atMs }: OrderPayment): boolean =>
   isSentBySeller(order) &&
   method === "cash" &&
@@ -51,37 +57,42 @@ export const isTakenAtDoor = (order: Order, { method, atMs }: OrderPayment): boo
   !(hasEnded(order) && atMs >= endedAtOf(order));
 
 /**
- * The cash that the seller's courier takes from the buyer, and the seller then has: all of a Cash on
- * Delivery order, and else the rest of a part payment.
+ * The cash that the seller's courier collects and the seller keeps: the total of a Cash on
+ * Delivery order, or the rest of a partly paid one.
  */
 export function codCollectedBdtFor(order: Order): number {
   if (!isSentBySeller(order)) return 0;
   const totalBdt = Math.max(0, roundHalfUp(order.totalBdt));
   const { receivedBdt } = orderMoney(order);
-  // Money was sent for it after its end: that has come to Zemora.
+  // Money sent after the end of the order went to Zemora, not to the courier.
   const sentBdt = sumOf(activePayments(order.payments), ({ amountBdt }) => amountBdt);
   if (isCodOrder(order)) return hasEnded(order) ? receivedBdt - sentBdt : totalBdt;
   if (isAt(UNPAID_ORDER_STATUSES, order)) return 0;
   const atDoor = activePayments(order.payments).filter((entry) => isTakenAtDoor(order, entry));
   const atDoorBdt = sumOf(atDoor, ({ amountBdt }) => amountBdt);
   const cameToZemoraBdt = order.walletAppliedBdt + receivedBdt - atDoorBdt;
-  // The same money may have been sent to Zemora as well.
+  // The buyer may have sent the same money to Zemora too.
   return hasEnded(order) ? atDoorBdt : Math.max(atDoorBdt, totalBdt - cameToZemoraBdt);
 }
 
-/** What the service owes the seller; below 0 when the seller holds the cash and owes the rest of it. */
+/**
+ * What Zemora owes the seller; below 0 when the seller holds the cash and owes Zemora its share.
+ */
 export const sellerNetPayout = (order: Order): number =>
   (hasEnded(order) ? 0 : roundHalfUp(order.sellerPayoutBdt)) - codCollectedBdtFor(order);
 
-/** A payout as far as orders know it, `v4Payouts/{id}`. */
+/** The fields of a payout that concern orders, `v4Payouts/{id}`. */
 export type OrderPayout = {
   orderIds: readonly string[];
-  /** What it has settled of each, in the same order. Older payouts don't tell, and have settled all. */
+  /**
+   * The settled sum of each order, in the same sequence. Older payouts don't have it and settled
+   * everything.
+   */
   orderBdt?: readonly number[];
   createdAt: number;
 };
 
-/** What was settled with the sellers of orders, by the orders' ids, the first first. */
+/** The settlements of each order, by order id, oldest first. */
 export type Settlements = ReadonlyMap<string, readonly Settlement[]>;
 
 type Settlement = { atMs: number; amountBdt: number | undefined };
@@ -90,7 +101,7 @@ export function settlementsOf(payouts: readonly OrderPayout[]): Settlements {
   const settlements = new Map<string, Settlement[]>();
   for (const { orderIds, orderBdt, createdAt } of payouts.toSorted(oldestFirst)) {
     for (const [at, id] of orderIds.entries()) {
-      // One that was written just now has no time yet.
+      // A payout that was just created has no server time yet.
       const atMs = createdAt || Number.POSITIVE_INFINITY;
       const settlement = { atMs, amountBdt: orderBdt?.[at] };
       const earlier = settlements.get(id);
@@ -101,7 +112,7 @@ export function settlementsOf(payouts: readonly OrderPayout[]): Settlements {
   return settlements;
 }
 
-/** A delivered order as it stood when it was settled. */
+/** The order as it was at the time of a settlement. */
 function asSettled(order: Order, atMs: number): Order {
   const payments = order.payments
     .filter((payment) => payment.atMs <= atMs)
@@ -120,7 +131,7 @@ function asSettled(order: Order, atMs: number): Order {
   };
 }
 
-/** What of an order is settled: what its seller has got for it, below 0 where the seller has paid. */
+/** The settled sum of an order; below 0 when the seller paid Zemora. */
 export const settledBdt = (order: Order, settlements: Settlements): number =>
   (settlements.get(order.id) ?? []).reduce(
     (beforeBdt, { atMs, amountBdt }) =>
@@ -129,8 +140,8 @@ export const settledBdt = (order: Order, settlements: Settlements): number =>
   );
 
 /**
- * What is still to settle for an order, as `sellerNetPayout`. One that was settled comes up again when it
- * is returned afterwards, or when its money has come in another way.
+ * What is still to be settled, with the sign of `sellerNetPayout`. A settled order is due again
+ * when it is returned later, or when its money arrives in another way.
  */
 export function sellerDueBdt(order: Order, settlements: Settlements): number {
   const isDone = isAt(DELIVERED_ORDER_STATUSES, order) || hasEnded(order);
@@ -138,6 +149,5 @@ export function sellerDueBdt(order: Order, settlements: Settlements): number {
   return sellerNetPayout(order) - settledBdt(order, settlements);
 }
 
-/** Orders with money to settle. */
 export const payableSellerOrders = (orders: readonly Order[], settlements: Settlements): Order[] =>
   orders.filter((order) => sellerDueBdt(order, settlements) !== 0);

@@ -3,15 +3,15 @@ import type { Order } from "./order";
 import { hasSeller } from "./seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
-/** Each earns somebody about ৳100, and a withdrawal takes ৳500. */
+/** Fake customers pay off from here: each earns about ৳100, and a withdrawal needs ৳500. */
 const LEAST = 5;
 
-/** Customers who have bought from one seller, and from nobody else. */
+/** The number of customers who bought only from this seller. */
 export type SingleSellerBuyers = { sellerId: string; customers: number };
 
 /**
- * The seller whom most of these customers know alone. Whoever earns by them may have made them up. Null
- * where they are few, or buy from others as well.
+ * Finds the seller who is the only one that most of these customers bought from. It suggests that
+ * an affiliate invented them. Null when there are few, or most also buy elsewhere.
  */
 export function findSingleSellerBuyers(orders: readonly Order[]): SingleSellerBuyers | null {
   const standing = orders.filter((order) => !isAt(ENDED_ORDER_STATUSES, order));

@@ -2,58 +2,58 @@ import type { RecordedPayment } from "./payments";
 import type { PriceShare } from "./price-change";
 import type { OrderStatus } from "./status";
 
-/** Who carries a parcel, as it was typed. */
+/** The courier of a parcel, as typed. */
 export type CarrierDetails = { carrierName: string; trackingNumber: string; trackingUrl?: string };
 
-/** What staff do with an order, each with what it needs to be told. */
+/** What staff can do with an order. */
 export type OrderAction =
   | {
       action: "approve_payment";
-      /** What they see in the account, for all the orders of the payment. */
+      /** The sum that arrived for all orders of the payment. */
       receivedBdt: number;
-      /** Of the payment; what the customer has reported unless given. */
+      /** The payment's transaction; by default the one that the customer reported. */
       trxId?: string;
-      /** It is less than what is due, and they begin the order all the same. */
+      /** Start the order although less arrived than is due. */
       acceptShort: boolean;
-      /** The missing part was agreed with the customer; otherwise it stays due. */
+      /** The missing part was waived; otherwise it stays due. */
       isEnough?: boolean;
       note?: string;
     }
   | { action: "confirm_payment" }
   | { action: "confirm_customs"; customsBdt: number }
   | ({ action: "record_payment" } & RecordedPayment)
-  /** Money that has arrived without an order, named by its record, is this order's. */
+  /** Assigns money that arrived without an order to this one. */
   | { action: "place_payment"; paymentId: string }
-  /** What the customer has reported for an order that waits for no money was not found. */
+  /** A payment that was reported for an order without a due sum wasn't found. */
   | { action: "payment_missing" }
   | { action: "void_payment"; paymentId: string; reason: string }
   | { action: "status"; newStatus: OrderStatus; tracking?: CarrierDetails }
   | {
       action: "adjust_price";
       newTotalBdt: number;
-      /** The price that stood there when it was typed: a colleague may have changed it since. */
+      /** The price that the staff member saw while typing; detects a colleague's change. */
       seenTotalBdt?: number;
       reason: string;
-      /** The answer to its `priceQuestion`. */
+      /** The answer to `priceQuestion`. */
       share?: PriceShare;
     }
   | { action: "undo_approval"; reason: string }
   | {
       action: "undo_status";
       reason: string;
-      /** Where the order stood for whoever takes the step back: pressed twice, it goes back once. */
+      /** The status that the caller saw, so that a double tap undoes only one step. */
       from?: OrderStatus;
     }
   | {
       action: "cancel";
       note?: string;
-      /** It can't be bought in Japan any more, so that also a paid order ends. */
+      /** The item is sold out in Japan, so even a paid order is cancelled. */
       isSoldOut?: boolean;
     }
   | {
       action: "refund";
       amountBdt: number;
-      /** Into the buyer's wallet now, or sent by hand before. */
+      /** "wallet" refunds to the buyer's wallet now; "manual" records a refund already sent. */
       mode: "wallet" | "manual";
       reason: string;
       refTrx?: string;
@@ -62,31 +62,31 @@ export type OrderAction =
 
 export type OrderActionAnswer = {
   ok: true;
-  /** Somebody had done it before. */
+  /** The order already had this status. */
   alreadyInStatus?: true;
-  /** Somebody had approved the payment before. */
+  /** The payment was already approved. */
   already?: true;
-  /** Orders that were approved together. */
+  /** How many orders were approved together. */
   count?: number;
-  /** Of a recorded payment, and what is paid and due after it. */
+  /** The recorded sum, followed by the sums paid and due after it. */
   amountBdt?: number;
   paidBdt?: number;
   dueBdt?: number;
-  /** The payment has begun the order. */
+  /** The payment was enough to start the order. */
   confirmed?: boolean;
-  /** What a voided payment was. */
+  /** What the voided payment had been recorded as. */
   undone?: string;
   statusNow?: OrderStatus;
 };
 
-/** So long a reason must be for what changes money or takes a step back. */
+/** For reasons that are required, such as for a changed price or an undone step. */
 export const MIN_REASON_LENGTH = 3;
 
-/** What is longer would be cut. */
+/** The back end cuts longer texts. */
 export const MAX_REASON_LENGTH = 300;
 export const MAX_STAFF_NOTE = 2_000;
 export const MAX_PAYMENT_NOTE = 200;
 export const MAX_REF_LENGTH = 60;
 
-/** Shorter ones name no payment. */
+/** A shorter reference doesn't identify a payment. */
 export const MIN_REF_LENGTH = 4;

@@ -4,14 +4,17 @@ import type { Order } from "./order";
 export const ORDER_STAFF_NOTES_COLLECTION = "v4OrderStaffNotes";
 
 /**
- * What the team tells each other about an order, by its id. It lies apart from the order, which its
- * buyer and its seller may read.
+ * The team's notes about an order, by its id. They are stored apart from the order, which its
+ * buyer and seller may read.
  */
 export const ORDER_STAFF_NOTES = record({
   notes: list(record({ text: text(), by: text(), at: time })),
-  /** What was said of a payment, or of something changed or undone, by the time of that. */
+  /**
+   * The reasons for payments, changes and undone steps. `at` is the time of the matching entry on
+   * the order.
+   */
   reasons: list(record({ text: text(), at: time })),
-  /** Why somebody has approved its purchase in Japan, and what that has cost. */
+  /** Why the purchase in Japan was approved, and its cost. */
   purchaseNote: text(),
   purchaseJpy: number(0),
 });
@@ -26,7 +29,7 @@ export const purchaseJpyOf = ({ japanPurchase }: Order, noted: Noted): number =>
 export const purchaseNoteOf = ({ purchaseApproval }: Order, noted: Noted): string =>
   noted?.purchaseNote || (purchaseApproval?.note ?? "");
 
-/** The order with the reasons that the team alone reads. Older orders have them themselves. */
+/** Adds the team's private reasons to an order. Older orders store them themselves. */
 export function withStaffReasons(order: Order, noted: Noted): Order {
   const orKept = (text: string, time: number): string =>
     text || (noted?.reasons.find(({ at }) => at === time)?.text ?? "");

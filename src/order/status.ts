@@ -1,8 +1,8 @@
 import type { Bilingual } from "../lib/sentence";
 
 /**
- * How far an order is, with the statuses of each phase, in the order in which it comes to them. A new
- * status stands here; tables that only ask how far an order is have a row for each phase.
+ * The statuses of each phase, in their usual sequence. Add new statuses here. Tables that only
+ * depend on the phase have a row for each phase.
  */
 const PHASES = {
   verify: ["awaiting_bkash_confirmation", "awaiting_shurjopay"],
@@ -20,12 +20,12 @@ export const ORDER_PHASES = Object.keys(PHASES) as OrderPhase[];
 
 export const UNPAID_ORDER_STATUSES = PHASES.verify;
 
-/** Paid for, and for the seller to pack and send. */
+/** Paid; the seller has to pack and send it. */
 export const ORDER_STATUSES_TO_SHIP = [...PHASES.pack, ...PHASES.ship] as const;
 
 export const WITH_COURIER_STATUSES = PHASES.transit;
 
-/** Paid for and not delivered yet. */
+/** Paid and not delivered yet. */
 export const ORDER_STATUSES_ON_THE_WAY = [
   ...ORDER_STATUSES_TO_SHIP,
   ...WITH_COURIER_STATUSES,
@@ -38,10 +38,10 @@ export const PAID_ORDER_STATUSES = [
   ...DELIVERED_ORDER_STATUSES,
 ] as const;
 
-/** The buyer may say that the parcel has come. */
+/** The buyer can confirm the delivery. */
 export const SHIPPED_ORDER_STATUSES = [...WITH_COURIER_STATUSES, ...PHASES.delivered] as const;
 
-/** What whoever sends the parcel says of it, one after the other. */
+/** The statuses that a seller or staff set while they ship an order, in sequence. */
 export const FULFILLMENT_STATUSES = [
   "processing",
   ...PHASES.ship,
@@ -58,17 +58,19 @@ export const ORDER_STATUSES = [
 
 export type OrderStatus = (typeof ORDER_STATUSES)[number];
 
-/** Has a row for each status of a group, as in `TableOf<typeof PAID_ORDER_STATUSES, string>`. */
+/**
+ * Requires a row for each status of a group, as in `TableOf<typeof PAID_ORDER_STATUSES, string>`.
+ */
 export type TableOf<Group extends readonly OrderStatus[], Row> = Record<Group[number], Row> &
   Partial<Record<OrderStatus, Row>>;
 
-/** Whether the order stands at one of these points: `isAt(UNPAID_ORDER_STATUSES, order)`. */
+/** Whether the order has one of these statuses: `isAt(UNPAID_ORDER_STATUSES, order)`. */
 export const isAt = (
   statuses: readonly OrderStatus[],
   { status }: { status: OrderStatus },
 ): boolean => statuses.includes(status);
 
-/** How far an order is; nothing for a stored status that nobody knows. */
+/** The phase of an order; undefined for an unknown stored status. */
 export const phaseOf = (order: { status: OrderStatus }): OrderPhase | undefined =>
   ORDER_PHASES.find((phase) => isAt(PHASES[phase], order));
 
@@ -86,7 +88,7 @@ export const V4_ORDER_STATUS_LABELS: Record<OrderStatus, Bilingual> = {
   refunded: { en: "Refunded", bn: "টাকা ফেরত দেওয়া হয়েছে" },
 };
 
-/** Where an order may go from each status; as a rule, to the last one that doesn't end it. */
+/** The allowed next statuses. Normally an order moves to the last one that doesn't end it. */
 export const V4_ORDER_STATUS_TRANSITIONS: Record<OrderStatus, readonly OrderStatus[]> = {
   awaiting_bkash_confirmation: ["confirmed", "cancelled"],
   awaiting_shurjopay: ["confirmed", "cancelled"],

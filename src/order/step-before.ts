@@ -3,18 +3,18 @@ import { mayMove, ORDER_STATUSES, type OrderStatus } from "./status";
 
 type Moved = Pick<Order, "status" | "fulfillmentHistory">;
 
-/** The latest move to the status that an order has. */
+/** The latest history entry that set the current status. */
 export const latestStep = ({ status, fulfillmentHistory }: Moved) =>
   fulfillmentHistory.filter(({ newStatus }) => newStatus === status).sort((a, b) => b.at - a.at)[0];
 
-/** When an order came to its end; some are ended without a line in their history. */
+/** When an order ended. Some orders have no history entry for it. */
 export const endedAtOf = (order: Moved & Pick<Order, "updatedAt">): number =>
   latestStep(order)?.at ?? order.updatedAt;
 
-/** The status from which an order has come to the one it has. */
+/** The status before the current one. */
 export const latestStepBefore = (order: Moved): OrderStatus | undefined =>
   latestStep(order)?.previousStatus;
 
-/** The same, or the usual one when its history doesn't tell. */
+/** The same, or the usual previous status when the history doesn't have it. */
 export const stepBefore = (order: Moved): OrderStatus | undefined =>
   latestStepBefore(order) ?? ORDER_STATUSES.find((from) => mayMove(from, order.status));

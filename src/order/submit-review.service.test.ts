@@ -85,7 +85,7 @@ test.each([
   expect(stored()).toBeNull();
 });
 
-/** jsdom reads and draws no pictures. */
+/** jsdom can't decode or draw images. */
 function standInForPictures(jpeg: Blob | null) {
   Object.assign(URL, { createObjectURL: () => "", revokeObjectURL() {} });
   Object.assign(HTMLImageElement.prototype, { decode: async () => {} });

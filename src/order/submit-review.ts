@@ -52,7 +52,10 @@ function failureSentence(error: unknown): Sentence {
       };
 }
 
-/** Keeps what a buyer says of a paid order, once. It answers; it never throws. */
+/**
+ * Stores a buyer's review of a paid order; it can't be changed later. Returns errors and never
+ * throws.
+ */
 export async function submitV4Review(
   { uid }: { uid: string },
   order: ReviewableOrder,
@@ -70,7 +73,7 @@ export async function submitV4Review(
       const record = doc(db, REVIEWS, order.id);
       const said = { rating, comment: comment.trim() };
       const stored = (await getDoc(record)).data();
-      // Sent again, because the answer was lost.
+      // The same review was sent again, because the answer got lost.
       if (stored?.rating === said.rating && stored.comment === said.comment) return;
       if (stored)
         throw new Refused({
@@ -85,7 +88,7 @@ export async function submitV4Review(
         orderId: order.id,
         kind: order.kind,
         buyerId: uid,
-        // Everybody may read the record, so it never holds more than is shown.
+        // Everybody can read the record, so it only contains the displayed name.
         buyerName: reviewerName(buyerName),
         sellerId: order.sellerId,
         itemId: order.itemId,

@@ -14,7 +14,7 @@ import { refundDueSince, refundPromisedBy } from "./refunds-due";
 import { isSentBySeller } from "./seller-money";
 import { ENDED_ORDER_STATUSES, isAt } from "./status";
 
-/** One transfer pays for all unpaid parcels of a checkout, so that they are asked for together. */
+/** One transfer pays for all unpaid parcels of a checkout, so the message asks for the total. */
 function sumsOf(order: Order, together: readonly Order[]) {
   const moneyOf = (each: Order) => ({ ...orderMoney(each), totalBdt: each.totalBdt });
   const sum = (name: "totalBdt" | "paidBdt" | "dueBdt") =>
@@ -30,7 +30,7 @@ function sumsOf(order: Order, together: readonly Order[]) {
 }
 
 /**
- * What a message to the customer can tell of the order, and of what is to be paid together with it.
+ * The facts for a message to the customer, including orders that are paid together with this one.
  */
 export function updateFactsOf(order: Order, together: readonly Order[] = [order]): OrderFacts {
   const { tracking, weighIn, trackingPhotos } = order;
@@ -43,7 +43,7 @@ export function updateFactsOf(order: Order, together: readonly Order[] = [order]
     ref: orderRef(order.id),
     quantity: order.quantity,
     ...sums,
-    // Of an order that has ended, the customer waits for what is still to go back.
+    // For an ended order, the customer is told the remaining refund.
     ...(hasEnded && {
       paidBdt: orderMoney(order).refundableBdt,
       refundBy: formatDayMonth(refundPromisedBy(refundDueSince(order))),

@@ -6,10 +6,10 @@ import { useAuthUser } from "../platform/session";
 import { useMyV4Orders } from "./live-orders";
 import { findOrderGroup, type ShopOrderGroup } from "./order-group";
 
-/** An order that was placed a moment ago may still be on its way into the list. */
+/** A new order can take a moment to appear in the live list. */
 const GRACE_MS = 5 * SECOND_MS;
 
-/** The checkout with this order, if the signed-in visitor has placed it. */
+/** The checkout that contains this order, if the signed-in visitor placed it. */
 export function useOrderGroup(orderId: string): LiveDocument<ShopOrderGroup> {
   const { user, loading } = useAuthUser();
   const { rows, ...orders } = useMyV4Orders(user?.uid);

@@ -15,7 +15,7 @@ const readProof = (id: string): Promise<Result<PaymentProof | null>> =>
 
 const readPicture = (path: string) => attempt(() => fileAddress(path), READING);
 
-/** A screenshot of a payment from a chat, and where its picture opens; each null until it is read. */
+/** A payment screenshot from a chat, and the URL of its picture; both null while loading. */
 export function usePaymentProof(id: string | undefined): {
   proof: PaymentProof | null;
   imageUrl: string | null;

@@ -2,7 +2,7 @@ import type { Order, WeighIn } from "./order";
 import { REPORT_METHODS, type ReportMethod } from "./payment-methods";
 import { isAt } from "./status";
 
-/** How the extra for the real weight can have come. */
+/** How customers can pay the extra for the real weight. */
 export const EXTRA_METHODS: { key: ExtraMethod; label: string }[] = [
   ...REPORT_METHODS.map(({ key, short }) => ({ key, label: short.en })),
   { key: "cash", label: "Cash" },
@@ -10,7 +10,7 @@ export const EXTRA_METHODS: { key: ExtraMethod; label: string }[] = [
 
 export type ExtraMethod = ReportMethod | "cash";
 
-/** What the scales say of a packed parcel. */
+/** The measurements of a packed parcel. */
 export type Weighed = {
   weightKg: number;
   /** Sides of the box; null while not measured. */
@@ -19,15 +19,15 @@ export type Weighed = {
   heightCm: number | null;
 };
 
-/** What staff do at the scales in Japan, and about the extra that they ask for. */
+/** Staff actions for weighing a parcel in Japan, and for the extra payment. */
 export type WeighInRequest =
-  /** Tells what a weight would come to, and stores nothing. */
+  /** Calculates the result without storing it. */
   | ({ action: "weigh_check" } & Weighed)
   | ({
       action: "weigh";
       /** A JPEG as a data URL. */
       photo: string | null;
-      /** The weight that was a slip, as somebody has seen it. */
+      /** The wrong weight that this one corrects, as the caller saw it. */
       correctsKg?: number;
     } & Weighed)
   | { action: "extra_paid"; method: ExtraMethod; trxId: string }
@@ -40,14 +40,14 @@ export type WeighInStep<Name extends WeighInRequest["action"]> = Extract<
 
 /** How the real weight compares with the quoted delivery. */
 export type WeighInResult = Pick<WeighIn, "outcome" | "amountBdt"> & {
-  /** The money is in the customer's wallet. */
+  /** The credit went to the customer's wallet. */
   credited: boolean;
 };
 
-/** A smaller difference is nobody's trouble. */
+/** Smaller differences are ignored. */
 export const LEAST_DIFFERENCE_BDT = 200;
 
-/** What becomes of the difference between the delivery that was quoted and the real one. */
+/** Compares the quoted delivery price with the real one. */
 export function compareDelivery(
   quotedBdt: number,
   realBdt: number,
@@ -57,11 +57,14 @@ export function compareDelivery(
   return { outcome: realBdt > quotedBdt ? "extra" : "credit", amountBdt };
 }
 
-/** Whether a parcel from Japan waits for the scales. */
+/** Whether a parcel from Japan still has to be weighed. */
 export const mayBeWeighed = (order: Pick<Order, "kind" | "status" | "weighIn">): boolean =>
   order.kind === "proxy" && isAt(["processing", "ready_to_ship"], order) && !order.weighIn;
 
-/** Whether a slip at the scales can still be put right: no money has followed from it. */
+/**
+ * Whether a wrong weight can still be corrected: only before any money was paid or refunded
+ * because of it.
+ */
 export function mayCorrectWeight({ kind, status, weighIn, refunds }: Order): boolean {
   if (!weighIn || kind !== "proxy" || !isAt(["processing", "ready_to_ship"], { status })) {
     return false;

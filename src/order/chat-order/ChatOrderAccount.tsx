@@ -17,7 +17,7 @@ type ChatOrderAccountProps = {
   onClaimed: () => void;
 };
 
-/** Whose account the orders are in, or the way to keep them in one. */
+/** Shows which account has the orders, or lets the customer save them to one. */
 export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrderAccountProps) {
   const { t, say } = useLang();
   const { busy, run } = useBusy();
@@ -37,7 +37,7 @@ export function ChatOrderAccount({ link, token, isSignedIn, onClaimed }: ChatOrd
       );
     });
 
-  // The invitation has promised it.
+  // The customer chose "keep order" before signing in.
   const isWanted = usePendingAction()?.action === "keep order";
   const keep = useEffectEvent(() => {
     if (isSignedIn && !link.claimed) claim();

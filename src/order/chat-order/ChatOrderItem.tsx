@@ -11,7 +11,7 @@ import { CHAT_ORDER_STATUS_LABELS, PAYMENT_BEING_CHECKED } from "./status-labels
 
 type LinkOrder = ChatOrderLink["orders"][number];
 
-/** Shops take their pictures away once something is sold. */
+/** Falls back when the photo fails to load: shops remove photos of sold items. */
 function ItemPhoto({ address }: { address: string | undefined }) {
   const [isMissing, setIsMissing] = useState(!address);
   return (
@@ -48,12 +48,12 @@ function CourierLine({
   );
 }
 
-/** One thing that was ordered in a chat, with what it costs and where it is. */
+/** One item ordered in a chat, with its price and progress. */
 export function ChatOrderItem({ order }: { order: LinkOrder }) {
   const { t, say } = useLang();
   const { title, quantity, marketplace, priceJpy, tracking } = order;
   const { itemBdt, shippingBdt, feeBdt, customsBdt, totalBdt } = order;
-  // What was agreed with Zemora since the order was made.
+  // Price changes agreed with Zemora after the order was placed.
   const changeBdt = totalBdt - itemBdt - shippingBdt - feeBdt - customsBdt;
   const label = order.paymentReported
     ? PAYMENT_BEING_CHECKED

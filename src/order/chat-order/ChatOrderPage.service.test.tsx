@@ -38,7 +38,7 @@ test("the page follows the order, and another link shows nothing of it", async (
   open();
   await screen.findByText("Waiting for payment");
   backend.store.write((batch) => batch.update("v4Orders/telescope", { status: "confirmed" }));
-  // The customer comes back from the app in which she has paid.
+  // The customer returns from the payment app.
   document.dispatchEvent(new Event("visibilitychange"));
   await screen.findByText("Paid — Zemora is buying it in Japan");
   await screen.findByText(/^Payment received\./);

@@ -18,7 +18,9 @@ import { ChatOrderItem } from "./ChatOrderItem";
 import { comingOrders, linkPayment } from "./link-payment";
 import { useChatOrderLink } from "./use-chat-order-link";
 
-/** People who order in a chat mostly write Bengali; whoever has chosen a language keeps it. */
+/**
+ * Starts the page in Bengali, which most chat customers write; a language chosen earlier is kept.
+ */
 function useBengaliAtFirst(): void {
   const { setBn } = useLang();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page opens.
@@ -28,7 +30,7 @@ function useBengaliAtFirst(): void {
   }, []);
 }
 
-/** Opens the orders that staff have made in a chat, for whoever holds their link. */
+/** Shows the orders that staff made in a chat, to anybody with their link. */
 export function ChatOrderPage() {
   const { token = "" } = useParams();
   return <ChatOrder key={token} token={token} />;

@@ -5,15 +5,15 @@ import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../status";
 type LinkOrder = ChatOrderLink["orders"][number];
 
 export type LinkPayment = {
-  /** Payments to make now, and those that are being checked. */
+  /** Payments due now, and payments being checked. */
   asked: AskedPayment[];
-  /** Orders that nobody may pay yet. */
+  /** The number of orders that can't be paid yet. */
   held: number;
-  /** Nothing is left to pay, and something still comes. */
+  /** True when everything is paid and something is still to be delivered. */
   isReceived: boolean;
 };
 
-/** The orders that still come; all of them when none does any more. */
+/** The orders still to be delivered, or all of them when there are none. */
 export function comingOrders<Item extends { status: LinkOrder["status"] }>(
   orders: readonly Item[],
 ): readonly Item[] {
@@ -21,7 +21,7 @@ export function comingOrders<Item extends { status: LinkOrder["status"] }>(
   return coming.length > 0 ? coming : orders;
 }
 
-/** What the holder of a chat-order link has to pay. */
+/** What is to be paid through a chat-order link. */
 export function linkPayment(orders: readonly LinkOrder[]): LinkPayment {
   const unpaid = orders.filter((order) => isAt(UNPAID_ORDER_STATUSES, order));
   const payable = unpaid.filter(({ customsPending }) => !customsPending);

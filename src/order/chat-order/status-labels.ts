@@ -16,7 +16,7 @@ const waiting: StatusLabel = {
 
 export const PAYMENT_BEING_CHECKED: StatusLabel = { words: CHECKING_PAYMENT, color: AMBER };
 
-/** What each status means to somebody whose order was made in a chat. */
+/** Status labels for customers whose order was made in a chat. */
 export const CHAT_ORDER_STATUS_LABELS: Record<OrderStatus, StatusLabel> = {
   awaiting_bkash_confirmation: waiting,
   awaiting_shurjopay: waiting,

@@ -7,8 +7,8 @@ import { getChatOrderLink } from "../chat-orders";
 import type { ChatOrderLink } from "../operations";
 
 /**
- * The orders behind a link, asked for again whenever somebody signs in or out, and every minute while
- * the page is looked at: nobody but the back end may read them.
+ * The orders behind a chat-order link. Only the back end may read them, so they are fetched again
+ * every minute while the page is visible, and after signing in or out.
  */
 export function useChatOrderLink(token: string) {
   const { user, loading } = useAuthUser();

@@ -9,7 +9,7 @@ const HIGH_VALUE_BDT = 5_000;
 
 export type CodBuyerFlag = { tone: "info" | "warn" | "bad"; text: string };
 
-/** Finds what the buyer of a checkout has ordered besides, by account and by phone. */
+/** Finds other orders of a checkout's buyer, by account and by phone. */
 export function otherOrdersFinder(orders: readonly Order[]): (checkout: CodCheckout) => Order[] {
   const byBuyer = groupBy(orders, ({ buyerId }) => buyerId);
   const byPhone = groupBy(orders, ({ buyerPhone }) => localDigits(buyerPhone));
@@ -26,7 +26,10 @@ export function otherOrdersFinder(orders: readonly Order[]): (checkout: CodCheck
 const earlier = (count: number, what: string): string =>
   `${count} earlier ${what}${count === 1 ? "" : "s"}`;
 
-/** What staff should know before they call; `known` is null while the buyer's orders still come. */
+/**
+ * Warnings that staff should read before they call. `known` is null while the buyer's other
+ * orders load.
+ */
 export function codBuyerFlags(
   { buyerPhone, totalCollectBdt }: Pick<CodCheckout, "buyerPhone" | "totalCollectBdt">,
   known: readonly Order[] | null,

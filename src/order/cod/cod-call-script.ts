@@ -1,7 +1,7 @@
 import { formatNumber } from "../../lib/numbers";
 import type { CodCheckout } from "./cod-checkout";
 
-/** What to say to the buyer, ready to be sent as a message. */
+/** The text of the confirmation call, ready to be sent as a message instead. */
 export function codCallScript(
   { orders, sellers, totalCollectBdt, buyerAddress }: CodCheckout,
   nameOf: (sellerId: string) => string,

@@ -1,6 +1,6 @@
 import { list, number, type ReadBy, record, text, word } from "../../lib/record-table";
 
-/** After so many calls that nobody has answered, an order is cancelled. */
+/** An order is cancelled after this many unanswered calls. */
 export const COD_MAX_NO_ANSWER = 3;
 
 export const CALL_OUTCOME_LABELS = {
@@ -24,15 +24,15 @@ export type CodCall = ReadBy<typeof COD_CALL>;
 export const COD_CALLS_COLLECTION = "v4CodCalls";
 
 /**
- * The calls that staff have made for a checkout, by its key. They lie apart from its orders, which
- * buyer and sellers may read.
+ * The calls that staff made about a checkout, by its key. They are stored apart from its orders,
+ * which buyer and sellers may read.
  */
 export const COD_CALLS = record({ calls: list(COD_CALL) });
 
 export const countNoAnswer = (calls: readonly CodCall[]): number =>
   calls.filter(({ outcome }) => outcome === "no_answer").length;
 
-/** Why a checkout is cancelled, with the outcome of the call that has told so. */
+/** Why a checkout is cancelled, and the outcome to record for the call. */
 export const COD_CANCEL_REASONS = {
   cod_no_answer: { label: `No answer after ${COD_MAX_NO_ANSWER} calls`, outcome: null },
   cod_declined: { label: "Buyer does not want it any more", outcome: "declined" },

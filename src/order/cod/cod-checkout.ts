@@ -7,7 +7,7 @@ import { codCollectedBdtFor } from "../seller-money";
 import { ENDED_ORDER_STATUSES, isAt, UNPAID_ORDER_STATUSES } from "../status";
 import { COD_MAX_NO_ANSWER, type CodCall, countNoAnswer } from "./cod-calls";
 
-/** Somebody who hasn't answered is called again after this time. */
+/** How long to wait before calling again after an unanswered call. */
 const COD_RETRY_AFTER_MS = 2 * HOUR_MS;
 
 const STAGES = {
@@ -29,21 +29,21 @@ const STAGES = {
 
 export type CodStage = keyof typeof STAGES;
 
-/** In the order in which a checkout comes to them. */
+/** In the order in which a checkout passes through them. */
 export const COD_STAGES = Object.entries(STAGES).map(([key, stage]) => ({
   key: key as CodStage,
   ...stage,
 }));
 
-/** Here somebody still has to call or to decide. */
+/** Stages in which staff still have to call or decide. */
 export const OPEN_COD_STAGES: readonly CodStage[] = ["to_call", "retry", "give_up"];
 
 export type CodSeller = { sellerId: string; orders: Order[]; collectBdt: number };
 
-/** All that was ordered together to be paid at the door: one call settles it. */
+/** All Cash on Delivery orders of one checkout: a single call confirms them. */
 export type CodCheckout = {
   key: string;
-  /** Also those that were cancelled. */
+  /** Includes cancelled orders. */
   orders: Order[];
   buyerId: string;
   buyerName: string;
@@ -55,10 +55,10 @@ export type CodCheckout = {
   calls: CodCall[];
   noAnswer: number;
   lastCallMs: number | null;
-  /** When it is time to call again. */
+  /** When to call again. */
   nextTryMs: number | null;
   confirmedAtMs: number | null;
-  /** What each of them sends, without what was cancelled. */
+  /** What each seller sends, without cancelled orders. */
   sellers: CodSeller[];
   totalCollectBdt: number;
 };
@@ -66,7 +66,7 @@ export type CodCheckout = {
 export const codKeyOf = ({ id, checkoutGroupId }: Pick<Order, "id" | "checkoutGroupId">): string =>
   checkoutGroupId || id;
 
-/** The calls of a checkout, newest first. Older ones were noted on each of its orders. */
+/** The calls of a checkout, newest first. Older calls are stored on each of its orders. */
 export function mergeCodCalls(
   orders: readonly Pick<Order, "codCalls">[],
   calls: readonly CodCall[] = [],
@@ -123,7 +123,10 @@ function toCodCheckout(key: string, orders: Order[], noted?: readonly CodCall[])
   };
 }
 
-/** One for each checkout among the orders, in their order; `calls` has what was noted, by its key. */
+/**
+ * Groups orders by checkout and keeps their sequence; `calls` are the recorded calls by checkout
+ * key.
+ */
 export const groupCodCheckouts = (
   orders: readonly Order[],
   calls?: ReadonlyMap<string, readonly CodCall[]>,

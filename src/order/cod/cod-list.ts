@@ -16,7 +16,7 @@ const ORDERS: Record<CodStage, Compare> = {
   cancelled: lastTouched,
 };
 
-/** Fewer digits may be anything but a phone number. */
+/** Fewer digits are too few to search phone numbers. */
 const LEAST_DIGITS = 4;
 
 function matcher(search: string): (checkout: CodCheckout) => boolean {
@@ -33,8 +33,8 @@ function matcher(search: string): (checkout: CodCheckout) => boolean {
 }
 
 /**
- * What staff look for at a stage, what to do first at the top. The held ones stay although a colleague
- * has moved them on: somebody is calling their buyer.
+ * The checkouts that match the search at a stage, most urgent first. `held` ones stay in the list
+ * after a colleague moves them on, because somebody is calling their buyer.
  */
 export const filterCodCheckouts = (
   checkouts: readonly CodCheckout[],

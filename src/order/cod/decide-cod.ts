@@ -9,7 +9,7 @@ const failed = (fallback: Sentence, what: string) => ({
   isRepeatable: true,
 });
 
-/** Somebody has called, and nobody has answered. */
+/** Records an unanswered call. */
 export const logNoAnswer = ({ key, calls }: CodCheckout, note: string) =>
   callOperation(
     "codDeskAction",
@@ -24,7 +24,7 @@ export const confirmCodCheckout = ({ key }: CodCheckout, note: string) =>
     failed("Could not confirm. Refresh and try again.", "confirm"),
   );
 
-/** What was ordered goes back on sale. */
+/** Cancels a checkout and puts its goods back on sale. */
 export const cancelCodCheckout = ({ key }: CodCheckout, reason: CodCancelReason, note: string) =>
   callOperation(
     "codDeskAction",

@@ -4,7 +4,7 @@ import { db } from "../../platform/handles";
 import { type LiveState, useLiveQuery } from "../../platform/live";
 import { COD_CALLS, COD_CALLS_COLLECTION, type CodCall } from "./cod-calls";
 
-/** All that staff have noted of their calls, by the key of the checkout. */
+/** All recorded Cash on Delivery calls, by checkout key. */
 export function useCodCalls(): LiveState & { calls: ReadonlyMap<string, CodCall[]> } {
   const { rows, ...state } = useLiveQuery(
     collection(db, COD_CALLS_COLLECTION),

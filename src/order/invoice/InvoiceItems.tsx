@@ -1,7 +1,7 @@
 import { type InvoiceLine, NO_INVOICE_LINES } from "../../documents/invoice-data";
 import { formatTaka } from "../../lib/money";
 
-/** A table where there is room for one, as on paper, else a list. */
+/** A table on wide screens and paper, a list on phones. */
 export function InvoiceItems({ items }: { items: InvoiceLine[] }) {
   if (items.length === 0) {
     return <p className="text-muted">{NO_INVOICE_LINES}</p>;

@@ -1,7 +1,7 @@
 import { Check } from "lucide-react";
 import type { InvoiceStep } from "../../documents/invoice-data";
 
-/** How far the order has come: across the sheet, on a phone from top to bottom. */
+/** The progress of the order: horizontal on wide screens, vertical on phones. */
 export const InvoiceProgress = ({ steps }: { steps: InvoiceStep[] }) => (
   <section className="break-inside-avoid">
     <h2 className="mb-3 text-sm">Order progress</h2>

@@ -10,7 +10,7 @@ import { InvoiceItems } from "./InvoiceItems";
 import { InvoiceProgress } from "./InvoiceProgress";
 import { InvoiceTotals } from "./InvoiceTotals";
 
-/** The invoice as it also comes out of a printer. */
+/** The invoice, on screen and in print. */
 export function InvoiceSheet({ invoice }: { invoice: InvoiceData }) {
   return (
     <article
@@ -103,7 +103,7 @@ const RED = "text-[#B91C1C]";
 function MoneyBoxes({ invoice }: { invoice: InvoiceData }) {
   const { amountPaidBDT, amountDueBDT, isPaid, paymentStatusLabel } = invoice;
   const isDue = amountDueBDT > 0;
-  // Nothing is due and yet it isn't paid: it was cancelled or refunded.
+  // Nothing is due, but the invoice isn't paid: it was cancelled or refunded.
   const notPaid = isDue ? "Nothing yet" : paymentStatusLabel;
   const received = amountPaidBDT > 0 ? "Received" : notPaid;
   return (

@@ -15,7 +15,7 @@ const FAILED: Sentence = {
   bn: "PDF তৈরি করা যায়নি। আবার চেষ্টা করুন, অথবা এই পেজটি প্রিন্ট করুন।",
 };
 
-/** Hands the invoice over as a file. What draws it is fetched with the first press. */
+/** Downloads or shares the invoice as a file. The code that draws it is loaded on first use. */
 async function deliverInvoice(invoice: InvoiceData): Promise<void> {
   const [{ generateInvoicePdf }, { savePdf }] = await Promise.all([
     import("../../documents/invoice-pdf"),
@@ -41,7 +41,7 @@ function useInvoiceDownload(invoice: InvoiceData) {
 
 type InvoiceToolbarProps = { invoice: InvoiceData; orderPath: string };
 
-/** Stands above the invoice, and not on the printed one. */
+/** The buttons above the invoice, hidden in print. */
 export function InvoiceToolbar({ invoice, orderPath }: InvoiceToolbarProps) {
   const { t } = useLang();
   const { busy, problem, download } = useInvoiceDownload(invoice);

@@ -15,7 +15,6 @@ import { useOrderGroup } from "../use-order-group";
 import { InvoiceSheet } from "./InvoiceSheet";
 import { InvoiceToolbar } from "./InvoiceToolbar";
 
-/** The invoice of a whole checkout, to be read on the page or printed. */
 export function OrderInvoicePage() {
   const { t } = useLang();
   const { orderId = "" } = useParams();

@@ -5,13 +5,13 @@ import type { PaymentReportRequest } from "../operations";
 import { reportPayment } from "../report-payment";
 import { PaymentReportForm, type TypedReport } from "./PaymentReportForm";
 
-/** Who reports a payment, for pages that are open without an account. */
+/** Identifies the payer on pages that work without an account. */
 export type LatePayer = Pick<PaymentReportRequest, "token" | "phone"> & {
-  /** For pages that don't follow their orders by themselves. */
+  /** Refreshes pages that don't receive live updates. */
   onDone?: () => void | Promise<void>;
 };
 
-/** Finds money that was sent for an order which waits for none. */
+/** Reports money sent for an order that no longer needs any. */
 export function LatePaymentForm({ orderId, onDone, ...payer }: LatePayer & { orderId: string }) {
   const { t } = useLang();
   const [foundTrxId, setFoundTrxId] = useState("");

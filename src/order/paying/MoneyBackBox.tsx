@@ -12,7 +12,9 @@ const loadForm = () => import("./LatePaymentForm");
 
 type MoneyBackBoxProps = LatePayer & { money: MoneyBack };
 
-/** Money that comes back from an order or has come back, and the way to ask for what isn't there. */
+/**
+ * Shows pending and completed refunds of an order, and a form to report money that wasn't found.
+ */
 export function MoneyBackBox({ money, ...payer }: MoneyBackBoxProps) {
   const { t, say } = useLang();
   const { promise, sent, late, hasEnded } = money;

@@ -5,13 +5,13 @@ import { orderMoney } from "../order-money";
 import { isPaymentBeingChecked } from "../payable-orders";
 import { isCodOrder } from "../payment-methods";
 
-/** What an order costs, and what of it is paid, due and returned. */
+/** The price of an order, and how much of it is paid, due and refunded. */
 export function OrderMoneyLine({ order }: { order: Order }) {
   const { t } = useLang();
   const { subtotalBdt, deliveryFeeBdt, customsBdt, totalBdt, refundedBdt } = order;
   const { paidBdt, dueBdt } = orderMoney(order);
   const isCash = isCodOrder(order) && dueBdt > 0;
-  // Coupons, and what was agreed with Zemora since.
+  // Coupons, and price changes agreed with Zemora later.
   const changeBdt = totalBdt - subtotalBdt - deliveryFeeBdt - customsBdt;
   const parts: [name: string, amountBdt: number, color?: string][] = [
     [t("Item total", "পণ্যের মোট"), subtotalBdt],

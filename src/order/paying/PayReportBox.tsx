@@ -17,29 +17,29 @@ import { CopyRow, PaymentInstruction } from "./PaymentInstruction";
 import { PaymentReportForm, type TypedReport } from "./PaymentReportForm";
 
 type PayReportBoxProps = AskedPayment & {
-  /** Of the chat-order link on which the customer pays. */
+  /** The token of the chat-order link on which the customer pays. */
   token?: string;
-  /** With which public tracking has opened the orders. */
+  /** The phone number that opened the orders in public tracking. */
   phone?: string;
-  /** Read from the settings unless given. */
+  /** Read from the settings by default. */
   payment?: PaymentDetails;
-  /** For pages that don't follow their orders by themselves. */
+  /** Refreshes pages that don't receive live updates. */
   onDone?: () => void | Promise<void>;
 };
 
-/** How to pay for orders by hand, and the form that tells Zemora of it. */
+/** Explains how to pay for orders by transfer, with the form to report the payment. */
 export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayReportBoxProps) {
   const { t } = useLang();
   const [sent, setSent] = useState<{ from: string; trxId: string; isFound: boolean } | null>(null);
   const [isChanging, setIsChanging] = useState(false);
   const { orderIds, isExtra, amountBdt, report } = asked;
 
-  // The answer may be here before the orders show what it has changed.
+  // The answer can arrive before the live data of the orders changes.
   const state = JSON.stringify(asked);
   const isAhead = sent?.from === state;
   const trxId = isAhead ? sent.trxId : report?.trxId;
   const isFound = isAhead ? sent.isFound : asked.isFound;
-  // On a phone, the button is a screen below what came of it.
+  // Scrolls to the result: on a phone it is a screen above the button.
   const [hasSent, setHasSent] = useState(false);
   const box = useOutcomeInView(hasSent && `${trxId ?? ""} ${asked.receivedBdt}`);
 
@@ -100,7 +100,7 @@ export function PayReportBox({ token, phone, payment, onDone, ...asked }: PayRep
 
 type AmountToPayProps = AskedPayment & Pick<PayReportBoxProps, "payment">;
 
-/** What is still to be sent, and where to. */
+/** The amount due, and where to send it. */
 function AmountToPay(props: AmountToPayProps) {
   const { amountBdt, receivedBdt, hasBegun, missingTrxIds, chosen, payment } = props;
   const { t } = useLang();

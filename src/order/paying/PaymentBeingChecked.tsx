@@ -6,14 +6,17 @@ import { Notice } from "../../widgets/Notice";
 type PaymentBeingCheckedProps = {
   trxId: string;
   amountBdt: number;
-  /** The money has come, and staff look at the sum. */
+  /** The money has arrived, and staff check the sum. */
   isFound: boolean;
-  /** It was reported a moment ago. */
+  /** Reported a moment ago. */
   isNew: boolean;
   onChange: () => void;
 };
 
-/** Which payment Zemora looks for, with the way to correct it until its money has come. */
+/**
+ * Shows the reported payment that Zemora is checking. It can be corrected until its money
+ * arrives.
+ */
 export function PaymentBeingChecked(props: PaymentBeingCheckedProps) {
   const { trxId, amountBdt, isFound, isNew, onChange } = props;
   const { t } = useLang();

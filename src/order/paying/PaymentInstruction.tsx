@@ -8,13 +8,13 @@ import { type PaymentDetails, PHONE_ACCOUNTS, payableNumber } from "../payment-d
 import type { ReportMethod } from "../payment-methods";
 
 type CopyRowProps = {
-  /** What is copied, such as "the bKash number". */
+  /** The name of the copied text, such as "the bKash number". */
   what: string;
   text: string;
   children: ReactNode;
 };
 
-/** Something that has to be typed into another app, with a button that copies it. */
+/** A text to type into another app, with a copy button. */
 export function CopyRow({ what, text, children }: CopyRowProps) {
   const { t } = useLang();
   const { copied, copy } = useCopied();
@@ -28,7 +28,7 @@ export function CopyRow({ what, text, children }: CopyRowProps) {
         className={`shrink-0 ${buttonClass("plain", "small")}`}
       >
         {copied ? <Check size={16} aria-hidden="true" /> : <Copy size={16} aria-hidden="true" />}
-        {/* Where a number has little room, it needs all of that. */}
+        {/* In a narrow box the number needs the full width. */}
         <span className="@max-[16rem]:sr-only">
           {copied ? t("Copied", "কপি হয়েছে") : t("Copy", "কপি করুন")}
         </span>
@@ -42,7 +42,7 @@ type Account = {
   isChosen: boolean;
   name: string;
   number: string;
-  /** What a bank asks for beside the number. */
+  /** Further details that a bank transfer needs. */
   more?: string;
 };
 
@@ -60,11 +60,11 @@ function AccountRow({ name, number, more }: Account) {
 }
 
 type PaymentInstructionProps = PaymentDetails & {
-  /** How the buyer wanted to pay: that comes first. */
+  /** The buyer's chosen method, which is listed first. */
   chosen?: ReportMethod | undefined;
 };
 
-/** Where to send the money. What isn't known yet is left out. */
+/** Where to send the money. Unknown accounts are left out. */
 export function PaymentInstruction({ chosen, bank, ...numbers }: PaymentInstructionProps) {
   const { t } = useLang();
   const accounts: Account[] = PHONE_ACCOUNTS.map(({ field, methods }) => {

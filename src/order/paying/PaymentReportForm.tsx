@@ -16,16 +16,16 @@ const MIN_TRX_ID_LENGTH = 6;
 export type TypedReport = Pick<PaymentReportRequest, "method" | "trxId" | "sender">;
 
 type PaymentReportFormProps = {
-  /** What was reported before, to be corrected. */
+  /** The earlier report, to be corrected. */
   first?: AskedPayment["report"];
-  /** How the buyer wanted to pay. */
+  /** The method that the buyer chose at the checkout. */
   chosen?: ReportMethod | undefined;
   onSend: (report: TypedReport) => Promise<Result>;
-  /** What the button says. */
+  /** The button's label. */
   children: ReactNode;
 };
 
-/** Asks how and with which transaction somebody has paid. */
+/** Asks for the method and the transaction of a payment. */
 export function PaymentReportForm({ first, chosen, onSend, children }: PaymentReportFormProps) {
   const { t } = useLang();
   const [method, setMethod] = useState(first?.method ?? chosen ?? "bkash");

@@ -4,7 +4,7 @@ import { REPORT_METHODS, type ReportMethod } from "../payment-methods";
 
 type ReportMethodChoiceProps = { value: ReportMethod; onChange: (method: ReportMethod) => void };
 
-/** Asks how somebody has sent the money. */
+/** Asks how the money was sent. */
 export function ReportMethodChoice({ value, onChange }: ReportMethodChoiceProps) {
   const { t, say } = useLang();
   const name = useId();

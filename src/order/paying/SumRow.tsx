@@ -3,12 +3,12 @@ import { formatTaka } from "../../lib/money";
 type SumRowProps = {
   name: string;
   amountBdt: number;
-  /** Is taken off the rows above it. */
+  /** Shows the amount as a deduction. */
   off?: boolean;
   className?: string;
 };
 
-/** One line of a sum: a name, and an amount below the others. */
+/** One line of a calculation: a label and an aligned amount. */
 export const SumRow = ({ name, amountBdt, off = false, className = "" }: SumRowProps) => (
   <div className={`flex justify-between gap-4 ${className}`}>
     <dt>{name}</dt>

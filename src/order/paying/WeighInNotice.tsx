@@ -7,10 +7,10 @@ import type { Order } from "../order";
 import { type AskedPayment, type ParcelWeight, parcelWeight } from "../payable-orders";
 import { PayReportBox } from "./PayReportBox";
 
-/** With which visitors without an account pay; see `PayReportBox`. */
+/** Identifies payers without an account; see `PayReportBox`. */
 type Payer = Pick<ComponentProps<typeof PayReportBox>, "token" | "phone" | "payment" | "onDone">;
 
-/** What the scales in Japan say about the delivery that was quoted. */
+/** Shows how the real weight changed the quoted delivery price. */
 export function WeighInNotice({ order }: { order: Order }) {
   const weight = parcelWeight(order);
   return weight && <ParcelWeightNotice weight={weight} />;
@@ -18,7 +18,7 @@ export function WeighInNotice({ order }: { order: Order }) {
 
 type ParcelWeightNoticeProps = Payer & { weight: ParcelWeight };
 
-/** The same for orders that are shown without an account. */
+/** The same for pages that work without an account. */
 export const ParcelWeightNotice = ({ weight, ...payer }: ParcelWeightNoticeProps) =>
   weight.asked ? (
     <ExtraToPay weight={weight} {...payer} asked={weight.asked} />

@@ -3,11 +3,11 @@ import { Notice } from "../../widgets/Notice";
 
 type CustomsHoldNoteProps = {
   count?: number;
-  /** Which they are, where others can be paid already. */
+  /** The affected items, when other orders on the page can already be paid. */
   titles?: readonly string[];
 };
 
-/** Stands in for the payment box while staff find out what customs an order costs. */
+/** Replaces the payment box while staff find out an order's customs charge. */
 export function CustomsHoldNote({ count = 1, titles = [] }: CustomsHoldNoteProps) {
   const { t } = useLang();
   const items = count > 1 ? t("these items", "এই পণ্যগুলোতে") : t("this item", "এই পণ্যে");

@@ -11,7 +11,7 @@ const STAGE_TONE_COLORS: Record<ShopOrderStage["tone"], string> = {
   ended: COLORS.textSecondary,
 };
 
-/** Where an order stands, in a few words and a sentence. */
+/** The state of an order: a headline and a sentence. */
 export function OrderStageHeadline({
   stage: { tone, headline, detail },
 }: {

@@ -37,7 +37,7 @@ function TrackingStep({ step: { label, atMs, done, current }, next }: TrackingSt
   );
 }
 
-/** The way of an order, step by step; nothing for one that has ended. */
+/** The progress of an order, step by step; nothing for an ended order. */
 export function OrderTrackingSteps({ order }: { order: Order }) {
   const { t } = useLang();
   if (isAt(ENDED_ORDER_STATUSES, order)) return null;
@@ -51,7 +51,7 @@ export function OrderTrackingSteps({ order }: { order: Order }) {
   );
 }
 
-/** Who carries the parcel, and the number to ask for. */
+/** The courier and the tracking number. */
 export function CourierTrackingLine({ order: { tracking } }: { order: Order }) {
   const { t } = useLang();
   if (!tracking?.carrierName && !tracking?.trackingNumber) return null;

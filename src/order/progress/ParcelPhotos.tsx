@@ -2,7 +2,7 @@ import { useLang } from "../../base/lang";
 import { resolveHttpUrl } from "../../lib/links";
 import type { Order } from "../order";
 
-/** Photos of the parcel in Japan; each opens in a tab of its own. */
+/** Photos of the parcel in Japan; each opens in a new tab. */
 export function ParcelPhotos({ order: { trackingPhotos } }: { order: Order }) {
   const photos = trackingPhotos.flatMap(({ url, caption, stage }) => {
     const address = resolveHttpUrl(url, location.origin);
@@ -27,7 +27,7 @@ export function ParcelPhotos({ order: { trackingPhotos } }: { order: Order }) {
   );
 }
 
-/** The same for the customer, who is told what they show. */
+/** The same for the customer, with an explanation. */
 export function PhotosOfYourParcel({ order }: { order: Order }) {
   const { t } = useLang();
   if (order.trackingPhotos.length === 0) return null;

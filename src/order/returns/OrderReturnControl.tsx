@@ -18,7 +18,7 @@ import { hasSeller } from "../seller-money";
 
 const loadForm = () => import("./ReturnRequestForm");
 
-/** Under an order: where its return stands, or the way to ask for one. For its buyer alone. */
+/** Shows an order's return, or the form to request one. Only for its buyer. */
 export function OrderReturnControl({ order }: { order: Order }) {
   const { user } = useAuthUser();
   const [openedAt] = useState(Date.now);
@@ -55,7 +55,8 @@ function ReturnState({ order, status, isJustSent }: ReturnStateProps) {
   const { t, say } = useLang();
   const orderId = order.id;
   const answer = useRef<HTMLDivElement>(null);
-  // It is lower than the form was: without this, one would look at the next order and its button.
+  // The answer is shorter than the form: without this, the page would show the next order
+  // instead.
   useEffect(() => {
     if (!isJustSent) return;
     focusPlace(answer.current);
@@ -110,7 +111,7 @@ type ReturnOfferProps = { order: Order; uid: string; daysLeft: number; onSent: (
 function ReturnOffer({ order, uid, daysLeft, onSent }: ReturnOfferProps) {
   const { t } = useLang();
   const [open, setOpen] = useState(false);
-  // Outlives the form, so that what was written is there when it opens again.
+  // Stored outside the form, so that the text is still there when the form is reopened.
   const [draft, setDraft] = useState({ reason: "", details: "", photos: [] as File[] });
   const form = useLazyModule(loadForm, open);
   if (open && form) {

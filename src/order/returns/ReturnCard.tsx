@@ -21,11 +21,11 @@ import {
 
 type ReturnCardProps = {
   request: ReturnRequest;
-  /** Until when the seller's days to answer are counted. */
+  /** The time from which the seller's remaining days are calculated. */
   now: number;
-  /** What can be done with it, below all that is known of it. */
+  /** Buttons or a form below the details. */
   actions?: ReactNode;
-  /** For staff, who look at it from outside. */
+  /** Shows buyer and seller, for staff. */
   showParties?: boolean;
 };
 
@@ -36,7 +36,7 @@ const labelOf = (labels: Record<string, Bilingual>, key: string): string =>
 
 const dateOf = (ms: number): string => (ms ? formatDateTime(ms) : "");
 
-/** What a buyer wants to send back, and how far that has come; for staff and sellers. */
+/** The details and progress of a return, for staff and sellers. */
 export function ReturnCard({ request, now, actions, showParties = false }: ReturnCardProps) {
   const { orderId, itemTitle, quantity, amountBdt, walletBdt, buyerId, sellerId } = request;
   const { status, createdAt, reason, details, photos, history } = request;
@@ -100,7 +100,7 @@ export function ReturnCard({ request, now, actions, showParties = false }: Retur
 type SellerDeadlineProps = {
   createdAt: number;
   now: number;
-  /** The seller reads it. */
+  /** True when the reader is the seller. */
   isOwn: boolean;
 };
 

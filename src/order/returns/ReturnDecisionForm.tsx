@@ -10,11 +10,11 @@ import { MAX_RETURN_NOTE, MIN_RETURN_NOTE } from "../return-window";
 
 type Answer = {
   label: ReactNode;
-  /** Gets what was written, without blanks around it. */
+  /** Receives the trimmed note. */
   onPress: (note: string) => Promise<Result<unknown>>;
-  /** Said once it is done: its buttons go with it. */
+  /** Announced afterwards, because the buttons disappear. */
   done: string;
-  /** The other side has to learn why. */
+  /** Requires a reason for the buyer. */
   needsNote?: boolean;
 };
 
@@ -22,13 +22,12 @@ type ReturnDecisionFormProps = {
   primary: Answer;
   secondary?: Answer;
   placeholder: string;
-  /** One of the answers has been given. */
   onDone?: () => void;
-  /** Stands between the note and the buttons. */
+  /** Shown between the note and the buttons. */
   children?: ReactNode;
 };
 
-/** A note and one or two answers to a return; for staff and sellers. */
+/** A note and one or two answers to a return, for staff and sellers. */
 export function ReturnDecisionForm({
   primary,
   secondary,

@@ -64,7 +64,7 @@ async function send(orderId: string, uid: string, draft: Draft): Promise<Result<
 
 type ReturnRequestFormProps = {
   orderId: string;
-  /** Else Zemora has sold it, and decides alone. */
+  /** False when Zemora itself sold the item and decides alone. */
   hasSeller: boolean;
   uid: string;
   draft: Draft;

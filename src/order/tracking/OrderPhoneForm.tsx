@@ -7,13 +7,13 @@ import { TextField } from "../../widgets/TextField";
 
 type OrderPhoneFormProps = {
   title: string;
-  /** What the phone number opens. */
+  /** The field's label. */
   label: string;
   busy: boolean;
   onSubmit: (phone: string) => void;
 };
 
-/** Opens what an order keeps for those who know the phone number on it. */
+/** Asks for the order's phone number before showing its private details. */
 export function OrderPhoneForm({ title, label, busy, onSubmit }: OrderPhoneFormProps) {
   const { t } = useLang();
   const [typed, setTyped] = useState("");

@@ -1,7 +1,7 @@
 import { useLang } from "../../base/lang";
 import type { TrackedOrder } from "../operations";
 
-/** Tells the parcels of one purchase apart; nothing for a single one. */
+/** Shows "parcel 1 of 3" when several parcels share an order number. */
 export function ParcelPlace({ order: { parcel } }: { order: TrackedOrder }) {
   const { t } = useLang();
   if (!parcel) return null;

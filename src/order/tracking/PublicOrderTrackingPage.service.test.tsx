@@ -107,7 +107,7 @@ it("leads from a request whose price is known to where it is answered", async ()
 it("looks up what other pages send here, also while it is open", async () => {
   const router = open({ pathname: "/track-order", state: { q: "01711000001" } });
   expect(await result().findByText("3 orders for 01711000001")).toBeTruthy();
-  // After a reload nothing of the number is left.
+  // The phone number must not survive a reload.
   expect(router.state.location.state).not.toHaveProperty("q");
   await router.navigate("/track-order?ref=lamp0000");
   expect(await result().findByText("Lamp")).toBeTruthy();

@@ -8,7 +8,7 @@ import { TrackingHelp } from "./TrackingHelp";
 import { TrackingResults } from "./TrackingResults";
 import { useOrderSearch } from "./use-order-search";
 
-/** Where anybody follows an order, without an account and whatever way it was placed. */
+/** Tracks any order without an account. */
 export function PublicOrderTrackingPage() {
   const { t } = useLang();
   const search = useOrderSearch();

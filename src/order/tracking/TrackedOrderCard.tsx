@@ -18,7 +18,7 @@ import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
 
 type TrackedOrderCardProps = {
   order: TrackedOrder;
-  /** With which the visitor tries to open the order; may be empty. */
+  /** The phone number entered to open the order; may be empty. */
   phone: string;
   busy: boolean;
   onRefresh: (phone: string) => void;
@@ -29,7 +29,7 @@ export function TrackedOrderCard({ order, phone, busy, onRefresh }: TrackedOrder
   const { t, say } = useLang();
   const { ref, kind, title, quantity = 1, courier, totalBdt } = order;
   const channel = ownValue(TRACK_CHANNEL_LABELS, order.channel);
-  // Requests have no sums yet, whoever asks.
+  // Requests never have a total, even with the right phone number.
   const isRefused = phone !== "" && totalBdt === undefined && kind !== "request";
   return (
     <article className="grid gap-5 rounded-card border border-line p-4 sm:p-6">
@@ -118,7 +118,7 @@ function Sums({ order }: { order: TrackedOrder }) {
   const { t } = useLang();
   const { cod, paymentReported, totalBdt = 0, dueBdt = 0 } = order;
   const isCashDue = cod && dueBdt > 0;
-  // Whoever has paid already is not to be alarmed while Zemora checks it.
+  // No warning colour for customers whose payment is being checked.
   const color = isCashDue || paymentReported ? "" : dueBdt > 0 ? "text-live" : "text-success";
   return (
     <dl className="grid grid-cols-2 gap-3">

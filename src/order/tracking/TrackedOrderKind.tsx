@@ -4,7 +4,7 @@ import { ownValue } from "../../lib/records";
 
 const GREY = "bg-image-surface text-muted";
 
-/** What the order is, in a small coloured label. */
+/** A small coloured label with the kind of order. */
 export function TrackedOrderKind({ kind }: { kind: string }) {
   const { t } = useLang();
   const badge = ownValue(SERVICE_BADGES, kind);

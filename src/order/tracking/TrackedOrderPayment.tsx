@@ -6,11 +6,11 @@ import { OrderPhoneForm } from "./OrderPhoneForm";
 type TrackedOrderPaymentProps = {
   order: TrackedOrder;
   busy: boolean;
-  /** Looks at the order again, with this phone number. */
+  /** Loads the order again, with this phone number. */
   onRefresh: (phone: string) => void;
 };
 
-/** What stands between the customer of an unpaid order and the payment. */
+/** Shows how to pay an unpaid order, or why it can't be paid here yet. */
 export function TrackedOrderPayment({ order, busy, onRefresh }: TrackedOrderPaymentProps) {
   const { t } = useLang();
   if (order.customsPending) return <CustomsHoldNote />;

@@ -10,7 +10,7 @@ import { TRACK_CHANNEL_LABELS, trackHeadline } from "./texts";
 
 type TrackedOrderRowProps = { order: TrackedOrder; onDetails: () => void };
 
-/** An order found by phone: how far it is, and nothing that only its owner may know. */
+/** An order found by phone number: its progress, without private details. */
 export function TrackedOrderRow({ order, onDetails }: TrackedOrderRowProps) {
   const { bn, t, say } = useLang();
   const { ref, kind, state, paymentReported, customsPending, placedAt } = order;

@@ -4,7 +4,7 @@ import { formatRecentDate } from "../../lib/dhaka-dates";
 import type { TrackedOrder } from "../operations";
 import { trackStageLabel } from "./texts";
 
-/** The stages of an order, one below the other, with the times that are known. */
+/** The stages of an order as a vertical list, with their times. */
 export function TrackedOrderSteps({ order }: { order: TrackedOrder }) {
   const { bn, t, say } = useLang();
   const { steps = [], stage, state } = order;

@@ -5,7 +5,7 @@ import { BusyButton } from "../../widgets/BusyButton";
 import { fieldClass } from "../../widgets/Field";
 import type { OrderSearch } from "./use-order-search";
 
-/** The one box that takes a phone number or an order number. */
+/** One search box for phone numbers and order numbers. */
 export function TrackingForm({ search }: { search: OrderSearch }) {
   const { t } = useLang();
   const id = useId();

@@ -6,7 +6,7 @@ import { buttonClass } from "../../widgets/button-class";
 import { ExternalLink } from "../../widgets/ExternalLink";
 import { SUPPORT_WHATSAPP_BD, SUPPORT_WHATSAPP_JP } from "../support-numbers";
 
-/** The way to a person, for whoever can't find the order or worries about it. */
+/** Contact options for customers who need help with an order. */
 export function TrackingHelp() {
   const { t } = useLang();
   const message = t(

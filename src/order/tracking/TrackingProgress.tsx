@@ -3,11 +3,11 @@ import type { TrackedOrder } from "../operations";
 import { TRACK_STAGES } from "../track-stages";
 import { trackStageLabel } from "./texts";
 
-/** Whether the order moves along the stages; a request and an order that has ended don't. */
+/** False for requests and ended orders, which don't pass through the stages. */
 export const hasStages = ({ stage, state }: TrackedOrder): boolean =>
   stage >= 0 && state !== "quote" && state !== "quoted";
 
-/** How far an order has come, at a glance. */
+/** A short progress bar of an order. */
 export function TrackingProgress({ order }: { order: TrackedOrder }) {
   const { say } = useLang();
   const done = order.state === "delivered" ? "bg-accent" : "bg-ink";

@@ -121,7 +121,6 @@ function OrdersOfPhone({ found, onDetails }: { found: FoundOrders; onDetails: ()
   );
 }
 
-/** What the last search has brought. */
 export function TrackingResults({ search }: { search: OrderSearch }) {
   const { busy, result, phone, refresh, askForOrderNumber } = search;
   if (!result) return busy && <LoadingCard />;
@@ -166,7 +165,7 @@ export function TrackingResults({ search }: { search: OrderSearch }) {
             />
           ),
       )}
-      {/* What was ordered together is paid together. */}
+      {/* Orders placed together are paid together. */}
       {askForPayments(payable.flatMap(({ payment }) => payment ?? [])).map((asked) => (
         <PayReportBox
           key={asked.orderIds[0]}

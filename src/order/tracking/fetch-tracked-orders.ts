@@ -5,10 +5,13 @@ const TIMEOUT_MS = 20_000;
 
 export type TrackResult =
   | { ok: true; mode: "phone" | "ref"; phone: string; orders: TrackedOrder[] }
-  /** "rate_limited", "network", or "invalid" for a text that is no number of either kind. */
+  /** "rate_limited", "network", or "invalid" when the text is neither kind of number. */
   | { ok: false; error: string; orders: [] };
 
-/** Looks orders up by phone number or order number; `phone` opens the sums of an order. */
+/**
+ * Finds orders by phone number or order number; with `phone`, an order number also returns
+ * private details.
+ */
 export async function fetchTrackedOrders(q: string, phone?: string): Promise<TrackResult> {
   const answer = await callOperation(
     "trackOrders",

@@ -20,7 +20,7 @@ const JAPAN_STAGES: Record<TrackStage, Bilingual> = {
   shipped: { en: "Shipped from Japan", bn: "জাপান থেকে পাঠানো হয়েছে" },
 };
 
-/** What a stage means for this order. */
+/** The label of a stage, adapted to the kind of order. */
 export function trackStageLabel(
   stage: TrackStage,
   { kind, isLocal, cod }: Pick<TrackedOrder, "kind" | "isLocal" | "cod">,
@@ -29,7 +29,7 @@ export function trackStageLabel(
   return (kind === "shop" || isLocal ? SHOP_STAGES : JAPAN_STAGES)[stage] ?? SHOP_STAGES.delivered;
 }
 
-/** Where the order stands, in one line. */
+/** The state of the order in one line. */
 export function trackHeadline(order: TrackedOrder): Bilingual {
   switch (order.state) {
     case "payment_due":
@@ -52,7 +52,7 @@ export function trackHeadline(order: TrackedOrder): Bilingual {
   }
 }
 
-/** What follows "via". */
+/** The channel names after the word "via". */
 export const TRACK_CHANNEL_LABELS: Record<Exclude<OrderChannel, "other"> | "chat", Bilingual> = {
   messenger: { en: "Messenger", bn: "মেসেঞ্জার" },
   whatsapp: { en: "WhatsApp", bn: "হোয়াটসঅ্যাপ" },

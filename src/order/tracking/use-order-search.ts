@@ -9,14 +9,17 @@ import { fetchTrackedOrders, type TrackResult } from "./fetch-tracked-orders";
 
 const MAX_ENTRY_LENGTH = 40;
 
-/** What the visitor came here to look up; phone numbers travel outside the address. */
+/**
+ * The search that the visitor arrived with. Phone numbers are passed in the history state, never
+ * in the URL.
+ */
 function entryOf({ search, state }: Location): string {
   const query = new URLSearchParams(search);
   const entry = query.get("ref") || query.get("q") || asText(asRecord(state).q);
   return entry.trim().slice(0, MAX_ENTRY_LENGTH);
 }
 
-/** Tells screen readers of the result, and brings it into view when it lies out of sight. */
+/** Focuses the result for screen readers, and scrolls to it when it is out of view. */
 function showResults(element: HTMLElement, isSeen: boolean) {
   element.focus({ preventScroll: true });
   const { top } = element.getBoundingClientRect();
@@ -26,16 +29,18 @@ function showResults(element: HTMLElement, isSeen: boolean) {
 export type Hint = "empty" | "type the order number" | null;
 
 type SearchOptions = {
-  /** Opens the sums of an order. */
+  /** Shows the private details of an order. */
   phone?: string;
-  /** The same orders again: they stay in view until the answer has come. */
+  /** Reloads the same orders, which stay visible until the answer arrives. */
   again?: boolean;
 };
 
-/** Everything that happens on the tracking page: one search at a time, whoever starts it. */
+/** The state of the tracking page. Only one search runs at a time. */
 export function useOrderSearch() {
   const [text, setText] = useState("");
-  /** Remembered, so that an order number shows its sums after a search by phone. */
+  /**
+   * Kept after a search by phone, so that a later search by order number shows private details.
+   */
   const [phone, setPhone] = useState("");
   const [result, setResult] = useState<TrackResult | null>(null);
   const [hint, setHint] = useState<Hint>(null);
@@ -84,7 +89,7 @@ export function useOrderSearch() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: every arrival counts, also at the same address.
   useEffect(() => enter(), [location.key]);
 
-  /** Back to an empty page, ready for typing. */
+  /** Clears the page and focuses the input. */
   function startOver(next: Hint) {
     setText("");
     setResult(null);
@@ -102,7 +107,7 @@ export function useOrderSearch() {
     input,
     results,
     submit: () => search(text, { phone: isPhoneQuery(latinDigits(text)) ? "" : phone }),
-    /** Looks again at the orders that are shown. */
+    /** Reloads the displayed orders. */
     refresh: (ref: string, withPhone: string) => search(ref, { phone: withPhone, again: true }),
     askForOrderNumber: () => startOver("type the order number"),
     clear() {
