@@ -1,6 +1,9 @@
 import { memoize } from "./memoize";
 
-/** How people write Bengali on an English keyboard: longer spellings first, one letter a sound. */
+/**
+ * Common ways to write Bengali on an English keyboard. Longer spellings come first; each sound
+ * becomes one letter.
+ */
 const SPELLINGS: readonly (readonly [RegExp, string])[] = [
   [/c+h+/g, "C"],
   [/[sh]*sh/g, "s"],
@@ -16,10 +19,10 @@ const SPELLINGS: readonly (readonly [RegExp, string])[] = [
   [/(.)\1+/g, "$1"],
 ];
 
-/** Stands for "য়", which is two characters and heard before some vowels only. */
+/** Stands for "য়", which is two characters long and pronounced only before some vowels. */
 const GLIDE = "y";
 
-/** The Bengali letters of each of those sounds. What has none of them is silent. */
+/** The Bengali letters for each of these sounds. Letters that aren't listed are silent. */
 const LETTERS: Record<string, string> = {
   k: "কখ",
   g: "গঘ",
@@ -49,14 +52,14 @@ const SOUNDS = new Map(
   ),
 );
 
-/** The sound of a Bengali letter; others have none. */
+/** Returns the sound of a Bengali letter; undefined for other characters. */
 export const soundOfLetter = (letter = ""): string | undefined => SOUNDS.get(letter);
 
 const CONSONANT = /^[ক-হৎ]$/;
 /** A vowel sign, or the sign that joins two consonants. */
 const ENDS_SYLLABLE = /^[\u09be-\u09cd]$/;
 
-/** What somebody may type for a Bengali word. Most write the vowel that goes without saying as "o". */
+/** Matches the ways to type a Bengali word. The unwritten vowel is usually typed as "o". */
 function typedAs(word: string): RegExp {
   const letters = [
     ...word
@@ -80,7 +83,7 @@ const soundsOf = memoize((vocabulary: ReadonlyMap<string, number>) =>
     .map(([word]) => ({ word, typed: typedAs(word) })),
 );
 
-/** The Bengali word that is meant by "ghori" or "chata"; null when none sounds like it. */
+/** Finds the Bengali word for "ghori" or "chata"; null when none sounds similar. */
 export function bengaliWordFor(
   typed: string,
   vocabulary: ReadonlyMap<string, number>,

@@ -30,5 +30,8 @@ const NAMES = `
   সনি সিকো সিটিজেন সুজুকি স্যামসাং হোন্ডা
 `;
 
-/** `comparable` names that people look for whether we have them or not: they are no misspelt words. */
+/**
+ * Brand names in `comparable` form. The spelling correction leaves them alone, even when no
+ * product has them.
+ */
 export const BRAND_NAMES: ReadonlySet<string> = new Set(wordsOf(comparable(NAMES)));

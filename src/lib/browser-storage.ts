@@ -1,7 +1,10 @@
-/** Browser storage that never throws: blocked or full storage reads as empty and forgets writes. */
+/**
+ * Browser storage that never throws. When it is blocked or full, reads return nothing and writes
+ * are dropped.
+ */
 export type SafeStorage = {
   get: (key: string) => string | null;
-  /** Whether the value was kept. */
+  /** Returns false when the value could not be stored. */
   set: (key: string, value: string) => boolean;
   remove: (key: string) => void;
 };
@@ -27,19 +30,19 @@ function safeStorage(open: () => Storage): SafeStorage {
       try {
         open().removeItem(key);
       } catch {
-        // Nothing was kept, so nothing is left to remove.
+        // Nothing was stored, so there is nothing to remove.
       }
     },
   };
 }
 
-/** Survives the browser's restart; shared by the tabs of one host. */
+/** Survives a restart of the browser. All tabs of one host share it. */
 export const localStore = safeStorage(() => window.localStorage);
 
 /** Belongs to one tab. */
 export const sessionStore = safeStorage(() => window.sessionStorage);
 
-/** A stored JSON value, or null when there is none or it can't be read. */
+/** Returns null when there is no value or it isn't valid JSON. */
 export function readJson(storage: SafeStorage, key: string): unknown {
   try {
     return JSON.parse(storage.get(key) ?? "null");

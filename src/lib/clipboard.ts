@@ -1,11 +1,16 @@
-/** Not every browser lets a page see what was copied, and the build draws pages without one. */
+/**
+ * Some browsers don't let a page read the clipboard; the build renders pages without a browser.
+ */
 export const canReadClipboard = Boolean(globalThis.navigator?.clipboard?.readText);
 
-/** What was copied last; empty when people don't let the page see it. */
+/** Returns an empty text when reading the clipboard isn't allowed. */
 export const readClipboard = async (): Promise<string> =>
   navigator.clipboard.readText().catch(() => "");
 
-/** The older way. Beside an open dialog nothing can be selected, so it goes into it. */
+/**
+ * Fallback for browsers without the Clipboard API. An open dialog makes everything else inert, so
+ * the field is added inside the dialog.
+ */
 function copySelected(text: string): boolean {
   const area = document.createElement("textarea");
   area.value = text;
@@ -21,7 +26,7 @@ function copySelected(text: string): boolean {
   }
 }
 
-/** Answers whether the text is on the clipboard now. */
+/** Returns true when the text was copied. */
 export async function copyToClipboard(text: string): Promise<boolean> {
   try {
     await navigator.clipboard.writeText(text);

@@ -1,8 +1,11 @@
-/** Spreadsheets take a text that begins so for a formula, unless it is a plain number or a phone. */
+/**
+ * Spreadsheets run a text that begins like this as a formula. Plain numbers and phone numbers are
+ * safe.
+ */
 const isFormula = (value: unknown): boolean =>
   typeof value === "string" && /^[=+\-@\t\r]/.test(value) && !/^[+-]?[\d ().-]+$/.test(value);
 
-/** A cell as it stands in the file. People type some of these texts, so none may run as a formula. */
+/** Escapes a cell. Customers type some of these texts, so none may run as a formula. */
 export function csvCell(value: unknown): string {
   const text = `${isFormula(value) ? "'" : ""}${value ?? ""}`;
   return /[",\r\n]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
@@ -11,7 +14,7 @@ export function csvCell(value: unknown): string {
 export const toCsv = (lines: readonly (readonly unknown[])[], lineEnd = "\n"): string =>
   lines.map((cells) => cells.map(csvCell).join(",")).join(lineEnd);
 
-/** A table with the first row's names as its head; empty without rows. */
+/** Builds a table whose header is the first row's keys; empty without rows. */
 export function rowsToCsv(rows: readonly Record<string, unknown>[]): string {
   const names = Object.keys(rows[0] ?? {});
   return toCsv(

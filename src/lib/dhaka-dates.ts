@@ -1,4 +1,4 @@
-/** Making one takes longer than all else that a row of a long list does. */
+/** Creating a format is slow, and long lists need one for each row. */
 const formats = new Map<string, Intl.DateTimeFormat>();
 
 function dhaka(ms: number, options: Intl.DateTimeFormatOptions, locale = "en-GB"): string {
@@ -51,7 +51,7 @@ export const formatMonthDayYear = (ms: number, bn = false): string => {
 export const formatLongUsDate = (ms: number): string =>
   dhaka(ms, { month: "long", day: "numeric", year: "numeric" }, "en-US");
 
-/** "05 Mar 2026", as dates stand below each other on a bill. */
+/** "05 Mar 2026", so that dates line up in a column. */
 export const formatPaddedDate = (ms: number): string =>
   dhaka(ms, { day: "2-digit", month: "short", year: "numeric" });
 

@@ -1,4 +1,4 @@
-/** The 64 districts of Bangladesh, as lots name them. */
+/** The 64 districts of Bangladesh, as lots spell them. */
 export const BD_DISTRICTS = [
   "Bagerhat",
   "Bandarban",
@@ -66,12 +66,12 @@ export const BD_DISTRICTS = [
   "Thakurgaon",
 ] as const;
 
-/** Addresses have always spelt three of them another way, and are found by it. */
+/** Stored addresses spell three districts differently. */
 const IN_ADDRESSES: Record<string, string> = {
   "Chapai Nawabganj": "Chapainawabganj",
   Jhalokathi: "Jhalokati",
   Khagrachhari: "Khagrachari",
 };
 
-/** The same districts, as addresses name them. */
+/** The same districts, as addresses spell them. */
 export const BANGLADESH_DISTRICTS = BD_DISTRICTS.map((name) => IN_ADDRESSES[name] ?? name);

@@ -1,4 +1,4 @@
-/** Offers a file that was made in the browser for download. */
+/** Downloads a file that was made in the browser. */
 export function downloadFile(name: string, content: Blob): void {
   const address = URL.createObjectURL(content);
   const link = document.createElement("a");
@@ -10,6 +10,6 @@ export function downloadFile(name: string, content: Blob): void {
   setTimeout(() => URL.revokeObjectURL(address), 1_000);
 }
 
-/** Takes finished CSV text; the mark before it tells spreadsheets that it is UTF-8. */
+/** Downloads CSV text. The byte order mark tells spreadsheets that it is UTF-8. */
 export const downloadCsv = (name: string, csv: string): void =>
   downloadFile(name, new Blob(["\uFEFF", csv], { type: "text/csv;charset=utf-8" }));

@@ -1,7 +1,7 @@
 import { DAY_MS } from "./time";
 
 /**
- * Keeps picked files in IndexedDB until they are uploaded: phones drop a page from memory while the
+ * Keeps picked files in IndexedDB until they are uploaded: phones may unload the page while the
  * camera is open. Without IndexedDB people have to pick them again.
  */
 const DATABASE = "zemora-files";
@@ -33,14 +33,14 @@ async function inStore<T>(
 
 export type DraftFile = { id: string; file: File };
 
-/** A new name for `saveDraftFiles`. The browser deletes its files after a day. */
+/** Creates a name for `saveDraftFiles`. Its files are deleted after a day. */
 export const newDraftFilesName = (): string =>
   `${Date.now()}-${Math.random().toString(36).slice(2)}`;
 
-/** Replaces the files of this name. */
+/** Replaces all files saved under this name. */
 export async function saveDraftFiles(name: string, files: readonly DraftFile[]): Promise<void> {
   await inStore("readwrite", (store) => {
-    // Names begin with their time: whoever has left them behind doesn't come back for them.
+    // Names begin with their creation time, so this deletes all drafts older than a day.
     store.delete(IDBKeyRange.upperBound(String(Date.now() - DAY_MS)));
     return store.put(files, name);
   });

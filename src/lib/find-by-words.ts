@@ -1,7 +1,7 @@
 import { inOwnLetters, respell, vocabularyOf } from "./spelling";
 import { comparable, matchesAllWords } from "./words";
 
-/** How a search is read beside these texts; the words of all of them are counted when one is missing. */
+/** Corrects the words of a search that don't occur in these texts. */
 const readBeside = (read: typeof respell, texts: readonly string[], query: string): string =>
   read(
     comparable(query.trim()),
@@ -9,7 +9,7 @@ const readBeside = (read: typeof respell, texts: readonly string[], query: strin
     () => vocabularyOf(texts.join(" ")),
   );
 
-/** The records whose texts hold every word of a search. */
+/** Returns the records whose texts contain every word of a search. */
 export function findByWords<Item>(
   items: readonly Item[],
   textOf: (item: Item) => string,
@@ -20,7 +20,7 @@ export function findByWords<Item>(
   return words ? items.filter((_, at) => matchesAllWords(texts[at] ?? "", words)) : [];
 }
 
-/** What to offer to whoever has found nothing: the search as it was most likely meant. */
+/** Suggests a corrected search when nothing was found. */
 export function offeredSearch<Item>(
   items: readonly Item[],
   textOf: (item: Item) => string,

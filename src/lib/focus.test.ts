@@ -6,7 +6,7 @@ const rowOf = (name: string) => document.getElementById(name) as HTMLElement;
 const buttonOf = (name: string) => rowOf(name).querySelector("button") as HTMLElement;
 const focused = () => document.activeElement?.textContent;
 
-/** Longer than a browser takes to tell of a change. */
+/** Waits until a MutationObserver has been called. */
 const told = () => new Promise((resolve) => setTimeout(resolve));
 
 beforeEach(() => {

@@ -1,4 +1,4 @@
-/** Puts the keyboard and screen readers to a part of the page that is nothing to press, such as its heading. */
+/** Moves the focus to an element that can't normally have it, such as a heading. */
 export function focusPlace(place: HTMLElement | null): void {
   if (!place) return;
   if (!place.hasAttribute("tabindex")) {
@@ -8,15 +8,18 @@ export function focusPlace(place: HTMLElement | null): void {
   place.focus({ preventScroll: true });
 }
 
-/** A `ref` for an answer that may stand outside of the window, as below a phone's keyboard. */
+/** A `ref` that scrolls a message into view: it may be below a phone's keyboard. */
 export const bringIntoView = (answer: HTMLElement | null): void =>
   answer?.scrollIntoView?.({ block: "nearest" });
 
-/** The page's own name; that of a frame around it only where it has none. */
+/** The heading of the page itself, or of its frame when the page has none. */
 export const pageHeading = (): HTMLElement | null =>
   document.querySelector<HTMLElement>("main h1") ?? document.querySelector<HTMLElement>("h1");
 
-/** Where a list was whose last row has left: below it there is only the footer. */
+/**
+ * Moves the focus to the heading when a list has lost its last row: only the footer follows
+ * below.
+ */
 function goOnAtHeading(): void {
   const heading = pageHeading();
   focusPlace(heading);
@@ -25,24 +28,27 @@ function goOnAtHeading(): void {
   }
 }
 
-/** A browser takes the focus from whatever leaves the page or can't be used any more. */
+/** Browsers drop the focus when its element is removed or disabled. */
 export const isFocusLost = (): boolean =>
   !document.activeElement || document.activeElement === document.body;
 
 const ROW = "li, tr, article";
 
-/** What can have the focus without a phone's keyboard coming up. */
+/** Controls that don't open a phone's keyboard when they get the focus. */
 const CONTROL = "a[href], button:enabled, summary, input[type=checkbox]:enabled";
 
-/** The control of the same name, such as "approve": whoever goes through a list does the same again. */
+/**
+ * Finds the same control in another row, such as "approve", so that people can repeat a step row
+ * by row.
+ */
 const sameControl = (element: Element, row: Element | undefined): HTMLElement | null => {
   const name = element.getAttribute("name");
   return name ? (row?.querySelector(`[name="${name}"]:enabled`) ?? null) : null;
 };
 
 /**
- * Remembers the rows around that of an element. Answers how to go on at the nearest that is left: the
- * next one, else the one before, else the page's heading.
+ * Remembers the rows around an element. Returns a function that moves the focus to the next
+ * remaining row, else the previous one, else the page's heading.
  */
 function rememberRow(element: Element, row = element.closest(ROW)): () => void {
   const rows = [...(row?.parentElement?.children ?? [])];
@@ -56,12 +62,12 @@ function rememberRow(element: Element, row = element.closest(ROW)): () => void {
   };
 }
 
-/** As long as a row may still leave after its last step was answered. */
+/** A row may disappear this long after its action has finished. */
 const ROW_LEAVES_MS = 5_000;
 
 /**
- * Remembers what has the focus, and answers how to give it back: to the next row if its own one is gone
- * by then, or leaves right after.
+ * Remembers the focused element. Returns a function that restores the focus, or moves it to the
+ * next row when the element's own row disappears.
  */
 export function holdFocus(): () => void {
   const element = document.activeElement;
@@ -82,7 +88,7 @@ export function holdFocus(): () => void {
   };
 }
 
-/** A `ref` for a list: when the row that had the focus leaves it, the next one takes it. */
+/** A `ref` for a list: when the focused row is removed, the next row gets the focus. */
 export function keepFocusInRows(list: HTMLElement | null) {
   if (!list) return;
   let held: { element: Element; goOn: () => void } | null = null;
@@ -105,8 +111,8 @@ export function keepFocusInRows(list: HTMLElement | null) {
 }
 
 /**
- * Remembers where a form stands. Once it has closed and taken the focus with it, what opened it gets
- * that back, or whatever stands in the form's place.
+ * Remembers the position of a form. When the form closes while it has the focus, the focus
+ * returns to the button that opened it, or to the element that replaces the form.
  */
 function holdFormPlace(form: HTMLElement, opener: Element | null): () => void {
   const place = form.parentElement;
@@ -122,8 +128,8 @@ function holdFormPlace(form: HTMLElement, opener: Element | null): () => void {
 }
 
 /**
- * A `ref` for something in a form that opens in place: its first field takes the focus, or the whole
- * form where there is only a question. Whoever types elsewhere goes on with that.
+ * A `ref` for an element in a form that opens inside the page. It focuses the first field, or the
+ * whole form when it has no field. It does nothing while somebody types elsewhere.
  */
 export function focusForm(part: HTMLElement | null) {
   if (!part) return;
@@ -134,7 +140,7 @@ export function focusForm(part: HTMLElement | null) {
   const field = form.querySelector<HTMLElement>("input:enabled, select:enabled, textarea:enabled");
   if (field) field.focus();
   else focusPlace(form);
-  // The focus alone brings no more than a field's first line into view.
+  // Focusing scrolls only to the first line of a text area.
   part.scrollIntoView?.({ block: "nearest" });
   return giveBack;
 }

@@ -1,4 +1,4 @@
-/** The rows under what they have in common, in the order in which it first appears. */
+/** Groups rows by key, in order of first appearance. */
 export function groupBy<Row, Key>(rows: readonly Row[], keyOf: (row: Row) => Key): Map<Key, Row[]> {
   const groups = new Map<Key, Row[]>();
   for (const row of rows) {

@@ -17,7 +17,8 @@ export const useStore = <T>(store: Pick<Store<T>, "get" | "subscribe">): T =>
   useSyncExternalStore(store.subscribe, store.get, store.get);
 
 /**
- * State that the tab keeps over a reload. `read` makes it of what was kept; null for nothing.
+ * State that survives a reload of the tab. `read` validates the stored value and gets null when
+ * there is none.
  */
 export function useTabState<T>(
   key: string,
@@ -33,7 +34,7 @@ export function useTabState<T>(
   ];
 }
 
-/** The current time, renewed every `interval` ms; every minute unless given. */
+/** Returns the current time, updated every `interval` ms. */
 export function useNow(interval = MINUTE_MS): number {
   const [now, setNow] = useState(Date.now);
   useEffect(() => {
@@ -43,7 +44,7 @@ export function useNow(interval = MINUTE_MS): number {
   return now;
 }
 
-/** Calls `refresh` every `ms` while somebody looks at the page, and when they come back to it. */
+/** Calls `refresh` every `ms` while the page is visible, and when it becomes visible again. */
 export function useRefresh(refresh: () => void, ms: number): void {
   const onTime = useEffectEvent(refresh);
   useEffect(() => {
@@ -60,8 +61,8 @@ export function useRefresh(refresh: () => void, ms: number): void {
 }
 
 /**
- * Drops answers that come too late. Call the hook's function when you send a request, and the function
- * that it returns when the answer comes: false means that a later request was answered first.
+ * Detects outdated responses. Call the hook's function when you send a request, and the function
+ * that it returns when the response arrives: false means that a later request was answered first.
  */
 export function useLatestAnswer(): () => () => boolean {
   const asked = useRef(0);
@@ -76,7 +77,7 @@ export function useLatestAnswer(): () => () => boolean {
   }, []);
 }
 
-/** False when the component is first shown, true from `ms` later on. */
+/** Returns true once the component has been shown for `ms`. */
 export function useElapsed(ms: number): boolean {
   const [elapsed, setElapsed] = useState(false);
   useEffect(() => {
@@ -86,10 +87,10 @@ export function useElapsed(ms: number): boolean {
   return elapsed;
 }
 
-/** False where there is no window, as when the build draws a page. */
+/** Returns false without a window, as when the build renders a page. */
 const mediaMatches = (query: string): boolean => globalThis.matchMedia?.(query).matches ?? false;
 
-/** Whether a media query holds, kept up to date. */
+/** Returns whether a media query matches, and updates when that changes. */
 export function useMediaQuery(query: string): boolean {
   const [matches, setMatches] = useState(() => mediaMatches(query));
   useEffect(() => {
@@ -107,10 +108,10 @@ const REDUCED_MOTION = "(prefers-reduced-motion: reduce)";
 
 export const useReducedMotion = (): boolean => useMediaQuery(REDUCED_MOTION);
 
-/** The same at this moment, for what asks while it moves. */
+/** The same without a hook, for code that runs during an animation. */
 export const prefersReducedMotion = (): boolean => mediaMatches(REDUCED_MOTION);
 
-/** Runs an action once at a time: `busy` while it runs, further calls are ignored. */
+/** Runs one action at a time: while `busy`, further calls are ignored. */
 export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) => Promise<void> } {
   const [busy, setBusy] = useState(false);
   const running = useRef(false);
@@ -128,15 +129,15 @@ export function useBusy(): { busy: boolean; run: (action: () => Promise<void>) =
   return { busy, run };
 }
 
-/** The ids that there are, each once and sorted: the same list for as long as they stay the same. */
+/** Removes duplicates and sorts. Returns the same array as long as the ids don't change. */
 export function useDistinctIds(ids: readonly string[]): readonly string[] {
   const key = JSON.stringify([...new Set(ids)].filter(Boolean).sort());
   return useMemo(() => JSON.parse(key), [key]);
 }
 
 /**
- * Loads a module when it is first `wanted`; null until it is there. Without a connection it loads as
- * soon as there is one. `load` must stay the same function.
+ * Loads a module once `wanted` is true; null until it has loaded. Without a connection it waits
+ * for one. `load` must be a stable function.
  */
 export function useLazyModule<T>(load: () => Promise<T>, wanted: boolean): T | null {
   const [module, setModule] = useState<T | null>(null);
@@ -145,7 +146,7 @@ export function useLazyModule<T>(load: () => Promise<T>, wanted: boolean): T | n
     let current = true;
     const fetchIt = () =>
       load().then(
-        // It may be large, and the page goes on answering meanwhile.
+        // The module may be large, so the page stays responsive while it renders.
         (loaded) =>
           startTransition(() => {
             if (current) setModule(loaded ?? null);
@@ -162,8 +163,8 @@ export function useLazyModule<T>(load: () => Promise<T>, wanted: boolean): T | n
 }
 
 /**
- * While `active`, leaving the element, by a mouse press elsewhere or with the keyboard's focus, or
- * the Escape key calls `onDismiss`.
+ * While `active`, calls `onDismiss` on a click outside of the element, when the focus leaves it,
+ * and on Escape.
  */
 export function useDismiss(
   element: RefObject<HTMLElement | null>,

@@ -1,9 +1,9 @@
 import { keepFocusInRows } from "./focus";
 
-/** The time in which a finger that is already moving can't stop. */
+/** People can't stop a tap that they have already begun within this time. */
 const REACTION_MS = 400;
 
-/** Also for parts that take presses though what holds them doesn't. */
+/** Also covers children that accept taps inside a parent that doesn't. */
 const MOVING = "**:pointer-events-none!";
 
 const moves = ({ removedNodes, nextSibling }: MutationRecord): boolean =>
@@ -28,7 +28,7 @@ export function ignoreDoubleTaps(box: HTMLElement | null) {
   observer.observe(box, { childList: true });
   const steps = new MutationObserver(rest);
   steps.observe(box, { subtree: true, attributeFilter: ["data-step"] });
-  // A key that is held down would press one after the other.
+  // A key that is held down would press one button after the other.
   const onKey = (event: KeyboardEvent) => {
     const isPress = [" ", "Enter"].includes(event.key) && event.target instanceof HTMLButtonElement;
     if (isPress && (event.repeat || box.classList.contains(MOVING))) event.preventDefault();

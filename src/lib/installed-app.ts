@@ -1,4 +1,4 @@
-/** Whether the page runs as an installed web app. */
+/** True when the page runs as an installed web app. */
 export const isStandaloneApp = (): boolean =>
   window.matchMedia?.("(display-mode: standalone)").matches ||
   (navigator as { standalone?: boolean }).standalone === true;

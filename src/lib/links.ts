@@ -8,19 +8,19 @@ export function webAddress(text: unknown, base?: string): URL | null {
   }
 }
 
-/** The address when it is a web address (http or https), else null. */
+/** Returns the address when it begins with http or https, else null. */
 export const safeHttpUrl = (text: unknown): string | null => webAddress(text)?.href ?? null;
 
-/** As `safeHttpUrl`, also for a path on the site `origin`. */
+/** As `safeHttpUrl`, but also accepts a path on the site `origin`. */
 export const resolveHttpUrl = (text: unknown, origin: string): string | null =>
   webAddress(text, origin)?.href ?? null;
 
-/** The host of a web address, in lower case; empty when the text is none. */
+/** Returns the host of a web address in lower case; empty for any other text. */
 export const hostOf = (text: unknown): string => webAddress(text)?.hostname ?? "";
 
 /**
- * A path of this site: one leading "/", so that it can never lead to another host. Browsers take
- * "/", a tab and another "/" for two slashes.
+ * True for a path on this site. It must begin with a single "/": "//" leads to another host, and
+ * browsers ignore a tab between two slashes.
  */
 export const isOwnPath = (path: unknown): path is string =>
   typeof path === "string" && /^\/(?![/\\\s])/.test(path);

@@ -1,4 +1,4 @@
-/** Works something out once for each object, and keeps it for as long as the object lives. */
+/** Computes a value once per object and caches it until the object is garbage-collected. */
 export function memoize<Key extends object, Value>(work: (key: Key) => Value): (key: Key) => Value {
   const answers = new WeakMap<Key, { value: Value }>();
   return (key) => {

@@ -1,7 +1,7 @@
-/** What stands before the first name, as in "Md. Rafiqul Islam" or "মোঃ রফিকুল ইসলাম". */
+/** Titles and common first parts of a name, as in "Md. Rafiqul Islam" or "মোঃ রফিকুল ইসলাম". */
 const TITLE = /^(?:mo?ham+ad|md|mst|mosammat|mrs?|ms|dr|মোহাম্মদ|মোসাম্মৎ|মো|মোছা|মোসা|ডা)[.:ঃ]?$/iu;
 
-/** The one name by which other people may know somebody; empty without a name. */
+/** The only name of a person that other customers may see; empty without a name. */
 export function firstNameOf(fullName: string): string {
   const words = fullName.trim().split(/\s+/);
   return words.find((word) => !TITLE.test(word)) ?? words[0] ?? "";

@@ -2,14 +2,13 @@
 export const latinDigits = (text: string): string =>
   text.replace(/[০-৯]/g, (digit) => String(digit.charCodeAt(0) - 0x09e6));
 
-/** What of a typed text can belong to a price or a weight. */
+/** Removes all characters that can't be part of a price or a weight. */
 export const digitsAndPoints = (text: string): string => latinDigits(text).replace(/[^\d.]/g, "");
 
 /** "১,২০০" for "1,200". */
 export const toBengaliDigits = (text: string | number): string =>
   String(text).replace(/\d/g, (digit) => String.fromCharCode(0x09e6 + Number(digit)));
 
-/** What the rows come to together. */
 export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number): number =>
   rows.reduce((sum, row) => sum + amountOf(row), 0);
 
@@ -17,8 +16,8 @@ export const sumOf = <Row>(rows: readonly Row[], amountOf: (row: Row) => number)
 export const formatNumber = new Intl.NumberFormat("en-US").format as (number: number) => string;
 
 /**
- * The whole number written in plain digits, English or Bengali, spaces around it ignored; null for
- * any other text.
+ * Parses a whole number in English or Bengali digits, ignoring spaces around it; null for any
+ * other text.
  */
 export function parseWholeNumber(text: string): number | null {
   const digits = latinDigits(text).trim();
@@ -26,7 +25,7 @@ export function parseWholeNumber(text: string): number | null {
   return /^\d+$/.test(digits) && Number.isSafeInteger(value) ? value : null;
 }
 
-/** As `parseWholeNumber`, also with a decimal part. */
+/** As `parseWholeNumber`, but accepts decimals. */
 export function parseDecimal(text: string): number | null {
   const digits = latinDigits(text).trim();
   return /^\d+(\.\d+)?$/.test(digits) ? Number(digits) : null;

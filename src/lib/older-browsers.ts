@@ -1,11 +1,11 @@
 export {};
 
-/** Gives a browser what it lacks. */
+/** Adds a missing method to a browser's built-in object. */
 function lend(owner: object, name: string, lent: PropertyDescriptor): void {
   if (!(name in owner)) Object.defineProperty(owner, name, { ...lent, configurable: true });
 }
 
-// Chrome 100 and Safari 15.4 are the oldest that the site holds.
+// The oldest supported browsers are Chrome 100 and Safari 15.4.
 lend(URLSearchParams.prototype, "size", {
   get(this: URLSearchParams) {
     return [...this].length;

@@ -22,12 +22,12 @@ async function decodeImageFile(file: File): Promise<HTMLImageElement> {
 
 const HEIC_NAME = /\.hei[cf]$/i;
 
-/** Whether it is a photo as iPhones take them; hardly any browser but theirs can read those. */
+/** True for the HEIC format of iPhones, which most other browsers can't display. */
 export const isHeicPhoto = ({ type, name }: File): boolean =>
   /image\/hei[cf]/i.test(type) || HEIC_NAME.test(name);
 
 async function heicToJpeg(file: File): Promise<File> {
-  // The converter weighs more than all the rest of the site.
+  // The converter is larger than the rest of the site, so it loads only when needed.
   const { heicTo } = await import("heic-to/csp");
   const type = "image/jpeg";
   const jpeg = await heicTo({ blob: file, type, quality: 0.9 }).catch((error) => {
@@ -37,7 +37,7 @@ async function heicToJpeg(file: File): Promise<File> {
   return new File([jpeg], file.name.replace(HEIC_NAME, ".jpg"), { type });
 }
 
-/** Turns an iPhone photo into a JPEG where that is needed; refuses what this browser can't read. */
+/** Converts an iPhone photo to JPEG if needed. Throws when this browser can't read the file. */
 export async function readablePhoto(file: File): Promise<File> {
   try {
     await decodeImageFile(file);
@@ -48,14 +48,14 @@ export async function readablePhoto(file: File): Promise<File> {
   return heicToJpeg(file);
 }
 
-/** Opens a photo, an iPhone's too; refuses what can't be read. */
+/** Loads a photo, including HEIC. Throws when it can't be read. */
 export const openPhoto = (file: File): Promise<HTMLImageElement> =>
   decodeImageFile(file).catch(async (problem) => {
     if (!isHeicPhoto(file)) throw problem;
     return decodeImageFile(await heicToJpeg(file));
   });
 
-/** A picture's size with its longer side at most `longest`; never larger than it was. */
+/** Scales a size down so that its longer side is at most `longest`; never scales up. */
 export function fitWithin(
   { width, height }: { width: number; height: number },
   longest: number,
@@ -65,7 +65,7 @@ export function fitWithin(
   return { width: side(width), height: side(height) };
 }
 
-/** Makes a photo small enough to send; refuses what can't be read. */
+/** Shrinks a photo for upload. Throws when it can't be read. */
 export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.85): Promise<Blob> {
   const image = await openPhoto(file);
   const { width, height } = fitWithin(
@@ -79,7 +79,7 @@ export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.
       en: "This browser cannot resize photos.",
       bn: "এই ব্রাউজারে ছবি ছোট করা যাচ্ছে না।",
     });
-  // A JPEG has no transparent parts; they would turn black.
+  // JPEG has no transparency: transparent parts would turn black.
   surface.fillStyle = "#FFFFFF";
   surface.fillRect(0, 0, width, height);
   surface.drawImage(image, 0, 0, width, height);
@@ -94,7 +94,7 @@ export async function resizeImageToJpeg(file: File, longest = 1600, quality = 0.
   return jpeg;
 }
 
-/** The file as a text that can stand in a page or travel with a call. */
+/** Reads a file as a data URL, to show it in a page or send it in a request. */
 export const readDataUrl = (file: Blob): Promise<string> =>
   new Promise((resolve, reject) => {
     const reader = new FileReader();

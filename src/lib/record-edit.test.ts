@@ -16,7 +16,7 @@ type Case = {
   typed: object;
   stored: object;
   saved: object;
-  /** The places that somebody else has changed to something else. */
+  /** The paths that somebody else has changed to a different value. */
   conflicts?: string[];
 };
 
@@ -121,7 +121,7 @@ test.each<[what: string, Case]>([
   expect(laid.conflicts.map(({ path }) => path.join("."))).toEqual(conflicts);
   for (const { path, value } of laid.conflicts) {
     expect(value).toEqual(valueAt(stored, path));
-    // Whoever decides for the other's value has nothing left to decide.
+    // Choosing the other person's value resolves the conflict.
     const decided = withValueAt(read, path, value);
     expect(mergeEdit(stored, editOf(decided, typed)).conflicts).toHaveLength(conflicts.length - 1);
     expect(isSame(valueAt(withValueAt(typed, path, value), path), value)).toBe(true);

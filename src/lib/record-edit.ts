@@ -1,7 +1,7 @@
 import type { EditConflict, FieldPath } from "./edit-conflicts";
 import { asRecord, asText, isRecord, ownValue, type UnknownRecord } from "./records";
 
-/** The fields of a record that a form has changed: as it had read them, and as they are now. */
+/** The fields that a form has changed, with the values before and after. */
 export type Edit<T extends object> = { was: Partial<T>; now: Partial<T> };
 
 type Entry = UnknownRecord & { id: string };
@@ -14,13 +14,16 @@ const hasIds = (value: unknown): value is Entry[] =>
 const byId = (entries: readonly Entry[]): UnknownRecord =>
   Object.fromEntries(entries.map((entry) => [entry.id, entry]));
 
-/** The entries that there are of these ids, each once. */
+/** Returns the existing entries with these ids, without duplicates. */
 const entriesOf = (entries: UnknownRecord, ids: readonly string[]): unknown[] =>
   [...new Set(ids)].flatMap((id) => ownValue(entries, id) ?? []);
 
 const namesIn = (...records: object[]): string[] => [...new Set(records.flatMap(Object.keys))];
 
-/** A missing field is like one without a value. Spaces around a text don't count: forms trim it. */
+/**
+ * Compares two field values. A missing field equals an empty one, and spaces around a text are
+ * ignored because forms trim them.
+ */
 export function isSame(a: unknown, b: unknown): boolean {
   if (typeof a === "string" && typeof b === "string") return a.trim() === b.trim();
   if (Array.isArray(a) && Array.isArray(b)) {
@@ -32,7 +35,7 @@ export function isSame(a: unknown, b: unknown): boolean {
   return Object.is(a, b);
 }
 
-/** The fields in which a record has changed, as they are afterwards. */
+/** Returns the changed fields with their new values. */
 export function changedFields<T extends object>(before: T, after: T): Partial<T> {
   const names = namesIn(before, after) as (keyof T & string)[];
   const changed = names.filter((name) => !isSame(before[name], after[name]));
@@ -87,9 +90,9 @@ function mergeValue(
 }
 
 /**
- * Merges an edit into the record as it is stored now. Fields that the form has left alone keep their
- * stored value. A field that somebody else has changed too is a conflict: `record` has the form's value,
- * and must not be saved before the author of the edit has decided. A list counts as one value, unless
+ * Merges an edit into the stored record. Fields that the form hasn't changed keep their stored
+ * value. A field that somebody else has changed too is a conflict: `record` then has the form's
+ * value, and must not be saved before the author has decided. A list counts as one value, unless
  * its entries have ids.
  */
 export function mergeEdit<T extends object>(
@@ -103,7 +106,10 @@ export function mergeEdit<T extends object>(
 
 const entriesFor = (names: readonly string[]) => ({ names: names.map((id) => ({ id })) });
 
-/** Merges two edits of a list of names, such as labels: removes what was removed, adds what was added. */
+/**
+ * Merges two edits of a list of names, such as labels: applies the additions and removals of
+ * both.
+ */
 export function mergeNames(
   stored: readonly string[],
   was: readonly string[],
@@ -119,7 +125,7 @@ export function valueAt(value: unknown, [name, ...rest]: FieldPath): unknown {
   return valueAt(ownValue(fields, name), rest);
 }
 
-/** A copy with another value at one place; without a value, the place is gone. */
+/** Returns a copy with the value at one path replaced, or removed when `next` is undefined. */
 export function withValueAt<T>(value: T, [name, ...rest]: FieldPath, next: unknown): T {
   if (name === undefined) return next as T;
   const isList = hasIds(value);

@@ -30,16 +30,16 @@ export function record<Fields extends Table>(fields: Fields): RecordField<Fields
   return Object.assign(read, { fields });
 }
 
-/** A document as the platform hands it over, in the browser and in the back end's tests alike. */
+/** A Firestore document, from the browser's SDK or the back end's tests. */
 type StoredDocument = { id: string; data: () => unknown };
 
-/** Reads documents by their table, with their id. */
+/** Creates a reader for documents that adds their id. */
 export const documentOf =
   <T extends object>(read: FieldReader<T>) =>
   (document: StoredDocument): T & { id: string } =>
     Object.assign(read(document.data()), { id: document.id });
 
-/** A text; longer ones are cut. */
+/** Reads a text and cuts it at the maximum length. */
 export const text =
   (longest = Number.POSITIVE_INFINITY): FieldReader<string> =>
   (stored) =>
@@ -50,42 +50,44 @@ export const number =
   (stored) =>
     Math.min(most, Math.max(least, asNumber(stored)));
 
-/** A whole number that can be counted with. */
+/** As `number`, rounded down to a whole number. */
 export const whole =
   (least: number, most: number = Number.MAX_SAFE_INTEGER): FieldReader<number> =>
   (stored) =>
     Math.floor(number(least, most)(stored));
 
-/** Null where none is stored, which says something else than 0. */
+/** Null when nothing is stored, which may mean something else than 0. */
 export const numberOrNull: FieldReader<number | null> = (stored) =>
   typeof stored === "number" && Number.isFinite(stored) ? stored : null;
 
-/** A number, however it was written down; 0 for what is none. */
+/** Reads a number that may be stored as text; 0 for anything else. */
 export const anyNumber: FieldReader<number> = (stored) => {
   const value = Number(stored);
   return Number.isFinite(value) ? value : 0;
 };
 
-/** Null for an empty text as well. */
+/** Null for a missing or empty text. */
 export const textOrNull: FieldReader<string | null> = (stored) => asText(stored) || null;
 
-/** True only when it is stored so. */
+/** Only a stored `true` counts as true. */
 export const flag: FieldReader<boolean> = (stored) => stored === true;
 
-/** Milliseconds; 0 until the server's time has come back. */
+/** Milliseconds; 0 while the server's timestamp is pending. */
 export const time: FieldReader<number> = toMillis;
 
-/** When somebody last looked: Infinity from when it is written until the server's time has come back. */
+/** The last time that somebody looked; Infinity while the server's timestamp is pending. */
 export const seenTime: FieldReader<number> = (stored) =>
   stored === null ? Number.POSITIVE_INFINITY : toMillis(stored);
 
-/** A word that the back end alone writes, taken as it is; empty where nothing is stored. */
+/**
+ * Reads a value that only the back end writes, without checking it; empty when nothing is stored.
+ */
 export const word =
   <Word extends string>(): FieldReader<Word> =>
   (stored) =>
     asText(stored) as Word;
 
-/** One of these values; the first stands for all others. */
+/** Reads one of these values; any other value becomes the first one. */
 export const oneOf =
   <const Values extends readonly [string, ...string[]]>(
     ...values: Values
@@ -100,7 +102,7 @@ export const list =
   (stored) =>
     asList(stored).slice(0, most).map(entry);
 
-/** Null where nothing is stored. */
+/** Returns null when nothing is stored. */
 export const orNull =
   <T>(field: FieldReader<T>): FieldReader<T | null> =>
   (stored) =>

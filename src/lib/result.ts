@@ -3,15 +3,15 @@ import { inEnglish, type Sentence } from "./sentence";
 
 export type Refusal = {
   ok: false;
-  /** People read it where they have pressed the button. */
+  /** Shown next to the button that was pressed. */
   reason: Sentence;
-  /** The platform's own word for what went wrong. */
+  /** The platform's error code. */
   code?: string | undefined;
-  /** What has to be decided first, because somebody else has changed the same record. */
+  /** Conflicting changes by somebody else that have to be decided first. */
   meanwhile?: EditConflicts;
 };
 
-/** What became of something that was tried. */
+/** The outcome of an action that may fail. */
 export type Result<Data = void> = { ok: true; data: Data } | Refusal;
 
 export const DONE: Result = { ok: true, data: undefined };
@@ -22,7 +22,7 @@ export const refuse = (reason: Sentence, code?: string): Refusal => ({
   ...(code && { code }),
 });
 
-/** Thrown inside of something that is tried, it becomes the refusal that people read. */
+/** Throw this inside of `attempt`: its text becomes the reason that people read. */
 export class Refused extends Error {
   readonly refusal: Refusal;
 
@@ -32,7 +32,6 @@ export class Refused extends Error {
   }
 }
 
-/** What an error says of itself. */
 export const messageOf = (error: unknown): string =>
   error instanceof Error ? error.message : String(error);
 
@@ -41,27 +40,27 @@ export const NO_CONNECTION: Sentence = {
   bn: "ইন্টারনেট সংযোগ নেই। সংযোগ দেখে আবার চেষ্টা করুন।",
 };
 
-/** Without a connection people read that there is none, unless a text speaks of it itself. */
+/** Says that there is no connection when the browser is offline, unless the text already does. */
 export const offlineText = (text: Sentence): Sentence =>
   inEnglish(text).includes("connection") ? text : NO_CONNECTION;
 
 const codeOf = (error: unknown) => (error as { code?: string } | null)?.code;
 
-/** Whether nothing was refused: the server could not be asked. */
+/** True when the server could not be reached. */
 export const wasUnanswered = (error: unknown): boolean => codeOf(error) === "unavailable";
 
-/** Whether the access rules have refused it. */
+/** True when the access rules denied it. */
 export const wasForbidden = (error: unknown): boolean => codeOf(error) === "permission-denied";
 
-/** Lets people read what the error says of itself, else this. */
+/** Shows the error's own message, or this text when it has none. */
 export const messageOr =
   (fallback: string) =>
   (error: unknown): Sentence =>
     wasUnanswered(error) ? NO_CONNECTION : messageOf(error) || fallback;
 
 /**
- * Does something that may fail, and tells how it went; it never throws. `tag` opens the line that a
- * failure writes to the console, `fallback` is what people read of it.
+ * Runs an action that may fail and returns its outcome; never throws. `tag` begins the console
+ * line of a failure, `fallback` is the text that people read.
  */
 export async function attempt<Data>(
   work: () => Promise<Data>,
@@ -77,7 +76,7 @@ export async function attempt<Data>(
   }
 }
 
-/** Does the same with one after the other; answers those for which it was refused. */
+/** Runs an action for one item after the other; returns the items for which it failed. */
 export async function refusedInTurn<Item>(
   items: readonly Item[],
   work: (item: Item) => Promise<Result<unknown>>,

@@ -2,8 +2,8 @@
 export type Bilingual = { en: string; bn: string };
 
 /**
- * A text that reaches people from where no language is known, such as a reason for a refusal. What
- * only staff and sellers read is English alone.
+ * A text for people whose language the code doesn't know, such as an error's reason. Texts that
+ * only staff and sellers read are in English only.
  */
 export type Sentence = string | Bilingual;
 
@@ -13,18 +13,18 @@ export const inEnglish = (sentence: Sentence): string =>
 export const inBengali = (sentence: Sentence): string =>
   typeof sentence === "string" ? sentence : sentence.bn;
 
-/** A text with sentences inside: `inBoth((say) => `${code}: ${say(reason)}`)`. */
+/** Builds a text that contains other sentences: `inBoth((say) => `${code}: ${say(reason)}`)`. */
 export const inBoth = (write: (say: (sentence: Sentence) => string) => string): Bilingual => ({
   en: write(inEnglish),
   bn: write(inBengali),
 });
 
-/** What is stored as an English text and its Bengali, which is empty where nobody has translated it. */
+/** Reads an English text and its Bengali translation, which is empty when there is none. */
 export const storedSentence = (en: string, bn: string): Bilingual => ({ en, bn: bn || en });
 
-/** A name, or what somebody has written: nobody translates it. */
+/** For names and texts that people have written: they aren't translated. */
 export const sameInBoth = (text: string): Bilingual => ({ en: text, bn: text });
 
-/** Sentences one after the other, without the empty ones. */
+/** Joins sentences with spaces and skips empty ones. */
 export const joinSentences = (...sentences: Sentence[]): Bilingual =>
   inBoth((say) => sentences.map(say).filter(Boolean).join(" "));

@@ -1,10 +1,10 @@
-/** Opens Facebook with an address that its visitor can post there. */
+/** Opens Facebook's dialog to share an address. */
 export const facebookShareLink = (address: string): string =>
   `https://www.facebook.com/sharer/sharer.php?u=${encodeURIComponent(address)}`;
 
-/** Whether the device has a dialog of its own that hands things to its apps. */
+/** True when the device has its own share dialog. */
 export const hasShareSheet = (): boolean => "share" in navigator;
 
-/** Somebody who closes that dialog has only changed their mind. */
+/** Closing the share dialog rejects, but is no error. */
 export const openShareSheet = (content: ShareData): Promise<void> =>
   navigator.share(content).catch(() => {});

@@ -1,7 +1,7 @@
-/** So much of its neighbours shows that there are more. */
+/** Keeps part of the neighbouring link visible, to show that the row scrolls. */
 const ROOM_BESIDE = 48;
 
-/** Scrolls a positioned row sideways as far as one of its links needs it. The page never moves. */
+/** Scrolls a positioned row sideways until a link is visible. The page itself doesn't scroll. */
 export function showInRow(row: Element, link: HTMLElement): void {
   const end = link.offsetLeft + link.offsetWidth + ROOM_BESIDE;
   row.scrollLeft = end > row.clientWidth ? link.offsetLeft - ROOM_BESIDE : 0;

@@ -28,18 +28,18 @@ test.each([
   ["tae", "tea"],
   ["rise coker", "rice cooker"],
   ["noise-canceling", "noise-cancelling"],
-  // Somebody is still typing.
+  // An unfinished word.
   ["hedph", "headph"],
   ["হেডফন", "হেডফোন"],
   ["মুক ধোয়ার শাবান", "মুখ ধোয়ার সাবান"],
   ["হাতঘড়ী", "হাতঘড়ি"],
   ["সুখ", "সুখ"],
-  // Bengali on an English keyboard.
+  // Bengali typed on an English keyboard.
   ["shaban", "সাবান"],
   ["saban", "সাবান"],
   ["hatghori", "হাতঘড়ি"],
   ["mukh dhoyar saban", "মুখ ধোয়ার সাবান"],
-  // What is spelt right, too short or like nothing else stays.
+  // Correct, very short and unknown words stay.
   ["camera", "camera"],
   ["cam", "cam"],
   ["xy", "xy"],

@@ -1,14 +1,14 @@
 import { bengaliWordFor, soundOfLetter } from "./bengali-sounds";
 import { BRAND_NAMES } from "./brand-names";
 
-/** How often each word occurs. */
+/** Maps each word to the number of times it occurs. */
 export type Vocabulary = ReadonlyMap<string, number>;
 
 /** White space and punctuation. */
 const BETWEEN_WORDS = /[\s!-/:-@[-`{-~।–—]+/;
 const WORD = /[^\s!-/:-@[-`{-~।–—]+/g;
 
-/** The words of a `comparable` text. */
+/** Counts the words of a `comparable` text. */
 export function vocabularyOf(text: string): Vocabulary {
   const counts = new Map<string, number>();
   for (const word of text.split(BETWEEN_WORDS)) counts.set(word, (counts.get(word) ?? 0) + 1);
@@ -17,11 +17,13 @@ export function vocabularyOf(text: string): Vocabulary {
 
 const LONGEST_WORD = 40;
 
-/** How many letters may be wrong, missing, too many or swapped with their neighbour. */
+/** Returns how many letters may be wrong, missing, extra or swapped. */
 const toleranceFor = (typed: string): number =>
   typed.length > LONGEST_WORD ? 0 : Math.min(3, Math.floor(typed.length / 3));
 
-/** Lines of the table below: thousands of words are compared at each key, so they are kept. */
+/**
+ * Rows of the table below. They are reused because each key press compares thousands of words.
+ */
 const lines = [0, 1, 2].map(() => new Uint8Array(LONGEST_WORD + 8));
 
 /**
@@ -58,14 +60,15 @@ function closestStart(typed: string, word: string, limit: number) {
   return { start: word.slice(0, row.lastIndexOf(differences)), differences };
 }
 
-/** The word, or the beginning of one, that somebody most likely meant; null when none is like it. */
+/** Returns the most similar word, or beginning of a word; null when none is similar enough. */
 function closestWord(typed: string, vocabulary: Vocabulary): string | null {
   let least = toleranceFor(typed);
   if (least === 0) return null;
   let starts = new Set<string>();
   const firstSound = soundOfLetter(typed[0]);
   for (const word of vocabulary.keys()) {
-    // Bengali words are short: who looks for a sari (শাড়ি) doesn't mean a car (গাড়ি).
+    // Bengali words are short, so the first sound must match: a search for a sari (শাড়ি) isn't
+    // one for a car (গাড়ি).
     if (soundOfLetter(word[0]) !== firstSound) continue;
     const found = closestStart(typed, word, least);
     if (!found) continue;
@@ -79,7 +82,7 @@ function closestWord(typed: string, vocabulary: Vocabulary): string | null {
     for (const [word, times] of vocabulary) if (word.startsWith(start)) count += times;
     return count;
   };
-  // Somebody who is still typing has written no whole word yet.
+  // Prefers whole words; without one, the last word may be unfinished.
   const whole = [...starts].filter((start) => vocabulary.has(start));
   const [best] = (whole.length > 0 ? whole : [...starts])
     .map((start) => ({ start, count: commonness(start) }))
@@ -89,7 +92,7 @@ function closestWord(typed: string, vocabulary: Vocabulary): string | null {
 
 type FindWord = (typed: string, vocabulary: Vocabulary) => string | null;
 
-/** Replaces each word that `isKnown` denies. Brands and what is like no other word stay. */
+/** Replaces each word that `isKnown` rejects. Brands and words without a similar one stay. */
 const replacing =
   (find: FindWord) =>
   (query: string, isKnown: (word: string) => boolean, vocabulary: () => Vocabulary): string =>
@@ -102,12 +105,12 @@ const replacing =
       );
     });
 
-/** The query with Bengali words in their own letters, where they were typed on an English keyboard. */
+/** Rewrites Bengali words typed on an English keyboard in Bengali letters. */
 export const inOwnLetters = replacing(bengaliWordFor);
 
 /**
- * The query as it was most likely meant. It is no more than a guess, to be offered: who looks for a
- * brand that nobody has here wants no other word's goods.
+ * Corrects the spelling of a search. Only suggest the result, never search for it unasked: a
+ * brand without products must not show those of a similar word.
  */
 export const respell = replacing(
   (typed, vocabulary) => bengaliWordFor(typed, vocabulary) ?? closestWord(typed, vocabulary),

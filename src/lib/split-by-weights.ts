@@ -1,6 +1,6 @@
 /**
- * Divides a whole amount by weights into whole shares that add up to it. No share is above its
- * weight as long as the amount isn't above all weights together.
+ * Splits a whole amount into whole shares in proportion to the weights. The shares add up to the
+ * amount. No share exceeds its weight unless the amount exceeds the sum of all weights.
  */
 export function splitByWeights(amount: number, weights: readonly number[]): number[] {
   const all = weights.reduce((sum, weight) => sum + weight, 0);

@@ -1,8 +1,8 @@
-/** State that lives as long as the page and that many components read. */
+/** State outside of React that many components can read. A reload resets it. */
 export type Store<T> = {
   get: () => T;
   set: (next: T | ((current: T) => T)) => void;
-  /** Answers the function that ends the subscription. */
+  /** Returns a function that unsubscribes. */
   subscribe: (listener: () => void) => () => void;
 };
 

@@ -65,7 +65,7 @@ export const clockTime = (ms: number): string =>
 export const toLocalInputValue = (ms: number): string =>
   ms ? new Date(ms).toLocaleString("sv-SE").slice(0, 16).replace(" ", "T") : "";
 
-/** What such a field says, in milliseconds; 0 while it says nothing. */
+/** Reads the value of such a field as milliseconds; 0 when it is empty. */
 export const fromLocalInputValue = (text: string): number => new Date(text).getTime() || 0;
 
 /** "5 Jan" in the browser's time zone. */

@@ -7,8 +7,8 @@ export const DAY_MS = 24 * HOUR_MS;
 export const DHAKA_OFFSET_MS = 6 * HOUR_MS;
 
 /**
- * Milliseconds of a stored time: a timestamp, a date, a number, an ISO text, or the worker's
- * `{ seconds }`. Anything else, also a server time that has not come back yet, gives null.
+ * Converts a stored time to milliseconds: a timestamp, a date, a number, an ISO text, or the
+ * worker's `{ seconds }`. Returns null for anything else, including a pending server timestamp.
  */
 export function toMillisOrNull(value: unknown): number | null {
   if (typeof value === "number") return Number.isFinite(value) ? value : null;
@@ -19,31 +19,31 @@ export function toMillisOrNull(value: unknown): number | null {
   if (value instanceof Date) return toMillisOrNull(value.getTime());
   if (typeof value !== "object" || value === null) return null;
   const time = value as { toMillis?: () => number; seconds?: unknown; _seconds?: unknown };
-  // The SDK counts parts of a millisecond, the back end doesn't.
+  // The SDK returns fractions of a millisecond, the back end doesn't.
   if (typeof time.toMillis === "function") return toMillisOrNull(Math.floor(time.toMillis()));
   const seconds = time.seconds ?? time._seconds;
   return typeof seconds === "number" ? seconds * SECOND_MS : null;
 }
 
-/** As `toMillisOrNull`, with 0 for a time that is missing. */
+/** As `toMillisOrNull`, but 0 for a missing time. */
 export const toMillis = (value: unknown): number => toMillisOrNull(value) ?? 0;
 
-/** The Bangladesh calendar day of a moment, "YYYY-MM-DD". */
+/** Returns the calendar day in Bangladesh, "YYYY-MM-DD". */
 export const dhakaDayKey = (ms: number): string =>
   new Date(ms + DHAKA_OFFSET_MS).toISOString().slice(0, 10);
 
-/** When a Bangladesh calendar day, "YYYY-MM-DD", begins. */
+/** Returns the start of a day in Bangladesh, given as "YYYY-MM-DD". */
 export const dhakaDayStart = (day: string): number => Date.parse(day) - DHAKA_OFFSET_MS;
 
-/** The last second of a calendar day in Bangladesh, "YYYY-MM-DD". */
+/** Returns the last second of a day in Bangladesh, given as "YYYY-MM-DD". */
 export const endOfDhakaDay = (day: string): number => Date.parse(`${day}T23:59:59+06:00`);
 
-/** Today, or another day, in the calendar of the browser, "YYYY-MM-DD". */
+/** Returns a day in the browser's time zone, "YYYY-MM-DD"; today by default. */
 export const todayDateKey = (date = new Date()): string => date.toLocaleDateString("sv-SE");
 
-/** Midnight of a moment's day on the browser's clock, or of a day before or after it. */
+/** Returns midnight in the browser's time zone, `daysLater` days after `ms`. */
 export function startOfDay(ms: number, daysLater = 0): number {
-  // By the calendar: the days on which clocks change are not 24 hours long.
+  // Uses the calendar: days on which the clocks change don't have 24 hours.
   const day = new Date(ms);
   day.setHours(0, 0, 0, 0);
   return day.setDate(day.getDate() + daysLater);

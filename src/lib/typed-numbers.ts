@@ -1,10 +1,10 @@
 import { latinDigits } from "./numbers";
 import type { Sentence } from "./sentence";
 
-/** "1,200", "1,00,000" or "12 500". A comma elsewhere could be a decimal point. */
+/** "1,200", "1,00,000" or "12 500". A comma in any other position may be a decimal point. */
 const IN_GROUPS = /^\d{1,3}(?:[, ]\d{2,3})*[, ]\d{3}(?=\.|$)/;
 
-/** Japanese and Bengali digits become ordinary ones, and the signs between groups go. */
+/** Converts Japanese and Bengali digits and removes the separators between groups. */
 const plainDigits = (typed: string): string =>
   latinDigits(typed.normalize("NFKC"))
     .trim()
@@ -12,21 +12,23 @@ const plainDigits = (typed: string): string =>
 
 const MINUS = /^\s*[-−]/;
 
-/** A number as people type it, such as "1.5", "-3" or "¥1,200"; null for any other text. */
+/** Parses a typed number such as "1.5", "-3" or "¥1,200"; null for any other text. */
 export function parseTypedNumber(typed: string): number | null {
   const text = plainDigits(typed.replace(MINUS, "").replace(/[¥￥円৳%]/g, ""));
   if (!/^(?:\d+\.?\d*|\.\d+)$/.test(text)) return null;
   return MINUS.test(typed) ? -Number(text) : Number(text);
 }
 
-/** Null for what could stand for another sum too, such as "12.500": nobody guesses about money. */
+/** Returns null for ambiguous amounts such as "12.500": guessing could cost money. */
 function readSum(typed: string, before: RegExp, after: RegExp): number | null {
   const text = typed.normalize("NFKC").trim().replace(before, "").replace(after, "");
   const [, digits] = /^(\d+)(?:\.0{0,2})?$/.exec(plainDigits(text)) ?? [];
   return digits && Number.isSafeInteger(Number(digits)) ? Number(digits) : null;
 }
 
-/** A price as people type it: "¥12,500", "12500.00", "１２５００円" or "১২৫০০"; null if it isn't clear. */
+/**
+ * Parses a typed price: "¥12,500", "12500.00", "１２５００円" or "১২৫০০"; null when it is ambiguous.
+ */
 export const parseTypedYen = (typed: string): number | null =>
   readSum(typed, /^¥\s*/, /\s*(?:円|yen)$/i);
 
@@ -34,7 +36,7 @@ export const parseTypedYen = (typed: string): number | null =>
 export const parseTypedTaka = (typed: string): number | null =>
   readSum(typed, /^(?:৳|tk\.?|bdt)\s*/i, /\s*(?:৳|tk\.?|taka|টাকা|bdt|\/[-=])$/i);
 
-/** As `parseTypedTaka`, also for what is taken, such as "-500". */
+/** As `parseTypedTaka`, but accepts negative amounts such as "-500". */
 export function parseSignedTaka(typed: string): number | null {
   const sum = parseTypedTaka(typed.replace(MINUS, ""));
   return sum && MINUS.test(typed) ? -sum : sum;

@@ -1,6 +1,6 @@
 import { useEffect } from "react";
 
-/** Lets the browser ask before a page is closed or reloaded on which something isn't saved. */
+/** While `isUnsaved`, the browser asks before it closes or reloads the page. */
 export function useCloseWarning(isUnsaved: boolean): void {
   useEffect(() => {
     if (!isUnsaved) return;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react";
 import { copyToClipboard } from "./clipboard";
 
-/** `copy` puts a text on the clipboard; `copied` is that text for `ms` afterwards. */
+/** `copy` copies a text; `copied` holds that text for `ms` afterwards. */
 export function useCopied(ms = 1_500): {
   copied: string | null;
   copy: (text: string) => Promise<boolean>;

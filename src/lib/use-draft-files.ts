@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import { type DraftFile, readDraftFiles, saveDraftFiles } from "./draft-files";
 
-/** Picked files are there again after a reload, as what is typed beside them is. */
+/** Keeps picked files over a reload, as `useDraftState` does for typed texts. */
 export function useDraftFiles(
   name: string,
   files: readonly DraftFile[],

@@ -1,6 +1,9 @@
 import { type DragEvent, useState } from "react";
 
-/** Lets files be dropped on an element that spreads `target`; `isOver` while they hang above it. */
+/**
+ * Makes an element accept dropped files: spread `target` on it. `isOver` is true while files are
+ * dragged over it.
+ */
 export function useFileDrop(onFiles: (files: File[]) => void) {
   const [isOver, setIsOver] = useState(false);
   return {

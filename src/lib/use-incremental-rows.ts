@@ -1,12 +1,13 @@
 import { useEffect, useRef, useState } from "react";
 
-/** More than a screen holds, and few enough to be there at each key that somebody types. */
+/** Fills more than a screen, but renders fast enough for every key press of a search. */
 const FIRST_ROWS = 12;
 const MORE_ROWS = 30;
 
 /**
- * Renders a long list step by step: `drawn` is how many rows to show, and grows when the reader comes
- * near `end`, a `ref` for an element behind the last row. Another `view` starts at its first rows.
+ * Renders a long list in steps. `drawn` is the number of rows to show; it grows when the reader
+ * scrolls near `end`, a `ref` for an element after the last row. A new `view` starts again with
+ * the first rows.
  */
 export function useIncrementalRows(view: unknown, most: number) {
   const end = useRef<HTMLDivElement>(null);

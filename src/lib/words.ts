@@ -1,4 +1,7 @@
-/** How texts are compared: small letters, one form for each Bengali letter, no invisible joiners. */
+/**
+ * Normalizes a text for comparison: lower case, one form of each Bengali letter, no invisible
+ * joiners.
+ */
 export const comparable = (text: string): string =>
   text
     .normalize("NFKC")
@@ -7,7 +10,7 @@ export const comparable = (text: string): string =>
 
 export const wordsOf = (text: string): string[] => text.split(/\s+/).filter(Boolean);
 
-/** Whether each word of the query occurs somewhere in the text. Both must be `comparable`. */
+/** True when the text contains each word of the query. Both must be `comparable`. */
 export const matchesAllWords = (text: string, query: string): boolean =>
   wordsOf(query).every((word) => text.includes(word));
 
@@ -22,11 +25,11 @@ export const allOf = (names: readonly string[]): string => eitherOf(names, "and"
 export const counted = (count: number, unit: string): string =>
   `${count} ${unit}${count === 1 ? "" : "s"}`;
 
-/** The start of a text, without half a sign at its end. */
+/** Cuts a text without splitting an emoji. */
 export const cutText = (text: string, length: number): string =>
   text.length > length ? text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "") : text;
 
-/** The whole text, or as much of it as goes before "…". */
+/** Shortens a long text and ends it with "…". */
 export function clipText(text: string, length: number): string {
   const letters = [...text];
   return letters.length > length

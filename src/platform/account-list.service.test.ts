@@ -22,7 +22,7 @@ const store = (uid: string, items: unknown[]) =>
   backend.store.write((batch) => batch.set(`v4Wishlists/${uid}`, { userId: uid, items }));
 const stored = (uid: string) => backend.store.get(`v4Wishlists/${uid}`)?.items;
 
-/** Resolves in the moment in which the page learns who is signed in. */
+/** Resolves when the page knows the signed-in user. */
 async function signIn(uid: string) {
   const known = new Promise<void>((resolve) => {
     const stop = subscribeAuthState((user) => {
@@ -41,7 +41,7 @@ beforeEach(() => {
   errors = vi.spyOn(console, "error").mockImplementation(() => {});
 });
 afterEach(async () => {
-  // What an account has not been told of yet is sent when it signs in the next time.
+  // Pending changes are sent at the account's next sign-in.
   await waitForPendingWrites(db);
   await signOut(auth);
 });

@@ -7,39 +7,42 @@ import { subscribeAuthState } from "./session";
 import { setLater } from "./write-later";
 
 /**
- * Makes the next list from the present one. It runs a second time when the account's own list
- * arrives, so it says what should be in there ("with this item"), never "the opposite of now".
+ * Makes the next list from the current one. It runs again when the account's stored list arrives,
+ * so it must set a state ("with this item"), never toggle one.
  */
 type Edit<Item> = (items: Item[]) => Item[];
 
 type Status = "loading" | "ready" | "failed";
 
 export type AccountList<Item> = Pick<Store<Item[]>, "get" | "subscribe"> & {
-  /** The list, and whether the account's own has arrived; until then it holds this tab's changes. */
+  /**
+   * The list and its loading state. Until the account's list has loaded, it has only this tab's
+   * changes.
+   */
   useList: () => LiveList<Item>;
-  /** Changes the list here and in the account. */
+  /** Changes the list in this tab and in the account. */
   change: (edit: Edit<Item>) => void;
 };
 
 type ListOptions<Item> = {
   collection: string;
   field: string;
-  /** Reads one stored entry; null drops it. */
+  /** Reads one stored entry; null skips it. */
   read: (stored: unknown) => Item | null;
-  /** Opens the lines that failures write to the console. */
+  /** Begins the console lines of failures. */
   tag: string;
 };
 
 /**
- * A list that follows the signed-in user over devices and tabs, kept in one document per account.
- * A visitor's list lives in this tab alone, and every change of user starts from an empty one.
+ * A list that the signed-in user sees on all devices and tabs, stored in one document per
+ * account. A visitor's list exists only in this tab. Signing in or out starts with an empty list.
  */
 export function createAccountList<Item>(options: ListOptions<Item>): AccountList<Item> {
   const items = createStore<Item[]>([]);
   const status = createStore<Status>("loading");
   let uid: string | null | undefined;
   let account: ReturnType<typeof followAccount<Item>> | null = null;
-  /** Changes made while the page is starting and nobody knows yet who is signed in. */
+  /** Changes made while the page starts and the user isn't known yet. */
   let early: Edit<Item>[] = [];
 
   subscribeAuthState((user) => {
@@ -79,7 +82,7 @@ function followAccount<Item>(
   { collection, field, read, tag }: ListOptions<Item>,
 ) {
   const record = doc(db, collection, uid);
-  /** Changes made while the account's list isn't known; they are applied to it when it arrives. */
+  /** Changes made before the account's list has loaded. They are applied when it arrives. */
   let waiting: Edit<Item>[] | null = early;
   let heard: Item[] = [];
   let writes = 0;
@@ -97,14 +100,14 @@ function followAccount<Item>(
     show();
   }
 
-  /** While this tab's own changes are on their way, it is ahead of what it hears. */
+  /** While changes are being saved, this tab's list is newer than the server's. */
   function show() {
     if (!isCurrent || waiting || writes > 0) return;
     if (JSON.stringify(heard) !== JSON.stringify(items.get())) items.set(heard);
   }
 
   function hear(snapshot: DocumentSnapshot) {
-    // Offline, the platform reports a list that it hasn't seen yet as missing.
+    // Offline, the platform reports a list that isn't cached as missing.
     if (waiting && snapshot.metadata.fromCache) return;
     const stored: unknown = snapshot.data()?.[field];
     heard = (Array.isArray(stored) ? stored : []).map(read).filter((item) => item !== null);

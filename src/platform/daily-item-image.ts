@@ -4,6 +4,6 @@ import { DOWNLOAD_ORIGIN } from "./settings";
 
 const HOSTS = { kept: DOWNLOAD_ORIGIN, proxy: proxiedImageUrl("") };
 
-/** The address under which a photo can be shown. */
+/** Returns the address under which a photo can be shown. */
 export const dailyItemImageSrc = (address: string | null | undefined): string =>
   photoFrom(HOSTS, address ?? "");

@@ -5,8 +5,9 @@ import { createStore } from "../lib/store";
 import { recordAt } from "./live";
 
 /**
- * A hook for records that are mentioned elsewhere, such as in orders: each is read once while the page
- * lives. An id has no entry until then, and null when there is nothing to read.
+ * Creates a hook for records that others refer to, such as the products of orders. Each record is
+ * read once per page load. An id has no entry while loading, and null when its record doesn't
+ * exist or can't be read.
  */
 export function documentsById<T>(collection: string, read: (document: DocumentSnapshot) => T) {
   const known = createStore<ReadonlyMap<string, T | null>>(new Map());

@@ -9,10 +9,10 @@ import {
 import { connectFirestoreEmulator, type Firestore, getFirestore } from "firebase/firestore";
 import { FIREBASE_WEB_CONFIG, IS_LOCAL, LOCAL_HOST, LOCAL_PORT } from "./settings";
 
-/** The page's one connection to the platform. Every other module imports these handles. */
+/** The page's only connection to the platform. All other modules import these handles. */
 export const firebaseApp = initializeApp(FIREBASE_WEB_CONFIG);
 
-// Given a pop-up resolver here, phones would fetch Google's script with every page.
+// With a pop-up resolver here, every page would load Google's script.
 export const auth: Auth = initializeAuth(firebaseApp, {
   persistence: [indexedDBLocalPersistence, browserLocalPersistence],
 });
@@ -21,7 +21,7 @@ export const db: Firestore = getFirestore(firebaseApp);
 
 if (IS_LOCAL) {
   connectAuthEmulator(auth, `http://${LOCAL_HOST}:${LOCAL_PORT}`, { disableWarnings: true });
-  // A browser opens six connections to one host name at most, and every tab keeps two open.
+  // Browsers open at most six connections per host name, and every tab keeps two open.
   const ownName = LOCAL_HOST.endsWith("localhost")
     ? `tab-${crypto.randomUUID()}.localhost`
     : LOCAL_HOST;

@@ -1,9 +1,9 @@
 import { listSetting, setting } from "./settings";
 
-/** Serves the lots of the Japanese auction site, also under "page." before it. */
+/** Host of the Japanese auction site's lots, also with "page." before it. */
 export const YAHOO_AUCTIONS_HOST = setting("YAHOO_AUCTIONS_HOST", "auctions.yahoo.co.jp");
 
-/** Japanese auction and flea-market sites: what is bought there carries a service fee of its own. */
+/** Japanese auction and flea-market sites, whose items have their own service fee. */
 export const AUCTION_FLEA_HOSTS = listSetting(
   "AUCTION_FLEA_HOSTS",
   "auctions.yahoo.co.jp,page.auctions.yahoo.co.jp,paypayfleamarket.yahoo.co.jp," +
@@ -11,14 +11,14 @@ export const AUCTION_FLEA_HOSTS = listSetting(
     "mobaoku.jp,aucfan.com",
 );
 
-/** Shops in Japan whose address doesn't end in ".jp". */
+/** Japanese shops whose address doesn't end in ".jp". */
 export const OTHER_JAPANESE_HOSTS = listSetting(
   "OTHER_JAPANESE_HOSTS",
   "jp.mercari.com,biccamera.com,yodobashi.com,uniqlo.com,muji.com,gu-global.com,edion.com," +
     "sofmap.com,kojima.net,ksdenki.com",
 );
 
-/** Where the carriers in Japan let everybody follow a parcel. */
+/** Public parcel tracking pages of the Japanese carriers. */
 export const CARRIER_HOSTS = {
   yamato: setting("YAMATO_HOST", "toi.kuronekoyamato.co.jp"),
   japanpost: setting("JAPAN_POST_HOST", "trackings.post.japanpost.jp"),

@@ -6,8 +6,8 @@ import { isUnseen, type LiveDocument, listenWithRetry, recordAt, WITH_SOURCE } f
 type Answer<T> = Pick<LiveDocument<T>, "value" | "failed">;
 
 /**
- * Follows the documents with these ids, for as long as the component is shown, and answers each of
- * them by its id. Those that stay among the ids are not asked for again.
+ * Subscribes to the documents with these ids while the component is mounted; returns them by id.
+ * When the ids change, documents that stay are not loaded again.
  */
 export function useLiveDocuments<T>(
   collection: string,

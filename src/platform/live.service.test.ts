@@ -10,7 +10,7 @@ afterEach(cleanup);
 const tag = "[test]";
 const labelOf = (document: { get: (field: string) => unknown }) => document.get("label");
 
-/** All that a page shows while it follows Mina's address. */
+/** Records all states that a page gets while it follows Mina's address. */
 function follow() {
   const shown: unknown[] = [];
   renderHook(() => {

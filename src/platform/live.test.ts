@@ -19,7 +19,7 @@ it("starts a refused listener again, ever more seldom, until it is stopped", () 
     return start.mock.calls.length;
   };
   expect([startsAfter(0), startsAfter(5), startsAfter(5), startsAfter(5)]).toEqual([1, 2, 2, 3]);
-  // Once a minute at last, however long it takes.
+  // In the end once a minute, however long it takes.
   startsAfter(600);
   const before = start.mock.calls.length;
   expect(startsAfter(600)).toBe(before + 10);

@@ -13,15 +13,15 @@ import { startTransition, useEffect, useEffectEvent, useReducer, useState } from
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { auth, db } from "./handles";
 
-/** Tells of the moment, too, from which the server itself vouches for an answer. */
+/** Also reports when an answer changes from cached to confirmed by the server. */
 export const WITH_SOURCE = { includeMetadataChanges: true };
 
 let reader: string | null = null;
 let isMemoryShared = false;
 
 /**
- * The platform remembers what was read for as long as the page lives. Once its user has changed, some
- * of that was another one's: from then on the server alone is believed.
+ * The platform caches what was read until the page closes. After another user signs in, that
+ * cache may hold the previous user's data, so only answers from the server count.
  */
 function mayBeAnothers(): boolean {
   const uid = auth.currentUser?.uid ?? null;
@@ -31,8 +31,8 @@ function mayBeAnothers(): boolean {
 }
 
 /**
- * Whether an answer says nothing yet. Without a connection, the platform reports what it has not seen
- * as missing.
+ * True for an answer without information: offline, the platform reports documents that aren't
+ * cached as missing.
  */
 const saysNothing = ({ fromCache }: SnapshotMetadata, isEmpty: boolean): boolean => {
   const isForeign = mayBeAnothers();
@@ -44,16 +44,19 @@ export const isUnseen = (document: DocumentSnapshot): boolean =>
 
 type Falsy = null | undefined | false | "";
 
-/** The record with an id; null for a text that can't be one, as an address may hold. */
+/**
+ * Returns the record with an id; null for a text that can't be an id, which may come from an
+ * address.
+ */
 export const recordAt = (collection: string, id: string | Falsy): DocumentReference | null =>
   id && !id.includes("/") ? doc(db, collection, id) : null;
 
 const FIRST_REST_MS = 5 * SECOND_MS;
 
 /**
- * Keeps a listener running. The platform ends a refused listener for good, though its document may be
- * readable a moment later, such as a product that its seller has just edited. So this starts it again,
- * with growing pauses. `tag` begins the log line of the first failure.
+ * Keeps a listener running. The platform ends a listener for good when access is denied, though
+ * the document may be readable a moment later, such as a product that its seller has just edited.
+ * This restarts it with growing pauses. `tag` begins the console line of the first failure.
  */
 export function listenWithRetry(
   tag: string,
@@ -78,19 +81,19 @@ export function listenWithRetry(
   };
 }
 
-/** How far a read has come. Pages show it through `WhenLoaded`. */
+/** The state of a live read. Pages show it through `WhenLoaded`. */
 export type LiveState = {
-  /** No answer has come yet, so nothing may be called empty or missing. */
+  /** True until the first answer: don't call anything empty or missing yet. */
   loading: boolean;
-  /** The read was refused; it goes on by itself all the same. */
+  /** The read was denied. It is retried automatically. */
   failed: boolean;
-  /** Why, in the platform's own words. */
+  /** The platform's error. */
   error?: Error | null;
-  /** Asks again at once. */
+  /** Retries at once. */
   retry: () => void;
 };
 
-/** How far several reads have come together. */
+/** Combines the states of several reads. */
 export const combineStates = (...states: readonly LiveState[]): LiveState => ({
   loading: states.some(({ loading }) => loading),
   failed: states.some(({ failed }) => failed),
@@ -101,7 +104,7 @@ export const combineStates = (...states: readonly LiveState[]): LiveState => ({
 
 type Answer<T> = { source: unknown; attempt: number; value: T | null; error: Error | null };
 
-/** The same object for as long as what it asks for is the same. */
+/** Returns the same object as long as the query is equal. */
 function useSteady<T>(next: T | null, isSame: (a: T, b: T) => boolean): T | null {
   const [steady, setSteady] = useState(next);
   if (steady === next || (steady && next && isSame(steady, next))) return steady;
@@ -129,7 +132,7 @@ function useSubscription<Source, T>(
           current,
           (value) => {
             const set = () => setAnswer({ source: current, attempt, value, error: null });
-            // The first may be long, and the page goes on answering while it is drawn.
+            // The first answer may be long, so the page stays responsive while it renders.
             if (isFirst) startTransition(set);
             else set();
             isFirst = false;
@@ -161,8 +164,8 @@ export type LiveList<T> = LiveState & {
 };
 
 /**
- * Follows a query for as long as the component is shown. Nothing is asked without a query; another
- * query starts afresh. `tag` opens the line that a failure writes to the console.
+ * Subscribes to a query while the component is mounted. Without a query nothing is read; a new
+ * query starts again. `tag` begins the console line of a failure.
  */
 export function useLiveQuery<T>(
   query: Query | Falsy,
@@ -173,7 +176,7 @@ export function useLiveQuery<T>(
     useSteady<Query>(query || null, queryEqual),
     tag,
     (source, onValue, onError) => {
-      // A list may hold thousands: only what has changed is read again.
+      // A list may have thousands of rows, so only changed ones are parsed again.
       const known = new Map<string, T>();
       let isAnswered = false;
       return onSnapshot(
@@ -199,11 +202,11 @@ export function useLiveQuery<T>(
 }
 
 export type LiveDocument<T> = LiveState & {
-  /** Null while loading, after a failure, and when there is no such document. */
+  /** Null while loading, after a failure, and when the document doesn't exist. */
   value: T | null;
 };
 
-/** Follows one document. `read` is only called when it exists. */
+/** Subscribes to one document. `read` is only called when it exists. */
 export function useLiveDocument<T>(
   reference: DocumentReference | Falsy,
   read: (document: DocumentSnapshot) => T,

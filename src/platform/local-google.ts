@@ -4,7 +4,7 @@ const frame = {
   restyle: async () => {},
   ping: async () => {},
 
-  /** The account chooser's window posts what was chosen to this page. */
+  /** The account chooser's window posts the chosen account to this page. */
   register(type: string, handler: (message: unknown) => void) {
     addEventListener("message", ({ data }) => {
       if (data?.type === type) handler(data);
@@ -16,15 +16,15 @@ const frame = {
       try {
         reply([{ [type]: true }]);
       } catch {
-        // The SDK's reply throws even after success.
+        // The SDK's reply throws even after a successful sign-in.
       }
     });
   },
 };
 
 /**
- * Takes the place of the script that the SDK would load from Google before it opens the sign-in
- * window. Only for pages on the local back end, and before the first Google sign-in.
+ * Replaces the script that the SDK would load from Google for its sign-in window. Call it only
+ * with the local back end, before the first Google sign-in.
  */
 export function installLocalGoogle(): void {
   const open = (_options: unknown, ready: (opened: typeof frame) => unknown) => ready(frame);

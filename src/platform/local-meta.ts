@@ -1,6 +1,6 @@
 type Answer = (answer: { authResponse: { code: string } | null }) => void;
 
-/** Says to the page what Meta's sign-up window would. */
+/** Posts the same messages as Meta's sign-up window. */
 const post = (event: string, data: object) =>
   window.dispatchEvent(
     new MessageEvent("message", {
@@ -9,7 +9,7 @@ const post = (event: string, data: object) =>
     }),
   );
 
-/** Takes the place of Meta's web SDK on the local back end: a question stands for its sign-up. */
+/** Replaces Meta's web SDK on the local back end: a confirm dialog stands for Meta's sign-up. */
 export const localMeta = {
   init() {},
   login(answer: Answer) {

@@ -11,7 +11,7 @@ type MetaPage = { FB?: MetaSdk; fbAsyncInit?: () => void };
 
 let loading: Promise<MetaSdk> | null = null;
 
-/** Loads Meta's web SDK, once for the page. After a failure the next call tries again. */
+/** Loads Meta's web SDK once per page. After a failure the next call tries again. */
 export function loadMetaSdk(appId: string): Promise<MetaSdk> {
   loading ??= start(appId).catch((error) => {
     loading = null;
@@ -24,7 +24,7 @@ async function start(appId: string): Promise<MetaSdk> {
   if (IS_LOCAL) return (await import("./local-meta")).localMeta;
   return new Promise((resolve, reject) => {
     const page = window as MetaPage;
-    // Meta's script calls it as soon as it is ready.
+    // Meta's script calls this when it is ready.
     page.fbAsyncInit = () => {
       const { FB } = page;
       FB?.init({ appId, autoLogAppEvents: true, xfbml: false, version: "v26.0" });
@@ -45,7 +45,7 @@ async function start(appId: string): Promise<MetaSdk> {
   });
 }
 
-/** Whether a window that posts a message belongs to Meta. */
+/** Checks that a posted message came from a window of Meta. */
 export function isFromMeta(origin: string): boolean {
   const host = URL.canParse(origin) ? new URL(origin).hostname : "";
   return host === "facebook.com" || host.endsWith(".facebook.com");

@@ -4,7 +4,7 @@ import { offlineText, type Result, refuse } from "../lib/result";
 import type { Sentence } from "../lib/sentence";
 import type { Operations } from "../operations";
 
-/** Codes of the platform under which a back end refuses. */
+/** Error codes that a back end may return. */
 type RefusalCode =
   | "cancelled"
   | "invalid-argument"
@@ -21,7 +21,10 @@ type RefusalCode =
   | "unavailable"
   | "unauthenticated";
 
-/** Under these the back end refuses in words for people; its other words are for developers. */
+/**
+ * With these codes the back end's message is written for users; other messages are for
+ * developers.
+ */
 const FOR_PEOPLE: readonly (RefusalCode | undefined)[] = [
   "invalid-argument",
   "not-found",
@@ -34,19 +37,22 @@ const FOR_PEOPLE: readonly (RefusalCode | undefined)[] = [
 ];
 
 export type CallOptions = {
-  /** What people read when the back end's own words are not for them. */
+  /** Shown when the back end's message isn't written for users. */
   fallback: Sentence;
-  /** Milliseconds to wait; 70 seconds unless given. */
+  /** Time-out in milliseconds; 70 seconds by default. */
   timeout?: number;
-  /** Opens the line that a failure writes to the console. */
+  /** Begins the console line of a failure. */
   tag?: string;
-  /** It counts once, however often it is sent: when its answer gets lost, it is sent again. */
+  /**
+   * True when calling it twice has the same effect as once. It is then retried when its answer is
+   * lost.
+   */
   isRepeatable?: boolean;
 };
 
 type Name = keyof Operations;
 
-/** Calls a named operation of the back end. It answers; it never throws. */
+/** Calls a named operation of the back end. Returns errors; never throws. */
 export async function callOperation<N extends Name>(
   name: N,
   payload: Parameters<Operations[N]>[0],
@@ -84,7 +90,8 @@ const refusalCode = (error: unknown): RefusalCode | undefined =>
 function sentenceForPeople(error: unknown): Sentence {
   const { message: en, messageBn: bn } = detailsOf(error);
   if (typeof en === "string") return typeof bn === "string" ? { en, bn } : en;
-  // The SDK adds the HTTP status to the message; a single word is the platform's own code.
+  // The SDK adds the HTTP status to the message. A message of a single word is only an error
+  // code.
   const { message = "" } = error as { message?: string };
   const words = message.replace(/\s*\[\d{3}\]$/, "");
   return words.includes(" ") ? words : "";

@@ -1,6 +1,6 @@
 import { IS_LOCAL, listSetting, OWNER_EMAILS, setting } from "./settings";
 
-/** An invented value on a developer's machine; a deployment gives its own. */
+/** Returns an example value in local development; a deployment must set its own. */
 export const localExample = (name: string, example: string): string =>
   setting(name, IS_LOCAL ? example : "");
 
@@ -10,13 +10,13 @@ const lines = (name: string, example: string): string[] =>
     .map((line) => line.trim())
     .filter(Boolean);
 
-/** Who runs this site, for search engines and for the pages and documents that name them. */
+/** The operator of this site, as search engines, pages and documents name it. */
 export const OPERATOR_DETAILS = {
   tradeName: localExample("OPERATOR_TRADE_NAME", "Zemora Trading"),
   japaneseTradeName: localExample("OPERATOR_TRADE_NAME_JA", "ゼモラ・トレーディング"),
   founder: localExample("OPERATOR_FOUNDER", "Mina Rahman"),
   foundingYear: localExample("OPERATOR_FOUNDING_YEAR", "2025"),
-  /** Who answers for the business before the law. */
+  /** The person legally responsible for the business. */
   legalName: {
     en: localExample("OPERATOR_LEGAL_NAME", "MINA RAHMAN"),
     ja: localExample("OPERATOR_LEGAL_NAME_JA", "ミナ・ラーマン"),
@@ -27,7 +27,7 @@ export const OPERATOR_DETAILS = {
   japanPostalCode: localExample("OPERATOR_JAPAN_POSTAL_CODE", "330-0000"),
   japanTown: localExample("OPERATOR_JAPAN_TOWN", "Saitama"),
   japanPrefecture: localExample("OPERATOR_JAPAN_PREFECTURE", "Saitama"),
-  /** Line by line, without postal code and country. */
+  /** One entry per line, without postal code and country. */
   japanAddress: {
     en: lines("OPERATOR_JAPAN_ADDRESS", "1-1-1 Mihon-cho; Saitama-shi, Saitama"),
     ja: lines("OPERATOR_JAPAN_ADDRESS_JA", "埼玉県さいたま市見本町1-1-1"),
@@ -39,7 +39,7 @@ export const OPERATOR_DETAILS = {
   supportEmail: localExample("SUPPORT_EMAIL", "support@zemora.example"),
   supportPhone: localExample("SUPPORT_PHONE", "+880 1700-000000"),
   japanWhatsApp: localExample("SUPPORT_WHATSAPP_JP", "+81 90-0000-0000"),
-  /** Addresses of the business on social networks. */
+  /** Social network profiles of the business. */
   profiles: listSetting(
     "OPERATOR_PROFILES",
     IS_LOCAL
@@ -48,7 +48,7 @@ export const OPERATOR_DETAILS = {
   ),
 };
 
-/** Where sellers in Japan send what they have sold. */
+/** Where sellers in Japan send sold items. */
 export const JAPAN_OFFICE = {
   name: localExample("JAPAN_OFFICE_NAME", "佐藤 はるか (Zemora)"),
   postal: localExample("JAPAN_OFFICE_POSTAL", "330-0000"),
@@ -56,13 +56,13 @@ export const JAPAN_OFFICE = {
   phone: localExample("JAPAN_OFFICE_PHONE", "048-000-0000"),
 };
 
-/** Where letters to the team arrive. */
+/** Receives the e-mails to the team. */
 export const TEAM_INBOX_ADDRESS = setting(
   "TEAM_INBOX_ADDRESS",
   OPERATOR_DETAILS.supportEmail || OWNER_EMAILS[0],
 );
 
-/** The Dhaka neighbourhood of the office where people collect their parcels. */
+/** The Dhaka neighbourhood of the office where customers collect parcels. */
 export const OFFICE_AREA = {
   en: setting("OFFICE_AREA", "Vavidu"),
   bn: setting("OFFICE_AREA_BN", "ভাভিদু"),

@@ -2,12 +2,12 @@ type Options = { eventName?: string; callbackId?: string };
 type Plugin = Record<string, (options: never) => unknown>;
 type Listener = { event: string; call: (data: unknown) => void };
 
-/** The plug-ins' own code keeps the first bridge that it meets. */
+/** The plug-ins' code keeps the first bridge object that it finds, so tests share one. */
 const bridge = {};
 
 /**
- * Puts tests inside the phone app: the page finds a bridge, and its plug-ins answer as given.
- * `emit` plays what the phone reports, `leave` brings the browser back.
+ * Simulates the phone app in tests: adds its bridge to the page, with these plug-ins. `emit`
+ * triggers an event of the phone, `leave` returns to the browser.
  */
 export function enterPhoneApp(plugins: Record<string, Plugin>, platform = "android") {
   const listeners = new Map<string, Listener>();

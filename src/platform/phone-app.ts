@@ -1,4 +1,4 @@
-/** What the phone app's shell puts into the page before anything of the site runs. */
+/** The object that the phone app adds to the page before the site's code runs. */
 type Bridge = {
   isNativePlatform?: () => boolean;
   isPluginAvailable?: (name: string) => boolean;
@@ -8,7 +8,7 @@ type Bridge = {
 
 const bridge = (): Bridge => (globalThis as { Capacitor?: Bridge }).Capacitor ?? {};
 
-/** Whether the page runs inside the phone app. */
+/** True when the page runs inside the phone app. */
 export const isNativeApp = (): boolean => bridge().isNativePlatform?.() ?? false;
 
 export const isNativePluginAvailable = (name: string): boolean =>

@@ -1,9 +1,11 @@
 import { isOwnPath } from "../lib/links";
 
 export type PhotoHosts = {
-  /** Part of the address of each photo that the site keeps itself. */
+  /** Part of the address of every photo that is stored on this site. */
   kept: string;
-  /** What the address of any other photo is put behind: shops in Japan don't let other sites show theirs. */
+  /**
+   * Prefix for the address of all other photos: Japanese shops block their photos on other sites.
+   */
   proxy: string;
 };
 

@@ -1,5 +1,5 @@
 import { WORKER_URL } from "./settings";
 
-/** The address under which a shop's photo can be shown: shops don't let other sites show theirs. */
+/** Returns an address that shows a shop's photo: shops block their photos on other sites. */
 export const proxiedImageUrl = (address: string): string =>
   `${WORKER_URL}/img?url=${encodeURIComponent(address)}`;

@@ -11,7 +11,10 @@ import { asText } from "../lib/records";
 import { Refused } from "../lib/result";
 import { db } from "./handles";
 
-/** The record with what was changed in a form. It refuses where somebody else has changed the same. */
+/**
+ * Applies a form's changes to the stored record. Throws when somebody else has changed the same
+ * fields.
+ */
 export function withEdit<T extends object>(stored: T, edit: Edit<T>, by = ""): T {
   const { record, conflicts } = mergeEdit(stored, edit);
   if (conflicts.length > 0) throw new Refused(EDIT_CONFLICT, { meanwhile: { by, conflicts } });
@@ -35,21 +38,29 @@ const GONE = {
 
 type EditedRecord<T extends object> = {
   record: DocumentReference;
-  /** Reads the document as the form has read it. */
+  /** Must read the document in the same way as the form does. */
   read: (document: DocumentSnapshot) => T;
-  /** What is stored of the changes. `whole` is the record with them: what can't be saved is refused. */
+  /**
+   * Returns the fields to store. `whole` is the record with the changes; throw here when it is
+   * invalid.
+   */
   write: (changes: Partial<T>, whole: T, document: DocumentSnapshot) => DocumentData;
-  /** Who has changed it last, by name or e-mail address; "updatedBy" says so unless given. */
+  /**
+   * The person who changed it last, by name or e-mail address; the stored "updatedBy" by default.
+   */
   signedBy?: (document: DocumentSnapshot, transaction: Transaction) => string | Promise<string>;
-  /** It is made with its first change; without this, one that is gone can't be changed. */
+  /**
+   * Creates the document when it doesn't exist. Without this, a deleted document can't be
+   * changed.
+   */
   mayBeNew?: boolean;
-  /** Saving it says something, though nothing was changed. */
+  /** Saves even without changes, because saving itself has a meaning. */
   evenUnchanged?: boolean;
 };
 
 /**
- * Saves what was changed in a form. All else stays as it is stored by then, and what somebody else has
- * changed, too, is refused: the form's author reads to what, and decides.
+ * Saves a form's changes. Other fields keep their stored values. When somebody else has changed
+ * the same fields, nothing is saved: the form shows both values and its author decides.
  */
 export const saveEdit = <T extends object>(
   { record, read, write, signedBy = signerOf, mayBeNew, evenUnchanged }: EditedRecord<T>,

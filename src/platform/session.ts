@@ -2,18 +2,24 @@ import { onAuthStateChanged, type User } from "firebase/auth";
 import { useEffect, useState } from "react";
 import { auth } from "./handles";
 
-/** Calls back with the signed-in user, or null, now and at every change; answers the way to stop. */
+/**
+ * Calls back with the signed-in user, or null, now and at every change. Returns a function that
+ * unsubscribes.
+ */
 export const subscribeAuthState = (listener: (user: User | null) => void): (() => void) =>
   onAuthStateChanged(auth, listener);
 
-/** So long may it take: the platform itself confirms whoever was signed in. */
+/**
+ * Maximum waiting time. The platform confirms a returning user over the network, which may be
+ * slow.
+ */
 const PATIENCE_MS = 200;
 
 let isKnown = false;
 
 /**
- * Waits a moment until it is known who is signed in. Were that to change while React is drawing a
- * page in small steps, it would begin again and draw all of it in one piece.
+ * Waits briefly until the signed-in user is known. A change of user while React hydrates a page
+ * in steps would make it start again and render everything at once.
  */
 export const waitForSession = (): Promise<unknown> =>
   Promise.race([
@@ -23,7 +29,7 @@ export const waitForSession = (): Promise<unknown> =>
     new Promise((resolve) => setTimeout(resolve, PATIENCE_MS)),
   ]);
 
-/** The signed-in user; `loading` until the platform knows whether there is one. */
+/** The signed-in user; `loading` until the platform has determined it. */
 export function useAuthUser(): { user: User | null; loading: boolean } {
   const [state, setState] = useState(() => ({
     user: auth.currentUser,

@@ -1,5 +1,5 @@
 /**
- * The settings of a deployment, read once; `operator.ts` has those of whoever runs it. `.env.example`
+ * The settings of a deployment; `operator.ts` has those about its operator. `.env.example`
  * explains them all. The local back end reads this module too, from its own environment.
  */
 const environment: Record<string, string | undefined> =
@@ -16,10 +16,10 @@ export const listSetting = (name: string, otherwise = ""): string[] =>
 
 const page = globalThis.location;
 
-/** Without a hosted project the site talks to the local back end that serves it. */
+/** Without a hosted project the site uses the local back end that serves it. */
 export const IS_LOCAL = !setting("FIREBASE_API_KEY");
 
-/** Where the local back end answers: on the page's own port, unless tests name another. */
+/** The local back end's port: the page's own, unless tests set another. */
 const separatePort = setting("LOCAL_BACKEND_PORT");
 export const LOCAL_PORT = Number(separatePort || page?.port || 80);
 export const LOCAL_HOST = separatePort ? "127.0.0.1" : (page?.hostname ?? "localhost");
@@ -45,7 +45,7 @@ export const FIREBASE_WEB_CONFIG = IS_LOCAL
 
 export const FUNCTIONS_REGION = "asia-northeast1";
 
-/** Where kept files are downloaded from. */
+/** Stored files are downloaded from here. */
 export const DOWNLOAD_ORIGIN = setting(
   "DOWNLOAD_ORIGIN",
   IS_LOCAL ? `http://${LOCAL_HOST}:${LOCAL_PORT}` : "https://firebasestorage.googleapis.com",
@@ -61,23 +61,23 @@ export const META_SDK_SCRIPT = setting(
 );
 export const WEB_PUSH_PUBLIC_KEY = setting("WEB_PUSH_PUBLIC_KEY");
 
-/** The owners hold every right without any stored record. */
+/** Owners have every right without a stored record. */
 export const OWNER_EMAILS = listSetting("OWNER_EMAILS", IS_LOCAL ? "owner@zemora.example" : "");
 export const OWNER_UID = setting("OWNER_UID");
 
-/** The browser extension to which members of the team may hand their sign-in; without one, none. */
+/** The browser extension that may receive the sign-in of team members; none when empty. */
 export const STAFF_EXTENSION_ID = setting("STAFF_EXTENSION_ID");
 
 export const PRODUCT_DOMAIN = setting("PRODUCT_DOMAIN", "zemora.example").toLowerCase();
 
-/** On a developer's machine the sub-hosts lie under "localhost", on the page's own port. */
+/** In local development the sub-hosts are under "localhost", on the page's own port. */
 const originOf = (subdomain: string): string =>
   IS_LOCAL && page?.hostname.endsWith("localhost")
     ? `${page.protocol}//${subdomain}localhost:${page.port}`
     : `https://${subdomain}${PRODUCT_DOMAIN}`;
 
 export const MAIN_SITE_ORIGIN = originOf("");
-/** As people read it in a text. */
+/** The host name as shown in texts. */
 export const MAIN_SITE_HOST = new URL(MAIN_SITE_ORIGIN).host;
 export const SELLER_SITE_ORIGIN = originOf("seller.");
 export const SERVICE_HOSTS = {
@@ -86,7 +86,7 @@ export const SERVICE_HOSTS = {
   auction: originOf("auction."),
 } as const;
 
-/** Base address of the assistant worker, without a slash at its end. */
+/** Base address of the assistant worker, without a trailing slash. */
 export const WORKER_URL = setting(
   "WORKER_URL",
   `http://${LOCAL_HOST}:${LOCAL_PORT}/worker`,

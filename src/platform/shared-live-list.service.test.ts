@@ -27,7 +27,7 @@ const put = (id: string, price: number, status = "active") =>
 afterEach(cleanup);
 
 test("a long list comes in parts, follows every one of them and outlives its page", async () => {
-  // So many in the first part that the others are asked for one by one.
+  // The first part has enough documents that the other parts are loaded separately.
   backend.store.write((batch) => {
     for (let at = 0; at < 260; at++) {
       batch.set(`v4SellerProducts/0-${at}`, { price: 1_000 + at, status: "active" });
@@ -36,7 +36,7 @@ test("a long list comes in parts, follows every one of them and outlives its pag
       batch.set(`v4SellerProducts/${id}`, { price: at + 1, status: "active" });
     }
   });
-  // One of them is on another page, and known before the list is.
+  // Another page has already loaded one of the documents.
   const [product, heard] = [doc(db, "v4SellerProducts/8"), vi.fn()];
   const stop = onSnapshot(product, heard);
   await waitFor(() => expect(heard).toHaveBeenCalled());

@@ -13,42 +13,43 @@ import { createStore } from "../lib/store";
 import { MINUTE_MS, SECOND_MS } from "../lib/time";
 import { type LiveList, WITH_SOURCE } from "./live";
 
-/** Who comes back to a list within this time finds it as it was. */
+/** A list that is opened again within this time shows its rows at once. */
 const KEPT_MS = 5 * MINUTE_MS;
 
-/** After a refusal the list asks again by itself. */
+/** Pause before a denied read is retried. */
 const REST_MS = 20 * SECOND_MS;
 
-/** Documents have random ids, so these divide a collection into parts of about the same size. */
+/** Documents have random ids, so these bounds split a collection into parts of similar size. */
 const BOUNDS = ["8", "G", "O", "W", "e", "m", "u"];
 
-/** With fewer documents in the first part, all others come at once. */
+/** With fewer documents in the first part, the rest loads in one request. */
 const SMALL_PART = 250;
 
-/** Of longer lists the browser keeps nothing for the next visit. */
+/** Longer lists aren't stored in the browser for the next visit. */
 export const MOST_KEPT = 250;
 
 type SharedListOptions<T> = {
   tag: string;
   sort: (a: T, b: T) => number;
-  /** Not everybody may read it, so it ends with the last page that shows it. */
+  /** Not every user may read it, so the subscription ends with the last page that shows it. */
   isPrivate?: boolean;
-  /** It is never so long that it must come in parts. */
+  /** The list is always short, so it loads in one request. */
   atOnce?: boolean;
-  /** Where the browser keeps the list, and how it is read there: the next visit begins with it. */
+  /** Where and how the browser stores the list: the next visit shows it at once. */
   kept?: { key: string; read: (row: UnknownRecord) => T };
 };
 
-/** A hook, and what may be asked of the list without it. */
+/** A hook, with functions to use the list outside of components. */
 type SharedList<T> = ((listening?: boolean) => LiveList<T>) & {
   find: (id: string) => T | undefined;
   isThere: () => boolean;
 };
 
 /**
- * A live list for several pages and thousands of rows. Pages share its subscriptions, which stay open
- * for a while after the last page, and its rows, which no page may sort or change. It loads in parts, so
- * that a phone stays responsive. Unchanged documents stay the same objects.
+ * A live list for several pages and thousands of rows. Pages share its subscriptions, which stay
+ * open for a while after the last page closes, and its rows, which no page may sort or change. It
+ * loads in parts, so that a phone stays responsive. Unchanged documents keep their object
+ * identity.
  */
 export function sharedLiveList<T extends { id: string }>(
   source: Query,
@@ -60,7 +61,7 @@ export function sharedLiveList<T extends { id: string }>(
   const state = createStore(unread);
   const bounds = atOnce ? [] : BOUNDS;
   const known = new Map<string, T>();
-  /** What the last visit saw, by id. */
+  /** The rows stored at the last visit, by id. */
   let before = new Map<string, T>();
   let stops: (() => void)[] = [];
   let isComplete = false;
@@ -85,7 +86,7 @@ export function sharedLiveList<T extends { id: string }>(
     return { ...unread, rows: read, loading: false };
   }
 
-  /** What is still as it was shown stays the same object, which pages needn't draw again. */
+  /** Returns the previous object for an unchanged row, so that pages don't render it again. */
   function asShown(row: T): T {
     const shown = before.get(row.id);
     return shown && JSON.stringify(shown) === JSON.stringify(row) ? shown : row;
@@ -99,7 +100,7 @@ export function sharedLiveList<T extends { id: string }>(
     }
   }
 
-  /** When people leave, for it takes a phone a moment. */
+  /** Stores the list when people leave the page, because that blocks a phone for a moment. */
   function keep() {
     const { rows } = state.get();
     if (!kept || !isComplete || !document.hidden) return;
@@ -132,7 +133,7 @@ export function sharedLiveList<T extends { id: string }>(
     again = setTimeout(() => follow("", bounds), REST_MS);
   }
 
-  /** Follows the documents from one id to the first of the bounds, and then the next part. */
+  /** Subscribes to the documents between two bounds, then to the next part. */
   function follow(from: string, [to, ...further]: string[]) {
     const range = [
       ...(from ? [where(documentId(), ">=", from)] : []),
@@ -150,7 +151,8 @@ export function sharedLiveList<T extends { id: string }>(
         }
         if (isAnswered && changes.length === 0) return;
         if (!isAnswered && snapshot.metadata.fromCache) {
-          // Without a connection the platform calls the list empty, though nobody has answered yet.
+          // Without a connection the platform reports an empty list before the server has
+          // answered.
           if (snapshot.empty && state.get().rows.length === 0) {
             state.set({ ...unread, loading: false, failed: true });
           }

@@ -4,14 +4,17 @@ import { asList, isRecord, type UnknownRecord } from "../lib/records";
 import type { LiveDocument } from "./live";
 
 type KnownDocuments<T> = {
-  /** Where the page shell puts the document that the address names. */
+  /** The key under which the page shell preloads the document of this address. */
   key: (id: string) => string;
   read: (row: UnknownRecord) => T;
-  /** Finds it in a list that has come already. */
+  /** Finds the document in a list that has already loaded. */
   find: (id: string) => T | undefined;
 };
 
-/** A document that is shown at once if anything is known of it; `known` has to stay the same object. */
+/**
+ * Returns a document, at once if a preload or a loaded list has it. `known` must be a stable
+ * object.
+ */
 export function useShownDocument<T>(
   live: LiveDocument<T>,
   id: string | undefined,

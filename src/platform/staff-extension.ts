@@ -4,18 +4,20 @@ import { STAFF_EXTENSION_ID } from "./settings";
 
 type Messaging = {
   sendMessage?: (id: string, message: object, onReply: (reply: unknown) => void) => void;
-  /** Why the last message did not arrive. */
+  /** The reason why the last message wasn't delivered. */
   lastError?: unknown;
 };
 
-/** Browsers have it on pages that one of their extensions wants to hear from. */
+/** Browsers provide this only on pages that an extension has asked to receive messages from. */
 const messaging = (): Messaging | undefined =>
   (globalThis as { chrome?: { runtime?: Messaging } }).chrome?.runtime;
 
 export const canReachExtension = (): boolean =>
   STAFF_EXTENSION_ID !== "" && typeof messaging()?.sendMessage === "function";
 
-/** Sends a message to the team's own extension and to no other; it tells whether that took it. */
+/**
+ * Sends a message only to the team's own extension. `ok` is true when the extension accepted it.
+ */
 export const sendToExtension = (message: object): Promise<{ ok: boolean; error: string }> =>
   new Promise<{ ok: boolean; error: string }>((resolve) => {
     messaging()?.sendMessage?.(STAFF_EXTENSION_ID, message, (reply) => {
@@ -25,5 +27,5 @@ export const sendToExtension = (message: object): Promise<{ ok: boolean; error: 
         error: asText(asRecord(error).message),
       });
     });
-    // A browser throws at an id that can't be one.
+    // Browsers throw when the id has the wrong format.
   }).catch((error) => ({ ok: false, error: messageOf(error) }));

@@ -5,20 +5,20 @@ const fetchStorage = async () => {
   return { ...sdk, storage };
 };
 
-/** Whoever presses a button during a moment without a connection needn't press it again. */
+/** Waits for a connection, so that people needn't press the button again. */
 const loadStorage = () =>
   fetchStorage().catch(async () => {
     await waitForConnection();
     return fetchStorage();
   });
 
-/** How a photo's name ends, "jpg" where it has no ending. */
+/** Returns a photo's file extension; "jpg" when it has none. */
 export const extensionOf = (name: string): string => /\.([^.]+)$/.exec(name)?.[1] ?? "jpg";
 
-/** For files whose names are used once: browsers needn't ask again. */
+/** For files whose names are never reused: browsers can cache them for good. */
 export const KEPT_FOR_A_YEAR = "public, max-age=31536000, immutable";
 
-/** Keeps a file under a path; `onProgress` hears whole percentages. Rejects when it fails. */
+/** Uploads a file. `onProgress` gets whole percentages. Rejects on failure. */
 export async function keepFile(
   path: string,
   file: Blob,
@@ -34,25 +34,28 @@ export async function keepFile(
   await upload;
 }
 
-/** As `keepFile`, for whoever may read it: answers the address under which it opens. */
+/** As `keepFile`, for files that the user may also read. Returns the file's address. */
 export async function uploadFile(...file: Parameters<typeof keepFile>): Promise<string> {
   await keepFile(...file);
   return fileAddress(file[0]);
 }
 
-/** A kept file itself. Rejects where there is none, and for whom it isn't. */
+/** Downloads a stored file. Rejects when it doesn't exist or the user may not read it. */
 export async function readFile(path: string): Promise<Blob> {
   const { getBlob, ref, storage } = await loadStorage();
   return getBlob(ref(storage, path));
 }
 
-/** The address under which a kept file opens. Rejects where there is none, and for whom it isn't. */
+/**
+ * Returns the address of a stored file. Rejects when it doesn't exist or the user may not read
+ * it.
+ */
 export async function fileAddress(path: string): Promise<string> {
   const { getDownloadURL, ref, storage } = await loadStorage();
   return getDownloadURL(ref(storage, path));
 }
 
-/** Rejects where there is no such file. */
+/** Rejects when the file doesn't exist. */
 export async function deleteFile(path: string): Promise<void> {
   const { deleteObject, ref, storage } = await loadStorage();
   await deleteObject(ref(storage, path));

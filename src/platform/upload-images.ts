@@ -10,11 +10,11 @@ export const LISTING_PHOTOS_HINT = `Up to ${MAX_LISTING_PHOTOS} photos in any fo
 export const randomId = (): string =>
   crypto.randomUUID?.() ?? `${Date.now()}-${Math.random().toString(36).slice(2, 10)}`;
 
-/** Keeps a JPEG under a path that is used once; answers its download address. */
+/** Uploads a JPEG under a path that is never reused. Returns its address. */
 export const uploadJpeg = (path: string, jpeg: Blob): Promise<string> =>
   uploadFile(path, jpeg, undefined, KEPT_FOR_A_YEAR);
 
-/** Shrinks and keeps one photo; answers its download address. */
+/** Shrinks and uploads one photo. Returns its address. */
 export async function uploadListingImage(uid: string, file: File): Promise<string> {
   if (file.type && !file.type.startsWith("image/")) {
     throw new Refused({ en: `"${file.name}" is not an image.`, bn: `“${file.name}” কোনো ছবি নয়।` });

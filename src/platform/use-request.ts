@@ -6,14 +6,14 @@ import type { LiveDocument } from "./live";
 type Answer<T> = { question: string; attempt: number; result: Result<T | null> };
 
 /**
- * Sends a request once and returns its state in the form of a live read. Nothing is sent without a
- * question; another question starts again. The last answer stays while `retry` sends the request again.
+ * Sends a request once and returns its state like a live read. Without a question nothing is
+ * sent; a new question starts again. The last answer stays while `retry` sends the request again.
  */
 export function useRequest<T>(
   question: string | null | undefined,
   ask: (question: string) => Promise<Result<T | null>>,
 ): LiveDocument<T> & {
-  /** Why there was no answer; empty unless `failed`. */
+  /** The reason of the failure; empty unless `failed`. */
   reason: Sentence;
 } {
   const [attempt, retry] = useReducer((count: number) => count + 1, 0);

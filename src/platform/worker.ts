@@ -4,19 +4,19 @@ import { WORKER_URL } from "./settings";
 
 export type WorkerAnswer<Data> =
   | ({ ok: true } & { data: Data })
-  /** `status` is 0 when no answer came; `body` is the whole answer, if it could be read. */
+  /** `status` is 0 without a response; `body` is the parsed response, if it could be read. */
   | { ok: false; status: number; error: Sentence; code?: string; body?: unknown };
 
 export type WorkerRequest = {
   method?: "GET" | "POST";
   query?: Record<string, string>;
   body?: unknown;
-  /** Whether the signed-in user's ID token goes along. */
+  /** Sends the signed-in user's ID token too. */
   signedIn?: boolean;
   signal?: AbortSignal;
 };
 
-/** Asks the assistant worker. It answers; it never throws. */
+/** Sends a request to the assistant worker. Returns errors; never throws. */
 export async function askWorker<Data>(
   path: string,
   { method = "POST", query, body, signedIn = false, signal }: WorkerRequest = {},
@@ -34,7 +34,7 @@ export async function askWorker<Data>(
       signal,
     });
     const { ok, status } = response;
-    // A gateway in between refuses in no language of ours.
+    // An error from a gateway may not be JSON.
     const data = await response.json().catch((error) => (ok ? Promise.reject(error) : null));
     if (ok && data?.success !== false) return { ok: true, data };
     const { error = "", messageBn: bn, code } = data ?? {};

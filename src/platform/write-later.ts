@@ -1,6 +1,6 @@
 /**
- * Writes that wait for the network, for what happens by itself, such as a read mark or a log's entry.
- * What people press a button for is written by `write-now`, which tells when it can't be done.
+ * Writes that wait for the network: for automatic changes such as read marks and log entries.
+ * When somebody presses a button, use `write-now`, which reports failures.
  */
 export {
   addDoc as addLater,

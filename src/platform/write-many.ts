@@ -4,8 +4,9 @@ import { writeNow } from "./write-now";
 const MOST_WRITES = 400;
 
 /**
- * Writes something for each row: all together or not at all, as far as the platform takes so much at
- * once. What is more than that follows in steps; `onWritten` hears of each. Rejects when a step fails.
+ * Writes something for each row, in one atomic batch if the platform allows that many writes.
+ * More rows are written in several batches; `onWritten` is called after each. Rejects when a
+ * batch fails.
  */
 export async function writeMany<Row>(
   rows: readonly Row[],

@@ -11,8 +11,8 @@ import { wasForbidden } from "../lib/result";
 import { db } from "./handles";
 
 /**
- * Writes all at once and now, or fails. Any other write would wait for the network, and be lost
- * without a word when the page is closed before.
+ * Writes everything at once, or fails. Ordinary writes wait for the network, and are lost
+ * silently when the page is closed before.
  */
 export const writeNow = (work: (transaction: Transaction) => void): Promise<void> =>
   runTransaction(
@@ -23,7 +23,7 @@ export const writeNow = (work: (transaction: Transaction) => void): Promise<void
     { maxAttempts: 1 },
   );
 
-// The same for a single record.
+// Writes a single record.
 
 export const setNow = (
   record: DocumentReference,
@@ -38,12 +38,15 @@ export const updateNow = (record: DocumentReference, changes: DocumentData): Pro
 export const deleteNow = (record: DocumentReference): Promise<void> =>
   writeNow((transaction) => transaction.delete(record));
 
-/** Those whose answer was lost may be there: sent again, they must not be there twice. */
+/**
+ * Records that may exist although the answer was lost. Sending them again must not create
+ * duplicates.
+ */
 const unanswered = new Map<string, DocumentReference>();
 
 /**
- * Answers the new record's place. `more` adds what depends on its id or on the moment; the same `fields`
- * are the same record.
+ * Adds a record and returns its reference. `more` adds fields that depend on the new id or on the
+ * time. After a lost answer, calling it again with equal `fields` doesn't add a second record.
  */
 export async function addNow(
   records: CollectionReference,
@@ -57,7 +60,8 @@ export async function addNow(
   try {
     await setNow(record, { ...fields, ...more(record.id) });
   } catch (error) {
-    // Who may add a record but not change one is refused now because it is there.
+    // A user who may add but not change a record gets this error when the first attempt had
+    // succeeded.
     if (!earlier || !wasForbidden(error)) {
       if (wasForbidden(error)) unanswered.delete(key);
       throw error;
