@@ -12,7 +12,7 @@ import { waitForCpu } from "./fair-queue";
 import { sendError } from "./http";
 import { startJobs } from "./jobs";
 import { createOperations } from "./operations";
-import { keepAccountRecord } from "./operations/account/account-record";
+import { updateAccountRecord } from "./operations/account/account-record";
 import { createShortLinkService } from "./operations/affiliate/follow-link";
 import { createPartnerApi } from "./operations/affiliate/partner-api";
 import { createLotCommandService } from "./operations/auction/lot-command";
@@ -65,7 +65,7 @@ export function createBackend({
   const outbox = createOutbox(sql);
   const accounts = createAccounts(sql, { outbox, passwordCost });
   const files = createFiles(sql, folder);
-  const keepRecord = (account: Account) => keepAccountRecord(store, account);
+  const keepRecord = (account: Account) => updateAccountRecord(store, account);
   accounts.list().forEach(keepRecord);
   accounts.onCreate(keepRecord);
   accounts.onRename(keepRecord);

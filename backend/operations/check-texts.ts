@@ -23,7 +23,7 @@ const wordsIn = (text: string): string[] => comparable(text).match(/[\p{L}\p{M}\
 export const ADD_PHOTO = { en: "Add at least one photo.", bn: "অন্তত একটি ছবি দিন।" };
 
 /** Reasons why staff must review a seller's texts. The seller sees them too. */
-export function findingsInTexts(texts: readonly string[]): Bilingual[] {
+export function textReviewReasons(texts: readonly string[]): Bilingual[] {
   const text = texts.join("\n");
   const suspects = new Set(wordsIn(text).filter((word) => PROHIBITED.has(word)));
   const names = [...suspects].join(", ");

@@ -1,7 +1,7 @@
 import { vi } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { runTriggers } from "../jobs";
-import { followUnpaidWins } from "../operations/auction/unpaid-wins";
+import { remindUnpaidWinners } from "../operations/auction/unpaid-wins";
 import { followAuctions } from "../operations/japan-bids/follow-auctions";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import type { Change } from "../platform/changes";
@@ -28,7 +28,7 @@ const comesByItself = (place: BusyPlace): BusySteps => {
       cancelForgottenOrders(shop.store);
       completeDeliveredOrders(shop.store);
       followAuctions(shop.store);
-      followUnpaidWins(shop.store, shop.outbox);
+      remindUnpaidWinners(shop.store, shop.outbox);
     },
   };
 };

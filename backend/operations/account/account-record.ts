@@ -14,7 +14,7 @@ function startingStatus({ find }: Store, email: string): string {
 }
 
 /** Creates a record for each account, so that staff can find and suspend it. */
-export function keepAccountRecord(store: Store, account: Account): void {
+export function updateAccountRecord(store: Store, account: Account): void {
   const { uid, email, name, photoUrl, createdAt } = account;
   const path = `users/${uid}`;
   const known = store.get(path);

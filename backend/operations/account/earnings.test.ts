@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
-import { returnWalletMoney } from "./give-back";
-import { settlePoints } from "./points";
+import { refundWalletPart } from "./give-back";
+import { updatePoints } from "./points";
 
 let shop: TestShop;
 beforeEach(() => {
@@ -48,7 +48,7 @@ it("gives points once, though its order changes again before the arrival is hear
   const before = shop.store.get(path);
   change(id, { status: "delivered" });
   const data = { ...before, status: "delivered" };
-  settlePoints({ path, id, before, data }, shop.store);
+  updatePoints({ path, id, before, data }, shop.store);
   expect(wallet()).toMatchObject({ liteBdt: 8, lifetimePurchaseBdt: 780, pointsOwedBdt: 0 });
 });
 
@@ -59,7 +59,7 @@ it("gives a cancelled order's wallet money back once, however often its end is h
   const before = shop.store.get(path);
   change(id, { status: "cancelled" });
   const data = { ...before, status: "cancelled" };
-  returnWalletMoney({ path, id, before, data }, shop.store);
+  refundWalletPart({ path, id, before, data }, shop.store);
   expect(wallet()).toMatchObject({ balanceBdt: 100, liteBdt: 300 });
 });
 

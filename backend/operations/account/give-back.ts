@@ -10,7 +10,7 @@ import { moveWalletMoney } from "./wallet";
  * Returns an order's money to the buyer's wallet. The part that was Zem Lite becomes Zem Lite
  * again.
  */
-export function giveBack(
+export function refundToWallet(
   batch: Batch,
   { id, buyerId, itemTitle, walletLiteBdt, walletWelcomeBdt }: Order,
   amountBdt: number,
@@ -28,13 +28,13 @@ export function giveBack(
 }
 
 /** Returns the wallet's part when an order is cancelled, whoever cancels it. */
-export function returnWalletMoney({ id, before }: StoredChange, store: Store): void {
+export function refundWalletPart({ id, before }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   if (order?.status !== "cancelled" || before?.status === "cancelled" || !order.buyerId) return;
   const amountBdt = walletPartBdt(order);
   if (amountBdt <= 0) return;
   store.write((batch) => {
-    giveBack(batch, order, amountBdt, { type: "order_cancel_return", now: Date.now() });
+    refundToWallet(batch, order, amountBdt, { type: "order_cancel_return", now: Date.now() });
     updateOrder(batch, id, { walletAppliedBdt: order.walletAppliedBdt - amountBdt });
   });
 }

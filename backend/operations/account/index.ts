@@ -4,7 +4,7 @@ import { payFromWallet } from "./pay-from-wallet";
 import { redeemReferral } from "./referrals";
 import { sendLite } from "./send-lite";
 import { openWallet } from "./wallet";
-import { workWithdrawals } from "./withdrawal-desk";
+import { handleWithdrawalDesk } from "./withdrawal-desk";
 import { cancelWithdrawal, requestWithdrawal } from "./withdrawals";
 
 export const accountOperations: Handlers<AccountOperations> = {
@@ -14,5 +14,5 @@ export const accountOperations: Handlers<AccountOperations> = {
   walletWithdrawCancel: cancelWithdrawal,
   walletLiteSend: sendLite,
   walletPayOrders: payFromWallet,
-  adminWalletWithdrawals: workWithdrawals,
+  adminWalletWithdrawals: handleWithdrawalDesk,
 };

@@ -14,7 +14,7 @@ export type StoredNotice = {
   link: string;
 };
 
-export const titleOf = ({ title, type }: StoredNotice): Bilingual =>
+export const noticeTitle = ({ title, type }: StoredNotice): Bilingual =>
   title ?? NOTIFICATION_KINDS[type];
 
 /** Adds a notice for a user, in the same write as the change that it reports. */
@@ -24,7 +24,7 @@ export function notify(batch: Batch, notice: StoredNotice, id = newId()): void {
     id,
     userId,
     type,
-    ...noticeTexts(titleOf(notice), body),
+    ...noticeTexts(noticeTitle(notice), body),
     link,
     read: false,
     createdAt: new Time(Date.now()),

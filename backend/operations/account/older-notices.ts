@@ -7,7 +7,7 @@ import { notify, type StoredNotice } from "./notifications";
  * Older pages write notices to a collection that no page shows any more. This copies them to the
  * current notices under the same id, so that each appears only once.
  */
-export function passOnOlderNotice({ id, data }: StoredChange, store: Store): void {
+export function copyOlderNotice({ id, data }: StoredChange, store: Store): void {
   const userId = asText(data.userId);
   if (!userId || store.get(`v4Notifications/${id}`)) return;
   const title = asText(data.title);

@@ -41,7 +41,7 @@ function settle(batch: Batch, order: Order, given: NonNullable<Order["points"]>)
 }
 
 /** Gives points when an order arrives, and corrects them after later payments or refunds. */
-export function settlePoints(change: StoredChange, store: Store): void {
+export function updatePoints(change: StoredChange, store: Store): void {
   // Read the order again: another trigger of the same change may have settled its points.
   const order = storedOrder(store, change.id);
   if (!order) return;

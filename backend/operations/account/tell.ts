@@ -2,14 +2,14 @@ import { asText } from "../../../src/lib/records";
 import type { Outbox } from "../../outbox";
 import type { Store } from "../../store";
 import { sendLetter } from "../documents/send-letter";
-import { notify, type StoredNotice, titleOf } from "./notifications";
+import { noticeTitle, notify, type StoredNotice } from "./notifications";
 
 /** With `byLetter`, the user also gets an email. */
-export type News = StoredNotice & { byLetter?: boolean };
+export type UserNotice = StoredNotice & { byLetter?: boolean };
 
 /** Skips people without an account, such as customers from a chat. */
-export function tell(
-  news: readonly News[],
+export function notifyUsers(
+  news: readonly UserNotice[],
   { badge, button }: { badge: string; button: string },
   store: Store,
   outbox: Outbox,
@@ -20,7 +20,7 @@ export function tell(
     store.write((batch) => notify(batch, notice));
     const to = asText(account.email);
     if (!byLetter || !to) continue;
-    const headline = titleOf(notice).en;
+    const headline = noticeTitle(notice).en;
     const subject = `${headline} | Zemora`;
     sendLetter(outbox, {
       to,

@@ -1,12 +1,12 @@
 import type { Trigger } from "../triggers";
-import { returnWalletMoney } from "./give-back";
-import { passOnOlderNotice } from "./older-notices";
-import { settlePoints } from "./points";
+import { refundWalletPart } from "./give-back";
+import { copyOlderNotice } from "./older-notices";
+import { updatePoints } from "./points";
 import { rewardReferral } from "./referrals";
 
 export const accountTriggers: Trigger[] = [
-  { changed: "v4Orders", name: "the way back of a wallet's money", run: returnWalletMoney },
-  { changed: "v4Orders", name: "the points of an order", run: settlePoints },
+  { changed: "v4Orders", name: "the way back of a wallet's money", run: refundWalletPart },
+  { changed: "v4Orders", name: "the points of an order", run: updatePoints },
   { changed: "v4Orders", name: "the reward for an invitation", run: rewardReferral },
-  { created: "notifications", name: "a notice of the older pages", run: passOnOlderNotice },
+  { created: "notifications", name: "a notice of the older pages", run: copyOlderNotice },
 ];

@@ -12,7 +12,7 @@ import { newCustomersShop } from "../staff/customers/new-customers";
 import { typedText } from "../typed-text";
 import { notify, type StoredNotice } from "./notifications";
 import { storedWallet } from "./wallet";
-import { closeWithdrawal, storedWithdrawal, takeOut, WITHDRAWALS } from "./withdrawals";
+import { closeWithdrawal, deductWithdrawal, storedWithdrawal, WITHDRAWALS } from "./withdrawals";
 
 /** All withdrawals, newest first, with the customers' contact details. */
 function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[] {
@@ -85,7 +85,7 @@ function takeOutAgain(batch: Batch, withdrawal: WalletWithdrawal, now: number): 
       `The customer has cancelled this withdrawal and used the money since. Ask the customer to send ${amount} back.`,
     );
   }
-  takeOut(batch, withdrawal, now);
+  deductWithdrawal(batch, withdrawal, now);
 }
 
 function refuseSecond({ status, refTrx, reason }: WalletWithdrawal): never {
@@ -123,7 +123,7 @@ function close(store: Store, id: string, closing: Closing, doneBy: string, now: 
 }
 
 /** Lists all withdrawals for staff, and records which were sent or can't be. */
-export function workWithdrawals(
+export function handleWithdrawalDesk(
   request: WithdrawalDeskRequest,
   context: OperationContext,
 ): { rows: DeskWithdrawal[] } {

@@ -36,7 +36,7 @@ const withdrawalsOf = ({ find }: Pick<Store, "find">, uid: string): WalletWithdr
   );
 
 /** Deducts the money from the wallet until staff have sent it. */
-export function takeOut(
+export function deductWithdrawal(
   batch: Batch,
   withdrawal: Pick<WalletWithdrawal, "uid" | "amountBdt" | "method" | "accountMasked">,
   now: number,
@@ -80,7 +80,7 @@ export function requestWithdrawal(
       status: "requested",
       createdAt: new Time(now),
     });
-    takeOut(batch, { uid, amountBdt, method, accountMasked }, now);
+    deductWithdrawal(batch, { uid, amountBdt, method, accountMasked }, now);
     batch.update(walletPath(uid), { payoutAccount: { ...account, method } });
   });
   return { ok: true };

@@ -45,7 +45,7 @@ export function findApiKey({ get }: Pick<Store, "get">, sent: string): StoredKey
 }
 
 /** Stores the time of the last use, to the minute, for the key's owner. */
-export function noteKeyUse({ write }: Pick<Store, "write">, key: StoredKey, now: number): void {
+export function updateKeyUse({ write }: Pick<Store, "write">, key: StoredKey, now: number): void {
   if (now - key.lastUsedAt < MINUTE_MS) return;
   write((batch) => batch.update(keyPath(key.id), { lastUsedAt: new Time(now) }));
 }
@@ -91,7 +91,7 @@ function createKey(name: string, { caller, store, now }: OperationContext): stri
 }
 
 /** Creates and deletes keys of the partner API. */
-export function workApiKeys(
+export function handleApiKeys(
   request: Parameters<AffiliateOperations["affiliateApiKey"]>[0],
   context: OperationContext,
 ): ReturnType<AffiliateOperations["affiliateApiKey"]> {

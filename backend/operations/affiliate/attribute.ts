@@ -130,7 +130,7 @@ export function attributeOrder(store: Store, order: Order): void {
  * Attributes an order again when its buyer or phone number is added later, as with auction wins
  * and orders from chats.
  */
-export function followBuyer({ id, before, data }: StoredChange, store: Store): void {
+export function updateAttribution({ id, before, data }: StoredChange, store: Store): void {
   const isSame = (field: string) => before !== null && before[field] === data[field];
   const order = storedOrder(store, id);
   if (!order || (isSame("buyerId") && isSame("buyerPhone"))) return;
@@ -150,7 +150,7 @@ const cameBefore = (one: Order, other: Order): boolean =>
   (deliveredAtOf(one) - deliveredAtOf(other) || one.id.localeCompare(other.id)) < 0;
 
 /** Adds the bonus for a new customer when their first order has arrived. */
-export function addBonus(change: StoredChange, store: Store): void {
+export function addNewCustomerBonus(change: StoredChange, store: Store): void {
   const order = hasArrived(change) ? storedOrder(store, change.id) : null;
   const commission = order && storedCommission(store, order.id);
   if (!commission || commission.bonusBdt > 0 || !isAt(DELIVERED_ORDER_STATUSES, order)) return;

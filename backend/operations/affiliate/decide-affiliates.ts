@@ -77,12 +77,12 @@ function decide(
   });
 }
 
-export const decideAs =
+export const decideAffiliate =
   (decision: Exclude<Decision, "reject">) =>
   (affiliate: Affiliate, context: OperationContext): void =>
     decide(decision, affiliate, "", context);
 
-export function turnDown(
+export function rejectAffiliate(
   { reason, ...affiliate }: Affiliate & { reason: string },
   context: OperationContext,
 ): void {
@@ -90,7 +90,7 @@ export function turnDown(
 }
 
 /** Lets an affiliate create keys for the partner API, or disables their keys. */
-export function switchApi(
+export function setApiAccess(
   { uid, on }: Affiliate & { on: boolean },
   { store }: OperationContext,
 ): void {

@@ -4,7 +4,7 @@ import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
 import { newCustomersShop } from "../staff/customers/new-customers";
 import { requireManager, requireMaster, requireViewer } from "../staff-call";
-import { decideAs, switchApi, turnDown } from "./decide-affiliates";
+import { decideAffiliate, rejectAffiliate, setApiAccess } from "./decide-affiliates";
 import { shownAffiliate, shownPayout } from "./me";
 import { markPayoutPaid, rejectPayout } from "./payout-desk";
 import { productRates, removeRate, setConfig, setRate } from "./settings-desk";
@@ -71,11 +71,11 @@ const byOwners =
 type Change = Exclude<AffiliateDeskRequest, { action: "overview" }>;
 
 const CHANGES: { [Action in Change["action"]]: Work<Extract<Change, { action: Action }>> } = {
-  approve: byManagers(decideAs("approve")),
-  pause: byManagers(decideAs("pause")),
-  resume: byManagers(decideAs("resume")),
-  reject: byManagers(turnDown),
-  setApi: byManagers(switchApi),
+  approve: byManagers(decideAffiliate("approve")),
+  pause: byManagers(decideAffiliate("pause")),
+  resume: byManagers(decideAffiliate("resume")),
+  reject: byManagers(rejectAffiliate),
+  setApi: byManagers(setApiAccess),
   setRate: byOwners(setRate),
   removeRate: byOwners(removeRate),
   setConfig: byOwners(setConfig),
@@ -84,7 +84,7 @@ const CHANGES: { [Action in Change["action"]]: Work<Extract<Change, { action: Ac
 };
 
 /** Shows the programme to staff, and carries out their changes. */
-export function workAffiliates(
+export function handleAffiliateDesk(
   request: AffiliateDeskRequest,
   context: OperationContext,
 ): AffiliateOverview | { done: true } {

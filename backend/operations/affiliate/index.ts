@@ -1,20 +1,20 @@
 import type { AffiliateOperations } from "../../../src/affiliate/operations";
 import type { Handlers } from "../handlers";
-import { workApiKeys } from "./api-keys";
+import { handleApiKeys } from "./api-keys";
 import { applyToJoin } from "./apply";
-import { workAffiliates } from "./desk";
-import { workLinks } from "./links";
-import { tellAffiliate } from "./me";
-import { countClick, tieToClick } from "./referral-clicks";
-import { withdraw } from "./withdraw";
+import { handleAffiliateDesk } from "./desk";
+import { handleShortLinks } from "./links";
+import { readOwnAffiliate } from "./me";
+import { countClick, storeLastClick } from "./referral-clicks";
+import { withdrawEarnings } from "./withdraw";
 
 export const affiliateOperations: Handlers<AffiliateOperations> = {
   affiliateClick: countClick,
-  affiliateTouch: tieToClick,
+  affiliateTouch: storeLastClick,
   affiliateApply: applyToJoin,
-  affiliateMe: tellAffiliate,
-  affiliateLinks: workLinks,
-  affiliateApiKey: workApiKeys,
-  affiliateWithdraw: withdraw,
-  affiliateAdmin: workAffiliates,
+  affiliateMe: readOwnAffiliate,
+  affiliateLinks: handleShortLinks,
+  affiliateApiKey: handleApiKeys,
+  affiliateWithdraw: withdrawEarnings,
+  affiliateAdmin: handleAffiliateDesk,
 };

@@ -12,7 +12,7 @@ import { reject } from "../../errors";
 import { Time } from "../../platform/values";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { sharedProducts } from "./products";
+import { searchAffiliateProducts } from "./products";
 import { findRatedProduct } from "./rates";
 import { activeAffiliate } from "./stored-affiliates";
 import { clicksOf } from "./stored-clicks";
@@ -79,13 +79,13 @@ function searchProducts(
 ): LinkProductHit[] {
   const { uid } = activeAffiliate(store, caller);
   const wanted = { q: asText(q).slice(0, MOST_TITLE), type };
-  return sharedProducts(store, uid, wanted, now)
+  return searchAffiliateProducts(store, uid, wanted, now)
     .slice(0, MOST_FOUND)
     .map(({ category: _category, priceNote: _note, text: _text, ...hit }) => hit);
 }
 
 /** Creates and deletes an affiliate's short links, and finds products for them. */
-export function workLinks(request: LinkRequest, context: OperationContext) {
+export function handleShortLinks(request: LinkRequest, context: OperationContext) {
   switch (request.action) {
     case "create":
       return { link: createLink(request, context) };

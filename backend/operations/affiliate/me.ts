@@ -14,8 +14,8 @@ import { reject } from "../../errors";
 import type { Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { shownKeys } from "./api-keys";
-import { dailyStats, isAlive } from "./daily-stats";
-import { findRatedProduct, promisedPctOf } from "./rates";
+import { dailyStats, isUncancelled } from "./daily-stats";
+import { affiliateRatePct, findRatedProduct } from "./rates";
 import {
   SIGN_IN_AS_AFFILIATE,
   type StoredAffiliate,
@@ -38,7 +38,7 @@ export const shownAffiliate = (
   ...affiliate,
   ...balance,
   clicks: sumOf(clicks, (counted) => counted.clicks),
-  orders: earned.filter(isAlive).length,
+  orders: earned.filter(isUncancelled).length,
 });
 
 export const shownPayout = ({
@@ -66,7 +66,7 @@ function ratesOf(
     .slice(0, MOST_KEYS)
     .flatMap((key) => {
       const found = findRatedProduct(store, key);
-      return found ? [[key, promisedPctOf(store, uid, { key, ...found }, config)] as const] : [];
+      return found ? [[key, affiliateRatePct(store, uid, { key, ...found }, config)] as const] : [];
     });
   return Object.fromEntries(rated);
 }
@@ -75,7 +75,7 @@ function ratesOf(
  * The caller's status in the programme. Unless `brief` is set, also everything that their page
  * shows.
  */
-export function tellAffiliate(
+export function readOwnAffiliate(
   { productKeys, brief }: Parameters<AffiliateOperations["affiliateMe"]>[0],
   { caller, store, now }: OperationContext,
 ): AffiliateFacts | AffiliateMeResult {

@@ -4,12 +4,12 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { type News, tell } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/tell";
 import { toAffiliate } from "./stored-affiliates";
 
 const LETTER = { badge: "Zem Affiliate", button: "Open my dashboard" };
 
-type Told = Pick<News, "type" | "body">;
+type Told = Pick<UserNotice, "type" | "body">;
 
 /** Notices about staff's decisions on an affiliate's account. */
 function newsOfAccount({ id, before, data }: StoredChange): Told[] {
@@ -46,9 +46,9 @@ function newsOfAccount({ id, before, data }: StoredChange): Told[] {
   return news;
 }
 
-export function notifyOfAccount(change: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfAffiliateStatus(change: StoredChange, store: Store, outbox: Outbox): void {
   const to = { userId: change.id, link: accountPaths.affiliate, byLetter: true };
-  tell(
+  notifyUsers(
     newsOfAccount(change).map((news) => ({ ...to, ...news })),
     LETTER,
     store,
@@ -56,7 +56,11 @@ export function notifyOfAccount(change: StoredChange, store: Store, outbox: Outb
   );
 }
 
-export function notifyOfPayout({ before, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function notifyOfAffiliatePayout(
+  { before, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
   const { affiliateUid, amountBdt, status, trxId, reason } = AFFILIATE_PAYOUT(data);
   if (status === before?.status) return;
   const amount = formatTakaRounded(amountBdt);
@@ -77,5 +81,5 @@ export function notifyOfPayout({ before, data }: StoredChange, store: Store, out
             bn: `${amount} আপনার Zem Affiliate ব্যালান্সে ফেরত এসেছে: ${reason}`,
           },
         };
-  tell([{ ...to, ...news }], LETTER, store, outbox);
+  notifyUsers([{ ...to, ...news }], LETTER, store, outbox);
 }

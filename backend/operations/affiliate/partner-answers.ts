@@ -6,8 +6,8 @@ import { parseWholeNumber } from "../../../src/lib/numbers";
 import { DAY_MS, dhakaDayKey, dhakaDayStart } from "../../../src/lib/time";
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
-import { type DailyStats, dailyStats } from "./daily-stats";
-import { type LinkProduct, sharedProducts } from "./products";
+import { type DayRange, dailyStats } from "./daily-stats";
+import { type LinkProduct, searchAffiliateProducts } from "./products";
 import type { StoredAffiliate } from "./stored-affiliates";
 import { clicksOf } from "./stored-clicks";
 import { affiliateAccount } from "./stored-earnings";
@@ -27,7 +27,7 @@ const USUAL_REPORT_DAYS = 30;
 const productsFor = ({ store, affiliate, query, now }: PartnerQuestion, q = ""): LinkProduct[] => {
   const wanted = query.get("type");
   const type = wanted === "shop" || wanted === "pick" ? wanted : "all";
-  return sharedProducts(store, affiliate.uid, { q, type }, now);
+  return searchAffiliateProducts(store, affiliate.uid, { q, type }, now);
 };
 
 /** A product with the affiliate's own link. */
@@ -81,7 +81,7 @@ function links({ store, affiliate }: PartnerQuestion) {
 }
 
 /** The requested days, limited to the longest report. */
-function daysOf(query: URLSearchParams, now: number): DailyStats {
+function daysOf(query: URLSearchParams, now: number): DayRange {
   const startOf = (name: string) => {
     const day = query.get(name) ?? "";
     return /^\d{4}-\d\d-\d\d$/.test(day) ? dhakaDayStart(day) || null : null;

@@ -8,7 +8,7 @@ import { DAY_MS, MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import { type Exchange, type Service, sendJson } from "../../http";
 import { createRateLimit } from "../../rate-limits";
 import type { Store } from "../../store";
-import { findApiKey, noteKeyUse } from "./api-keys";
+import { findApiKey, updateKeyUse } from "./api-keys";
 import { answerPartner } from "./partner-answers";
 import { storedAffiliate } from "./stored-affiliates";
 
@@ -73,7 +73,7 @@ export function createPartnerApi(store: Store): Service {
       return refuse(response, "rate_limited");
     }
     for (const limit of limits) limit.count(key.id, now);
-    noteKeyUse(store, key, now);
+    updateKeyUse(store, key, now);
 
     const isRead = request.method === "GET";
     const asked = { store, affiliate, query: url.searchParams, now };

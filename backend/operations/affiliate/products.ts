@@ -9,7 +9,7 @@ import { isPurchasable, LISTED_STATUSES, toShopProduct } from "../../../src/shop
 import { siteOrigin } from "../../site-origin";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
-import { japanRateKey, promisedPctOf, shopRateKey } from "./rates";
+import { affiliateRatePct, japanRateKey, shopRateKey } from "./rates";
 import { storedConfig } from "./stored-affiliates";
 
 type Read = Pick<Store, "get" | "find">;
@@ -92,7 +92,7 @@ function namedFirst(found: readonly Found[], q: string): Found[] {
 }
 
 /** Products that match a search, each with its commission. Without words, all products. */
-export function sharedProducts(
+export function searchAffiliateProducts(
   store: Read,
   uid: string,
   { q, type }: { q: string; type: "all" | LinkProductHit["type"] },
@@ -112,6 +112,6 @@ export function sharedProducts(
   return found.map(({ rateKey, sellerId, ...product }) => ({
     ...product,
     url: siteOrigin() + productKeyToPath(product.key),
-    commissionPct: promisedPctOf(store, uid, { key: product.key, rateKey, sellerId }, config),
+    commissionPct: affiliateRatePct(store, uid, { key: product.key, rateKey, sellerId }, config),
   }));
 }

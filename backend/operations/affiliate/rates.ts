@@ -67,7 +67,7 @@ export function ratePctOf(
  * The commission rate that an affiliate sees: 0 for their own products, from any of their
  * accounts.
  */
-export const promisedPctOf = (
+export const affiliateRatePct = (
   store: Read,
   uid: string,
   { key, rateKey, sellerId }: { key: string; rateKey: string; sellerId: string },

@@ -51,7 +51,7 @@ function timeOfClick(atMs: unknown, now: number): number {
 }
 
 /** Stores whose link the caller followed last. */
-export function tieToClick(
+export function storeLastClick(
   sent: Parameters<AffiliateOperations["affiliateTouch"]>[0],
   { caller, store, now }: OperationContext,
 ): void {

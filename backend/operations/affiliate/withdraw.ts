@@ -18,7 +18,7 @@ export const payoutNote = (orderCount: number): Bilingual => ({
 });
 
 /** Pays out all available earnings: to the wallet at once, or to bKash through staff. */
-export function withdraw(
+export function withdrawEarnings(
   request: { method: PayoutMethod },
   { caller, store, now }: OperationContext,
 ): { amountBdt: number } {

@@ -1,7 +1,7 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
-import { standingOf } from "./standing";
+import { findLeaderAndPrice } from "./standing";
 import {
   addBids,
   bidsOn,
@@ -27,7 +27,7 @@ export function cancelBidder(
 ): string | null {
   const reserveBdt = reserveOf(store, lot);
   const maximums = maximumsOn(store, lot.id).filter((maximum) => maximum.bidderId !== bidderId);
-  const { leaderId, priceBdt } = standingOf(maximums, { ...lot, reserveBdt });
+  const { leaderId, priceBdt } = findLeaderAndPrice(maximums, { ...lot, reserveBdt });
 
   const bids = bidsOn(store, lot.id);
   // The leader's higher bids only answered the removed member.

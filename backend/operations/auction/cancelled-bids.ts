@@ -2,7 +2,7 @@ import type { AuctionListing } from "../../../src/auction/auction-listing";
 import { auctionPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
 import type { Store } from "../../store";
-import { tell } from "../account/tell";
+import { notifyUsers } from "../account/tell";
 import type { OperationContext } from "../handlers";
 import { alertStaff } from "../staff/alert-staff";
 
@@ -33,11 +33,11 @@ export function notifyOfCancelledBids(
     body,
     link: auctionPaths.lot(id),
   } as const;
-  tell([{ ...news, byLetter: true }], LETTER, store, outbox);
+  notifyUsers([{ ...news, byLetter: true }], LETTER, store, outbox);
 }
 
 /** Asks the leader to enter their maximum again, because others have seen it. */
-export function notifyOfLaidOpenMaximum(
+export function notifyOfRevealedMaximum(
   { id, title, currentBidBdt }: AuctionListing,
   userId: string,
   { store, outbox }: Pick<OperationContext, "store" | "outbox">,
@@ -48,7 +48,7 @@ export function notifyOfLaidOpenMaximum(
     bn: `"${title}": বিক্রেতা একটি বিড বাতিল করেছেন, যেটি থেকে আপনার ম্যাক্স বিড বোঝা যাচ্ছিল। আপনি ${price} দিয়ে এগিয়ে আছেন। ম্যাক্স বিড আবার না দিলে আপনার হয়ে আর বিড করব না।`,
   };
   const news = { userId, type: "auction_max_shown", body, link: auctionPaths.lot(id) } as const;
-  tell([{ ...news, byLetter: true }], LETTER, store, outbox);
+  notifyUsers([{ ...news, byLetter: true }], LETTER, store, outbox);
 }
 
 /** Alerts staff: sellers who do this often may be bidding on their own lots. */

@@ -3,12 +3,12 @@ import { japanSaleFields } from "../../../src/auction/auction-order";
 import { asNumber, asRecord } from "../../../src/lib/records";
 import type { Bilingual } from "../../../src/lib/sentence";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
-import { ADD_PHOTO, findingsInTexts } from "../check-texts";
+import { ADD_PHOTO, textReviewReasons } from "../check-texts";
 
 const MAX_TITLE_LENGTH = 65;
 
 /** Reasons why staff must review a lot before it opens. The seller sees them too. */
-export function findingsOn(lot: AuctionListing): Bilingual[] {
+export function lotReviewReasons(lot: AuctionListing): Bilingual[] {
   const { title, brand, model, description, conditionNotes, includedItems, deliveryNotes } = lot;
   const texts = [title, brand, model, description, conditionNotes, includedItems, deliveryNotes];
   const findings = [
@@ -30,7 +30,7 @@ export function findingsOn(lot: AuctionListing): Bilingual[] {
         en: "The buy-it-now price must be higher than the starting bid.",
         bn: "সরাসরি কেনার দাম শুরুর বিডের চেয়ে বেশি হতে হবে।",
       },
-    ...findingsInTexts(texts),
+    ...textReviewReasons(texts),
   ];
   return findings.filter((finding) => finding !== false);
 }
@@ -39,7 +39,10 @@ export function findingsOn(lot: AuctionListing): Bilingual[] {
  * Sellers in Japan pay the delivery that they offer from the lot's price. The starting price must
  * cover it, or Zemora would pay for heavy items.
  */
-export function findingsOnDelivery(lot: AuctionListing, pricing: MasterPricingConfig): Bilingual[] {
+export function deliveryReviewReasons(
+  lot: AuctionListing,
+  pricing: MasterPricingConfig,
+): Bilingual[] {
   const { japan, startingBidBdt: totalBdt } = lot;
   if (!japan || japan.deliveryOffer === "winner") return [];
   const sale = japanSaleFields(lot, { totalBdt, sellerPayoutBdt: totalBdt }, pricing);

@@ -7,12 +7,12 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
 import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
-import { type News, tell } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/tell";
 import { biddersOn } from "./stored-lots";
 
-type Words = Pick<News, "type" | "title" | "body" | "byLetter">;
+type Words = Pick<UserNotice, "type" | "title" | "body" | "byLetter">;
 
-const about = (lot: AuctionListing, userId: string, words: Words): News => ({
+const about = (lot: AuctionListing, userId: string, words: Words): UserNotice => ({
   link: auctionPaths.lot(lot.id),
   ...words,
   userId,
@@ -23,7 +23,7 @@ const nameOf = ({ title }: AuctionListing): string => `"${title || "Untitled lot
 /** At most one such letter per hour. */
 const outbidLetters = createRateLimit(1, HOUR_MS);
 
-function outbidNews(lot: AuctionListing, bidderId: string): News {
+function outbidNews(lot: AuctionListing, bidderId: string): UserNotice {
   const key = `${lot.id} ${bidderId}`;
   const now = Date.now();
   const byLetter = !outbidLetters.isReached(key, now);
@@ -36,7 +36,7 @@ function outbidNews(lot: AuctionListing, bidderId: string): News {
   return about(lot, bidderId, { type: "auction_outbid", body, byLetter });
 }
 
-function biddingNews(lot: AuctionListing, earlier: AuctionListing): News[] {
+function biddingNews(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
   const { bidCount, sellerId, currentBidderId, closesAt } = lot;
   const name = nameOf(lot);
   if (lot.relistCount > earlier.relistCount) {
@@ -62,7 +62,7 @@ function biddingNews(lot: AuctionListing, earlier: AuctionListing): News[] {
   ];
 }
 
-function soldNews(lot: AuctionListing, bidders: string[]): News[] {
+function soldNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
   const [name, price] = [nameOf(lot), formatTaka(lot.finalPriceBdt)];
   const winner = lot.currentBidderId ?? "";
   const won = {
@@ -92,7 +92,7 @@ function soldNews(lot: AuctionListing, bidders: string[]): News[] {
   ];
 }
 
-function unsoldNews(lot: AuctionListing, bidders: string[]): News[] {
+function unsoldNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
   const name = nameOf(lot);
   const why =
     lot.endedReason === "reserve_not_met"
@@ -114,7 +114,7 @@ function unsoldNews(lot: AuctionListing, bidders: string[]): News[] {
 }
 
 /** Only Zemora's cancellations need a notice: sellers can't cancel a lot with bids. */
-function cancelledNews(lot: AuctionListing, bidders: string[]): News[] {
+function cancelledNews(lot: AuctionListing, bidders: string[]): UserNotice[] {
   if (lot.cancelledBy !== "admin") return [];
   const [name, reason] = [nameOf(lot), lot.cancelReason];
   const body = joinSentences(
@@ -132,7 +132,7 @@ function cancelledNews(lot: AuctionListing, bidders: string[]): News[] {
   ];
 }
 
-function reviewedNews(lot: AuctionListing, earlier: AuctionListing): News[] {
+function reviewedNews(lot: AuctionListing, earlier: AuctionListing): UserNotice[] {
   const { askSeller, sellerId, closesAt } = lot;
   const name = nameOf(lot);
   if (lot.status === "open") {
@@ -159,7 +159,7 @@ function reviewedNews(lot: AuctionListing, earlier: AuctionListing): News[] {
   return [{ ...news, link: accountPaths.selling }];
 }
 
-function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): News[] {
+function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): UserNotice[] {
   if (lot.status === earlier.status) return lot.status === "open" ? biddingNews(lot, earlier) : [];
   if (earlier.status === "pending_review" && lot.status !== "cancelled") {
     return reviewedNews(lot, earlier);
@@ -172,7 +172,7 @@ function newsOf(lot: AuctionListing, earlier: AuctionListing, store: Store): New
 }
 
 /** Deletes unread "outbid" notices, so that only the latest remains. */
-function forgetOutbid({ userId, link }: News, store: Store): void {
+function forgetOutbid({ userId, link }: UserNotice, store: Store): void {
   const where = Object.entries({ userId, link, type: "auction_outbid", read: false });
   const unread = store.find({
     collection: "v4Notifications",
@@ -191,5 +191,5 @@ export function notifyOfLot(
 ): void {
   const news = newsOf(toAuctionListing(id, data), toAuctionListing(id, before), store);
   for (const one of news) if (one.type === "auction_outbid") forgetOutbid(one, store);
-  tell(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
+  notifyUsers(news, { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
 }

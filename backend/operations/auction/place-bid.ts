@@ -13,7 +13,7 @@ import type { OperationContext } from "../handlers";
 import { maySell } from "../shop/sellers";
 import { checkBidder } from "./may-bid";
 import { sellLot } from "./sell-lot";
-import { type Maximum, standingOf } from "./standing";
+import { findLeaderAndPrice, type Maximum } from "./standing";
 import {
   addBids,
   highestBidsOn,
@@ -89,7 +89,7 @@ function outbid(batch: Batch, store: Store, { lot, bids, maximums, mine, now }: 
   const { hasReserve, bidCount, autoExtend, closesAt } = lot;
   const reserveBdt = reserveOf(store, lot);
   const others = maximums.filter(({ bidderId }) => bidderId !== mine.bidderId);
-  const standing = standingOf([...others, mine], { ...lot, reserveBdt });
+  const standing = findLeaderAndPrice([...others, mine], { ...lot, reserveBdt });
   const leader = maximums.find(({ bidderId }) => bidderId === lot.currentBidderId);
   const shown = visibleBids(lot, mine, leader, standing, { bids, now });
   const isLate = autoExtend && shown.length > 0 && closesAt - now <= EXTENSION_MS;

@@ -8,7 +8,7 @@ import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { notify } from "../account/notifications";
-import { findingsOn, findingsOnDelivery } from "./lot-check";
+import { deliveryReviewReasons, lotReviewReasons } from "./lot-check";
 import { lotPath } from "./stored-lots";
 
 /** Staff have returned the lot, so they want to review the next version. */
@@ -26,7 +26,7 @@ export function reviewLot(change: StoredChange, store: Store): void {
   // The seller is paid by this rate, so the browser's value isn't used.
   const rate = roundTo(storedFxRate(store).effectiveRate, 4);
   const lot = { ...sent, japan: japan && { ...japan, rate } };
-  const findings = [...findingsOn(lot), ...findingsOnDelivery(lot, storedPricing(store))];
+  const findings = [...lotReviewReasons(lot), ...deliveryReviewReasons(lot, storedPricing(store))];
   if (asRecord(data.moderation).sentBack) {
     findings.push({
       en: "The team looks at what you have changed.",

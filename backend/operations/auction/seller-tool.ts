@@ -9,7 +9,7 @@ import { cancelBidder } from "./cancel-bidder";
 import {
   alertOfCancelledLeader,
   notifyOfCancelledBids,
-  notifyOfLaidOpenMaximum,
+  notifyOfRevealedMaximum,
 } from "./cancelled-bids";
 import { blockPath } from "./may-bid";
 import { replyPath } from "./ratings";
@@ -76,7 +76,7 @@ const TOOLS: Tools = {
     });
     if (hasBid) notifyOfCancelledBids(lot, bidderId, isBlocked === true, context);
     const after = storedLot(store, lot.id) ?? lot;
-    if (leaderId) notifyOfLaidOpenMaximum(after, leaderId, context);
+    if (leaderId) notifyOfRevealedMaximum(after, leaderId, context);
     if (lot.currentBidderId === bidderId) alertOfCancelledLeader(lot, after, store);
   },
 

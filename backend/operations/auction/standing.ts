@@ -6,7 +6,7 @@ import { auctionBidIncrement } from "../../../src/auction/bid-steps";
  */
 export type Maximum = { bidderId: string; maxBidBdt: number; seq: number };
 
-export type Standing = { leaderId: string | null; priceBdt: number };
+export type LeaderAndPrice = { leaderId: string | null; priceBdt: number };
 
 /** Of equal maximums, the earlier one leads. */
 const byRank = (a: Maximum, b: Maximum): number => b.maxBidBdt - a.maxBidBdt || a.seq - b.seq;
@@ -15,10 +15,10 @@ const byRank = (a: Maximum, b: Maximum): number => b.maxBidBdt - a.maxBidBdt || 
  * Works out the leader and the price: one step above the second-highest maximum. If the leader's
  * maximum reaches the reserve, the price is at least the reserve.
  */
-export function standingOf(
+export function findLeaderAndPrice(
   maximums: readonly Maximum[],
   { startingBidBdt, reserveBdt }: { startingBidBdt: number; reserveBdt: number },
-): Standing {
+): LeaderAndPrice {
   const [first, second] = [...maximums].sort(byRank);
   if (!first) return { leaderId: null, priceBdt: startingBidBdt };
   const beaten = second ? second.maxBidBdt + auctionBidIncrement(second.maxBidBdt) : startingBidBdt;

@@ -4,12 +4,12 @@ import { notifyOfDeliveryDetails, notifyOfRating } from "./deal-notices";
 import { notifyOfLot } from "./lot-notices";
 import { lotQuestionNotices } from "./question-notices";
 import { reviewLot } from "./review-lot";
-import { followCancelledWin, followUnpaidWins, writeToNextBidder } from "./unpaid-wins";
+import { mailNextBidder, remindUnpaidWinners, reofferCancelledWin } from "./unpaid-wins";
 
 export const auctionTriggers: Trigger[] = [
-  { created: "v4Orders", name: "the letter of a second chance", run: writeToNextBidder },
+  { created: "v4Orders", name: "the letter of a second chance", run: mailNextBidder },
   { changed: "v4Orders", name: "the notice of a winner's address", run: notifyOfDeliveryDetails },
-  { changed: "v4Orders", name: "the lot of a win that nobody pays for", run: followCancelledWin },
+  { changed: "v4Orders", name: "the lot of a win that nobody pays for", run: reofferCancelledWin },
   {
     created: "v4AuctionListings",
     changed: "v4AuctionListings",
@@ -25,7 +25,7 @@ export const auctionTriggers: Trigger[] = [
   {
     changed: "v4AuctionQuestions",
     name: "the notice of an answer about a lot",
-    run: lotQuestionNotices.tellAsker,
+    run: lotQuestionNotices.notifyAsker,
   },
   {
     created: "v4Reviews",
@@ -41,5 +41,5 @@ export const auctionTriggers: Trigger[] = [
 
 export const auctionSchedules: Schedule[] = [
   { every: "second", name: "closing lots", run: (store) => closeDueLots(store) },
-  { every: "minute", name: "wins that nobody has paid for", run: followUnpaidWins },
+  { every: "minute", name: "wins that nobody has paid for", run: remindUnpaidWinners },
 ];

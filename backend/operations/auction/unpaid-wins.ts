@@ -13,7 +13,7 @@ import { Time } from "../../platform/values";
 import { isSamePerson } from "../../same-person";
 import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
-import { type News, tell } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/tell";
 import { sendLetter } from "../documents/send-letter";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";
@@ -28,10 +28,10 @@ type Reminder = {
   from: number;
   /** The order's field that stores when the reminder was sent. */
   mark: string;
-  news: (order: Order, dueAt: number) => News[];
+  news: (order: Order, dueAt: number) => UserNotice[];
 };
 
-const toWinner = (order: Order, words: Pick<News, "type" | "body">): News => ({
+const toWinner = (order: Order, words: Pick<UserNotice, "type" | "body">): UserNotice => ({
   ...words,
   userId: order.buyerId,
   link: accountPaths.deal(order.id),
@@ -80,11 +80,11 @@ function remind(order: Order, dueAt: number, now: number, store: Store, outbox: 
   if (!reminder || store.get(orderPath(order.id))?.[reminder.mark]) return;
   store.write((batch) => batch.update(orderPath(order.id), { [reminder.mark]: new Time(now) }));
   const news = reminder.news(order, dueAt);
-  tell(news, { badge: "ZEM AUCTION", button: "COMPLETE PURCHASE" }, store, outbox);
+  notifyUsers(news, { badge: "ZEM AUCTION", button: "COMPLETE PURCHASE" }, store, outbox);
 }
 
 /** Reminds winners who haven't paid, and finally cancels their orders. */
-export function followUnpaidWins(store: Store, outbox: Outbox, now = Date.now()): void {
+export function remindUnpaidWinners(store: Store, outbox: Outbox, now = Date.now()): void {
   const unpaid = findOrders(
     store,
     { field: "kind", op: "==", value: "auction" },
@@ -116,7 +116,7 @@ function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox):
     link: withQuery(consolePaths.orders, { o: order.id }),
     tag: `unpaid-win-${order.id}`,
   });
-  const toSeller: News = {
+  const toSeller: UserNotice = {
     userId: order.sellerId,
     type: "auction_payment_overdue",
     body: {
@@ -126,7 +126,7 @@ function askForOffer(order: Order, next: NextBid, store: Store, outbox: Outbox):
     link: sellerPaths.order(order.id),
     byLetter: true,
   };
-  tell([toSeller], { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
+  notifyUsers([toSeller], { badge: "ZEM AUCTION", button: "VIEW DETAILS" }, store, outbox);
 }
 
 function freeLot(lotId: string, store: Store): void {
@@ -159,7 +159,7 @@ function noteWhoCancelled(order: Order, before: OrderStatus, store: Store): void
  * After a cancelled win, staff offer the lot to the next bidder. If there is none, the seller can
  * list it again.
  */
-export function followCancelledWin(
+export function reofferCancelledWin(
   { id, before, data }: StoredChange,
   store: Store,
   outbox: Outbox,
@@ -182,7 +182,7 @@ export function followCancelledWin(
  * Emails the next bidder about the offer. The browser of the staff member has already created the
  * notice. Skips sample data.
  */
-export function writeToNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function mailNextBidder({ id, data }: StoredChange, store: Store, outbox: Outbox): void {
   const order = toOrder(id, data);
   if (!order.secondChanceOf || Date.now() - order.createdAt > MINUTE_MS) return;
   const to = asText(store.get(`v4Users/${order.buyerId}`)?.email);

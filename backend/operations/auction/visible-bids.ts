@@ -1,6 +1,6 @@
 import type { AuctionBid } from "../../../src/auction/auction-bid";
 import type { AuctionListing } from "../../../src/auction/auction-listing";
-import type { Maximum, Standing } from "./standing";
+import type { LeaderAndPrice, Maximum } from "./standing";
 
 /** The public part of a bid. */
 export type VisibleBid = Pick<AuctionBid, "bidderId" | "amountBdt" | "auto" | "createdAt" | "seq">;
@@ -30,7 +30,7 @@ export function visibleBids(
   lot: Pick<AuctionListing, "currentBidBdt">,
   { bidderId, maxBidBdt }: Maximum,
   leader: Maximum | undefined,
-  { leaderId, priceBdt }: Standing,
+  { leaderId, priceBdt }: LeaderAndPrice,
   { bids, now: createdAt }: { bids: readonly VisibleBid[]; now: number },
 ): VisibleBid[] {
   const isHigher = priceBdt > lot.currentBidBdt;

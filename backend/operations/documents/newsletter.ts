@@ -45,7 +45,7 @@ function showInProfile(batch: Batch, { find }: Store, path: string, marketingOpt
 }
 
 /** Updates the subscription when users change their choice in the account settings. */
-export function followProfileChoice({ before, data }: StoredChange, store: Store): void {
+export function updateSubscription({ before, data }: StoredChange, store: Store): void {
   const email = asText(data.email);
   const id = subscriberId(email);
   const agrees = data.marketingOptIn === true;
@@ -59,7 +59,7 @@ export function followProfileChoice({ before, data }: StoredChange, store: Store
 }
 
 /** Copies an earlier subscription of the address to a new account. */
-export function keepEarlierChoice({ path, data }: StoredChange, store: Store): void {
+export function copySubscriptionToProfile({ path, data }: StoredChange, store: Store): void {
   const id = subscriberId(asText(data.email));
   if (!id || store.get(`subscribers/${id}`)?.marketingConsent !== true) return;
   store.write((batch) => batch.update(path, { marketingOptIn: true }));

@@ -7,7 +7,7 @@ import { order } from "../../testing/shop";
 import { threadPath } from "../../worker/inbox/thread-store";
 import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
 import { sendMessengerReminders } from "./messenger-reminders";
-import { deliverNews } from "./news-for-customers";
+import { deliverChatNotices } from "./news-for-customers";
 import { sendReminders } from "./order-news";
 
 /** Noon in Bangladesh. */
@@ -38,7 +38,7 @@ function pass(hours: number) {
   sendDueFollowups(inbox.store, inbox.outbox);
   endSnoozes(inbox.store);
   sendReminders(inbox.store);
-  deliverNews(inbox.store, inbox.outbox);
+  deliverChatNotices(inbox.store, inbox.outbox);
 }
 
 test("a follow-up waits for the morning, and then for somebody who sends it", async () => {
@@ -306,7 +306,7 @@ test("news for a chat that is gone holds up nobody else's", () => {
     ["agentNews/first", news("gone", now - 2)],
     ["agentNews/second", news("t", now - 1)],
   ]);
-  deliverNews(inbox.store, inbox.outbox, now);
+  deliverChatNotices(inbox.store, inbox.outbox, now);
   expect(inbox.store.get("agentNews/first")).toMatchObject({ status: "dropped" });
   expect(inbox.thread("t").pending).toMatchObject({ parts: ["It is on its way"] });
 });

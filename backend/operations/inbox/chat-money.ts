@@ -79,7 +79,7 @@ const changedBuyers = new WeakMap<Store, { uids: Set<unknown>; phones: Set<unkno
  * Updates the totals in a buyer's conversations after an order or payment. Changes that happen
  * together, such as the orders of a checkout, cause one update.
  */
-export async function noteOrderInChats({ data }: StoredChange, store: Store): Promise<void> {
+export async function updateChatMoneyOfBuyer({ data }: StoredChange, store: Store): Promise<void> {
   const before = changedBuyers.get(store);
   const buyers = before ?? { uids: new Set(), phones: new Set() };
   buyers.uids.add(data.buyerId);
@@ -97,7 +97,7 @@ export async function noteOrderInChats({ data }: StoredChange, store: Store): Pr
 }
 
 /** Updates the totals when a conversation is linked to a customer. */
-export function noteCustomerOfChat({ id, path, before, data }: StoredChange, store: Store): void {
+export function updateChatMoney({ id, path, before, data }: StoredChange, store: Store): void {
   const isNew = data.uid !== before?.uid || data.phoneKey !== before?.phoneKey;
   if (isNew && (data.uid || data.phoneKey)) storeMoney(store, [{ id, path, data }]);
 }

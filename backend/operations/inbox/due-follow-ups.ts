@@ -14,7 +14,7 @@ import { deliver, whyNotNow } from "../../worker/inbox/deliver";
 import { followupIdOf, settleDrafted } from "../../worker/inbox/follow-ups";
 import { storedSettings } from "../../worker/inbox/settings";
 import { addEvent, findThread, threadPath } from "../../worker/inbox/thread-store";
-import { speaksItself } from "./news-for-customers";
+import { sendsWithoutApproval } from "./news-for-customers";
 import { isNight } from "./night";
 
 const ASKS: Record<InboxThread["lang"], (name: string) => string> = {
@@ -54,7 +54,7 @@ function follow(
     return "needs_human";
   }
   const text = questionOf(followup, thread);
-  if (speaksItself(store, thread)) {
+  if (sendsWithoutApproval(store, thread)) {
     deliver(store, outbox, thread, [{ by: "ai", byName: "Zemu", text }], now);
     return "sent";
   }

@@ -3,13 +3,13 @@ import type { Store } from "../../store";
 import { addEvent, threadPath } from "../../worker/inbox/thread-store";
 import { membersWhoManage } from "../staff/alert-staff";
 import { lastSeen } from "../staff/presence";
-import { allWaiting, type WaitingCustomer } from "./waiting-customer";
+import { findWaitingCustomers, type WaitingCustomer } from "./waiting-customer";
 
 /**
  * The member who is online and has the fewest waiting customers; empty if no other member is
  * online.
  */
-export function findTaker(
+export function findAvailableMember(
   store: Store,
   { sections, member }: WaitingCustomer,
   now: number,
@@ -17,12 +17,12 @@ export function findTaker(
   const present = membersWhoManage(store, sections).filter(
     (uid) => uid !== member && lastSeen(store, uid, now).online,
   );
-  const waiting = allWaiting(store, now);
+  const waiting = findWaitingCustomers(store, now);
   const countOf = (uid: string) => waiting.filter((one) => one.member === uid).length;
   return present.sort((a, b) => countOf(a) - countOf(b))[0] ?? "";
 }
 
-export function giveConversation(store: Store, threadId: string, uid: string, now: number): void {
+export function assignConversation(store: Store, threadId: string, uid: string, now: number): void {
   const { name, email } = store.get(`adminUsers/${uid}`) ?? {};
   const [toName = ""] = (asText(name) || asText(email) || "Team").split(/[\s@]/);
   store.write((batch) => {

@@ -51,7 +51,7 @@ function findConversation(
   return latest ?? null;
 }
 
-export type CustomerNews = {
+export type ChatNotice = {
   /** Prevents sending the same message twice. */
   id: string;
   customer: Customer;
@@ -72,7 +72,7 @@ export const notifiedAt = ({ get }: Pick<Store, "get">, id: string): number =>
   asNumber(get(`${NEWS}/${id}`)?.createdAt);
 
 /** Queues a message for the customer's conversation. Returns false if it won't be sent. */
-export function notifyInChat(store: Store, news: CustomerNews, now: number): boolean {
+export function notifyInChat(store: Store, news: ChatNotice, now: number): boolean {
   const { id, customer, text, about, isFollowUp = false, byHand = false } = news;
   const path = `${NEWS}/${id}`;
   const thread = store.get(path) ? null : findConversation(store, customer);
@@ -93,7 +93,7 @@ const newsIdOf = (thread: Plain | null | undefined): string =>
   asText(asRecord(thread?.pending).newsId);
 
 /** Cancels a message that is no longer needed, unless it has been sent. */
-export function takeBackNews(store: Store, id: string): void {
+export function cancelChatNotice(store: Store, id: string): void {
   const path = `${NEWS}/${id}`;
   const news = store.get(path);
   if (!news) return;
@@ -107,7 +107,7 @@ export function takeBackNews(store: Store, id: string): void {
 }
 
 /** Queues a prepared message again when another reply has replaced it before it was sent. */
-export function keepUnsentNews({ before, data }: StoredChange, store: Store): void {
+export function requeueChatNotice({ before, data }: StoredChange, store: Store): void {
   const id = newsIdOf(before);
   if (!id || !data.pending || newsIdOf(data) === id) return;
   const path = `${NEWS}/${id}`;
@@ -124,7 +124,7 @@ export function flagConversation(store: Store, customer: Customer, attentionReas
 }
 
 /** Whether the assistant may send messages in this conversation without approval. */
-export const speaksItself = (store: Store, { channel, aiOff }: InboxThread): boolean => {
+export const sendsWithoutApproval = (store: Store, { channel, aiOff }: InboxThread): boolean => {
   const { channels, paused } = storedSettings(store);
   return channels[channel] === "auto" && !paused && !aiOff;
 };
@@ -140,7 +140,7 @@ export function unflagConversation(store: Store, customer: Customer, reason: str
  * Delivers queued messages. Where the assistant may write on its own, they are sent; otherwise
  * each becomes a prepared reply, one at a time.
  */
-export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): void {
+export function deliverChatNotices(store: Store, outbox: Outbox, now = Date.now()): void {
   const waiting = store.find({
     collection: NEWS,
     where: [{ field: "status", op: "==", value: "waiting" }],
@@ -156,7 +156,7 @@ export function deliverNews(store: Store, outbox: Outbox, now = Date.now()): voi
       continue;
     }
     if (data.isFollowUp && isQuiet) continue;
-    if (speaksItself(store, thread) && !data.byHand) {
+    if (sendsWithoutApproval(store, thread) && !data.byHand) {
       settle("sent");
       const message = { by: "system", byName: "Zemora", text: asText(data.text) } as const;
       deliver(store, outbox, thread, [message], now);

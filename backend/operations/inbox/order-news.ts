@@ -27,10 +27,10 @@ import { storedSettings } from "../../worker/inbox/settings";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
 import {
+  cancelChatNotice,
   flagConversation,
   notifiedAt,
   notifyInChat,
-  takeBackNews,
   unflagConversation,
 } from "./news-for-customers";
 
@@ -51,7 +51,7 @@ function messageOf(store: Store, order: Order, template: UpdateTemplateKey): str
 const TOLD: readonly OrderStatus[] = ["confirmed", "shipped", "delivered"];
 
 /** Sends the customer a chat message about their order's new status. */
-export function notifyOfStep({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfOrderInChat({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { status } = order;
   if (before?.status === status || !TOLD.includes(status) || !storedSettings(store).orderUpdates) {
@@ -66,7 +66,7 @@ export function notifyOfStep({ id, before, data }: StoredChange, store: Store): 
 }
 
 /** Sends the customer a chat message when their request has a price. */
-export function sendPriceMessage({ id, before, data }: StoredChange, store: Store): void {
+export function notifyOfPriceInChat({ id, before, data }: StoredChange, store: Store): void {
   if (data.status !== "quoted" || before?.status === "quoted") return;
   const total = formatTakaRounded(Number(data.subtotalBdt) || 0);
   const scope = data.shippingBdt ? " in all, delivered in Bangladesh" : "";
@@ -85,10 +85,10 @@ export function sendPriceMessage({ id, before, data }: StoredChange, store: Stor
 }
 
 /** Cancels payment reminders once the order is paid or cancelled. */
-export function endPaymentReminders({ id, data }: StoredChange, store: Store): void {
+export function cancelPaymentReminders({ id, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   if (isAt(UNPAID_ORDER_STATUSES, order) && isWithoutMoney(order)) return;
-  for (const count of [1, 2]) takeBackNews(store, `pay-${count}-${id}`);
+  for (const count of [1, 2]) cancelChatNotice(store, `pay-${count}-${id}`);
   if (notifiedAt(store, `pay-2-${id}`) > 0) {
     unflagConversation(store, customerOf(order), stillUnpaid(order));
   }

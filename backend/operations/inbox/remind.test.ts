@@ -5,7 +5,7 @@ import { openShop, type TestShop } from "../../testing/shop";
 import { addChat, addMessage } from "../../worker/chat-store";
 import { addThreadMessage, newThread } from "../../worker/inbox/thread-store";
 import { threadOfChat } from "../../worker/inbox/website-chats";
-import { remindOfWaiting } from "./remind";
+import { repeatWaitingAlerts } from "./remind";
 
 const member = { status: "active", permissions: { chats: "manage", messenger: "manage" } };
 
@@ -26,7 +26,7 @@ const alerts = () => shop.store.find({ collection: "staffAlerts" }).map(({ data 
 
 function pass(minutes: number): Plain[] {
   vi.setSystemTime(Date.now() + minutes * MINUTE_MS);
-  remindOfWaiting(shop.store);
+  repeatWaitingAlerts(shop.store);
   return alerts();
 }
 

@@ -4,8 +4,13 @@ import { MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
 import type { Store, StoredChange } from "../../store";
 import { isFarewell } from "../../worker/zemu/farewell";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
-import { findTaker, giveConversation } from "./give-conversation";
-import { allWaiting, NEWS_MS, type WaitingCustomer, waitingIn } from "./waiting-customer";
+import { assignConversation, findAvailableMember } from "./give-conversation";
+import {
+  findWaitingCustomer,
+  findWaitingCustomers,
+  MAX_WAITING_MS,
+  type WaitingCustomer,
+} from "./waiting-customer";
 
 type Step = {
   minutes: number;
@@ -42,7 +47,7 @@ function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
   if (!latest) return;
   const { text, at } = latest;
   // The waiting time starts with the first recent message, not with an old one.
-  const first = questions.find((one) => at - one.at < NEWS_MS && !isFarewell(one.text));
+  const first = questions.find((one) => at - one.at < MAX_WAITING_MS && !isFarewell(one.text));
   const waited = first ? now - first.at : 0;
   const step = STEPS.findLast(({ minutes }) => waited >= minutes * MINUTE_MS);
   const tag = `thread-${threadId}`;
@@ -52,7 +57,7 @@ function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
   if (!step || isTold || hasJustRung) return;
   const { minutes, wholeTeam = false, owners = false, gives } = step;
   const isGiven = gives === "on" || (gives === "if free" && !member);
-  const taker = isGiven ? findTaker(store, customer, now) : "";
+  const taker = isGiven ? findAvailableMember(store, customer, now) : "";
   const said = `“${text.slice(0, 140)}”`;
   alertStaff(
     store,
@@ -66,16 +71,16 @@ function remindOf(store: Store, customer: WaitingCustomer, now: number): void {
     { member: wholeTeam ? "" : taker || member, masters: owners },
     { askedAt: at, minutes },
   );
-  if (taker) giveConversation(store, threadId, taker, now);
+  if (taker) assignConversation(store, threadId, taker, now);
 }
 
-export function remindOfThread({ id, data }: StoredChange, store: Store): void {
+export function alertOfWaitingCustomer({ id, data }: StoredChange, store: Store): void {
   const now = Date.now();
-  const customer = waitingIn(store, toInboxThread({ id, data: () => data }), now);
+  const customer = findWaitingCustomer(store, toInboxThread({ id, data: () => data }), now);
   if (customer) remindOf(store, customer, now);
 }
 
 /** Repeats the alerts for all customers who still wait. */
-export function remindOfWaiting(store: Store, now = Date.now()): void {
-  for (const customer of allWaiting(store, now)) remindOf(store, customer, now);
+export function repeatWaitingAlerts(store: Store, now = Date.now()): void {
+  for (const customer of findWaitingCustomers(store, now)) remindOf(store, customer, now);
 }

@@ -29,7 +29,7 @@ function wordsOf({ get }: Pick<Store, "get">, thread: Plain): string[] {
 const FROM = ["name", "phoneKey", "orderIds", "orderNumber", "orderNumbers"] as const;
 
 /** Updates the search terms when the conversation changes. */
-export function keepSearchWords({ path, before, data }: StoredChange, store: Store): void {
+export function indexSearchWords({ path, before, data }: StoredChange, store: Store): void {
   const isSame = FROM.every(
     (field) => JSON.stringify(before?.[field]) === JSON.stringify(data[field]),
   );

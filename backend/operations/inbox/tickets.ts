@@ -15,7 +15,7 @@ const OPEN: readonly unknown[] = ["open", "in_progress"];
  * Links an open ticket to its conversation, which keeps the assistant out, and removes the link
  * when the ticket is closed.
  */
-export function followTicket({ id, before, data }: StoredChange, store: Store): void {
+export function updateOpenTicket({ id, before, data }: StoredChange, store: Store): void {
   if (OPEN.includes(data.status)) {
     const thread = findThread(store, asText(data.threadId));
     if (OPEN.includes(before?.status) || !thread || thread.openTicketId) return;
@@ -35,7 +35,11 @@ export function followTicket({ id, before, data }: StoredChange, store: Store): 
  * Sends the support desk's answer to the customer's conversation, or by email if that isn't
  * possible.
  */
-export function bringAnswer({ path, id, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function sendTicketAnswer(
+  { path, id, data }: StoredChange,
+  store: Store,
+  outbox: Outbox,
+): void {
   // Skips old tickets that are only stored now.
   if (data.from !== "admin" || Date.now() - toMillis(data.sentAt) > HOUR_MS) return;
   const ticket = store.get(`${SUPPORT_TICKETS}/${path.split("/")[1]}`) ?? {};

@@ -22,12 +22,16 @@ export type WaitingCustomer = {
 };
 
 /** Older messages cause no alerts, for example after the server was off. */
-export const NEWS_MS = HOUR_MS;
+export const MAX_WAITING_MS = HOUR_MS;
 
 /** The customer of this conversation if they wait for the team, or null. */
-export function waitingIn(store: Store, thread: InboxThread, now: number): WaitingCustomer | null {
+export function findWaitingCustomer(
+  store: Store,
+  thread: InboxThread,
+  now: number,
+): WaitingCustomer | null {
   const { id, name, channel, status, lastInboundAt, assignedTo } = thread;
-  if (status !== "open" || now - lastInboundAt > NEWS_MS) return null;
+  if (status !== "open" || now - lastInboundAt > MAX_WAITING_MS) return null;
   const questions = questionsForTeam(store, id);
   if (questions.length === 0) return null;
   return {
@@ -42,12 +46,13 @@ export function waitingIn(store: Store, thread: InboxThread, now: number): Waiti
 }
 
 /** All customers who wait for the team now. */
-export const allWaiting = (store: Store, now: number): WaitingCustomer[] =>
+export const findWaitingCustomers = (store: Store, now: number): WaitingCustomer[] =>
   store
     .find({
       collection: INBOX_THREADS,
-      where: [{ field: "lastInboundAt", op: ">", value: now - NEWS_MS }],
+      where: [{ field: "lastInboundAt", op: ">", value: now - MAX_WAITING_MS }],
     })
     .flatMap(
-      ({ id, data }) => waitingIn(store, toInboxThread({ id, data: () => data }), now) ?? [],
+      ({ id, data }) =>
+        findWaitingCustomer(store, toInboxThread({ id, data: () => data }), now) ?? [],
     );

@@ -12,7 +12,7 @@ import {
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { tell } from "../account/tell";
+import { notifyUsers } from "../account/tell";
 
 type Words = { title: Bilingual; body: Bilingual; byLetter?: boolean };
 
@@ -166,5 +166,10 @@ export function notifyOfBid(
     type: "bid_request",
     link: auctionPaths.japanBid(id),
   } as const;
-  tell([{ ...words, ...about }], { badge: "ZEM BID", button: "SEE YOUR BID" }, store, outbox);
+  notifyUsers(
+    [{ ...words, ...about }],
+    { badge: "ZEM BID", button: "SEE YOUR BID" },
+    store,
+    outbox,
+  );
 }

@@ -19,7 +19,7 @@ import type { Query } from "../../platform/query";
 import { Time } from "../../platform/values";
 import { searchDeals } from "../../pretend-japan/search";
 import type { Store } from "../../store";
-import { tell } from "../account/tell";
+import { notifyUsers } from "../account/tell";
 import type { Handlers } from "../handlers";
 import { readDealSearch } from "./deal-search";
 
@@ -160,6 +160,6 @@ export function runDealAlerts(store: Store, outbox: Outbox, now = Date.now()): v
       ),
       link: second ? dealMatchesPath(alert) : first.zemoraLink,
     };
-    tell([notice], { badge: "DEAL ALERT", button: "SEE IT" }, store, outbox);
+    notifyUsers([notice], { badge: "DEAL ALERT", button: "SEE IT" }, store, outbox);
   }
 }

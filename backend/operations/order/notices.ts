@@ -21,7 +21,7 @@ import type { FULFILLMENT_STATUSES, TableOf } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
-import { type News, tell } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/tell";
 import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
 import { promiseOf } from "./refund-promise";
 import { findOrders } from "./stored-orders";
@@ -30,13 +30,13 @@ type Words = Pick<StoredNotice, "type" | "title" | "body">;
 
 const isShop = ({ kind }: Order): boolean => kind === "shop";
 
-export const forBuyer = (order: Order, words: Words): News => ({
+export const forBuyer = (order: Order, words: Words): UserNotice => ({
   ...words,
   userId: order.buyerId,
   link: buyerOrderPath(order),
 });
 
-export const forSeller = (order: Order, words: Words): News => ({
+export const forSeller = (order: Order, words: Words): UserNotice => ({
   ...words,
   userId: order.sellerId,
   link: sellerPaths.order(order.id),
@@ -107,7 +107,7 @@ function restToPay(orders: readonly Order[]): Sentence {
   return { en: `Still to pay before delivery: ${rest}.`, bn: `ডেলিভারির আগে বাকি আছে ${rest}।` };
 }
 
-function stepNotices(order: Order): News[] {
+function stepNotices(order: Order): UserNotice[] {
   const step = STEPS[order.status];
   if (!step) return [];
   const [type, ownText] = step;
@@ -142,7 +142,7 @@ function nextOfConfirmed(order: Order): Bilingual {
     : { en: "The seller prepares it now.", bn: "বিক্রেতা এখন প্যাক করছেন।" };
 }
 
-function confirmedNotices(order: Order, store: Store): News[] {
+function confirmedNotices(order: Order, store: Store): UserNotice[] {
   const isCod = isCodOrder(order);
   const type = isShop(order) ? "shop_payment_confirmed" : "order_confirmed";
   const title = isCod
@@ -170,7 +170,7 @@ function confirmedNotices(order: Order, store: Store): News[] {
 
 const ASK_US = { en: "Write to us if you have a question.", bn: "প্রশ্ন থাকলে আমাদের লিখুন।" };
 
-function cancelledNotices(order: Order, store: Store): News[] {
+function cancelledNotices(order: Order, store: Store): UserNotice[] {
   const type = isShop(order) ? "shop_order_cancelled" : "order_cancelled";
   const [name, item] = [nameInNews(order, store), itemWithOption(order)];
   const body = joinSentences(
@@ -186,7 +186,7 @@ function cancelledNotices(order: Order, store: Store): News[] {
 }
 
 /** The buyer hears of the money itself. */
-function refundedNotices(order: Order): News[] {
+function refundedNotices(order: Order): UserNotice[] {
   const { itemTitle, refundedBdt } = order;
   const type = isShop(order) ? "shop_order_refunded" : "order_refunded";
   // Such as a parcel to be paid in cash that nobody has taken.
@@ -203,7 +203,7 @@ function refundedNotices(order: Order): News[] {
   return [forSeller(order, { type, body })];
 }
 
-function noticesOf(order: Order, store: Store): News[] {
+function noticesOf(order: Order, store: Store): UserNotice[] {
   switch (order.status) {
     case "confirmed":
       return confirmedNotices(order, store);
@@ -220,8 +220,8 @@ function noticesOf(order: Order, store: Store): News[] {
   }
 }
 
-export const send = (notices: News[], store: Store, outbox: Outbox): void =>
-  tell(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
+export const send = (notices: UserNotice[], store: Store, outbox: Outbox): void =>
+  notifyUsers(notices, { badge: "YOUR ORDER", button: "VIEW ORDER" }, store, outbox);
 
 /** What happens after the checkout. */
 function afterOrdering(order: Order): Bilingual {

@@ -5,7 +5,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import type { News } from "../account/tell";
+import type { UserNotice } from "../account/tell";
 import { nameInNews } from "./name-in-news";
 import { forBuyer, forSeller, send } from "./notices";
 
@@ -31,7 +31,7 @@ function newsOf(order: Order, before: Order): Bilingual | null {
 }
 
 /** A seller reads what another price leaves. */
-function newsForSeller(order: Order, before: Order): News[] {
+function newsForSeller(order: Order, before: Order): UserNotice[] {
   const { itemTitle, totalBdt, sellerPayoutBdt } = order;
   if (sellerPayoutBdt === before.sellerPayoutBdt) return [];
   const [total, payout] = [totalBdt, sellerPayoutBdt].map(formatTakaRounded);

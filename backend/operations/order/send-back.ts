@@ -2,7 +2,7 @@ import type { LedgerType } from "../../../src/account/wallet-ledger";
 import type { Order } from "../../../src/order/order";
 import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
-import { giveBack } from "../account/give-back";
+import { refundToWallet } from "../account/give-back";
 import { withEntry } from "./staff-actions/action";
 import { storedOrder, updateOrder } from "./stored-orders";
 
@@ -29,5 +29,5 @@ export function sendBack(batch: Batch, { id }: Pick<Order, "id">, back: MoneyBac
     refunds: withEntry(batch, order, "refunds", entry),
     refundedBdt: order.refundedBdt + amountBdt,
   });
-  if (mode === "wallet") giveBack(batch, order, amountBdt, { type, now });
+  if (mode === "wallet") refundToWallet(batch, order, amountBdt, { type, now });
 }

@@ -28,7 +28,7 @@ export const questionNotices = (subjectOf: (question: Plain, store: Store) => Su
     store.write((batch) => notify(batch, { ...notice, userId, title, body: sameInBoth(question) }));
   },
 
-  tellAsker({ before, data }: StoredChange, store: Store): void {
+  notifyAsker({ before, data }: StoredChange, store: Store): void {
     const { askerId: userId, answer, answered } = SELLER_QUESTION(data);
     if (!answered || before?.answered === true) return;
     const { name, ...notice } = subjectOf(data, store);

@@ -7,7 +7,7 @@ import { type ShopProduct, toShopProduct } from "../../../src/shop/shop-product"
 import { Time } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { notify } from "../account/notifications";
-import { ADD_PHOTO, findingsInTexts } from "../check-texts";
+import { ADD_PHOTO, textReviewReasons } from "../check-texts";
 
 const TURNED_DOWN = {
   en: "The team turned it down before.",
@@ -23,7 +23,7 @@ function findingsOn(product: ShopProduct): Bilingual[] {
     // Otherwise, a rejected product could go on sale by submitting it again unchanged.
     ...(note === null ? [] : [joinSentences(TURNED_DOWN, note && `“${note}”`)]),
     ...(product.images.length === 0 ? [ADD_PHOTO] : []),
-    ...findingsInTexts([
+    ...textReviewReasons([
       title,
       brand,
       model,

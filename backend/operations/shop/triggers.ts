@@ -24,7 +24,7 @@ export const shopTriggers: Trigger[] = [
   {
     changed: "v4ProductQuestions",
     name: "the asker's notice of an answer",
-    run: productQuestionNotices.tellAsker,
+    run: productQuestionNotices.notifyAsker,
   },
   { changed: "v4Orders", name: "the way back of a coupon", run: returnCoupons },
   {

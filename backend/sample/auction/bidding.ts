@@ -1,4 +1,4 @@
-import { type Maximum, standingOf } from "../../operations/auction/standing";
+import { findLeaderAndPrice, type Maximum } from "../../operations/auction/standing";
 import { type VisibleBid, visibleBids } from "../../operations/auction/visible-bids";
 import type { SampleLot } from "./lots";
 
@@ -7,7 +7,7 @@ export function bidOn(
   { startingBidBdt, reserveBdt = 0, bids = [] }: SampleLot,
   { from, to }: { from: number; to: number },
 ) {
-  let standing = standingOf([], { startingBidBdt, reserveBdt });
+  let standing = findLeaderAndPrice([], { startingBidBdt, reserveBdt });
   let maximums: Maximum[] = [];
   const visible: VisibleBid[] = [];
   for (const [at, [bidderId, maxBidBdt]] of bids.entries()) {
@@ -16,7 +16,7 @@ export function bidOn(
     const mine = { bidderId, maxBidBdt, seq: at + 1 };
     const lot = { currentBidBdt: standing.priceBdt };
     maximums = [...maximums.filter((maximum) => maximum.bidderId !== bidderId), mine];
-    standing = standingOf(maximums, { startingBidBdt, reserveBdt });
+    standing = findLeaderAndPrice(maximums, { startingBidBdt, reserveBdt });
     visible.push(...visibleBids(lot, mine, leader, standing, { bids: visible, now }));
   }
   return { ...standing, maximums, visible };

@@ -1,7 +1,7 @@
 import { expect, it } from "vitest";
 import { AUCTION_LOT_STATUSES, toAuctionListing } from "../../../src/auction/auction-listing";
 import { HOUR_MS } from "../../../src/lib/time";
-import { findingsOn } from "../../operations/auction/lot-check";
+import { lotReviewReasons } from "../../operations/auction/lot-check";
 import { auctionDocuments } from ".";
 
 const lots = Object.entries(auctionDocuments)
@@ -21,6 +21,6 @@ it("lists them as a seller could, and keeps for staff what they have to look at"
   for (const lot of lots) {
     expect([lot.category, lot.subcategory], lot.title).not.toContain("");
     expect(lot.shipping ?? lot.japan, lot.title).not.toBeNull();
-    expect(findingsOn(lot).length > 0, lot.title).toBe(lot.status === "pending_review");
+    expect(lotReviewReasons(lot).length > 0, lot.title).toBe(lot.status === "pending_review");
   }
 });
