@@ -16,7 +16,7 @@ type Try = {
  * Runs the work of a request once, and stores its answer. A repeated request gets the stored
  * answer; if the buyer's choices have changed, `isEarlier` says so. Refusals aren't stored.
  */
-export function once<Answer extends { ok?: boolean; isEarlier?: boolean }>(
+export function runOnce<Answer extends { ok?: boolean; isEarlier?: boolean }>(
   path: string,
   { store, buyerId, now, wanted }: Try,
   work: (batch: Batch) => Answer,

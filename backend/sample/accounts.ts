@@ -2,7 +2,7 @@ import type { Plain } from "../platform/values";
 import { Time } from "../platform/values";
 import { OLDER_TRUST } from "./older-settings";
 import { PEOPLE } from "./people";
-import { sellerStanding } from "./seller-applications";
+import { sellerStatusFields } from "./seller-applications";
 import { subscriberDocuments } from "./subscribers";
 import { STAFF_DEVICES } from "./team";
 
@@ -41,7 +41,7 @@ export const accountDocuments: Record<string, Plain> = {
             isSellerApproved: false,
             role: "customer",
             sellerApplicationStatus: "none",
-            ...sellerStanding[uid],
+            ...sellerStatusFields[uid],
             ...times,
           },
         ],

@@ -20,7 +20,7 @@ import { japanFavouriteDocuments } from "./japan-favourites";
 import { sampleId } from "./order-life";
 import { orderDocuments } from "./orders";
 import { PEOPLE, type SamplePerson } from "./people";
-import { chance, SHOPPERS } from "./sales";
+import { hashedChance, SHOPPERS } from "./sales";
 
 const now = Date.now();
 const daysBefore = (days: number): number => now - days * DAY_MS;
@@ -186,7 +186,7 @@ function commissionsOf({
     .filter(({ buyerId, createdAt }) => buyers.includes(buyerId) && createdAt > daysBefore(daysAgo))
     .map((order) => {
       const { id, buyerId, createdAt } = order;
-      const link = links[Math.floor(chance(`link of ${id}`) * (links.length + 1))];
+      const link = links[Math.floor(hashedChance(`link of ${id}`) * (links.length + 1))];
       const isFirst = !known.has(buyerId) && isAt(DELIVERED_ORDER_STATUSES, order);
       if (isFirst) known.add(buyerId);
       return {
@@ -252,7 +252,7 @@ function clickDocuments({ code, reach = 0, links = [], daysAgo }: Member): [stri
     return ways
       .filter((way) => way.daysAgo > ago)
       .flatMap(({ id: link, tag }): [string, Plain][] => {
-        const clicks = Math.floor(chance(`${code} ${day} ${link}`) ** 2 * reach);
+        const clicks = Math.floor(hashedChance(`${code} ${day} ${link}`) ** 2 * reach);
         const path = `affiliateClicks/${[day, code, tag, link].join("|")}`;
         return clicks > 0 ? [[path, { code, tag, link, day, clicks }]] : [];
       });

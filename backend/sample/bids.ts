@@ -8,14 +8,14 @@ import { detectCategory } from "../../src/pricing/detect-category";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { finalOrder } from "../operations/japan-bids/final-order";
 import { newLiveLot } from "../operations/japan-bids/list-live-lot";
-import { liveLotKey, maskOf } from "../operations/japan-bids/live-lots";
-import { japanLotStanding } from "../operations/japan-bids/lot-standing";
+import { liveLotKey, maskedBuyer } from "../operations/japan-bids/live-lots";
+import { findLiveLeaderAndPrice } from "../operations/japan-bids/lot-standing";
 import { newBid } from "../operations/japan-bids/new-bid";
 import { type ReadLot, readLot } from "../operations/japan-bids/read-lot";
 import { type Plain, Time } from "../platform/values";
 import { itemOfLot } from "../pretend-japan/find-item";
 import { findLot, type Lot, runningLots } from "../pretend-japan/lots/lot";
-import { lived, refundedFields, sampleId } from "./order-life";
+import { advanceSampleOrder, refundedFields, sampleId } from "./order-life";
 import { PEOPLE, type SamplePerson } from "./people";
 
 const now = Date.now();
@@ -140,7 +140,7 @@ function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [stri
     },
   );
   const isPaid = steps.some(([step]) => step === "active");
-  const paidOrder = lived(order, "confirmed", { confirmed: 30 * MINUTE_MS });
+  const paidOrder = advanceSampleOrder(order, "confirmed", { confirmed: 30 * MINUTE_MS });
   const stored: Plain = {
     ...bid,
     status,
@@ -185,7 +185,9 @@ function documentsOf({ who, lot, status, steps = [], ...sample }: Sample): [stri
     [`v4ProxyRequests/${finalOrderId}`, final.request],
     [
       `v4Orders/${finalOrderId}`,
-      who === customer ? final.order : lived(final.order, "confirmed", { confirmed: 0 }),
+      who === customer
+        ? final.order
+        : advanceSampleOrder(final.order, "confirmed", { confirmed: 0 }),
     ],
   ];
 }
@@ -201,7 +203,7 @@ function liveLotOf(lot: Lot): [string, Plain] {
   const read = readLot(itemOfLot(lot).url, now);
   const key = liveLotKey(read);
   const own = requests.filter(({ liveLotKey: wanted }) => wanted === key);
-  const { leader, ...prices } = japanLotStanding(
+  const { leader, ...prices } = findLiveLeaderAndPrice(
     read,
     own.map((bid) => ({ ...bid, since: bid.createdAt })),
   );
@@ -216,7 +218,7 @@ function liveLotOf(lot: Lot): [string, Plain] {
       ...newLiveLot(read, "", { pricing, now: now - DAY_MS }),
       ...prices,
       leaderBidId: leader?.id ?? null,
-      leaderMask: leader ? maskOf(leader) : "",
+      leaderMask: leader ? maskedBuyer(leader) : "",
     },
   ];
 }
@@ -224,7 +226,7 @@ function liveLotOf(lot: Lot): [string, Plain] {
 function endedLotOf(lot: Lot, result: "won" | "not_won"): [string, Plain] {
   const [path, live] = liveLotOf(lot);
   const won = {
-    winnerMask: maskOf({ buyerName: otherCustomer.name }),
+    winnerMask: maskedBuyer({ buyerName: otherCustomer.name }),
     finalPriceJpy: lot.priceJpy,
   };
   return [path, { ...live, status: "ended", result, bidders: 3, ...(result === "won" && won) }];

@@ -8,7 +8,7 @@ import type { PricedChatItem } from "../operations/order/chat-items";
 import { toChatOrders } from "../operations/order/create-chat-order";
 import { chatOrderDocuments } from "../operations/order/write-chat-orders";
 import type { Plain } from "../platform/values";
-import { lived, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
 
 /** Opens the orders below: /o/sample-link-of-shila. */
 const TOKEN = "sample-link-of-shila";
@@ -58,6 +58,6 @@ const documents = chatOrderDocuments(
 export const chatOrderSamples: Record<string, Plain> = Object.fromEntries(
   documents.map(([path, data]) => [
     path,
-    path === `v4Orders/${orderIds[2]}` ? lived(data, "processing", PROXY_PACE) : data,
+    path === `v4Orders/${orderIds[2]}` ? advanceSampleOrder(data, "processing", PROXY_PACE) : data,
   ]),
 );

@@ -2,7 +2,7 @@ import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { type Plain, Time } from "../platform/values";
-import { lived, type Pace } from "./order-life";
+import { advanceSampleOrder, type Pace } from "./order-life";
 import { PEOPLE } from "./people";
 import { requestDocument } from "./proxy-requests";
 import { SHOPPERS } from "./sales";
@@ -144,7 +144,12 @@ function documentsOf([name, purchase]: [string, Purchase], place: number): [stri
   const id = String(request.id);
   const { createdAt } = request;
   const unpaid = newOrderFields(proxyOrderInput(id, request), id, null, now);
-  const stored = lived({ ...unpaid, createdAt, updatedAt: createdAt }, status, PACE, order);
+  const stored = advanceSampleOrder(
+    { ...unpaid, createdAt, updatedAt: createdAt },
+    status,
+    PACE,
+    order,
+  );
   const paymentAutoConfirmed = { by: "sms", channel: "bkash", trxId: stored.bkashTrxId };
   return [
     [path, { ...request, orderId: id }],

@@ -3,7 +3,7 @@ import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { DAILY_ITEM } from "../../src/picks/daily-item";
 import { type Plain, Time } from "../platform/values";
-import { lived, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
 import { pickDocuments } from "./picks";
 import { SHOPPERS } from "./sales";
 
@@ -48,7 +48,7 @@ function documentsOf(place: number): [string, Plain][] {
   const order = newOrderFields(proxyOrderInput(id, request), id, null, at.toMillis());
   return [
     [`v4ProxyRequests/${id}`, request],
-    [`v4Orders/${id}`, lived({ ...order, ...times }, "completed", PROXY_PACE)],
+    [`v4Orders/${id}`, advanceSampleOrder({ ...order, ...times }, "completed", PROXY_PACE)],
   ];
 }
 

@@ -8,7 +8,7 @@ import { newOrderFields } from "../../src/order/new-order";
 import type { OrderStatus } from "../../src/order/status";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { type Plain, Time } from "../platform/values";
-import { lived, SHOP_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-life";
 import { SHOPPERS } from "./sales";
 
 type Sale = {
@@ -97,7 +97,7 @@ function documentsOf(sale: Sale, place: number): [string, Plain][] {
     ...way,
   };
   const money = japanSaleFields({ japan }, fields, MASTER_PRICING_DEFAULTS);
-  const parcel = lived(
+  const parcel = advanceSampleOrder(
     {
       ...fields,
       ...money,

@@ -4,7 +4,7 @@ import { isCodOrder } from "../../src/order/payment-methods";
 import { ORDER_STATUSES, type OrderStatus } from "../../src/order/status";
 import { sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";
-import { lived, SHOP_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-life";
 import { orderDocuments } from "./orders";
 import { payoutOf } from "./payouts";
 
@@ -61,7 +61,10 @@ function ordersOf(count: number): Document[] {
     };
     const status = statuses[index % statuses.length] ?? "completed";
     const isReported = status === "awaiting_bkash_confirmation" && !isCodOrder(toOrder(id, order));
-    return [`v4Orders/${id}`, lived(order, status, SHOP_PACE, isReported ? reported(order) : {})];
+    return [
+      `v4Orders/${id}`,
+      advanceSampleOrder(order, status, SHOP_PACE, isReported ? reported(order) : {}),
+    ];
   });
 }
 

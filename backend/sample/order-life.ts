@@ -80,7 +80,12 @@ export const refundedFields = (totalBdt: number, at: unknown, reason: string): P
 const BY_ITSELF: readonly OrderStatus[] = ["confirmed", "cancelled"];
 
 /** Moves a new order to a status, and adds the history of all steps in between. */
-export function lived(order: Plain, status: OrderStatus, pace: Pace, more: Plain = {}): Plain {
+export function advanceSampleOrder(
+  order: Plain,
+  status: OrderStatus,
+  pace: Pace,
+  more: Plain = {},
+): Plain {
   const { id, kind, createdAt, totalBdt } = toOrder(String(order.id), order);
   const way = wayTo(status, pace).map(
     ([step, after]) => [step, new Time(createdAt + after)] as const,

@@ -17,14 +17,20 @@ import {
   RAFIQ_ADDRESS,
 } from "./checkout";
 import { LAPSED_CHECKOUTS } from "./lapsed-customers";
-import { type Checkout, lived, SHOP_PACE, sampleId, sampleOrderId } from "./order-life";
+import {
+  advanceSampleOrder,
+  type Checkout,
+  SHOP_PACE,
+  sampleId,
+  sampleOrderId,
+} from "./order-life";
 import { payoutDocuments } from "./payouts";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
 import { RETURNED_CHECKOUTS, returnDocuments } from "./returns";
-import { SALES } from "./sales";
-import { TO_SEND } from "./to-send";
+import { SALE_CHECKOUTS } from "./sales";
+import { CHECKOUTS_TO_SEND } from "./to-send";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 
@@ -215,14 +221,17 @@ function documentsOf({
     const id = sampleOrderId(name, at);
     const reached = ahead[pieces[at]?.[0] ?? ""] ?? status;
     const order = shopOrderFields(id, lines[at] as OrderableLine, sums, [], facts);
-    return [`v4Orders/${id}`, lived(hasFee ? withFee(order) : order, reached, SHOP_PACE, more)];
+    return [
+      `v4Orders/${id}`,
+      advanceSampleOrder(hasFee ? withFee(order) : order, reached, SHOP_PACE, more),
+    ];
   });
 }
 
 const shopOrders: Record<string, Plain> = Object.fromEntries(
   [
     ...[...CHECKOUTS, ...CASH_CHECKOUTS, ...RETURNED_CHECKOUTS],
-    ...[...LAPSED_CHECKOUTS, ...TO_SEND, ...SALES],
+    ...[...LAPSED_CHECKOUTS, ...CHECKOUTS_TO_SEND, ...SALE_CHECKOUTS],
   ].flatMap(documentsOf),
 );
 

@@ -9,7 +9,7 @@ import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
 import { weighedDeliveryBdt } from "../../src/pricing/weighed-delivery";
 import { type Plain, Time } from "../platform/values";
-import { lived, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
 import { PEOPLE } from "./people";
 import { SHOPPERS } from "./sales";
 
@@ -266,7 +266,7 @@ function documentsOf(parcel: Parcel, place: number): [string, Plain][] {
   };
   const times = { createdAt, updatedAt: createdAt };
   const fields = newOrderFields(proxyOrderInput(id, request), id, null, createdAt.toMillis());
-  const order = lived({ ...fields, ...times }, status, PROXY_PACE, {
+  const order = advanceSampleOrder({ ...fields, ...times }, status, PROXY_PACE, {
     japanArrivedAt: arrivedAt,
     purchaseApproval: { by: PEOPLE.staff.uid, byName: by, at: createdAt },
     japanPurchase: { at: createdAt },

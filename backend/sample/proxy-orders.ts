@@ -6,7 +6,7 @@ import type { OrderStatus } from "../../src/order/status";
 import { DAILY_ITEM } from "../../src/picks/daily-item";
 import { PROXY_CATALOG } from "../../src/shop/proxy-catalog";
 import { type Plain, Time } from "../platform/values";
-import { lived, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
 import { PEOPLE } from "./people";
 import { pickDocuments } from "./picks";
 
@@ -154,7 +154,7 @@ function documentsOf({ productId, daysAgo, status, more, staffNote }: Wish): [st
     createdAt,
     updatedAt: createdAt,
   };
-  const stored = lived(order, status, PROXY_PACE, more?.(subtotalBdt));
+  const stored = advanceSampleOrder(order, status, PROXY_PACE, more?.(subtotalBdt));
   const notes = staffNote ? [notesOf(id, staffNote, jpyPrice)] : [];
   return [...requests, [`v4Orders/${id}`, stored], ...notes];
 }

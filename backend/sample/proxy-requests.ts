@@ -3,7 +3,7 @@ import { DEFAULT_FX_RATE } from "../../src/pricing/customer-rate";
 import { MASTER_PRICING_DEFAULTS as pricing } from "../../src/pricing/master-pricing";
 import { guessDraftCategory } from "../../src/proxy/guess-category";
 import { toProxyRequest } from "../../src/proxy/request";
-import { lineSums } from "../operations/proxy/line-sums";
+import { lineCosts } from "../operations/proxy/line-sums";
 import { priceRequest } from "../operations/proxy/price-request";
 import { UNPRICED_LISTING } from "../operations/proxy/publish-item";
 import { type Plain, Time } from "../platform/values";
@@ -16,7 +16,7 @@ const { effectiveRate: rate } = DEFAULT_FX_RATE;
 const now = Date.now();
 
 /** A request to buy an item from Japan. */
-export type Wish = {
+export type SampleRequest = {
   by: Pick<SamplePerson, "uid" | "name" | "phone" | "email">;
   /** The item's page in Japan. Without a page, `more` describes the item. */
   link?: string;
@@ -32,7 +32,7 @@ const together = { batchId: idOf("lantern"), batchSize: 2 };
 const NOTHING_SAVED = { kind: "none", amountBdt: 0, label: "", nextHint: "" } as const;
 
 /** Requests in every state except "ordered". */
-const WISHES: Record<string, Wish> = {
+const WISHES: Record<string, SampleRequest> = {
   laptop: {
     by: PEOPLE.otherCustomer,
     link: "https://www.amazon.co.jp/dp/B0D1H6YPX3",
@@ -102,7 +102,7 @@ const QUOTED = ["quoted", "clarification_requested", "declined", "accepted"];
 
 export function requestDocument(
   key: string,
-  { by, link = "", agoMs, more }: Wish,
+  { by, link = "", agoMs, more }: SampleRequest,
 ): [path: string, request: Plain] {
   const id = idOf(key);
   const item = link ? findItem(link, now) : null;
@@ -131,7 +131,7 @@ export function requestDocument(
     ...more,
   };
   const priced = priceRequest(pricing, toProxyRequest({ id, data: () => asked }), rate, now);
-  const [sums] = priced.quote ? lineSums([priced.quote.line], NOTHING_SAVED) : [];
+  const [sums] = priced.quote ? lineCosts([priced.quote.line], NOTHING_SAVED) : [];
   if (!priced.quote || !sums) throw new Error(`The sample request "${key}" has no price`);
   const { itemBdt, deliveryBdt, deliveryMode, feeBdt, totalBdt } = priced.quote;
   return [

@@ -37,15 +37,15 @@ const DAYS = 90;
 /**
  * A number from 0 to 1 that depends only on the text, so that every start gives the same data.
  */
-export const chance = (words: string): number =>
+export const hashedChance = (words: string): number =>
   createHash("sha256").update(words).digest().readUInt32BE() / 2 ** 32;
 
 const pick = <T>(choices: readonly T[], words: string): T =>
-  choices[Math.floor(chance(words) * choices.length)] as T;
+  choices[Math.floor(hashedChance(words) * choices.length)] as T;
 
 /** The status of an order after this many days. A few orders end differently. */
 function statusAfter(days: number, name: string): OrderStatus {
-  const luck = chance(`${name} luck`);
+  const luck = hashedChance(`${name} luck`);
   if (days > 10) return luck < 0.04 ? "refunded" : luck < 0.1 ? "cancelled" : "completed";
   if (days > 3) return "delivered";
   if (days > 1.6) return "in_transit";
@@ -53,16 +53,16 @@ function statusAfter(days: number, name: string): OrderStatus {
 }
 
 /** Three months of a growing shop: more orders each month, and most at weekends. */
-export const SALES: Checkout[] = Array.from({ length: DAYS }, (_, ago) => {
+export const SALE_CHECKOUTS: Checkout[] = Array.from({ length: DAYS }, (_, ago) => {
   const isWeekend = new Date(Date.now() - ago * DAY_MS).getDay() >= 5;
   const busy = (DAYS - ago) / DAYS + (isWeekend ? 1 : 0);
-  const count = Math.floor(chance(`day ${ago}`) * (1 + 1.6 * busy));
+  const count = Math.floor(hashedChance(`day ${ago}`) * (1 + 1.6 * busy));
   return Array.from({ length: count }, (_, at) => {
     const name = `sale ${ago} ${at}`;
-    const daysAgo = ago + 0.1 + 0.8 * chance(`${name} hour`);
+    const daysAgo = ago + 0.1 + 0.8 * hashedChance(`${name} hour`);
     return {
       name,
-      pieces: [[pick(FAVOURITES, name), chance(`${name} pieces`) < 0.2 ? 2 : 1]],
+      pieces: [[pick(FAVOURITES, name), hashedChance(`${name} pieces`) < 0.2 ? 2 : 1]],
       daysAgo,
       status: statusAfter(daysAgo, name),
       address: pick(SHOPPERS, `${name} shopper`),

@@ -133,7 +133,7 @@ const APPLICATIONS: SampleApplication[] = [
 const hasLicence = ({ licence }: SampleApplication): boolean => licence !== undefined;
 
 /** The selling status in these people's profiles, by user id. */
-export const sellerStanding: Record<string, Plain> = {
+export const sellerStatusFields: Record<string, Plain> = {
   // Applied before there was a form.
   [PEOPLE.earlyApplicant.uid]: { sellerApplicationStatus: "pending" },
   ...Object.fromEntries(

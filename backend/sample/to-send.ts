@@ -4,7 +4,7 @@ import { SHOPPERS } from "./sales";
 const card = { paymentMethod: "shurjopay" };
 
 /** Orders that each sample seller must send or has just sent, alone or together in one parcel. */
-export const TO_SEND: Checkout[] = [
+export const CHECKOUTS_TO_SEND: Checkout[] = [
   {
     name: "cash, three things in one parcel",
     pieces: [

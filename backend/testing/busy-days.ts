@@ -2,7 +2,7 @@ import { vi } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { runTriggers } from "../jobs";
 import { remindUnpaidWinners } from "../operations/auction/unpaid-wins";
-import { followAuctions } from "../operations/japan-bids/follow-auctions";
+import { updateAuctions } from "../operations/japan-bids/follow-auctions";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import type { Change } from "../platform/changes";
 import { customersSteps } from "./busy-customers";
@@ -27,7 +27,7 @@ const comesByItself = (place: BusyPlace): BusySteps => {
       log.push("time goes by");
       cancelForgottenOrders(shop.store);
       completeDeliveredOrders(shop.store);
-      followAuctions(shop.store);
+      updateAuctions(shop.store);
       remindUnpaidWinners(shop.store, shop.outbox);
     },
   };

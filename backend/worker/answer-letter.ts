@@ -7,7 +7,7 @@ import type { Outbox } from "../outbox";
 import type { Store, StoredChange } from "../store";
 
 /** Emails the team's answer to a customer who has left the website's chat. */
-export function writeOfAnswer({ path, data }: StoredChange, store: Store, outbox: Outbox): void {
+export function mailChatAnswer({ path, data }: StoredChange, store: Store, outbox: Outbox): void {
   const chatId = path.split("/")[1] ?? "";
   const isOfTeam = data.sender === "admin" && !data.via;
   const isNew = Date.now() - toMillis(data.createdAt) < MINUTE_MS;

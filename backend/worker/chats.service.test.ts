@@ -6,7 +6,7 @@ import { WORKER_URL } from "../../src/platform/settings";
 import { type Plain, Time } from "../platform/values";
 import { addMessage } from "./chat-store";
 import { answerForgottenCustomers } from "./inbox/answer-customer";
-import { threadOfChat } from "./inbox/website-chats";
+import { chatThreadId } from "./inbox/website-chats";
 
 type Answer = Plain & { status: number; messages: Plain[] };
 
@@ -97,7 +97,7 @@ test("a question is answered after a restart that came before its answer", async
     const message = newMessage("customer", "Mina", "do you accept bkash?", asked);
     batch.add(`chats/${chat.chatId}/messages`, message);
   });
-  const thread = `inboxThreads/${threadOfChat(chat.chatId)}`;
+  const thread = `inboxThreads/${chatThreadId(chat.chatId)}`;
   backend.store.write((batch) => batch.update(thread, { answerDueAt: asked }));
   await answerForgottenCustomers(backend.store, backend.outbox);
   expect(await replyTo(chat, 2)).toMatchObject({ via: "agent" });

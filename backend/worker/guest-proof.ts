@@ -10,7 +10,7 @@ const guesses = createGuessRateLimit();
  * number. Returns null both for unknown orders and for wrong digits, so that the answer reveals
  * nothing.
  */
-export function openAsGuest<Order>(
+export function findGuestOrder<Order>(
   orders: readonly Order[],
   phoneOf: (order: Order) => string,
   { orderNumber, phone }: { orderNumber: string; phone: unknown },

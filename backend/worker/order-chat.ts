@@ -5,7 +5,7 @@ import type { Store, StoredRow } from "../store";
 import { addChat, addCustomerMessage, openChat } from "./chat-store";
 import type { Endpoint, WorkerContext } from "./endpoint";
 import { readMessageText } from "./guest-chat";
-import { openAsGuest } from "./guest-proof";
+import { findGuestOrder } from "./guest-proof";
 
 /** The order that the caller has proved to know. If several have its number, the newest. */
 export function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {
@@ -17,7 +17,7 @@ export function provenOrder(input: Record<string, unknown>, context: WorkerConte
   });
   const mobileOf = ({ data }: StoredRow) => asText(asRecord(data.customer).mobile);
   return (
-    openAsGuest(orders, mobileOf, { orderNumber, phone: input.phone }, context) ??
+    findGuestOrder(orders, mobileOf, { orderNumber, phone: input.phone }, context) ??
     reject("not-found", { en: "Order not found.", bn: "অর্ডারটি পাওয়া যায়নি।" })
   );
 }

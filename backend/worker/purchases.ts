@@ -5,7 +5,7 @@ import { reject } from "../errors";
 import { storedOrder } from "../operations/order/stored-orders";
 import type { Store } from "../store";
 import type { WorkerContext } from "./endpoint";
-import { openAsGuest } from "./guest-proof";
+import { findGuestOrder } from "./guest-proof";
 
 /** A paid order of an item. */
 export type Purchase = {
@@ -72,7 +72,7 @@ export function provenPurchase(input: Record<string, unknown>, context: WorkerCo
   }
   const numbered = purchases.filter((purchase) => purchase.orderNumber === orderNumber);
   return (
-    openAsGuest(numbered, ({ phone }) => phone, { orderNumber, phone: input.phone }, context) ??
+    findGuestOrder(numbered, ({ phone }) => phone, { orderNumber, phone: input.phone }, context) ??
     reject("permission-denied", {
       en: "We couldn't find an order of this item with that number and phone.",
       bn: "এই অর্ডার নম্বর ও ফোন নম্বরে পণ্যটির কোনো অর্ডার পাওয়া যায়নি।",

@@ -1,17 +1,17 @@
 import type { Schedule, Trigger } from "../operations/triggers";
-import { writeOfAnswer } from "./answer-letter";
+import { mailChatAnswer } from "./answer-letter";
 import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
 import { countMessage, countThread } from "./inbox/day-figures";
 import { handleMessage } from "./inbox/handle-message";
-import { keepChat, keepChatMessage } from "./inbox/website-chats";
+import { copyChatMessageToInbox, updateThreadOfChat } from "./inbox/website-chats";
 import { sendPlannedBroadcasts } from "./planned-broadcasts";
 
 const MESSAGES = "inboxThreads/*/messages";
 
 export const workerTriggers: Trigger[] = [
-  { created: "chats/*/messages", name: "the inbox's side of a chat", run: keepChatMessage },
-  { created: "chats/*/messages", name: "the letter about an answer", run: writeOfAnswer },
-  { changed: "chats", name: "the inbox's side of a chat", run: keepChat },
+  { created: "chats/*/messages", name: "the inbox's side of a chat", run: copyChatMessageToInbox },
+  { created: "chats/*/messages", name: "the letter about an answer", run: mailChatAnswer },
+  { changed: "chats", name: "the inbox's side of a chat", run: updateThreadOfChat },
   { created: "inboxThreads", name: "the day's figures", run: countThread },
   { created: MESSAGES, name: "the day's figures", run: countMessage },
   { created: MESSAGES, name: "what follows from a message", run: handleMessage },

@@ -15,7 +15,7 @@ import { reject } from "../../errors";
 import { createGuessRateLimit } from "../../rate-limits";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
-import { isRequestId, once } from "../once";
+import { isRequestId, runOnce } from "../once";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 
@@ -112,5 +112,5 @@ export function sendLite(
   const requestId = asText(gift.requestId);
   if (!isRequestId(requestId)) return store.write(send);
   const request = { store, buyerId: from, now, wanted: { friend, amountBdt } };
-  return once(`walletTransfers/${from}_${requestId}`, request, send);
+  return runOnce(`walletTransfers/${from}_${requestId}`, request, send);
 }

@@ -8,7 +8,7 @@ import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
-import { newCustomersShop } from "../staff/customers/new-customers";
+import { singleSellerOfNewCustomers } from "../staff/customers/new-customers";
 import { typedText } from "../typed-text";
 import { notify, type StoredNotice } from "./notifications";
 import { storedWallet } from "./wallet";
@@ -26,7 +26,9 @@ function listWithdrawals({ store, accounts }: OperationContext): DeskWithdrawal[
       doneBy: (doneBy && accounts.get(doneBy)?.name) || doneBy,
       createdAtMs: createdAt,
       doneAtMs: doneAt,
-      newCustomersShop: isWaiting(withdrawal) ? newCustomersShop(store, withdrawal.uid) : null,
+      newCustomersShop: isWaiting(withdrawal)
+        ? singleSellerOfNewCustomers(store, withdrawal.uid)
+        : null,
     }));
 }
 

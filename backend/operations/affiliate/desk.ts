@@ -2,7 +2,7 @@ import type { AffiliateDeskRequest, AffiliateOverview } from "../../../src/affil
 import { newestFirst } from "../../../src/lib/time";
 import { reject } from "../../errors";
 import type { OperationContext } from "../handlers";
-import { newCustomersShop } from "../staff/customers/new-customers";
+import { singleSellerOfNewCustomers } from "../staff/customers/new-customers";
 import { requireManager, requireMaster, requireViewer } from "../staff-call";
 import { decideAffiliate, rejectAffiliate, setApiAccess } from "./decide-affiliates";
 import { shownAffiliate, shownPayout } from "./me";
@@ -37,7 +37,8 @@ function overview({ store, accounts, now }: OperationContext): AffiliateOverview
         account.payouts.map((payout) => ({
           ...shownPayout(payout),
           name,
-          newCustomersShop: payout.status === "requested" ? newCustomersShop(store, uid) : null,
+          newCustomersShop:
+            payout.status === "requested" ? singleSellerOfNewCustomers(store, uid) : null,
         })),
       )
       .sort(latestFirst),

@@ -10,9 +10,9 @@ import type { Outbox } from "../../outbox";
 import type { Plain } from "../../platform/values";
 import type { Store, StoredChange } from "../../store";
 import { pendingReply } from "../../worker/inbox/answer-customer";
-import { deliver, whyNotNow } from "../../worker/inbox/deliver";
-import { followupIdOf, settleDrafted } from "../../worker/inbox/follow-ups";
-import { storedSettings } from "../../worker/inbox/settings";
+import { deliver, deliveryObstacle } from "../../worker/inbox/deliver";
+import { followupIdOf, settleDraftedFollowup } from "../../worker/inbox/follow-ups";
+import { storedAgentSettings } from "../../worker/inbox/settings";
 import { addEvent, findThread, threadPath } from "../../worker/inbox/thread-store";
 import { sendsWithoutApproval } from "./news-for-customers";
 import { isNight } from "./night";
@@ -47,8 +47,8 @@ function follow(
     return "needs_human";
   }
   if (thread.optOut) return "cancelled";
-  if (isNight(now) && storedSettings(store).quietHours) return null;
-  const reason = whyNotNow(store, thread, now);
+  if (isNight(now) && storedAgentSettings(store).quietHours) return null;
+  const reason = deliveryObstacle(store, thread, now);
   if (reason) {
     change(forTeam(`${note} — ${reason}`));
     return "needs_human";
@@ -84,7 +84,7 @@ export function endDraftedFollowup({ before, data }: StoredChange, store: Store)
   const id = followupIdOf(before);
   if (!id || followupIdOf(data) === id) return;
   const status: FollowupStatus = data.pending ? "skipped" : "replaced";
-  store.write((batch) => settleDrafted(batch, id, status));
+  store.write((batch) => settleDraftedFollowup(batch, id, status));
 }
 
 /** Reopens snoozed conversations when their time is over. */

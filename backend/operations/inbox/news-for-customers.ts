@@ -13,8 +13,8 @@ import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import type { Store, StoredChange } from "../../store";
 import { pendingReply } from "../../worker/inbox/answer-customer";
-import { deliver, isChatGone } from "../../worker/inbox/deliver";
-import { storedSettings } from "../../worker/inbox/settings";
+import { deliver, isChatDeleted } from "../../worker/inbox/deliver";
+import { storedAgentSettings } from "../../worker/inbox/settings";
 import {
   findThread,
   NO_ATTENTION,
@@ -46,7 +46,7 @@ function findConversation(
     value ? store.find({ collection: INBOX_THREADS, where: [{ field, op: "==", value }] }) : [];
   const [latest] = [...by("uid", uid), ...by("phoneKey", phoneKey)]
     .map(({ id, data }) => toInboxThread({ id, data: () => data }))
-    .filter((thread) => isWithCustomer(thread, { uid, orderId }) && !isChatGone(store, thread))
+    .filter((thread) => isWithCustomer(thread, { uid, orderId }) && !isChatDeleted(store, thread))
     .sort((a, b) => b.lastInboundAt - a.lastInboundAt);
   return latest ?? null;
 }
@@ -125,7 +125,7 @@ export function flagConversation(store: Store, customer: Customer, attentionReas
 
 /** Whether the assistant may send messages in this conversation without approval. */
 export const sendsWithoutApproval = (store: Store, { channel, aiOff }: InboxThread): boolean => {
-  const { channels, paused } = storedSettings(store);
+  const { channels, paused } = storedAgentSettings(store);
   return channels[channel] === "auto" && !paused && !aiOff;
 };
 
@@ -146,12 +146,12 @@ export function deliverChatNotices(store: Store, outbox: Outbox, now = Date.now(
     where: [{ field: "status", op: "==", value: "waiting" }],
     orderBy: [{ field: "createdAt" }],
   });
-  const isQuiet = isNight(now) && storedSettings(store).quietHours;
+  const isQuiet = isNight(now) && storedAgentSettings(store).quietHours;
   for (const { id, path, data } of waiting) {
     const thread = findThread(store, asText(data.threadId));
     const settle = (status: string) => store.write((batch) => batch.update(path, { status }));
     const isLate = now - Number(data.createdAt) > LATEST_MS;
-    if (!thread || isLate || isChatGone(store, thread)) {
+    if (!thread || isLate || isChatDeleted(store, thread)) {
       settle("dropped");
       continue;
     }

@@ -23,7 +23,7 @@ import { OPEN_LEAD_STATUSES, toQuoteLead } from "../../../src/quotation/quote-le
 import { quotationLink } from "../../../src/quotation/share-quotation";
 import { siteOrigin } from "../../site-origin";
 import type { Store, StoredChange } from "../../store";
-import { storedSettings } from "../../worker/inbox/settings";
+import { storedAgentSettings } from "../../worker/inbox/settings";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders } from "../order/stored-orders";
 import {
@@ -54,7 +54,11 @@ const TOLD: readonly OrderStatus[] = ["confirmed", "shipped", "delivered"];
 export function notifyOfOrderInChat({ id, before, data }: StoredChange, store: Store): void {
   const order = toOrder(id, data);
   const { status } = order;
-  if (before?.status === status || !TOLD.includes(status) || !storedSettings(store).orderUpdates) {
+  if (
+    before?.status === status ||
+    !TOLD.includes(status) ||
+    !storedAgentSettings(store).orderUpdates
+  ) {
     return;
   }
   // Cash on delivery has no payment to confirm.
@@ -78,7 +82,7 @@ export function notifyOfPriceInChat({ id, before, data }: StoredChange, store: S
       customer: { uid: asText(data.buyerId), phone: asText(data.buyerPhone) },
       text: `“${asText(data.productTitle)}” comes to ${total}${scope}. See it and order here:\n${link}`,
       about: "the price of their Zem Proxy request",
-      ...(!storedSettings(store).proxyLinksAuto && { byHand: true }),
+      ...(!storedAgentSettings(store).proxyLinksAuto && { byHand: true }),
     },
     Date.now(),
   );
@@ -161,6 +165,6 @@ const REMINDERS: [switchedBy: keyof AgentSettings, remind: (store: Store, now: n
 
 /** Sends the reminders that the owners have enabled. */
 export function sendReminders(store: Store, now = Date.now()): void {
-  const settings = storedSettings(store);
+  const settings = storedAgentSettings(store);
   for (const [switchedBy, remind] of REMINDERS) if (settings[switchedBy]) remind(store, now);
 }

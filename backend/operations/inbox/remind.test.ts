@@ -4,7 +4,7 @@ import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
 import { addChat, addMessage } from "../../worker/chat-store";
 import { addThreadMessage, newThread } from "../../worker/inbox/thread-store";
-import { threadOfChat } from "../../worker/inbox/website-chats";
+import { chatThreadId } from "../../worker/inbox/website-chats";
 import { repeatWaitingAlerts } from "./remind";
 
 const member = { status: "active", permissions: { chats: "manage", messenger: "manage" } };
@@ -121,7 +121,7 @@ test("a chat on the website is the team's once the assistant has left it to them
   const chatId = store.write((batch) =>
     addChat(batch, { type: "general", orderId: null, orderNumber: null }, customer, Date.now()),
   );
-  const thread = `inboxThreads/${threadOfChat(chatId)}`;
+  const thread = `inboxThreads/${chatThreadId(chatId)}`;
   const say = (sender: "customer" | "admin", text: string, more: Plain = {}) => {
     vi.setSystemTime(Date.now() + 1_000);
     store.write((batch) =>

@@ -4,8 +4,8 @@ import { asText } from "../../../src/lib/records";
 import { HOUR_MS, toMillis } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { deliver, whyNotNow } from "../../worker/inbox/deliver";
-import { OF_TICKET } from "../../worker/inbox/keep-in-ticket";
+import { deliver, deliveryObstacle } from "../../worker/inbox/deliver";
+import { TICKET_MESSAGE_PREFIX } from "../../worker/inbox/keep-in-ticket";
 import { findThread, threadPath } from "../../worker/inbox/thread-store";
 import { sendLetter } from "../documents/send-letter";
 
@@ -48,9 +48,15 @@ export function sendTicketAnswer(
   if (thread && store.get(`${threadPath(thread.id)}/messages/${id}`)) return;
   const text = asText(data.text);
   const now = Date.now();
-  if (thread && !whyNotNow(store, thread, now)) {
+  if (thread && !deliveryObstacle(store, thread, now)) {
     const byName = asText(data.adminName);
-    deliver(store, outbox, thread, [{ by: "staff", byName, text, id: OF_TICKET + id }], now);
+    deliver(
+      store,
+      outbox,
+      thread,
+      [{ by: "staff", byName, text, id: TICKET_MESSAGE_PREFIX + id }],
+      now,
+    );
   } else if (ticket.customerEmail) {
     sendLetter(outbox, {
       to: asText(ticket.customerEmail),

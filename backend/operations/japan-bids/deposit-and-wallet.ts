@@ -9,8 +9,8 @@ import { payOrder } from "../account/pay-from-wallet";
 import { moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
-import { takeDeposit } from "./deposit";
-import { freeDeposit, giveBackDeposit } from "./deposit-back";
+import { recordDeposit } from "./deposit";
+import { recordDepositRefund, refundableDeposit } from "./deposit-back";
 import { bidPath, ownBid } from "./stored-bids";
 
 const rejectUnpayable = (): never =>
@@ -54,7 +54,7 @@ export const payBidDepositFromWallet: Handlers<BidOperations>["payBidDepositFrom
       note: sameInBoth(bid.title),
       now,
     });
-    takeDeposit(batch, bid, storedOrder(batch, order.id) ?? order, { by: "customer", now });
+    recordDeposit(batch, bid, storedOrder(batch, order.id) ?? order, { by: "customer", now });
   });
   return { ok: true };
 };
@@ -73,9 +73,9 @@ export const bidRefundToWallet: Handlers<BidOperations>["bidRefundToWallet"] = (
     });
   }
   return store.write((batch) => {
-    const { walletBdt, byHandBdt } = freeDeposit(batch, bid);
+    const { walletBdt, byHandBdt } = refundableDeposit(batch, bid);
     const creditedBdt = walletBdt + byHandBdt;
-    giveBackDeposit(batch, bid, { amountBdt: creditedBdt, mode: "wallet" }, now);
+    recordDepositRefund(batch, bid, { amountBdt: creditedBdt, mode: "wallet" }, now);
     batch.update(bidPath(bid.id), { refundDue: false, refundedTo: "wallet" });
     return { creditedBdt };
   });

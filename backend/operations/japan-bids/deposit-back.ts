@@ -14,7 +14,7 @@ import { moveOrder, storedOrder } from "../order/stored-orders";
 import { moveBid, type Step } from "./stored-bids";
 
 /** "bKash 8KQ2M71LXA", for the staff who send the refund. */
-export const sourceOf = (order: Order): string =>
+export const paymentSource = (order: Order): string =>
   order.paymentMethod === "wallet"
     ? "Zem Wallet"
     : [paidByLabel(order), order.bkashTrxId].filter(Boolean).join(" ");
@@ -42,7 +42,7 @@ type FreeDeposit = {
 };
 
 /** The part of a deposit that must be refunded. */
-export function freeDeposit(store: Pick<Store, "get">, bid: BidRequest): FreeDeposit {
+export function refundableDeposit(store: Pick<Store, "get">, bid: BidRequest): FreeDeposit {
   const order = storedOrder(store, bid.depositOrderId);
   if (!order) return { walletBdt: 0, byHandBdt: 0 };
   const freeBdt = Math.max(0, orderMoney(order).refundableBdt - usedBdt(store, bid));
@@ -51,7 +51,7 @@ export function freeDeposit(store: Pick<Store, "get">, bid: BidRequest): FreeDep
 }
 
 /** Records a refund of the deposit. When nothing is left, its order ends. */
-export function giveBackDeposit(
+export function recordDepositRefund(
   batch: Batch,
   { depositOrderId }: BidRequest,
   { amountBdt, mode }: { amountBdt: number; mode: "wallet" | "manual" },
@@ -79,7 +79,7 @@ function cancelUnpaid(batch: Batch, { depositOrderId }: BidRequest, now: number)
  * Changes the request's status and refunds the rest of its deposit. The wallet's part is refunded
  * at once.
  */
-export function moveWithDepositBack(
+export function moveBidAndRefund(
   batch: Batch,
   bid: BidRequest,
   status: BidRequest["status"],
@@ -88,11 +88,11 @@ export function moveWithDepositBack(
 ): void {
   const { now } = step;
   cancelUnpaid(batch, bid, now);
-  const { walletBdt, byHandBdt } = freeDeposit(batch, bid);
+  const { walletBdt, byHandBdt } = refundableDeposit(batch, bid);
   const order = storedOrder(batch, bid.depositOrderId);
   // Cancelling an order already refunds the wallet's part.
   if (order && !hasEnded(order)) {
-    giveBackDeposit(batch, bid, { amountBdt: walletBdt, mode: "wallet" }, now);
+    recordDepositRefund(batch, bid, { amountBdt: walletBdt, mode: "wallet" }, now);
   }
   const back = formatTakaRounded(walletBdt);
   const inWallet = walletBdt > 0 &&
@@ -110,14 +110,14 @@ export function moveWithDepositBack(
       ...(walletBdt > 0 && { depositPaid: true, depositBdt: walletBdt, refundedTo: "wallet" }),
       refundDue: byHandBdt > 0,
       ...(byHandBdt > 0 && { depositPaid: true, depositBdt: byHandBdt }),
-      ...(order && byHandBdt > 0 && { depositPaidFrom: sourceOf(order) }),
+      ...(order && byHandBdt > 0 && { depositPaidFrom: paymentSource(order) }),
     },
   );
 }
 
 /** Refunds money that arrives after the request has ended, or that becomes free later. */
-export function keepDepositBack(store: Store, bid: BidRequest, note: Bilingual): void {
-  const { walletBdt, byHandBdt } = freeDeposit(store, bid);
+export function refundLateDeposit(store: Store, bid: BidRequest, note: Bilingual): void {
+  const { walletBdt, byHandBdt } = refundableDeposit(store, bid);
   const order = storedOrder(store, bid.depositOrderId);
   const isWalletDone = walletBdt === 0 || (order !== null && hasEnded(order));
   const knownBdt = bid.refundDue ? bid.depositBdt : 0;
@@ -125,5 +125,5 @@ export function keepDepositBack(store: Store, bid: BidRequest, note: Bilingual):
   // The amount shrinks when staff find that a payment was for another order.
   const isMore = walletBdt + byHandBdt > knownBdt;
   const step = { by: "system", note: isMore ? note : "", now: Date.now() };
-  store.write((batch) => moveWithDepositBack(batch, bid, bid.status, step));
+  store.write((batch) => moveBidAndRefund(batch, bid, bid.status, step));
 }

@@ -12,7 +12,7 @@ import type { Batch, Store, StoredChange } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import { orderPath, storedOrder } from "../order/stored-orders";
 import { estimateFields } from "./bid-estimate";
-import { keepDepositBack, moveWithDepositBack, sourceOf } from "./deposit-back";
+import { moveBidAndRefund, paymentSource, refundLateDeposit } from "./deposit-back";
 import { bidPath, findBids, moveBid, type Step, storedBid } from "./stored-bids";
 
 const priceFields = (depositBdt: number) => ({
@@ -61,9 +61,9 @@ export const changeDeposit = (batch: Batch, bid: BidRequest, depositBdt: number)
 const depositOf = (order: Order): number => orderMoney(order).refundableBdt;
 
 /** Records the paid deposit, so that Zemora can bid. */
-export function takeDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {
+export function recordDeposit(batch: Batch, bid: BidRequest, order: Order, step: Step): void {
   const depositBdt = depositOf(order);
-  const paid = { depositPaid: true, depositBdt, depositPaidFrom: sourceOf(order) };
+  const paid = { depositPaid: true, depositBdt, depositPaidFrom: paymentSource(order) };
   moveBid(batch, bid, "active", step, { ...paid, maxSince: new Time(step.now) });
 }
 
@@ -93,14 +93,14 @@ function countDeposit(store: Store, bid: BidRequest, order: Order): void {
 }
 
 /** Updates the request after a change to its deposit's order. */
-export function followDeposit({ id }: StoredChange, store: Store): void {
+export function updateDepositOfBid({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   const bid = order?.kind === "deposit" ? storedBid(store, order.itemId) : null;
   if (!order || !bid) return;
   const { depositPaid, wantedMaxJpy } = bid;
   const step = { by: "system", now: Date.now() };
   if (!isOpenBid(bid)) {
-    keepDepositBack(store, bid, {
+    refundLateDeposit(store, bid, {
       en: "Money for the deposit came after the end and goes back.",
       bn: "ডিপোজিটের টাকা শেষ হওয়ার পরে এসেছে, তাই ফেরত যাচ্ছে।",
     });
@@ -110,19 +110,19 @@ export function followDeposit({ id }: StoredChange, store: Store): void {
   } else if (!isAt(PAID_ORDER_STATUSES, order)) {
     return;
   } else if (!depositPaid) {
-    store.write((batch) => takeDeposit(batch, bid, order, step));
+    store.write((batch) => recordDeposit(batch, bid, order, step));
   } else if (wantedMaxJpy && orderMoney(order).dueBdt === 0) {
     raiseAsWanted(store, bid, order, wantedMaxJpy);
   } else countDeposit(store, bid, order);
 }
 
 /** Refunds the deposit when the order of a won lot is cancelled or refunded. */
-export function freeDepositOfWin({ id }: StoredChange, store: Store): void {
+export function refundDepositOfWin({ id }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   if (order?.source !== "zem_bid" || !isAt(ENDED_ORDER_STATUSES, order)) return;
   const [bid] = findBids(store, { field: "finalOrderId", op: "==", value: id });
   if (bid) {
-    keepDepositBack(store, bid, { en: "The deposit goes back.", bn: "ডিপোজিট ফেরত যাচ্ছে।" });
+    refundLateDeposit(store, bid, { en: "The deposit goes back.", bn: "ডিপোজিট ফেরত যাচ্ছে।" });
   }
 }
 
@@ -138,5 +138,5 @@ export function endBid(
   if (order && bid.wantedMaxJpy && !isPaymentBeingChecked(order)) {
     changeDeposit(batch, bid, bid.depositBdt);
   }
-  moveWithDepositBack(batch, bid, status, step, { liveLeading: false, liveWinner: false });
+  moveBidAndRefund(batch, bid, status, step, { liveLeading: false, liveWinner: false });
 }

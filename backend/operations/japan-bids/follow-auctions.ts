@@ -4,7 +4,13 @@ import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { OPEN_BID_STATUSES } from "../../../src/pricing/bid-pricing";
 import type { Store } from "../../store";
 import { endBid } from "./deposit";
-import { closeLiveLot, findLiveLots, liveLotPath, readFields, standLot } from "./live-lots";
+import {
+  closeLiveLot,
+  findLiveLots,
+  liveLotFields,
+  liveLotPath,
+  updateLeaderAndPrice,
+} from "./live-lots";
 import { lotFields } from "./new-bid";
 import { readLot } from "./read-lot";
 import { bidPath, findBids } from "./stored-bids";
@@ -20,12 +26,12 @@ const isDue = (checkedAt: number, endsAtMs: number, now: number): boolean =>
  * Updates a live lot from the auction site. Closes its bidding in time, and ends it with the
  * auction.
  */
-export function followLiveLot(store: Store, lot: ZemBidLot, now: number): void {
+export function updateFromAuction(store: Store, lot: ZemBidLot, now: number): void {
   const read = readLot(lot.url, now);
-  const fields = readFields(read, now);
+  const fields = liveLotFields(read, now);
   store.write((batch) => batch.update(liveLotPath(lot.key), fields));
   if (lot.status === "live") {
-    if (fields.closeAtMs > now) standLot(store, lot.key);
+    if (fields.closeAtMs > now) updateLeaderAndPrice(store, lot.key);
     else closeLiveLot(store, lot, now);
   }
   if (!read.open) {
@@ -58,12 +64,12 @@ function tryEach<Row extends { url: string }>(
 }
 
 /** Updates all auctions in Japan on which customers bid. */
-export function followAuctions(store: Store, now = Date.now()): void {
+export function updateAuctions(store: Store, now = Date.now()): void {
   const lots = findLiveLots(store, "live", "closed").filter(
     ({ status, closeAtMs, endsAtMs, real }) =>
       (status === "live" && closeAtMs <= now) || isDue(real.checkedAtMs, endsAtMs, now),
   );
-  tryEach(lots, (lot) => followLiveLot(store, lot, now));
+  tryEach(lots, (lot) => updateFromAuction(store, lot, now));
 
   const bids = findBids(store, { field: "status", op: "in", value: [...OPEN_BID_STATUSES] }).filter(
     ({ status, lastCheckedAt, endsAtMs }) =>

@@ -4,8 +4,8 @@ import { DAY_MS, MINUTE_MS } from "../../../src/lib/time";
 import type { OrderAction } from "../../../src/order/staff-actions";
 import { LENS, NOW, openBidding } from "../../testing/bids";
 import { cancelForgottenOrders } from "../order/schedules";
-import { followDeposit } from "./deposit";
-import { followAuctions } from "./follow-auctions";
+import { updateDepositOfBid } from "./deposit";
+import { updateAuctions } from "./follow-auctions";
 
 let desk: ReturnType<typeof openBidding>;
 beforeEach(() => {
@@ -288,7 +288,7 @@ it("sends a deposit back that comes after the end", async () => {
   const report = { method: "bkash", trxId: "LATE12345", sender: "" } as const;
   await desk.call("mina", "reportPayment", { orderIds: [depositOrderId], ...report });
   await expect(desk.call("mina", "payBidDepositFromWallet", { id })).rejects.toThrow("checking it");
-  followAuctions(desk.store, (LENS?.endsAtMs ?? 0) + MINUTE_MS);
+  updateAuctions(desk.store, (LENS?.endsAtMs ?? 0) + MINUTE_MS);
   expect(desk.bid(id)).toMatchObject({ status: "expired", refundDue: false });
   desk.receive("LATE12345", desk.bid(id).depositBdt);
   expect(desk.bid(id)).toMatchObject({ status: "expired", depositPaid: true, refundDue: true });
@@ -352,7 +352,7 @@ it("bids for nobody whose payment was undone before it is heard of", async () =>
   const path = `v4Orders/${depositOrderId}`;
   const before = desk.store.get(path);
   const data = { ...before, status: "confirmed" };
-  followDeposit({ path, id: depositOrderId, before, data }, desk.store);
+  updateDepositOfBid({ path, id: depositOrderId, before, data }, desk.store);
   expect(desk.bid(id)).toMatchObject({ status: "awaiting_deposit", depositPaid: false });
 });
 

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { LENS, LENS_URL, openBidding } from "../../testing/bids";
-import { followAuctions } from "./follow-auctions";
-import { japanLotStanding } from "./lot-standing";
+import { updateAuctions } from "./follow-auctions";
+import { findLiveLeaderAndPrice } from "./lot-standing";
 
 let desk: ReturnType<typeof openBidding>;
 beforeEach(() => {
@@ -22,7 +22,7 @@ const CLOSE = (LENS?.endsAtMs ?? 0) - 30 * MINUTE_MS;
 
 const at = (moment: number) => {
   vi.setSystemTime(moment);
-  followAuctions(desk.store, moment);
+  updateAuctions(desk.store, moment);
 };
 
 it("lets customers bid against each other, and bids the highest maximum in Japan", async () => {
@@ -150,10 +150,10 @@ test.each<[string, [maxBidJpy: number, since: number][], string, number, number]
       maxBidJpy,
       since,
     }));
-    expect(japanLotStanding(REAL, contenders)).toMatchObject({
+    expect(findLiveLeaderAndPrice(REAL, contenders)).toMatchObject({
       zemPriceJpy: price,
       minNextJpy: next,
     });
-    expect(japanLotStanding(REAL, contenders).leader?.id ?? "").toBe(leader);
+    expect(findLiveLeaderAndPrice(REAL, contenders).leader?.id ?? "").toBe(leader);
   },
 );

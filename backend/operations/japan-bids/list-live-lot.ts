@@ -11,14 +11,14 @@ import type { Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
 import { requireManager } from "../staff-call";
-import { followLiveLot } from "./follow-auctions";
+import { updateFromAuction } from "./follow-auctions";
 import {
   bidsOnLot,
+  liveLotFields,
   liveLotKey,
   liveLotPath,
-  readFields,
-  standLot,
   storedLiveLot,
+  updateLeaderAndPrice,
 } from "./live-lots";
 import { type ReadLot, readLot } from "./read-lot";
 import { bidPath } from "./stored-bids";
@@ -46,7 +46,7 @@ export function newLiveLot(
     winnerPaysShipping,
     category: kind,
     categoryLabel: pricingCategoryLabel(kind),
-    ...readFields(lot, now),
+    ...liveLotFields(lot, now),
     status: "live",
     zemPriceJpy: lot.currentPriceJpy,
     minNextJpy: lot.minMaxBidJpy,
@@ -79,7 +79,7 @@ function list(store: Store, url: string, category: string, now: number): string 
     // Existing requests for this lot join the live bidding.
     for (const { id } of bidsOnLot(store, lot)) batch.update(bidPath(id), { liveLotKey: key });
   });
-  standLot(store, key);
+  updateLeaderAndPrice(store, key);
   return key;
 }
 
@@ -114,7 +114,7 @@ export const adminZemBidLot: Handlers<BidOperations>["adminZemBidLot"] = (
   if (sent.action === "hide") hide(store, key);
   else if (sent.action === "refresh") {
     const lot = listedLot(store, key);
-    if (lot.status === "live" || lot.status === "closed") followLiveLot(store, lot, now);
+    if (lot.status === "live" || lot.status === "closed") updateFromAuction(store, lot, now);
   } else reject("invalid-argument", "There is no such step.");
   return { key };
 };

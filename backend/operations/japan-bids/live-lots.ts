@@ -8,7 +8,7 @@ import { BID_CUTOFF_MS, nextMinimumBid } from "../../../src/pricing/bid-pricing"
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { endBid } from "./deposit";
-import { type Contender, japanLotStanding } from "./lot-standing";
+import { type Contender, findLiveLeaderAndPrice } from "./lot-standing";
 import type { ReadLot } from "./read-lot";
 import { bidPath, findBids, storedBid } from "./stored-bids";
 
@@ -43,7 +43,7 @@ export function findLiveLot(
 }
 
 /** Details from the auction site, as the live lot stores them. */
-export function readFields(lot: ReadLot, now: number) {
+export function liveLotFields(lot: ReadLot, now: number) {
   const { currentPriceJpy, bids, buyNowJpy, endsAtMs, open } = lot;
   const realMinJpy = nextMinimumBid(lot);
   return {
@@ -69,23 +69,23 @@ const isContending = ({ status, depositPaid }: BidRequest): boolean =>
   depositPaid && BIDDING_STATUSES.includes(status);
 
 /** The customer's masked name for other bidders. */
-export const maskOf = ({ buyerName }: Pick<BidRequest, "buyerName">): string =>
+export const maskedBuyer = ({ buyerName }: Pick<BidRequest, "buyerName">): string =>
   maskBidderId(asText(buyerName.trim().split(/\s+/)[0]));
 
 /** Recalculates the leader and the price of a live lot. */
-export function standLot(store: Store, key: string): void {
+export function updateLeaderAndPrice(store: Store, key: string): void {
   const lot = storedLiveLot(store, key);
   if (lot?.status !== "live") return;
   const bids = bidsOn(store, key);
   const contenders = bids
     .filter(isContending)
     .map((bid): Contender => ({ ...bid, since: toMillis(store.get(bidPath(bid.id))?.maxSince) }));
-  const { leader, ...prices } = japanLotStanding(lot.real, contenders);
+  const { leader, ...prices } = findLiveLeaderAndPrice(lot.real, contenders);
   store.write((batch) => {
     batch.update(liveLotPath(key), {
       ...prices,
       leaderBidId: leader?.id ?? null,
-      leaderMask: leader ? maskOf(leader) : "",
+      leaderMask: leader ? maskedBuyer(leader) : "",
     });
     for (const { id, liveLeading } of bids) {
       const leads = id === leader?.id;
@@ -98,12 +98,12 @@ export function standLot(store: Store, key: string): void {
 const STANDING = ["status", "depositPaid", "maxBidJpy", "liveLotKey"];
 
 /** Updates the live lot after changes to its bids, and stores the winner's result at the end. */
-export function followBid({ id, before, data }: StoredChange, store: Store): void {
+export function updateLotOfBid({ id, before, data }: StoredChange, store: Store): void {
   if (STANDING.every((field) => before?.[field] === data[field])) return;
   const bid = storedBid(store, id);
   const lot = bid && storedLiveLot(store, bid.liveLotKey ?? "");
   if (!bid || !lot) return;
-  if (lot.status === "live") standLot(store, lot.key);
+  if (lot.status === "live") updateLeaderAndPrice(store, lot.key);
   else if (lot.leaderBidId === id && !isOpenBid(bid)) {
     store.write((batch) => batch.update(liveLotPath(lot.key), outcomeOf(bid)));
   } else if (lot.winnerBidId === id && isOpenBid(bid)) {
@@ -126,7 +126,7 @@ function outcomeOf(bid: BidRequest): Plain {
     status: "ended",
     result: "won",
     winnerBidId: bid.id,
-    winnerMask: maskOf(bid),
+    winnerMask: maskedBuyer(bid),
     finalPriceJpy: bid.wonPriceJpy,
   };
 }
@@ -136,7 +136,7 @@ function outcomeOf(bid: BidRequest): Plain {
  * requests end.
  */
 export function closeLiveLot(store: Store, { key }: ZemBidLot, now: number): void {
-  standLot(store, key);
+  updateLeaderAndPrice(store, key);
   const leaderBidId = storedLiveLot(store, key)?.leaderBidId ?? null;
   const bids = bidsOn(store, key);
   store.write((batch) => {

@@ -6,7 +6,7 @@ export type Contender = Pick<BidRequest, "id" | "maxBidJpy" | "buyerName"> & {
   since: number;
 };
 
-export type LotStanding = {
+export type LiveLeaderAndPrice = {
   leader: Contender | null;
   /** One step above the second-highest maximum. It must not reveal the leader's own. */
   zemPriceJpy: number;
@@ -15,10 +15,10 @@ export type LotStanding = {
 };
 
 /** Works out the leader and the price among customers, based on the current price in Japan. */
-export function japanLotStanding(
+export function findLiveLeaderAndPrice(
   real: { currentPriceJpy: number; bids: number },
   contenders: readonly Contender[],
-): LotStanding {
+): LiveLeaderAndPrice {
   const [leader, second] = [...contenders].sort(
     (a, b) => b.maxBidJpy - a.maxBidJpy || a.since - b.since,
   );

@@ -23,7 +23,7 @@ import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
 import { moveOrder, storedOrder } from "../order/stored-orders";
 import { changeDeposit, endBid } from "./deposit";
-import { freeDeposit, giveBackDeposit, moveWithDepositBack } from "./deposit-back";
+import { moveBidAndRefund, recordDepositRefund, refundableDeposit } from "./deposit-back";
 import { writeFinalOrder } from "./final-order";
 import { bidForStaff, moveBid, type Step } from "./stored-bids";
 
@@ -60,7 +60,7 @@ function win(store: Store, bid: BidRequest, sent: Won, step: Step): void {
     const final = { finalTotalBdt: bill.totalBdt, finalDueBdt: bill.dueBdt, finalOrderId };
     const changes = { wonPriceJpy, ...final };
     // The part of the deposit above the bill is refunded.
-    moveWithDepositBack(batch, { ...bid, finalOrderId }, "won", { ...step, note }, changes);
+    moveBidAndRefund(batch, { ...bid, finalOrderId }, "won", { ...step, note }, changes);
   });
 }
 
@@ -111,8 +111,8 @@ const STEPS: Record<
   lost: (batch, bid, step) => endBid(batch, bid, "lost", step),
   cancel: (batch, bid, step) => endBid(batch, bid, "cancelled", step),
   refund_sent(batch, bid, step) {
-    const { byHandBdt: amountBdt } = freeDeposit(batch, bid);
-    giveBackDeposit(batch, bid, { amountBdt, mode: "manual" }, step.now);
+    const { byHandBdt: amountBdt } = refundableDeposit(batch, bid);
+    recordDepositRefund(batch, bid, { amountBdt, mode: "manual" }, step.now);
     const refundedTo = bid.depositPaidFrom || "customer";
     const note = withNote({ en: "Deposit sent back", bn: "ডিপোজিট ফেরত পাঠানো হয়েছে" }, step);
     moveBid(batch, bid, bid.status, { ...step, note }, { refundDue: false, refundedTo });

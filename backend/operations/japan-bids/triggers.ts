@@ -1,14 +1,18 @@
 import type { Schedule, Trigger } from "../triggers";
 import { notifyOfBid } from "./bid-notices";
 import { runDealAlerts } from "./deal-alerts";
-import { followDeposit, freeDepositOfWin } from "./deposit";
-import { followAuctions } from "./follow-auctions";
-import { followBid } from "./live-lots";
+import { refundDepositOfWin, updateDepositOfBid } from "./deposit";
+import { updateAuctions } from "./follow-auctions";
+import { updateLotOfBid } from "./live-lots";
 
 export const bidTriggers: Trigger[] = [
-  { changed: "v4Orders", name: "the deposit of a bid", run: followDeposit },
-  { changed: "v4Orders", name: "the deposit of a win that came to nothing", run: freeDepositOfWin },
-  { changed: "v4BidRequests", name: "the standing of a lot in Japan", run: followBid },
+  { changed: "v4Orders", name: "the deposit of a bid", run: updateDepositOfBid },
+  {
+    changed: "v4Orders",
+    name: "the deposit of a win that came to nothing",
+    run: refundDepositOfWin,
+  },
+  { changed: "v4BidRequests", name: "the standing of a lot in Japan", run: updateLotOfBid },
   { changed: "v4BidRequests", name: "the notice of a bid's step", run: notifyOfBid },
 ];
 
@@ -16,7 +20,7 @@ export const bidSchedules: Schedule[] = [
   {
     every: "minute",
     name: "following what customers bid on",
-    run: (store) => followAuctions(store),
+    run: (store) => updateAuctions(store),
   },
   {
     every: "minute",

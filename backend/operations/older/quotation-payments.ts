@@ -19,7 +19,7 @@ const transactionsOf = ({ payments }: Plain): string[] => [
 /**
  * Indexes a quotation by its transaction ids, so that its payments aren't treated as unclaimed.
  */
-export function keepQuotationPayments(
+export function indexQuotationPayments(
   { path, before, data }: Pick<StoredChange, "path" | "before" | "data">,
   store: Store,
 ): void {
@@ -36,7 +36,7 @@ export function keepQuotationPayments(
 export function backfillQuotationPayments(store: Store): void {
   store.together(() => {
     for (const { path, data } of store.find({ collection: QUOTATIONS })) {
-      keepQuotationPayments({ path, before: data, data }, store);
+      indexQuotationPayments({ path, before: data, data }, store);
     }
   });
 }

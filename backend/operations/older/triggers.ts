@@ -1,7 +1,7 @@
 import { asText } from "../../../src/lib/records";
 import { refreshPayment } from "../order/refresh-payment";
 import type { Trigger } from "../triggers";
-import { keepQuotationPayments } from "./quotation-payments";
+import { indexQuotationPayments } from "./quotation-payments";
 
 /** When an account takes over a guest's order, it also gets the chat about it. */
 const handOverChat: Trigger["run"] = ({ id, before, data }, store) => {
@@ -32,7 +32,7 @@ export const olderTriggers: Trigger[] = [
     created: "quotations",
     changed: "quotations",
     name: "the place of a quotation's payments",
-    run: keepQuotationPayments,
+    run: indexQuotationPayments,
   },
   { changed: "orders", name: "the chat of a guest's order", run: handOverChat },
   {

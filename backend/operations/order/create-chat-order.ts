@@ -4,8 +4,8 @@ import { reject } from "../../errors";
 import { countStaffWork } from "../../staff-work";
 import { type Batch, newId } from "../../store";
 import type { OperationContext } from "../handlers";
-import { isRequestId, once } from "../once";
-import { lineSums } from "../proxy/line-sums";
+import { isRequestId, runOnce } from "../once";
+import { lineCosts } from "../proxy/line-sums";
 import { type ChatBasket, readChatBasket } from "./chat-items";
 import { type ChatOrders, payLink, writeChatOrders } from "./write-chat-orders";
 
@@ -17,7 +17,7 @@ export function toChatOrders({
   summary,
 }: Omit<ChatBasket, "rate">): ChatOrders {
   const lines = items.map(({ line }) => line);
-  const sums = lineSums(lines, summary.discount);
+  const sums = lineCosts(lines, summary.discount);
   return {
     customer,
     channel,
@@ -51,5 +51,7 @@ export function createChatOrder(
   const basket = readChatBasket(wanted, context);
   const id = isRequestId(asText(requestId)) ? requestId : newId();
   const attempt = { store, buyerId: caller.uid ?? "", now, wanted };
-  return once(`chatOrderRequests/${id}`, attempt, (batch) => orderBasket(batch, basket, context));
+  return runOnce(`chatOrderRequests/${id}`, attempt, (batch) =>
+    orderBasket(batch, basket, context),
+  );
 }

@@ -23,7 +23,7 @@ import { countStaffWork } from "../../staff-work";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { believedCategory } from "../proxy/believed-category";
+import { verifiedCategory } from "../proxy/believed-category";
 import { logStep } from "./log-step";
 import { keepOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";
@@ -60,7 +60,7 @@ function categoryOf(
   now: number,
 ): string {
   const item = productUrl ? findItem(productUrl, now) : null;
-  return believedCategory(pricing, item, pricingCategory || detectCategory(pricing, title));
+  return verifiedCategory(pricing, item, pricingCategory || detectCategory(pricing, title));
 }
 
 /** What the delivery was quoted at, and what it costs by the scales. */

@@ -14,7 +14,7 @@ import { proxyOrderInput } from "../../../src/order/proxy-order";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { type Batch, newId } from "../../store";
-import type { LineSum } from "../proxy/line-sums";
+import type { LineCosts } from "../proxy/line-sums";
 import { countItems } from "./chat-items";
 import { chatLinkPath } from "./chat-links";
 import { newPurchaseIds } from "./purchase-ids";
@@ -37,7 +37,7 @@ export type ChatOrders = {
   customer: { name: string; phone: string; address: string; email: string };
   channel: OrderChannel;
   /** Each with what its order costs. */
-  items: readonly { item: OrderedItem; sum: LineSum }[];
+  items: readonly { item: OrderedItem; sum: LineCosts }[];
   /** What the customer reads beside each price. */
   quoteNote?: Bilingual;
 };

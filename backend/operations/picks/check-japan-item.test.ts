@@ -3,7 +3,7 @@ import { MINUTE_MS, SECOND_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
 import { runningLots } from "../../pretend-japan/lots/lot";
 import { openShop, type TestShop } from "../../testing/shop";
-import { readPickAuctions } from "./live-auction-pick";
+import { updatePickAuctions } from "./live-auction-pick";
 
 const NOW = Date.UTC(2027, 0, 1, 6);
 const AUCTION = "https://auctions.yahoo.co.jp/jp/auction";
@@ -95,17 +95,17 @@ it("follows an auction to its end, and keeps how it stands", async () => {
 
 it("looks after auctions that nobody has open, every half hour", () => {
   const checkedAt = () => (stored("lot")?.auctionLive as Plain | undefined)?.checkedAtMs;
-  readPickAuctions(shop.store, NOW);
-  readPickAuctions(shop.store, NOW + 29 * MINUTE_MS);
+  updatePickAuctions(shop.store, NOW);
+  updatePickAuctions(shop.store, NOW + 29 * MINUTE_MS);
   expect(checkedAt()).toBe(NOW);
-  readPickAuctions(shop.store, NOW + 30 * MINUTE_MS);
+  updatePickAuctions(shop.store, NOW + 30 * MINUTE_MS);
   expect(checkedAt()).toBe(NOW + 30 * MINUTE_MS);
   // An ended auction must not accept bids.
   const over = (lot?.endsAtMs ?? 0) + 9 * MINUTE_MS;
   shop.store.write((batch) =>
     batch.update("dailyItems/lot", { "auctionLive.checkedAtMs": over - MINUTE_MS }),
   );
-  readPickAuctions(shop.store, over);
+  updatePickAuctions(shop.store, over);
   expect(stored("lot")).toMatchObject({ auctionEnded: true, status: "sold" });
 });
 

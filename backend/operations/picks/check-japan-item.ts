@@ -38,7 +38,7 @@ export function storedPick({ get }: Store, pickId: unknown): Plain {
 }
 
 /** Updates the price in Yen and the stored price in Taka, which lists and older pages use. */
-export function newPriceOf(store: Store, pick: DailyItem, priceJPY: number): Plain {
+export function priceChanges(store: Store, pick: DailyItem, priceJPY: number): Plain {
   const { effectiveRate } = storedFxRate(store);
   const { offer } = pickBuyInfo(storedPricing(store), { ...pick, priceJPY }, effectiveRate);
   return { priceJPY, ...(offer && storedPrices(offer)) };
@@ -56,7 +56,7 @@ export function checkPick(store: Store, pickId: string, now: number): JapanItemC
     batch.update(`dailyItems/${pickId}`, {
       lastCheck: check,
       lastCheckedAt: new Time(now),
-      ...(check.priceChanged && newPriceOf(store, pick, item.priceJpy)),
+      ...(check.priceChanged && priceChanges(store, pick, item.priceJpy)),
       ...(item.isGone && { status, soldAt: new Time(now) }),
     }),
   );

@@ -9,7 +9,7 @@ const worksForJapan = ({ sellerId, scope }: Coupon): boolean =>
   sellerId === null && scope !== "category";
 
 /** Applies one of Zemora's coupons to the fees of an order from Japan. */
-export function redeemForJapan(
+export function applyJapanCoupon(
   store: Pick<Store, "find">,
   sentCode: unknown,
   lines: readonly JapanCouponLine[],

@@ -6,7 +6,7 @@ import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operat
 import { computePickOffer, type PickOffer } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { Store } from "../../store";
-import { isPaidFor, orderedBefore } from "../proxy/ordered-before";
+import { findOwnOrder, isPaidFor } from "../proxy/ordered-before";
 import { checkPick } from "./check-japan-item";
 import { DELIVERY_UNKNOWN, findWantedItem, type WantedItem } from "./wanted-item";
 
@@ -59,7 +59,11 @@ function reasonForTeam({ pick, obstacle }: WantedItem, offer: PickOffer | null):
 }
 
 /** Checks the listed items in their shops, so that the stored data is current. */
-export function askShops(store: Store, lines: readonly JapanOrderLine[], now: number): void {
+export function refreshListedItems(
+  store: Store,
+  lines: readonly JapanOrderLine[],
+  now: number,
+): void {
   for (const { pickId } of lines) {
     if (pickId && store.get(`dailyItems/${pickId}`)) checkPick(store, pickId, now);
   }
@@ -92,7 +96,7 @@ export function checkLines(
     }
     const { pick, input } = item;
     const offer = computePickOffer(pricing, input, rate, quantity, now);
-    const order = orderedBefore(store, buyerId, pick.link, now);
+    const order = findOwnOrder(store, buyerId, pick.link, now);
     const why = order ? orderedAlready(order.id) : reasonForTeam(item, offer);
     if (!offer || why) findings.needTeam.push({ key, title: pick.name, why: why ?? "" });
     else lines.push({ line, pick, offer });

@@ -9,7 +9,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import type { Lot } from "../../pretend-japan/lots/lot";
 import type { Store, StoredChange } from "../../store";
 import type { OperationContext } from "../handlers";
-import { newPriceOf, storedPick } from "./check-japan-item";
+import { priceChanges, storedPick } from "./check-japan-item";
 
 /** Open pages request this every few seconds in the last minutes, so the answer is cached. */
 const ANSWER_HOLDS_MS = 1.5 * SECOND_MS;
@@ -40,7 +40,7 @@ function readPickAuction(store: Store, pickId: string, now: number): LiveAuction
       auctionLive: view.live,
       auctionHistory: view.history,
       auctionEnded: view.ended,
-      ...(lot.priceJpy !== pick.priceJPY && newPriceOf(store, pick, lot.priceJpy)),
+      ...(lot.priceJpy !== pick.priceJPY && priceChanges(store, pick, lot.priceJpy)),
       ...(view.ended && isAvailable(pick) && { status: "sold", soldAt: new Time(lot.endsAtMs) }),
     }),
   );
@@ -67,7 +67,7 @@ export function liveAuctionPick(
  * A new link means another page, so data from the old one is removed. If the new page is an
  * auction, it is followed from now on.
  */
-export function lookBehindNewLink({ path, id, before, data }: StoredChange, store: Store): void {
+export function updateNewLink({ path, id, before, data }: StoredChange, store: Store): void {
   const link = asText(data.link);
   if (link === asText(before?.link)) return;
   if (before?.lastCheck || before?.auctionLive) {
@@ -78,7 +78,7 @@ export function lookBehindNewLink({ path, id, before, data }: StoredChange, stor
 }
 
 /** Updates listed auctions even when nobody has their page open. */
-export function readPickAuctions(store: Store, now = Date.now()): void {
+export function updatePickAuctions(store: Store, now = Date.now()): void {
   const running = store.find({
     collection: "dailyItems",
     where: [{ field: "auctionEnded", op: "==", value: false }],

@@ -6,7 +6,7 @@ import { MASTER_PRICING_DEFAULTS } from "../../../src/pricing/master-pricing";
 import { instantProxyQuote } from "../../../src/proxy/instant-quote";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
-import { sellOnlyOnce } from "../proxy/only-one";
+import { updateSecondHandItem } from "../proxy/only-one";
 
 const pick = (name: string, priceJPY: number, fields: Plain = {}): Plain => ({
   name,
@@ -126,7 +126,7 @@ it("sells the only one of its kind once, to whoever pays first", async () => {
   const data = shop.store.get(path) ?? {};
   move("cancelled");
   // The hosted platform may run a trigger twice.
-  sellOnlyOnce({ id: String(first), path, before, data }, shop.store);
+  updateSecondHandItem({ id: String(first), path, before, data }, shop.store);
   expect(shop.store.get("dailyItems/camera")).toMatchObject({ status: "available" });
   expect(await buy("shila")).toMatchObject({ ok: true });
 });

@@ -6,9 +6,9 @@ import { reject } from "../../errors";
 import type { Batch, Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { isRequestId, once } from "../once";
-import { redeemForJapan } from "./japan-coupon";
-import { askShops, checkLines, type JapanLine, readLines } from "./japan-lines";
+import { isRequestId, runOnce } from "../once";
+import { applyJapanCoupon } from "./japan-coupon";
+import { checkLines, type JapanLine, readLines, refreshListedItems } from "./japan-lines";
 import { writeJapanOrders } from "./japan-order";
 
 const NOTHING: JapanOrderResult = {
@@ -89,7 +89,7 @@ function placeOrder(
     quantity: line.quantity,
   }));
   const redeemed = request.couponCode
-    ? redeemForJapan(store, request.couponCode, couponLines, buyerId, now)
+    ? applyJapanCoupon(store, request.couponCode, couponLines, buyerId, now)
     : null;
   if (redeemed?.ok === false) return { ...NOTHING, couponError: redeemed.reason };
 
@@ -116,7 +116,7 @@ export function orderJapanItems(
     reject("unauthenticated", { en: "Sign in to order.", bn: "অর্ডার করতে সাইন ইন করুন।" });
   const requestId = asText(request.requestId);
   const sent = readLines(request.lines) ?? [];
-  askShops(store, sent, now);
+  refreshListedItems(store, sent, now);
   const place = (batch: Batch) => placeOrder(batch, store, buyerId, request, now);
   if (!requestId) return store.write(place);
   if (!isRequestId(requestId))
@@ -127,5 +127,9 @@ export function orderJapanItems(
   // Prices may differ in a repeated request.
   const lines = sent.map(({ seenPriceBdt: _, ...line }) => line);
   const wanted = { lines, buyer: request.buyer, couponCode: request.couponCode };
-  return once(`japanOrderRequests/${buyerId}_${requestId}`, { store, buyerId, now, wanted }, place);
+  return runOnce(
+    `japanOrderRequests/${buyerId}_${requestId}`,
+    { store, buyerId, now, wanted },
+    place,
+  );
 }

@@ -1,7 +1,7 @@
 import { asList, asNumber, asRecord, asText } from "../../../src/lib/records";
 import type { JapanCouponLine, JapanCouponResult } from "../../../src/picks/operations";
 import type { OperationContext } from "../handlers";
-import { redeemForJapan } from "./japan-coupon";
+import { applyJapanCoupon } from "./japan-coupon";
 
 const readCouponLine = (sent: unknown): JapanCouponLine => {
   const { key, payBdt, feeBdt, quantity } = asRecord(sent);
@@ -20,7 +20,7 @@ export function previewJapanCoupon(
   { caller, address, store, now }: OperationContext,
 ): JapanCouponResult {
   const basket = asList(lines).map(readCouponLine);
-  const redeemed = redeemForJapan(store, code, basket, caller.uid ?? address, now);
+  const redeemed = applyJapanCoupon(store, code, basket, caller.uid ?? address, now);
   if (!redeemed.ok) return redeemed;
   const { coupon, discountBdt } = redeemed.data;
   return { ok: true, code: coupon.code, ...(coupon.title && { title: coupon.title }), discountBdt };

@@ -13,7 +13,7 @@ const isPlain = (category: string): boolean =>
  * The category that decides the price. Normally the customer's choice, but if the page shows that
  * a more expensive one applies, that one: a laptop can't be ordered as a book.
  */
-export function believedCategory(
+export function verifiedCategory(
   pricing: MasterPricingConfig,
   item: JapanItem | null,
   said: string,

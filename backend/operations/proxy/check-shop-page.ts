@@ -10,7 +10,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import { soldOutOption } from "../../pretend-japan/sold-out-option";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, orderPath, storedOrder } from "../order/stored-orders";
-import { ordersOfSame } from "./ordered-before";
+import { findOrdersOfItem } from "./ordered-before";
 
 type ShopPage = { check: ShopState; livePriceJpy: number; diffJpy: number };
 
@@ -55,7 +55,7 @@ function checkShopPage(store: Store, order: Order, now: number): void {
   const request = store.get(`v4ProxyRequests/${order.itemId || order.id}`) ?? {};
   const page = readShopPage(order, request, now);
   const at = new Time(now);
-  const isTaken = ordersOfSame(store, asText(request.productUrl), now).some(
+  const isTaken = findOrdersOfItem(store, asText(request.productUrl), now).some(
     (other) =>
       other.id !== order.id && isAt(PAID_ORDER_STATUSES, other) && other.purchaseApproval?.by,
   );

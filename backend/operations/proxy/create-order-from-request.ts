@@ -24,7 +24,7 @@ import type { OperationContext } from "../handlers";
 import { paymentRef, recordPayment } from "../order/record-payment";
 import { orderPath, storedOrder } from "../order/stored-orders";
 import { requireManager } from "../staff-call";
-import { type LineSum, spreadOver } from "./line-sums";
+import { type LineCosts, spreadByPrice } from "./line-sums";
 
 function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
   if (!typed) return null;
@@ -60,7 +60,7 @@ function readAgreement(agreed: AgreedOrder) {
 /**
  * The amounts that the customer saw. An agreed extra is added in the same way as in a quotation.
  */
-function agreedSums(request: ProxyRequest, totalBdt: number): LineSum {
+function agreedSums(request: ProxyRequest, totalBdt: number): LineCosts {
   const { estimate } = request;
   const { productCostBdt, feeBdt, shippingBdt } = quotedPrice(request) ?? {
     productCostBdt: estimate?.itemBdt ?? totalBdt,
@@ -74,7 +74,7 @@ function agreedSums(request: ProxyRequest, totalBdt: number): LineSum {
   ];
   const subtotalBdt = item + fee + delivery;
   const seen = { productCostBdt: item, feeBdt: fee, shippingBdt: delivery, subtotalBdt };
-  return spreadOver([seen], totalBdt - subtotalBdt)[0] as LineSum;
+  return spreadByPrice([seen], totalBdt - subtotalBdt)[0] as LineCosts;
 }
 
 const answerOf = (order: Order): OrderOfRequest => {

@@ -14,7 +14,7 @@ import { createRateLimit } from "../../rate-limits";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { believedCategory } from "./believed-category";
+import { verifiedCategory } from "./believed-category";
 import { priceItems } from "./price-items";
 import { mailQuotation } from "./send-quotation";
 import { storedQuotation } from "./stored-quotation";
@@ -74,7 +74,7 @@ function asShopSells(pricing: MasterPricingConfig, item: Item, now: number): Ite
   return {
     ...item,
     priceJpy: page?.lot ? Math.max(shopJpy, item.priceJpy) : shopJpy,
-    category: believedCategory(pricing, page, item.category),
+    category: verifiedCategory(pricing, page, item.category),
   };
 }
 

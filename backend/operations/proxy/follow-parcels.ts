@@ -12,7 +12,7 @@ const isFollowed = ({ japanTracking, japanArrivedAt }: Order): boolean =>
   Boolean(japanTracking?.number) && japanTracking?.status !== "stopped" && !japanArrivedAt;
 
 /** Updates the parcels' status from their carriers. */
-export function followParcels(store: Store, now = Date.now()): void {
+export function updateParcels(store: Store, now = Date.now()): void {
   const bought = findOrders(store, { field: "status", op: "==", value: "processing" });
   for (const order of bought) {
     const { japanTracking: parcel } = order;

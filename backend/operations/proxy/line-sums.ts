@@ -3,7 +3,7 @@ import type { MultiItemSaving } from "../../../src/pricing/proxy-basket";
 import type { PricedProxyLine } from "../../../src/pricing/proxy-pricing";
 
 /** The costs of one line, as its request and its order store them. */
-export type LineSum = {
+export type LineCosts = {
   productCostBdt: number;
   feeBdt: number;
   shippingBdt: number;
@@ -13,10 +13,10 @@ export type LineSum = {
 type Line = Pick<PricedProxyLine, "itemBdt" | "feeBdt" | "deliveryBdt">;
 
 /** The costs of each line, after the discount for several items. */
-export function lineSums(
+export function lineCosts(
   lines: readonly Line[],
   saving: Pick<MultiItemSaving, "amountBdt"> & { kind: string },
-): LineSum[] {
+): LineCosts[] {
   const deliveries = lines.map(({ deliveryBdt }) => deliveryBdt ?? 0);
   const fees = lines.map(({ feeBdt }) => feeBdt);
   const off = (kind: MultiItemSaving["kind"], amounts: number[]) =>
@@ -32,7 +32,7 @@ export function lineSums(
 }
 
 /** Distributes an extra charge, or a discount if negative, over all lines by their price. */
-export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum[] {
+export function spreadByPrice(sums: readonly LineCosts[], amountBdt: number): LineCosts[] {
   if (amountBdt >= 0) {
     const shares = splitByWeights(
       amountBdt,
@@ -52,7 +52,7 @@ export function spreadOver(sums: readonly LineSum[], amountBdt: number): LineSum
 }
 
 /** Deducts from the fee first, then from the delivery, then from the goods. */
-function takeOff({ productCostBdt, feeBdt, shippingBdt, subtotalBdt }: LineSum, off: number) {
+function takeOff({ productCostBdt, feeBdt, shippingBdt, subtotalBdt }: LineCosts, off: number) {
   const offFee = Math.min(feeBdt, off);
   const offShipping = Math.min(shippingBdt, off - offFee);
   return {

@@ -7,11 +7,11 @@ import { findItem } from "../../pretend-japan/find-item";
 import type { Store, StoredChange } from "../../store";
 import { isWithoutMoney } from "../order/schedules";
 import { moveOrder, storedOrder } from "../order/stored-orders";
-import { isPaidFor, linksOfOnlyOne, ordersOfSame } from "./ordered-before";
+import { findOrdersOfItem, isPaidFor, secondHandLinks } from "./ordered-before";
 
 /** Skips customers who have already sent money: the team contacts them. */
 function endOthers(store: Store, { id }: Order, link: string, now: number): void {
-  const waiting = ordersOfSame(store, link, now).filter(
+  const waiting = findOrdersOfItem(store, link, now).filter(
     (other) => other.id !== id && isAt(UNPAID_ORDER_STATUSES, other) && isWithoutMoney(other),
   );
   for (const other of waiting) {
@@ -23,7 +23,7 @@ function endOthers(store: Store, { id }: Order, link: string, now: number): void
 /** Marks the item as sold in lists, or offers it again. */
 function list(store: Store, link: string, isSold: boolean, now: number): void {
   const [from, to] = isSold ? ["available", "sold"] : ["sold", "available"];
-  const where = [{ field: "link", op: "in" as const, value: linksOfOnlyOne(link, now) }];
+  const where = [{ field: "link", op: "in" as const, value: secondHandLinks(link, now) }];
   for (const { id, data } of store.find({ collection: "dailyItems", where })) {
     if ((data.status ?? "available") !== from) continue;
     const soldAt = isSold ? new Time(now) : null;
@@ -36,13 +36,13 @@ function list(store: Store, link: string, isSold: boolean, now: number): void {
  * nobody can order it any more. If the paid order ends while the shop still has the item, it is
  * offered again.
  */
-export function sellOnlyOnce({ id, before }: StoredChange, store: Store): void {
+export function updateSecondHandItem({ id, before }: StoredChange, store: Store): void {
   const order = storedOrder(store, id);
   const wasToBuy = before !== null && isToBuy(toOrder(id, before));
   if (!order || isToBuy(order) === wasToBuy || order.status === "processing") return;
   const now = Date.now();
   const link = asText(store.get(`v4ProxyRequests/${order.itemId || id}`)?.productUrl);
-  if (linksOfOnlyOne(link, now).length === 0) return;
+  if (secondHandLinks(link, now).length === 0) return;
   if (!wasToBuy) endOthers(store, order, link, now);
   const isGone =
     order.cancelReason === "japan_sold_out" ||

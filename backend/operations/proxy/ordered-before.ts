@@ -7,7 +7,7 @@ import type { Store } from "../../store";
 import { storedOrder } from "../order/stored-orders";
 
 /** The links of a second-hand item. Empty for new items, which shops have more than once. */
-export function linksOfOnlyOne(link: string, now: number): string[] {
+export function secondHandLinks(link: string, now: number): string[] {
   const item = link ? findItem(link, now) : null;
   return item?.good.used ? [...new Set([link, item.url])] : [];
 }
@@ -23,20 +23,20 @@ function ordersOf(store: Store, link: string, now: number, where: Filter): Order
 }
 
 /** The customer's own order of this second-hand item, or null. */
-export function orderedBefore(
+export function findOwnOrder(
   store: Store,
   buyerId: string,
   link: string,
   now: number,
 ): Order | null {
-  if (!buyerId || linksOfOnlyOne(link, now).length === 0) return null;
+  if (!buyerId || secondHandLinks(link, now).length === 0) return null;
   const where = { field: "buyerId", op: "==" as const, value: buyerId };
   return ordersOf(store, link, now, where)[0] ?? null;
 }
 
 /** All customers' orders of this second-hand item. */
-export function ordersOfSame(store: Store, link: string, now: number): Order[] {
-  const links = linksOfOnlyOne(link, now);
+export function findOrdersOfItem(store: Store, link: string, now: number): Order[] {
+  const links = secondHandLinks(link, now);
   if (links.length === 0) return [];
   return ordersOf(store, link, now, { field: "productUrl", op: "in", value: links });
 }
@@ -46,4 +46,4 @@ export function ordersOfSame(store: Store, link: string, now: number): Order[] {
  * bought it.
  */
 export const isPaidFor = (store: Store, link: string, now: number): boolean =>
-  ordersOfSame(store, link, now).some(isToBuy);
+  findOrdersOfItem(store, link, now).some(isToBuy);

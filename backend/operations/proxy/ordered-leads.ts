@@ -9,7 +9,7 @@ import { quotePath } from "./write-quotation";
  * Closes the lead of a quotation when its customer has ordered from it on the site, so that
  * nobody calls them.
  */
-export function endOrderedLeads({ before, data }: StoredChange, store: Store): void {
+export function closeOrderedLeads({ before, data }: StoredChange, store: Store): void {
   const { status, productUrl, buyerId, buyerPhone } = data;
   if (status !== "accepted" || before?.status === status || !productUrl) return;
   const where = [{ field: "status", op: "in" as const, value: [...OPEN_LEAD_STATUSES] }];

@@ -7,7 +7,7 @@ import type { ProxyRequest } from "../../../src/proxy/request";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { ShopKey } from "../../pretend-japan/shops";
 import { toProduct } from "../../pretend-japan/to-product";
-import { believedCategory } from "./believed-category";
+import { verifiedCategory } from "./believed-category";
 
 /** Pages of these shops contain everything for a price. Staff price the others. */
 const QUOTED_AT_ONCE: ShopKey[] = ["mercari", "rakuten", "yahoo-shopping"];
@@ -59,7 +59,7 @@ export function priceRequest(
   const { productUrl, productTitle, marketplace, quantity } = request;
   const item = productUrl ? findItem(productUrl, now) : null;
   const priceJpy = item?.priceJpy || request.jpyPrice;
-  const category = believedCategory(pricing, item, request.pricingCategory);
+  const category = verifiedCategory(pricing, item, request.pricingCategory);
   const quote = instantProxyQuote(pricing, {
     priceJpy,
     quantity,

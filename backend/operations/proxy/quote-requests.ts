@@ -19,13 +19,13 @@ import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange, StoredRow } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { notify } from "../account/notifications";
-import { lineSums, spreadOver } from "./line-sums";
-import { orderedBefore } from "./ordered-before";
+import { lineCosts, spreadByPrice } from "./line-sums";
+import { findOwnOrder } from "./ordered-before";
 import { mailPrices } from "./price-letter";
 import { type PricedRequest, priceRequest } from "./price-request";
 import { publishItem, UNPRICED_LISTING } from "./publish-item";
 
-type Sums = ReturnType<typeof lineSums>[number];
+type Sums = ReturnType<typeof lineCosts>[number];
 
 function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRequestEstimate {
   const { productCostBdt: itemBdt, shippingBdt, feeBdt, subtotalBdt: totalBdt } = sums;
@@ -37,7 +37,7 @@ function estimateOf({ quote }: PricedRequest, sums: Sums, rate: number): ProxyRe
 /** Lowers the price to that of the listing, because the quote links there. */
 function atMost(sums: Sums, shopBdt = sums.subtotalBdt): Sums {
   const lowerBdt = Math.min(0, shopBdt - sums.subtotalBdt);
-  return spreadOver([sums], lowerBdt)[0] ?? sums;
+  return spreadByPrice([sums], lowerBdt)[0] ?? sums;
 }
 
 /** The note that the customer sees beside the price. */
@@ -69,7 +69,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
   const rate = storedFxRate(store).effectiveRate;
   const all = sent.map((request) => {
     const priced = priceRequest(pricing, request, rate, now);
-    const order = orderedBefore(store, request.buyerId, request.productUrl, now);
+    const order = findOwnOrder(store, request.buyerId, request.productUrl, now);
     const obstacle = order && `the customer has ordered it already (${orderShortRef(order.id)}).`;
     return obstacle ? { ...priced, obstacle } : priced;
   });
@@ -80,7 +80,7 @@ function quoteTogether(store: Store, outbox: Outbox, sent: readonly ProxyRequest
   }
   const quotes = all.map(({ quote }) => quote);
   const lines = quotes.flatMap((quote) => quote?.line ?? []);
-  const sums = lineSums(lines, summarizeInstantQuotes(pricing, quotes).discount);
+  const sums = lineCosts(lines, summarizeInstantQuotes(pricing, quotes).discount);
 
   const quoted = store.write((batch) =>
     all.flatMap((priced) => {

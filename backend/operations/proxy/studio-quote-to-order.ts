@@ -9,7 +9,7 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { payLink, writeChatOrders } from "../order/write-chat-orders";
-import { type LineSum, lineSums, spreadOver } from "./line-sums";
+import { type LineCosts, lineCosts, spreadByPrice } from "./line-sums";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
 import { leadPath } from "./write-quotation";
 
@@ -25,9 +25,9 @@ export function storedOrderLink({ get }: Pick<Store, "get">, id: string): Custom
 /** The costs of each item's order. Together they equal the quotation's total. */
 function sumsOf({ items, summary }: ProxyQuote) {
   const lines = items.map(({ line }) => line);
-  const sums = lineSums(lines, summary.discount);
+  const sums = lineCosts(lines, summary.discount);
   const rest = summary.totalBdt - sums.reduce((total, { subtotalBdt }) => total + subtotalBdt, 0);
-  return spreadOver(sums, rest);
+  return spreadByPrice(sums, rest);
 }
 
 /**
@@ -44,7 +44,7 @@ export function orderQuotation(
   const orders = {
     customer: customerOf(batch, id),
     channel: normalizeOrderChannel(lead.channel),
-    items: items.map((item, at) => ({ item, sum: sums[at] as LineSum })),
+    items: items.map((item, at) => ({ item, sum: sums[at] as LineCosts })),
     quoteNote: {
       en: `The price of quotation ${quoteNumber}.`,
       bn: `কোটেশন ${quoteNumber}-এর দাম।`,

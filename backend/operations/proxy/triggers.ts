@@ -1,9 +1,9 @@
 import type { Schedule, Trigger } from "../triggers";
 import { checkPaidOrder, checkWaitingOrders } from "./check-shop-page";
 import { checkWatchedPrices } from "./check-watched-prices";
-import { followParcels } from "./follow-parcels";
-import { sellOnlyOnce } from "./only-one";
-import { endOrderedLeads } from "./ordered-leads";
+import { updateParcels } from "./follow-parcels";
+import { updateSecondHandItem } from "./only-one";
+import { closeOrderedLeads } from "./ordered-leads";
 import { mailStaffPrice } from "./price-letter";
 import { publishPricedItem } from "./publish-priced";
 import { quoteForgottenRequests, quoteNewRequest } from "./quote-requests";
@@ -20,7 +20,7 @@ export const proxyTriggers: Trigger[] = [
     created: "v4ProxyRequests",
     changed: "v4ProxyRequests",
     name: "the end of an ordered quotation's follow-up",
-    run: endOrderedLeads,
+    run: closeOrderedLeads,
   },
   {
     created: "v4Orders",
@@ -28,7 +28,7 @@ export const proxyTriggers: Trigger[] = [
     name: "the look at the shop before buying",
     run: checkPaidOrder,
   },
-  { changed: "v4Orders", name: "selling the only one of its kind once", run: sellOnlyOnce },
+  { changed: "v4Orders", name: "selling the only one of its kind once", run: updateSecondHandItem },
 ];
 
 export const proxySchedules: Schedule[] = [
@@ -42,7 +42,7 @@ export const proxySchedules: Schedule[] = [
     name: "looking at shops before buying",
     run: (store) => checkWaitingOrders(store),
   },
-  { every: "minute", name: "following parcels in Japan", run: (store) => followParcels(store) },
+  { every: "minute", name: "following parcels in Japan", run: (store) => updateParcels(store) },
   {
     every: "minute",
     name: "asking for the team's prices",

@@ -5,7 +5,7 @@ import type { Store, StoredChange } from "../../store";
  * Restores the normal price of all products in an ended promotion, unless another promotion now
  * includes them.
  */
-export function freeGoodsOfPromotion({ id, path }: StoredChange, store: Store): void {
+export function restorePromotionPrices({ id, path }: StoredChange, store: Store): void {
   if (store.get(path)?.cancelled !== true) return;
   const held = store.find({
     collection: "v4SellerProducts",

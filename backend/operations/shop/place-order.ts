@@ -16,7 +16,7 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { isRequestId, once } from "../once";
+import { isRequestId, runOnce } from "../once";
 import { newPurchaseIds } from "../order/purchase-ids";
 import { moveOrder, orderPath, storedOrder } from "../order/stored-orders";
 import { priceCartItems, readItems, toCouponLines } from "./cart";
@@ -156,7 +156,7 @@ export function placeOrder(
     });
 
   return store.together(() => {
-    const placed = once(
+    const placed = runOnce(
       `checkoutRequests/${buyerId}_${requestId}`,
       { store, buyerId, now, wanted },
       (batch) => checkOut(batch, store, buyerId, request, now),

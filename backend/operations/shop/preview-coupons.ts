@@ -6,7 +6,7 @@ import { priceCartItems, readItems, toCouponLines } from "./cart";
 import { couponContext, readCodes, storedCoupons } from "./coupons";
 
 /** The discount that coupons would give on a cart, calculated as for an order. */
-export function answerCouponPreview(
+export function previewCartCoupons(
   { items, couponCodes }: { items: CheckoutItem[]; couponCodes: string[] },
   { caller, address, store, now }: OperationContext,
 ): CouponPreview {

@@ -26,7 +26,7 @@ function followWithPage(batch: Batch, sellerId: string, isSelling: boolean): voi
  * Removes a seller's products and store page when they lose the right to sell, and restores both
  * when they regain it. Runs after changes to an account or profile.
  */
-export function followSeller({ id, before, data }: StoredChange, store: Store): void {
+export function updateSellersGoods({ id, before, data }: StoredChange, store: Store): void {
   const isSame = (field: string) => before?.[field] === data[field];
   if (isSame("status") && isSame("isSellerApproved")) return;
   const isSelling = maySell(store, id);

@@ -1,10 +1,10 @@
 import type { Trigger } from "../triggers";
-import { freeGoodsOfPromotion } from "./ended-promotion";
+import { restorePromotionPrices } from "./ended-promotion";
 import { productQuestionNotices } from "./question-notices";
 import { returnCoupons } from "./return-coupons";
 import { notifyOfReview, reviewProduct } from "./review-product";
 import { notifyApplicant } from "./seller-applications";
-import { followSeller } from "./sellers";
+import { updateSellersGoods } from "./sellers";
 import { notifyOfStock } from "./stock-notices";
 
 export const shopTriggers: Trigger[] = [
@@ -30,9 +30,9 @@ export const shopTriggers: Trigger[] = [
   {
     changed: "v4Promotions",
     name: "the products of an ended promotion",
-    run: freeGoodsOfPromotion,
+    run: restorePromotionPrices,
   },
-  { changed: "users", name: "the goods of a closed account", run: followSeller },
-  { changed: "v4Users", name: "the goods of a seller", run: followSeller },
+  { changed: "users", name: "the goods of a closed account", run: updateSellersGoods },
+  { changed: "v4Users", name: "the goods of a seller", run: updateSellersGoods },
   { changed: "v4Users", name: "the news of an application", run: notifyApplicant },
 ];

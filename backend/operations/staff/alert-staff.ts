@@ -39,7 +39,7 @@ export const lastAlert = ({ get }: Pick<Store, "get">, tag: string): Plain | nul
   get(alertPath(tag));
 
 /** Limits an alert to the owners. */
-export const OWNERS_ALONE = [] as const;
+export const OWNERS_ONLY = [] as const;
 
 type Recipients = {
   /** The responsible member. Without one, all staff with the right get the alert. */

@@ -15,7 +15,7 @@ import {
   alertMember,
   alertStaff,
   lastAlert,
-  OWNERS_ALONE,
+  OWNERS_ONLY,
   type Sections,
 } from "./alert-staff";
 
@@ -171,7 +171,7 @@ export function alertOfEnquiry(change: StoredChange, store: Store): void {
   const { id, data } = change;
   if (!isNews(change)) return;
   const enquiry = toBusinessEnquiry(id, data);
-  alertOfWish(store, OWNERS_ALONE, data.customerId, {
+  alertOfWish(store, OWNERS_ONLY, data.customerId, {
     title: `Business enquiry: ${enquirer(enquiry)}`,
     body: clipText(enquiry.item, 120),
     link: `${consolePaths.b2bDesk}&tab=enquiries`,
@@ -193,7 +193,7 @@ export function alertOfAffiliate(change: StoredChange, store: Store): void {
 export function alertOfAffiliatePayout(change: StoredChange, store: Store): void {
   const { id, data } = change;
   if (data.status !== "requested" || !isNews(change)) return;
-  alertStaff(store, OWNERS_ALONE, {
+  alertStaff(store, OWNERS_ONLY, {
     title: `Affiliate payout to send: ${formatTakaRounded(asNumber(data.amountBdt))}`,
     body: `To bKash ${asText(data.bkash)}`,
     link: withQuery(consolePaths.affiliates, { tab: "payouts" }),
@@ -209,7 +209,7 @@ export function alertOfLeave(change: StoredChange, store: Store): void {
   const tag = `leave-${id}`;
   if (!isNews(change, data.requestedAt) || before?.status === status) return;
   if (status === "pending") {
-    alertStaff(store, OWNERS_ALONE, {
+    alertStaff(store, OWNERS_ONLY, {
       title: `${adminName} asks for leave`,
       body: clipText(`${days}: ${reason}`, 160),
       link: consolePaths.teamActivity,

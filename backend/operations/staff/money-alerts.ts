@@ -7,7 +7,7 @@ import { orderShortRef } from "../../../src/order/order-ref";
 import { paymentMethodKeyLabel } from "../../../src/order/payments";
 import type { Store, StoredChange } from "../../store";
 import { toSendBackBdt } from "../order/refund-promise";
-import { alertStaff, lastAlert, OWNERS_ALONE } from "./alert-staff";
+import { alertStaff, lastAlert, OWNERS_ONLY } from "./alert-staff";
 
 /** Links to a box above the payments board. */
 const boxAt = (show: "money" | "refunds"): string => withQuery(consolePaths.orders, { show });
@@ -16,7 +16,7 @@ export function alertOfRefund({ id, before, data }: StoredChange, store: Store):
   const order = toOrder(id, data);
   const dueBdt = toSendBackBdt(order);
   if (!before || dueBdt <= toSendBackBdt(toOrder(id, before))) return;
-  alertStaff(store, OWNERS_ALONE, {
+  alertStaff(store, OWNERS_ONLY, {
     title: `Refund due: ${formatTakaRounded(dueBdt)}`,
     body: `${order.buyerName} · ${orderShortRef(id)} ${order.itemTitle}`,
     link: boxAt("refunds"),

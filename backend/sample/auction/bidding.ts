@@ -3,7 +3,7 @@ import { type VisibleBid, visibleBids } from "../../operations/auction/visible-b
 import type { SampleLot } from "./lots";
 
 /** Places members' bids on a lot at equal intervals, under the normal bidding rules. */
-export function bidOn(
+export function placeSampleBids(
   { startingBidBdt, reserveBdt = 0, bids = [] }: SampleLot,
   { from, to }: { from: number; to: number },
 ) {

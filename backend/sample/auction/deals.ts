@@ -5,7 +5,7 @@ import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
 import type { OrderStatus } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
-import { lived, type Pace } from "../order-life";
+import { advanceSampleOrder, type Pace } from "../order-life";
 import { PEOPLE } from "../people";
 
 const PACE: Pace = {
@@ -79,7 +79,7 @@ function orderOf(
   };
   if (status === UNPAID) return order;
   const more = status === "cancelled" ? { cancelReason: "payment_overdue" } : {};
-  return lived(order, status, PACE, more);
+  return advanceSampleOrder(order, status, PACE, more);
 }
 
 function ratingsOf(id: string, order: Plain, { ratings = {} }: Deal): [string, Plain][] {
@@ -112,7 +112,11 @@ export function dealDocuments(name: string, id: string, lot: Plain): [string, Pl
 }
 
 /** The winner hasn't paid, so the sample customer may buy the lot for her own highest bid. */
-export function secondChance(id: string, lot: Plain, amountBdt: number): [string, Plain][] {
+export function secondChanceDocuments(
+  id: string,
+  lot: Plain,
+  amountBdt: number,
+): [string, Plain][] {
   const offerId = `${id}_offer2`;
   const sale = { bidderId: customer.uid, amountBdt, at: Date.now() - 5 * HOUR_MS };
   const offer = orderOf(offerId, { ...lot, id }, sale, { status: UNPAID });

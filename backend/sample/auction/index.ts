@@ -7,8 +7,8 @@ import { maximumPath } from "../../operations/auction/stored-lots";
 import { type Plain, Time } from "../../platform/values";
 import { sampleId } from "../order-life";
 import { PEOPLE } from "../people";
-import { bidOn } from "./bidding";
-import { dealDocuments, secondChance } from "./deals";
+import { placeSampleBids } from "./bidding";
+import { dealDocuments, secondChanceDocuments } from "./deals";
 import { AUCTION_LOTS, type SampleLot } from "./lots";
 import { pastRatings } from "./past-ratings";
 import { questionDocuments } from "./questions";
@@ -67,7 +67,7 @@ function documentsOf([name, lot]: [string, SampleLot]): [string, Plain][] {
   // Lots end on the full hour, except those that end within the first hour.
   const end = closesIn > HOUR_MS ? roundUpTo(now + closesIn, HOUR_MS) : now + closesIn;
   const openedAt = Math.min(end - durationDays * DAY_MS, now - 40 * MINUTE_MS);
-  const { leaderId, priceBdt, visible, maximums } = bidOn(lot, {
+  const { leaderId, priceBdt, visible, maximums } = placeSampleBids(lot, {
     from: openedAt,
     to: Math.min(end, now - 2 * MINUTE_MS),
   });
@@ -119,7 +119,7 @@ function documentsOf([name, lot]: [string, SampleLot]): [string, Plain][] {
       ? [[`v4AuctionReserves/${id}`, { ...seller, reservePriceBdt: reserveBdt }] as [string, Plain]]
       : []),
     ...dealDocuments(name, id, stored),
-    ...(name === "speaker" ? secondChance(id, stored, 3_400) : []),
+    ...(name === "speaker" ? secondChanceDocuments(id, stored, 3_400) : []),
   ];
 }
 

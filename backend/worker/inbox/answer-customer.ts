@@ -12,8 +12,8 @@ import { countToday } from "./day-figures";
 import { deliver } from "./deliver";
 import { handOver } from "./hand-over";
 import { type OpenQuestions, openQuestions } from "./open-questions";
-import { storedSettings } from "./settings";
-import { findThread, isNew, threadPath } from "./thread-store";
+import { storedAgentSettings } from "./settings";
+import { findThread, isRecentMessage, threadPath } from "./thread-store";
 
 const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
@@ -28,7 +28,7 @@ type Mode = "auto" | "draft" | "off";
  * at all.
  */
 function allowedMode(store: Store, { aiOff, channel }: InboxThread): Mode {
-  const { channels, paused } = storedSettings(store);
+  const { channels, paused } = storedAgentSettings(store);
   const mode = channels[channel];
   return paused || aiOff || mode === "n8n" ? "off" : mode;
 }
@@ -44,13 +44,13 @@ function modeOf(store: Store, thread: InboxThread, now: number): Mode {
 }
 
 /** The assistant's reply to the open questions of a conversation. */
-export function replyTo(
+export function composeThreadReply(
   store: Store,
   { uid, phoneKey, channel, orderDraft }: InboxThread,
   { asked, earlier, isTeamAsked }: OpenQuestions,
   now: number,
 ): Reply {
-  const { orderStatusReplies, styleNotes } = storedSettings(store);
+  const { orderStatusReplies, styleNotes } = storedAgentSettings(store);
   // On the website, anyone could type another person's phone number.
   const customer = { uid, phoneKey: channel === "web" ? null : phoneKey };
   const reply = composeReply(
@@ -91,7 +91,7 @@ export async function answerCustomer(
 ): Promise<void> {
   const threadId = path.split("/")[1] ?? "";
   // Hundreds of messages may be stored at once.
-  if (data.dir !== "in" || !isNew(data) || heard.has(threadId)) return;
+  if (data.dir !== "in" || !isRecentMessage(data) || heard.has(threadId)) return;
   heard.add(threadId);
   await Promise.resolve();
   heard.delete(threadId);
@@ -123,7 +123,7 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
     const open = openQuestions(store, id);
     const mode = open.asked.length > 0 ? modeOf(store, thread, now) : "off";
     if (mode === "off") return finish(quote(store, thread, open, now));
-    const reply = replyTo(store, thread, open, now);
+    const reply = composeThreadReply(store, thread, open, now);
     if (mode === "auto" && !reply.toApprove) return await say(store, outbox, thread, open, reply);
     finish(draft(store, thread, open, reply, now));
   } catch (error) {
@@ -138,10 +138,10 @@ export async function answerThread(store: Store, outbox: Outbox, id: string): Pr
  * only have to send it.
  */
 function quote(store: Store, thread: InboxThread, open: OpenQuestions, now: number): Plain {
-  const mayHelp = storedSettings(store).priceHelp && allowedMode(store, thread) !== "off";
+  const mayHelp = storedAgentSettings(store).priceHelp && allowedMode(store, thread) !== "off";
   const asked = open.asked.filter(({ text }) => lastLink(text));
   if (!mayHelp || asked.length === 0) return {};
-  const { helpful, forTeam, goods } = replyTo(store, thread, { ...open, asked }, now);
+  const { helpful, forTeam, goods } = composeThreadReply(store, thread, { ...open, asked }, now);
   if (helpful.length === 0 || forTeam.length > 0) return {};
   countToday(store, thread.id, now, { figure: "approvalsQueued" });
   const about = { reason: "the price of their link", intent: "quotation", now };

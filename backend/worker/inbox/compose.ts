@@ -9,7 +9,7 @@ import type { Question } from "../zemu/topic";
 import { inStyle } from "./style";
 
 /** The messages to answer, and details about the customer. */
-export type Asked = {
+export type AskedMessages = {
   /** All messages since the last reply. */
   texts: readonly string[];
   /** The customer's earlier messages. */
@@ -44,12 +44,12 @@ export type Reply = {
 const MAX_QUESTIONS = 5;
 
 /** Decides the language when a message could be in either. */
-function speaksBengali({ texts, earlier, readsBengali = false }: Asked): boolean {
+function speaksBengali({ texts, earlier, readsBengali = false }: AskedMessages): boolean {
   const told = [...earlier, ...texts].map(isBengali);
   return told.findLast((bengali) => bengali !== null) ?? readsBengali;
 }
 
-type Wits = {
+type ReplyContext = {
   store: Store;
   now: number;
   knowledge?: readonly KnowledgeContent[];
@@ -70,7 +70,7 @@ type Answered = { text: string; answer: Answer };
  * Answers each message separately. If that fails, it tries them as one text, because some people
  * split a question over several messages.
  */
-function answerMessages(asked: Asked, { store, now, knowledge }: Wits): Answered[] {
+function answerMessages(asked: AskedMessages, { store, now, knowledge }: ReplyContext): Answered[] {
   const { texts, earlier, customer, order, takesPictures = false } = asked;
   const bengali = speaksBengali(asked);
   const answer = (text: string, before: readonly string[] = []): Answered => {
@@ -100,7 +100,7 @@ const isUnknown = ({ kind }: Answer): boolean => kind === "unknown";
  * Chooses the answers to send. Small talk and unknown questions need none when another message
  * has an answer.
  */
-function answersOf(answered: readonly Answered[], { isTeamAsked }: Asked): Answer[] {
+function answersOf(answered: readonly Answered[], { isTeamAsked }: AskedMessages): Answer[] {
   const known = answered.filter(isKnown);
   const asking = answered.filter(({ text, answer }) => !isFarewell(text) || !isUnknown(answer));
   const isForTeam = (answer: Answer) => isUnknown(answer) || answer.forTeam !== undefined;
@@ -116,13 +116,13 @@ function answersOf(answered: readonly Answered[], { isTeamAsked }: Asked): Answe
 }
 
 /** The assistant's reply, based on its knowledge and written in its style. */
-export function composeReply(asked: Asked, wits: Wits): Reply {
-  const answered = answerMessages(asked, wits);
+export function composeReply(asked: AskedMessages, context: ReplyContext): Reply {
+  const answered = answerMessages(asked, context);
   const answers = answersOf(answered, asked);
   const styled = (said: readonly Answer[]) =>
     inStyle(
       said.map(({ text }) => text),
-      wits.styleNotes,
+      context.styleNotes,
     );
   const textsOf = (isOne: (answer: Answer) => boolean) =>
     answered.filter(({ answer }) => isOne(answer)).map(({ text }) => text);

@@ -8,7 +8,7 @@ import type { Plain } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { type Batch, newId, type Store } from "../../store";
 import { addMessage } from "../chat-store";
-import { storedSettings } from "./settings";
+import { storedAgentSettings } from "./settings";
 import { addThreadMessage, threadPath } from "./thread-store";
 import { isWhatsAppOff } from "./whatsapp-link";
 
@@ -23,17 +23,17 @@ export type Outgoing = {
 };
 
 /** Whether the website's chat was deleted, so that nothing can be sent there any more. */
-export const isChatGone = ({ get }: Pick<Store, "get">, { channel, chatId }: InboxThread) =>
+export const isChatDeleted = ({ get }: Pick<Store, "get">, { channel, chatId }: InboxThread) =>
   channel === "web" && !get(`chats/${chatId}`);
 
 /** Why the channel can't send a message now, or null if it can. */
-export function whyNotNow(store: Store, thread: InboxThread, now: number): string | null {
+export function deliveryObstacle(store: Store, thread: InboxThread, now: number): string | null {
   const { channel } = thread;
-  if (channel === "web") return isChatGone(store, thread) ? "This chat has been deleted." : null;
+  if (channel === "web") return isChatDeleted(store, thread) ? "This chat has been deleted." : null;
   if (channel === "whatsapp" && isWhatsAppOff(store)) {
     return "WhatsApp isn’t connected to the inbox. The owner can connect it in the AI settings.";
   }
-  const hasTemplate = channel === "whatsapp" && storedSettings(store).waTemplate.name !== "";
+  const hasTemplate = channel === "whatsapp" && storedAgentSettings(store).waTemplate.name !== "";
   if (replyWindowLeft(thread, now) > 0 || hasTemplate) return null;
   return `The customer’s last message is more than 24 hours old, so ${INBOX_CHANNEL_LABELS[channel]} takes no answer.`;
 }
@@ -75,7 +75,7 @@ export function deliver(
   now: number,
   also: (batch: Batch) => void = () => {},
 ): void {
-  const reason = whyNotNow(store, thread, now);
+  const reason = deliveryObstacle(store, thread, now);
   if (reason) reject("failed-precondition", reason);
   const { id, channel, chatId, name } = thread;
   const sent = store.write((batch) => {

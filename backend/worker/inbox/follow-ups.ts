@@ -33,7 +33,7 @@ const waitingIn = (
     .filter(({ status, kind }) => status === "pending" && kind === wanted);
 
 /** Ends pending messages because the customer wrote or a new follow-up replaces them. */
-export function endWaiting(
+export function endPendingFollowups(
   store: Pick<Store, "find">,
   batch: Batch,
   threadId: string,
@@ -49,7 +49,7 @@ export const followupIdOf = (thread: Plain | null | undefined): string =>
   asText(asRecord(thread?.pending).followupId);
 
 /** Sets the final status of a prepared follow-up, unless it already has one. */
-export function settleDrafted(batch: Batch, id: string, status: FollowupStatus): void {
+export function settleDraftedFollowup(batch: Batch, id: string, status: FollowupStatus): void {
   const path = `${AGENT_FOLLOWUPS}/${id}`;
   if (id && batch.get(path)?.status === "drafted") batch.update(path, { status });
 }
@@ -64,7 +64,7 @@ export function bookFollowup(
 ): void {
   const { kind, dueAt, note } = followup;
   // A conversation has at most one pending message.
-  if (kind === "message") endWaiting(store, batch, threadId, "replaced");
+  if (kind === "message") endPendingFollowups(store, batch, threadId, "replaced");
   // The same call again: the first answer was lost.
   const same = waitingIn(store, threadId, "call").find((call) => call.note === note);
   if (kind === "call" && same) batch.update(`${AGENT_FOLLOWUPS}/${same.id}`, { dueAt });

@@ -5,13 +5,13 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { Store, StoredChange } from "../../store";
 import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
-import { bookFollowup, endWaiting } from "./follow-ups";
+import { bookFollowup, endPendingFollowups } from "./follow-ups";
 import { gatherOrder } from "./gather-order";
-import { keepInTicket } from "./keep-in-ticket";
-import { remember, storedMemory } from "./memory";
-import { noticePhone } from "./notice-phone";
+import { copyToTicket } from "./keep-in-ticket";
+import { storedMemory, updateMemory } from "./memory";
+import { linkTypedPhone } from "./notice-phone";
 import type { ReceivedMessage } from "./received-message";
-import { addEvent, findThread, isNew, threadPath } from "./thread-store";
+import { addEvent, findThread, isRecentMessage, threadPath } from "./thread-store";
 
 /** The language of a message, or null if it is unclear. */
 function languageOf(text: string): InboxThread["lang"] | null {
@@ -44,20 +44,20 @@ const STOP = anyPhrase(["^stop|unsubscribe$", "^স্টপ$", "^আর মে�
 function noteStop({ store, batch, thread, message, now }: ReceivedMessage): void {
   if (thread.optOut || !STOP.test(plainText(message.text))) return;
   batch.update(threadPath(thread.id), { optOut: true });
-  endWaiting(store, batch, thread.id, "cancelled");
+  endPendingFollowups(store, batch, thread.id, "cancelled");
   addEvent(batch, thread.id, "opted_out", { by: thread.name || "Customer", now });
 }
 
 /** Cancels planned follow-ups, because the customer has written. */
 function skipFollowups({ store, batch, thread }: ReceivedMessage): void {
-  endWaiting(store, batch, thread.id, "skipped");
+  endPendingFollowups(store, batch, thread.id, "skipped");
 }
 
 /** Remembers the customer's city for later replies. */
 function noteCity({ batch, thread, message }: ReceivedMessage): void {
   const words = plainText(message.text);
   const city = BD_DISTRICTS.find((name) => anyPhrase([`${name}*`]).test(words));
-  if (city && !storedMemory(batch, thread).city) remember(batch, thread, { city });
+  if (city && !storedMemory(batch, thread).city) updateMemory(batch, thread, { city });
 }
 
 const LATER = anyPhrase([
@@ -80,19 +80,19 @@ const OF_CUSTOMERS = [
   noteLanguage,
   skipFollowups,
   noteStop,
-  noticePhone,
+  linkTypedPhone,
   noteCity,
   bookQuestion,
   gatherOrder,
-  keepInTicket,
+  copyToTicket,
 ] as const;
 
-const OF_TEAM = [gatherOrder, keepInTicket] as const;
+const OF_TEAM = [gatherOrder, copyToTicket] as const;
 
 /** Does everything that follows from a new message, except answering it. */
 export function handleMessage({ path, id, data }: StoredChange, store: Store): void {
   const threadId = path.split("/")[1] ?? "";
-  if (!isNew(data) || !findThread(store, threadId)) return;
+  if (!isRecentMessage(data) || !findThread(store, threadId)) return;
   const message = toInboxMessage({ id, data: () => data });
   store.write((batch) => {
     for (const follow of data.dir === "in" ? OF_CUSTOMERS : OF_TEAM) {

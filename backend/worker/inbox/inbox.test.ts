@@ -4,7 +4,7 @@ import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { openInbox, type TestInbox } from "../../testing/inbox";
 import { addChat, addMessage } from "../chat-store";
 import { threadPath } from "./thread-store";
-import { threadOfChat } from "./website-chats";
+import { chatThreadId } from "./website-chats";
 
 let inbox: TestInbox;
 beforeEach(() => {
@@ -247,7 +247,7 @@ test("a chat on the website is one conversation, whichever side of it somebody u
   const chatId = store.write((batch) =>
     addChat(batch, { type: "general", orderId: null, orderNumber: null }, customer, Date.now()),
   );
-  const id = threadOfChat(chatId);
+  const id = chatThreadId(chatId);
   expect(store.get(threadPath(id))).toBeNull();
   const ask = (text: string) =>
     store.write((batch) =>

@@ -3,17 +3,17 @@ import { Time } from "../../platform/values";
 import type { ReceivedMessage } from "./received-message";
 
 /** Prefix for the ids of messages that the support desk has written. */
-export const OF_TICKET = "ticket-";
+export const TICKET_MESSAGE_PREFIX = "ticket-";
 
 /**
  * Copies new messages into the conversation's open ticket, because the support desk can't see
  * conversations.
  */
-export function keepInTicket({ batch, thread, message }: ReceivedMessage): void {
+export function copyToTicket({ batch, thread, message }: ReceivedMessage): void {
   const { id, by, byName, text, at, status, attachments } = message;
   const ticket = `${SUPPORT_TICKETS}/${thread.openTicketId}`;
   const isForBoth = by !== "system" && status !== "note" && status !== "failed";
-  if (!isForBoth || id.startsWith(OF_TICKET) || !batch.get(ticket)) return;
+  if (!isForBoth || id.startsWith(TICKET_MESSAGE_PREFIX) || !batch.get(ticket)) return;
   const isTeam = by !== "customer";
   const sentAt = new Time(at);
   batch.set(`${ticket}/messages/${id}`, {

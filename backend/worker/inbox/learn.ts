@@ -8,7 +8,7 @@ import { requireMaster, requireViewer } from "../../operations/staff-call";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store, StoredRow } from "../../store";
 import type { Endpoint } from "../endpoint";
-import { namesMoney } from "../zemu/money";
+import { mentionsMoney } from "../zemu/money";
 import { describeStyle } from "./describe-style";
 import { messagesOf } from "./open-questions";
 import { groupQuestions } from "./unanswered";
@@ -28,7 +28,7 @@ const LONGEST = 600;
 function whySkipped(text: string): SkipReason | null {
   const hasLetters = /\p{L}/u.test(text);
   if (!text.trim()) return "media_only";
-  if (namesMoney(text)) return "money";
+  if (mentionsMoney(text)) return "money";
   if (/\d{5,}/.test(text.replace(/[\s-]/g, ""))) return "numbers";
   if (text.length > LONGEST) return "too_long";
   return hasLetters ? null : "too_short";

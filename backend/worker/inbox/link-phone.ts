@@ -1,7 +1,7 @@
 import { memoryKeyOf } from "../../../src/chat/inbox/customer-memory";
 import type { InboxThread } from "../../../src/chat/inbox/inbox-thread";
 import type { Batch } from "../../store";
-import { remember, storedMemory } from "./memory";
+import { storedMemory, updateMemory } from "./memory";
 import { addEvent, threadPath } from "./thread-store";
 
 const both = (one: readonly string[], other: readonly string[]): string[] => [
@@ -32,13 +32,13 @@ export function linkPhone(
     // The conversation was linked to another customer, so its facts are removed from that
     // customer.
     const other = storedMemory(batch, thread);
-    remember(batch, thread, {
+    updateMemory(batch, thread, {
       facts: without(other.facts, here.facts),
       interests: without(other.interests, here.interests),
       threads: without(other.threads, [id]),
     });
   }
-  remember(batch, linked, {
+  updateMemory(batch, linked, {
     facts: both(known.facts, here.facts),
     interests: both(known.interests, here.interests),
     city: known.city || here.city,

@@ -21,7 +21,7 @@ export const storedMemory = ({ get }: Pick<Store, "get">, thread: Whose): Custom
   toCustomerMemory(get(pathOf(thread)));
 
 /** Merges changes into the customer's memory. */
-export function remember(batch: Batch, thread: Whose, changes: Partial<CustomerMemory>): void {
+export function updateMemory(batch: Batch, thread: Whose, changes: Partial<CustomerMemory>): void {
   const { id, name, phoneKey, createdAt } = thread;
   const known = storedMemory(batch, thread);
   batch.set(pathOf(thread), {
@@ -64,7 +64,7 @@ export const memoryEndpoint: Endpoint = (input, { caller, store }) => {
       reject("aborted", "Somebody has changed these notes. Look at them again, then repeat it.");
     }
     if (facts.length > MOST_FACTS) reject("invalid-argument", "These are too many notes.");
-    remember(batch, thread, { facts: facts.filter(Boolean) });
+    updateMemory(batch, thread, { facts: facts.filter(Boolean) });
   });
   return { body: { success: true } };
 };

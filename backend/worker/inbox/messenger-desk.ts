@@ -11,7 +11,7 @@ import { requireManager, requireViewer } from "../../operations/staff-call";
 import { staffNameOf } from "../../staff-name";
 import { newId, type Store } from "../../store";
 import type { Endpoint } from "../endpoint";
-import { replyTo } from "./answer-customer";
+import { composeThreadReply } from "./answer-customer";
 import { deliver } from "./deliver";
 import { messagesOf, openQuestions } from "./open-questions";
 import { storedThread, threadPath } from "./thread-store";
@@ -88,7 +88,7 @@ export const messengerDeskEndpoints: Record<string, Endpoint> = {
   "POST /messenger/draft-reply"({ conversationId }, { caller, store, now }) {
     requireViewer(caller, "messenger", "ask for a reply");
     const thread = messengerThread(store, conversationId);
-    const reply = replyTo(store, thread, openQuestions(store, thread.id), now);
+    const reply = composeThreadReply(store, thread, openQuestions(store, thread.id), now);
     return { body: { draft: reply.helpful.join("\n\n") } };
   },
 

@@ -4,10 +4,10 @@ import { localCommand } from "../../local-command";
 import type { Files } from "../../platform/files";
 import type { Store } from "../../store";
 import { isSameSignature, metaAccount, signatureOf } from "./meta-account";
-import { keepPaymentProof } from "./payment-proof";
+import { reportPaymentProof } from "./payment-proof";
 import { readDelivery } from "./read-delivery";
 import { receiveMessage } from "./receive";
-import { noteWhatsAppEvent } from "./whatsapp-link";
+import { updateWhatsAppLink } from "./whatsapp-link";
 
 /** Path on the assistant worker. */
 export const META_WEBHOOK = "/meta-webhook";
@@ -35,11 +35,11 @@ export const createMetaWebhook = ({ store, files }: { store: Store; files: Files
         reject("permission-denied", "Only Meta may deliver here.");
       }
       const messages = readDelivery(parseFields(body));
-      if (messages.some(({ channel }) => channel === "whatsapp")) noteWhatsAppEvent(store);
+      if (messages.some(({ channel }) => channel === "whatsapp")) updateWhatsAppLink(store);
       for (const message of messages) {
         const threadId = receiveMessage(store, message);
         if (threadId && message.by === "customer") {
-          await keepPaymentProof({ store, files }, threadId, message);
+          await reportPaymentProof({ store, files }, threadId, message);
         }
       }
       sendJson(response, { received: messages.length });

@@ -12,7 +12,7 @@ import { threadPath } from "./thread-store";
 const MOBILE = /(?:\+?88)?[ -]?01[3-9]\d{2}[ -]?\d{3}[ -]?\d{3}(?!\d)/;
 
 /** The mobile number in a text, or null. */
-export function phoneIn(text: string): string | null {
+export function findPhone(text: string): string | null {
   const [typed] = MOBILE.exec(latinDigits(text)) ?? [];
   return typed ? inboxPhoneKey(typed) : null;
 }
@@ -30,8 +30,8 @@ const isSameName = (one: string, other: string): boolean =>
  * Links the conversation to a phone number that the customer types. If the number belongs to
  * another name, it may be a friend's, so the team decides.
  */
-export function noticePhone({ store, batch, thread, message, by, now }: ReceivedMessage): void {
-  const phoneKey: InboxThread["phoneKey"] = thread.phoneKey ? null : phoneIn(message.text);
+export function linkTypedPhone({ store, batch, thread, message, by, now }: ReceivedMessage): void {
+  const phoneKey: InboxThread["phoneKey"] = thread.phoneKey ? null : findPhone(message.text);
   if (!phoneKey) return;
   const names = namesOf(store, phoneKey);
   const isTheirs = names.length === 0 || names.some((name) => isSameName(name, thread.name));

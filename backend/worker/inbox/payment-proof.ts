@@ -19,7 +19,7 @@ import { newId, type Store } from "../../store";
 import { fetchPicture, type Picture } from "../fetch-picture";
 import { readOwnPicture } from "../own-picture";
 import { type ReadPayment, readPayment } from "./read-payment";
-import { storedSettings } from "./settings";
+import { storedAgentSettings } from "./settings";
 import { findThread, threadPath } from "./thread-store";
 
 /**
@@ -102,14 +102,14 @@ function thank(
  * Reports a payment on the customer's unpaid order when they send a screenshot of it. It is
  * confirmed once the money arrives.
  */
-export async function keepPaymentProof(
+export async function reportPaymentProof(
   { store, files }: { store: Store; files: Files },
   threadId: string,
   { text, pictures: [address] }: { text: string; pictures: readonly string[] },
 ): Promise<void> {
   const payment = address ? readPayment(text) : null;
   const thread = findThread(store, threadId);
-  if (!address || !payment || !thread || !storedSettings(store).paymentScreenshots) return;
+  if (!address || !payment || !thread || !storedAgentSettings(store).paymentScreenshots) return;
   const id = newId();
   const imagePath = await keepPicture(files, `${PAYMENT_PROOFS}/${threadId}/${id}`, address);
 

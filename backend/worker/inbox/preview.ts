@@ -6,7 +6,7 @@ import { requireViewer } from "../../operations/staff-call";
 import type { Endpoint } from "../endpoint";
 import { liveKnowledge } from "../zemu/knowledge";
 import { composeReply } from "./compose";
-import { storedSettings } from "./settings";
+import { storedAgentSettings } from "./settings";
 
 const MOST_SAMPLES = 5;
 
@@ -23,7 +23,7 @@ export const previewEndpoint: Endpoint = (input, { caller, store, now }) => {
     );
   const knowledge = [...tried, ...liveKnowledge(store).filter(({ id }) => !replaced.includes(id))];
   const styleNotes =
-    typeof input.styleNotes === "string" ? input.styleNotes : storedSettings(store).styleNotes;
+    typeof input.styleNotes === "string" ? input.styleNotes : storedAgentSettings(store).styleNotes;
   const results = asTexts(input.samples)
     .slice(0, MOST_SAMPLES)
     .map((sample): PreviewResult => {

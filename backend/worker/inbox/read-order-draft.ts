@@ -4,7 +4,7 @@ import { hostOf } from "../../../src/lib/links";
 import { latinDigits } from "../../../src/lib/numbers";
 import { shopLabel, shopOf } from "../../pretend-japan/shops";
 import { anyPhrase, plainText } from "../zemu/phrases";
-import { phoneIn } from "./notice-phone";
+import { findPhone } from "./notice-phone";
 
 const LINK = /https?:\/\/[^\s<>"')]+/gi;
 const EMAIL = /[\w.+-]+@[\w-]+(?:\.[\w-]+)+/;
@@ -35,7 +35,7 @@ type Line = OrderDraft["products"][number];
 function listedIn(text: string, from: Line["from"]): Line[] {
   return text.split("\n").flatMap((line) => {
     const { title, qty, yen } = LIST_LINE.exec(latinDigits(line))?.groups ?? {};
-    if (!title || phoneIn(line) || /https?:/.test(line)) return [];
+    if (!title || findPhone(line) || /https?:/.test(line)) return [];
     const priceJpy = Number(yen?.replaceAll(",", "")) || null;
     return { title: title.trim(), qty: Number(qty) || 1, priceJpy, from };
   });
@@ -55,11 +55,11 @@ const looksLikeAddress = (text: string): boolean => hasDistrict(text) || ADDRESS
 
 /** Whether a message is only an address, as an answer to the question for it. */
 const isAddressAlone = (text: string): boolean =>
-  ADDRESS_WORD.test(text) && /[,\n]/.test(text) && !/[?？]|https?:/.test(text) && !phoneIn(text);
+  ADDRESS_WORD.test(text) && /[,\n]/.test(text) && !/[?？]|https?:/.test(text) && !findPhone(text);
 
 /** Whether a message orders something or gives delivery details. */
-export const saysOrder = (text: string): boolean =>
-  WANTS.test(plainText(text)) || phoneIn(text) !== null || isAddressAlone(text);
+export const mentionsOrder = (text: string): boolean =>
+  WANTS.test(plainText(text)) || findPhone(text) !== null || isAddressAlone(text);
 
 /** "I take it. " before a name, but not its "Md. ". */
 const SENTENCE_BEFORE = /^.*(?<!\b(?:md|mst|dr|mr|mrs|ms))[.!?।]\s+/i;
@@ -68,7 +68,7 @@ type Person = Pick<OrderDraft, "name" | "address" | "email" | "phone">;
 
 /** Reads the recipient and the address from free text: "Mina Rahman, 01711…, Road 5, Dhaka". */
 function personIn(text: string): Person {
-  const phone = phoneIn(text);
+  const phone = findPhone(text);
   const email = EMAIL.exec(text)?.[0] ?? "";
   const found = {
     phone,
@@ -81,7 +81,7 @@ function personIn(text: string): Person {
     .replace(LINK, "\n")
     .split(/[\n,;]+/)
     .map((part) => part.trim())
-    .filter((part) => part && !phoneIn(part) && !EMAIL.test(part));
+    .filter((part) => part && !findPhone(part) && !EMAIL.test(part));
   const names = parts.map((part) => part.replace(SENTENCE_BEFORE, ""));
   const nameAt = names.findIndex(
     (part) => !/\d/.test(part) && part.split(/\s+/).length <= 4 && !looksLikeAddress(part),

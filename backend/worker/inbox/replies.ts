@@ -9,9 +9,9 @@ import type { Plain } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";
 import { newId, type Store } from "../../store";
 import type { Endpoint } from "../endpoint";
-import { pendingReply, replyTo } from "./answer-customer";
+import { composeThreadReply, pendingReply } from "./answer-customer";
 import { deliver, type Outgoing } from "./deliver";
-import { followupIdOf, settleDrafted } from "./follow-ups";
+import { followupIdOf, settleDraftedFollowup } from "./follow-ups";
 import { learnFromEdit } from "./learn";
 import { messagesOf, openQuestions } from "./open-questions";
 import { addEvent, NOTHING_PENDING, storedThread, threadPath } from "./thread-store";
@@ -57,7 +57,7 @@ export const suggestEndpoint: Endpoint = (input, { caller, store, now }) => {
   if (!last) reject("failed-precondition", "The customer has not written anything yet.");
   // Without an open question, it answers the last message again.
   const asked = open.asked.length > 0 ? open.asked : [last];
-  const reply = replyTo(store, thread, { ...open, asked }, now);
+  const reply = composeThreadReply(store, thread, { ...open, asked }, now);
   const isHelpful = reply.helpful.length > 0;
   const parts = isHelpful ? reply.helpful : [HOLDING[thread.lang]];
   const pending = pendingReply(
@@ -87,7 +87,7 @@ export const approveEndpoint: Endpoint = (input, { caller, store, outbox, now })
   const cards = input.withCards === true ? productCards(store, pending.cards, now) : [];
   if (cards.length > 0) messages.push({ by: "ai", byName: "", text: "[Product cards]", cards });
   deliver(store, outbox, thread, messages, now, (batch) => {
-    settleDrafted(batch, followupIdOf(batch.get(threadPath(thread.id))), "sent");
+    settleDraftedFollowup(batch, followupIdOf(batch.get(threadPath(thread.id))), "sent");
     batch.update(threadPath(thread.id), NOTHING_PENDING);
     addEvent(batch, thread.id, "approved", { by: staffNameOf(caller), now });
   });
@@ -101,7 +101,7 @@ export const discardEndpoint: Endpoint = (input, { caller, store, now }) => {
   if (!pending) return { body: { success: true } };
   const settledMessage = messagesOf(store, id).at(-1)?.id ?? "";
   store.write((batch) => {
-    settleDrafted(batch, followupIdOf(batch.get(threadPath(id))), "cancelled");
+    settleDraftedFollowup(batch, followupIdOf(batch.get(threadPath(id))), "cancelled");
     batch.update(threadPath(id), { ...NOTHING_PENDING, settledMessage });
     addEvent(batch, id, "discarded", { by: staffNameOf(caller), now });
   });

@@ -6,5 +6,5 @@ import {
 import type { Store } from "../../store";
 
 /** The owners' current settings for the assistant. */
-export const storedSettings = ({ get }: Pick<Store, "get">): AgentSettings =>
+export const storedAgentSettings = ({ get }: Pick<Store, "get">): AgentSettings =>
   normalizeAgentSettings(get(AGENT_SETTINGS));

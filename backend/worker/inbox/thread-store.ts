@@ -59,8 +59,13 @@ const summaryOf = ({ text, attachments = [] }: NewMessage): string =>
   text.slice(0, 300) || (attachments.length > 0 ? "📷 Photo" : "");
 
 /** False for old chats imported from a phone, which need no answer. */
-export const isNew = ({ at, receivedAt = at }: { at?: unknown; receivedAt?: unknown }): boolean =>
-  Date.now() - asNumber(receivedAt) < MINUTE_MS;
+export const isRecentMessage = ({
+  at,
+  receivedAt = at,
+}: {
+  at?: unknown;
+  receivedAt?: unknown;
+}): boolean => Date.now() - asNumber(receivedAt) < MINUTE_MS;
 
 /**
  * Stores a message and updates its conversation. Returns false if the message already exists. The
@@ -92,7 +97,7 @@ export function addThreadMessage(
     }),
     ...(isIn && { lastInboundAt: latest("lastInboundAt") }),
     // Stored with the message, so that a restart can't lose the answer.
-    ...(isIn && isNew(message) && { answerDueAt: message.receivedAt ?? at }),
+    ...(isIn && isRecentMessage(message) && { answerDueAt: message.receivedAt ?? at }),
     ...(!isIn && { lastOutboundAt: latest("lastOutboundAt"), lastOutboundBy: by }),
     // A team member who writes takes over the conversation, which replaces the assistant's
     // prepared reply.

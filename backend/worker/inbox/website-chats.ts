@@ -7,7 +7,7 @@ import type { Batch, Store, StoredChange } from "../../store";
 import { addThreadMessage, type NewMessage, newThread, threadPath } from "./thread-store";
 
 /** Id of the inbox conversation that belongs to a chat on the website. */
-export const threadOfChat = (chatId: string): string => `web-${chatId}`;
+export const chatThreadId = (chatId: string): string => `web-${chatId}`;
 
 function customerOf(chatId: string, { customer, orderNumber }: Plain): Plain {
   const { name, phone, uid } = asRecord(customer);
@@ -16,14 +16,14 @@ function customerOf(chatId: string, { customer, orderNumber }: Plain): Plain {
     name: asText(name),
     phoneKey,
     uid: asText(uid) || null,
-    customerKey: memoryKeyOf({ id: threadOfChat(chatId), phoneKey }),
+    customerKey: memoryKeyOf({ id: chatThreadId(chatId), phoneKey }),
     ...(orderNumber ? { orderNumber } : {}),
   };
 }
 
 /** Creates the conversation with the chat's first message. */
 function ensureThread(batch: Batch, chatId: string, at: number): void {
-  const path = threadPath(threadOfChat(chatId));
+  const path = threadPath(chatThreadId(chatId));
   const chat = batch.get(`chats/${chatId}`) ?? {};
   if (batch.get(path)) return;
   const unread = asNumber(chat.unreadForAdmin);
@@ -38,7 +38,7 @@ function writerOf({ sender, via, isUpdate }: Plain): NewMessage["by"] {
 }
 
 /** Copies a message from the website's chat to the inbox. */
-export function keepChatMessage({ path, id, data }: StoredChange, store: Store): void {
+export function copyChatMessageToInbox({ path, id, data }: StoredChange, store: Store): void {
   const chatId = path.split("/")[1] ?? "";
   if (!store.get(`chats/${chatId}`)) return;
   const at = toMillis(data.createdAt);
@@ -53,15 +53,15 @@ export function keepChatMessage({ path, id, data }: StoredChange, store: Store):
   };
   store.write((batch) => {
     ensureThread(batch, chatId, at);
-    addThreadMessage(batch, threadOfChat(chatId), message, id);
+    addThreadMessage(batch, chatThreadId(chatId), message, id);
   });
 }
 
 /**
  * Copies the customer's details and the team's unread count from the chat to its conversation.
  */
-export function keepChat({ id, before, data }: StoredChange, store: Store): void {
-  const path = threadPath(threadOfChat(id));
+export function updateThreadOfChat({ id, before, data }: StoredChange, store: Store): void {
+  const path = threadPath(chatThreadId(id));
   const thread = store.get(path);
   if (!thread) return;
   const unread = asNumber(data.unreadForAdmin);

@@ -34,7 +34,7 @@ export const isWhatsAppOff = ({ get }: Pick<Store, "get">): boolean =>
   get(LINK)?.connected === false;
 
 /** The first message proves that the connection works, however it was made. */
-export const noteWhatsAppEvent = (store: Store): void =>
+export const updateWhatsAppLink = (store: Store): void =>
   changeLink(store, { lastWebhookAt: Date.now(), connected: !isWhatsAppOff(store) });
 
 function statusOf(store: Store): WhatsAppLinkStatus {

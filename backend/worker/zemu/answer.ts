@@ -6,11 +6,11 @@ import { findGoods, goodsText } from "./goods";
 import { COMMON_QUESTIONS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
-import { namesMoney } from "./money";
+import { mentionsMoney } from "./money";
 import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
 import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";
-import type { Question, Said, Topic } from "./topic";
+import type { Question, Topic, TopicAnswer } from "./topic";
 import { TOPICS } from "./topics";
 
 export type Answer = {
@@ -84,7 +84,9 @@ function taughtAnswer(question: Question, bengali: boolean): Answer | null {
   if (!entry) return null;
   const text = knowledgeText(entry, bengali);
   const answer = { language: bengali ? "bn" : "en", text, kind: "known" } as const;
-  return namesMoney(text) ? { ...answer, toApprove: "There is an amount of money in it." } : answer;
+  return mentionsMoney(text)
+    ? { ...answer, toApprove: "There is an amount of money in it." }
+    : answer;
 }
 
 /** General answers, which a more specific one should replace. */
@@ -104,7 +106,7 @@ export function answerTo(question: Question, readsBengali = false): Answer {
   const language = bengali ? "bn" : "en";
   const unknown: Answer = { language, text: UNKNOWN[language], kind: "unknown" };
   const say = ({ says, forTeam, isComplaint }: Topic, kind: Answer["kind"]): Answer => {
-    const said: Said = typeof says === "function" ? says(question) : says;
+    const said: TopicAnswer = typeof says === "function" ? says(question) : says;
     return { language, text: said[language], alert: said.alert, forTeam, isComplaint, kind };
   };
 

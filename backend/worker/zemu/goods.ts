@@ -41,7 +41,7 @@ const AROUND = new Set(
 );
 
 /** A link to the site's search for the named product, or to the shop if no name is left. */
-export function searchFor(text: string): string {
+export function shopSearchLink(text: string): string {
   const words = plainText(text)
     .replace(EACH_WISH, " ")
     .split(/[^\p{L}\p{M}\p{N}-]+/u)

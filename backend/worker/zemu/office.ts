@@ -1,5 +1,5 @@
 import type { Bilingual } from "../../../src/lib/sentence";
-import { storedSettings } from "../inbox/settings";
+import { storedAgentSettings } from "../inbox/settings";
 import type { Question } from "./topic";
 
 export const OFFICE_QUESTION = "Where is the Dhaka office?";
@@ -11,7 +11,7 @@ export const OFFICE_TEXT = "office";
  * The office's address as the owners have set it, or null if the assistant shouldn't mention it.
  */
 export function officeText({ store }: Question): Bilingual | null {
-  const { officeAddress } = storedSettings(store);
+  const { officeAddress } = storedAgentSettings(store);
   if (!officeAddress.trim()) return null;
   return {
     en: `Our office in Bangladesh: ${officeAddress}. Please message us before you come, so that somebody is there for you.`,

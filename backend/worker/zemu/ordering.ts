@@ -1,10 +1,10 @@
 import type { Bilingual } from "../../../src/lib/sentence";
-import { saysOrder } from "../inbox/read-order-draft";
+import { mentionsOrder } from "../inbox/read-order-draft";
 import type { Question } from "./topic";
 
 /** Whether the customer orders the item from their link or gives delivery details. */
-export const goesOnOrdering = ({ text, order }: Question): boolean =>
-  order?.wants === true && !order.missing.includes("items") && saysOrder(text);
+export const continuesOrder = ({ text, order }: Question): boolean =>
+  order?.wants === true && !order.missing.includes("items") && mentionsOrder(text);
 
 const ASKS: Bilingual = {
   en: "To order it here, write your name, phone number and delivery address in one message. Our team then sends you the link to pay.",

@@ -18,7 +18,7 @@ import { siteOrigin } from "../../site-origin";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import { isSameItem, lastLink, readYen, requestPage } from "./links";
 import { notForSale } from "./not-for-sale";
-import type { Question, Said } from "./topic";
+import type { Question, TopicAnswer } from "./topic";
 
 const withoutDelivery = (item: string, price: string, link?: string): Bilingual => ({
   en: `${item} comes to ${price} with our fee. Delivery to Bangladesh comes on top: our team works it out and tells you before you pay anything. Send us the link here:\n${requestPage(link)}`,
@@ -117,7 +117,7 @@ function yenPrice(yen: number, question: Question, item?: JapanItem | null): Bil
 }
 
 /** For shops whose pages can't be read, asks the customer for the price and tells the team. */
-function unreadable(page: string, takesPictures = false): Said {
+function unreadable(page: string, takesPictures = false): TopicAnswer {
   const alert = "They have sent a link that the AI can’t read.";
   if (takesPictures) {
     return {
@@ -134,7 +134,7 @@ function unreadable(page: string, takesPictures = false): Said {
 }
 
 /** The price of an item that the customer names by its link or its price in Yen. */
-export function priceOf(question: Question): Said {
+export function priceOf(question: Question): TopicAnswer {
   const { text, earlier, store } = question;
   const link = lastLink(text);
   const isListed = ({ data }: { data: { link?: unknown } }) =>

@@ -1,5 +1,5 @@
 import type { Bilingual } from "../../../src/lib/sentence";
-import { searchFor } from "./goods";
+import { shopSearchLink } from "./goods";
 import { requestPage } from "./links";
 import { anyPhrase, plainText } from "./phrases";
 import type { Topic } from "./topic";
@@ -61,8 +61,8 @@ export const SMALL_TALK: readonly Topic[] = [
       "pawa|paowa jabe",
     ],
     says: ({ text }) => ({
-      en: `Sorry, I can't see from here what is in stock. Please look here:\n${searchFor(text)}\nIf it isn't there, send us its link from a Japanese shop:\n${requestPage()}`,
-      bn: `দুঃখিত, স্টকে কী আছে আমি এখান থেকে দেখতে পাচ্ছি না। এখানে খুঁজুন:\n${searchFor(text)}\nসেখানে না থাকলে জাপানি শপের লিংক দিন:\n${requestPage()}`,
+      en: `Sorry, I can't see from here what is in stock. Please look here:\n${shopSearchLink(text)}\nIf it isn't there, send us its link from a Japanese shop:\n${requestPage()}`,
+      bn: `দুঃখিত, স্টকে কী আছে আমি এখান থেকে দেখতে পাচ্ছি না। এখানে খুঁজুন:\n${shopSearchLink(text)}\nসেখানে না থাকলে জাপানি শপের লিংক দিন:\n${requestPage()}`,
     }),
   },
   {

@@ -3,7 +3,7 @@ import type { KnowledgeContent } from "../../../src/chat/inbox/knowledge";
 import type { Bilingual } from "../../../src/lib/sentence";
 import type { Store } from "../../store";
 
-export type Said = Bilingual & {
+export type TopicAnswer = Bilingual & {
   /** What the team should check as well. */
   alert?: string;
 };
@@ -30,7 +30,7 @@ export type Question = {
 export type Topic = {
   /** Phrases for `anyPhrase`, in English, Bengali, and Bengali typed on an English keyboard. */
   asks: readonly string[] | ((question: Question) => boolean);
-  says: Bilingual | ((question: Question) => Said);
+  says: Bilingual | ((question: Question) => TopicAnswer);
   /** Why the team must answer, in words for the team. */
   forTeam?: string;
   /** A complaint opens a ticket. */

@@ -2,9 +2,9 @@ import { accountPaths, sitePaths } from "../../../src/base/paths";
 import { readablePhone } from "../../../src/lib/phone";
 import { SUPPORT_WHATSAPP_BD } from "../../../src/order/support-numbers";
 import { siteOrigin } from "../../site-origin";
-import { storedSettings } from "../inbox/settings";
+import { storedAgentSettings } from "../inbox/settings";
 import { lastLink, readYen, requestPage } from "./links";
-import { goesOnOrdering, orderingText } from "./ordering";
+import { continuesOrder, orderingText } from "./ordering";
 import { ordersText } from "./orders";
 import { plainText } from "./phrases";
 import { isFromJapan, priceOf } from "./prices";
@@ -165,7 +165,9 @@ export const TOPICS: readonly Topic[] = [
   {
     asks(question) {
       const asked = withItsLink(question);
-      return asksPriceOf(asked) && isFromJapan(asked) && !storedSettings(asked.store).priceHelp;
+      return (
+        asksPriceOf(asked) && isFromJapan(asked) && !storedAgentSettings(asked.store).priceHelp
+      );
     },
     forTeam: "They ask what something from Japan costs.",
     says: {
@@ -211,7 +213,7 @@ export const TOPICS: readonly Topic[] = [
         bn: `আপনার অর্ডার কোথায় আছে এখানে দেখুন, অর্ডার নম্বর বা ফোন নম্বর দিয়ে:\n${siteOrigin()}${sitePaths.trackOrder}`,
       },
   },
-  { asks: goesOnOrdering, says: orderingText },
+  { asks: continuesOrder, says: orderingText },
   {
     asks: [
       "whatsapp|phone|contact number",

@@ -7,7 +7,7 @@ import { reject } from "../../../errors";
 import { newId } from "../../../store";
 import { moveWalletMoney, storedWallet } from "../../account/wallet";
 import type { OperationContext } from "../../handlers";
-import { isRequestId, once } from "../../once";
+import { isRequestId, runOnce } from "../../once";
 import { requireMaster } from "../../staff-call";
 
 type AdjustWallet = StaffOperations["adminWalletAdjust"];
@@ -42,7 +42,7 @@ export function adjustWallet(
   const { name, balanceOf } = POCKETS[pocket];
 
   const path = `v4WalletAdjustments/${isRequestId(requestId) ? requestId : newId()}`;
-  return once(path, { store, buyerId: caller.uid ?? "", now, wanted: adjustment }, (batch) => {
+  return runOnce(path, { store, buyerId: caller.uid ?? "", now, wanted: adjustment }, (batch) => {
     const balanceBdt = balanceOf(storedWallet(batch, uid)) + amountBdt;
     if (balanceBdt < 0) {
       const left = formatTakaRounded(balanceBdt - amountBdt);

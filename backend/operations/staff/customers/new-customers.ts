@@ -11,7 +11,7 @@ import { findOrders } from "../../order/stored-orders";
  * Whether all new customers whom this person has brought buy from the same seller, which staff
  * should check.
  */
-export function newCustomersShop(store: Store, uid: string): SingleSellerBuyers | null {
+export function singleSellerOfNewCustomers(store: Store, uid: string): SingleSellerBuyers | null {
   const brought = store
     .find({
       collection: "affiliateEarnings",
