@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { sampleOrderId } from "../backend/sample/order-life";
+import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE, SAMPLE_PASSWORD } from "../backend/sample/people";
 import { callAs, expect, registerHere, signIn, signInHere, test } from "./zemora";
 

@@ -1,4 +1,4 @@
-import { sampleOrderId } from "../backend/sample/order-life";
+import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import { orderShortRef } from "../src/order/order-ref";
 import { expect, pay, signIn, test } from "./zemora";

@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { sampleOrderId } from "../backend/sample/order-life";
+import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import { accountPaths } from "../src/base/paths";
 import { expect, registerHere, signIn, test } from "./zemora";

@@ -1,4 +1,4 @@
-import { sampleOrderId } from "../backend/sample/order-life";
+import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import { consolePaths, sellerPaths } from "../src/base/paths";
 import { callAs, expect, signIn, test } from "./zemora";

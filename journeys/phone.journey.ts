@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 import { sampleLotId } from "../backend/sample/auction";
-import { sampleOrderId } from "../backend/sample/order-life";
+import { sampleOrderId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import {
   accountPaths,

@@ -1,5 +1,5 @@
 import type { Page } from "@playwright/test";
-import { sampleId } from "../backend/sample/order-life";
+import { sampleId } from "../backend/sample/order-progress";
 import { PEOPLE } from "../backend/sample/people";
 import { orderRef } from "../src/order/order-ref";
 import { expect, signIn, test } from "./zemora";

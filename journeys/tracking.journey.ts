@@ -1,4 +1,4 @@
-import { sampleId } from "../backend/sample/order-life";
+import { sampleId } from "../backend/sample/order-progress";
 import { expect, test } from "./zemora";
 
 const PHONE = "01711 000001";

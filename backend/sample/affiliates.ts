@@ -17,7 +17,7 @@ import { affiliateCommissionOn } from "../operations/affiliate/attribute";
 import { payoutNote } from "../operations/affiliate/withdraw";
 import { type Plain, Time } from "../platform/values";
 import { japanFavouriteDocuments } from "./japan-favourites";
-import { sampleId } from "./order-life";
+import { sampleId } from "./order-progress";
 import { orderDocuments } from "./orders";
 import { PEOPLE, type SamplePerson } from "./people";
 import { hashedChance, SHOPPERS } from "./sales";

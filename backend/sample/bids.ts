@@ -8,14 +8,14 @@ import { detectCategory } from "../../src/pricing/detect-category";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { finalOrder } from "../operations/japan-bids/final-order";
 import { newLiveLot } from "../operations/japan-bids/list-live-lot";
+import { findLiveLeaderAndPrice } from "../operations/japan-bids/live-leader-and-price";
 import { liveLotKey, maskedBuyer } from "../operations/japan-bids/live-lots";
-import { findLiveLeaderAndPrice } from "../operations/japan-bids/lot-standing";
 import { newBid } from "../operations/japan-bids/new-bid";
 import { type ReadLot, readLot } from "../operations/japan-bids/read-lot";
 import { type Plain, Time } from "../platform/values";
 import { itemOfLot } from "../pretend-japan/find-item";
 import { findLot, type Lot, runningLots } from "../pretend-japan/lots/lot";
-import { advanceSampleOrder, refundedFields, sampleId } from "./order-life";
+import { advanceSampleOrder, refundedFields, sampleId } from "./order-progress";
 import { PEOPLE, type SamplePerson } from "./people";
 
 const now = Date.now();

@@ -4,7 +4,7 @@ import { DAY_MS, DHAKA_OFFSET_MS, dhakaDayKey } from "../../src/lib/time";
 import { toOrder } from "../../src/order/order";
 import { DELIVERED_ORDER_STATUSES, isAt, WITH_COURIER_STATUSES } from "../../src/order/status";
 import { type Plain, Time } from "../platform/values";
-import { sampleId } from "./order-life";
+import { sampleId } from "./order-progress";
 
 const MONTHS = 4;
 

@@ -5,7 +5,7 @@ import {
   type CodCancelReason,
 } from "../../src/order/cod/cod-calls";
 import type { Plain } from "../platform/values";
-import { type Checkout, sampleId } from "./order-life";
+import { type Checkout, sampleId } from "./order-progress";
 import { PEOPLE } from "./people";
 import { SHOPPERS } from "./sales";
 

@@ -8,7 +8,7 @@ import type { PricedChatItem } from "../operations/order/chat-items";
 import { toChatOrders } from "../operations/order/create-chat-order";
 import { chatOrderDocuments } from "../operations/order/write-chat-orders";
 import type { Plain } from "../platform/values";
-import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-progress";
 
 /** Opens the orders below: /o/sample-link-of-shila. */
 const TOKEN = "sample-link-of-shila";

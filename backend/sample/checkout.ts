@@ -2,7 +2,7 @@ import { DAY_MS, HOUR_MS } from "../../src/lib/time";
 import type { ReportMethod } from "../../src/order/payment-methods";
 import type { Coupon } from "../../src/shop/coupon";
 import { type Plain, Time } from "../platform/values";
-import { sampleOrderId } from "./order-life";
+import { sampleOrderId } from "./order-progress";
 import { PEOPLE } from "./people";
 
 const now = Date.now();

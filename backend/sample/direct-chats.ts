@@ -2,7 +2,7 @@ import { type ChatRef, directChatId } from "../../src/chat/direct/direct-chat";
 import { maskContactDetails } from "../../src/chat/direct/mask-contact-details";
 import { HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
-import { sampleOrderId } from "./order-life";
+import { sampleOrderId } from "./order-progress";
 import { orderDocuments } from "./orders";
 import { PEOPLE, type SamplePerson } from "./people";
 import { productDocuments } from "./products";

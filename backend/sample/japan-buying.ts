@@ -2,7 +2,7 @@ import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { type Plain, Time } from "../platform/values";
-import { advanceSampleOrder, type Pace } from "./order-life";
+import { advanceSampleOrder, type Pace } from "./order-progress";
 import { PEOPLE } from "./people";
 import { requestDocument } from "./proxy-requests";
 import { SHOPPERS } from "./sales";

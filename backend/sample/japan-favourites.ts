@@ -3,7 +3,7 @@ import { newOrderFields } from "../../src/order/new-order";
 import { proxyOrderInput } from "../../src/order/proxy-order";
 import { DAILY_ITEM } from "../../src/picks/daily-item";
 import { type Plain, Time } from "../platform/values";
-import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-progress";
 import { pickDocuments } from "./picks";
 import { SHOPPERS } from "./sales";
 

@@ -8,7 +8,7 @@ import { newOrderFields } from "../../src/order/new-order";
 import type { OrderStatus } from "../../src/order/status";
 import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { type Plain, Time } from "../platform/values";
-import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-progress";
 import { SHOPPERS } from "./sales";
 
 type Sale = {

@@ -1,6 +1,6 @@
 import { DAY_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
-import type { Checkout } from "./order-life";
+import type { Checkout } from "./order-progress";
 import { PEOPLE } from "./people";
 
 type Lapsed = {

@@ -4,7 +4,7 @@ import { isCodOrder } from "../../src/order/payment-methods";
 import { ORDER_STATUSES, type OrderStatus } from "../../src/order/status";
 import { sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";
-import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, SHOP_PACE, sampleId } from "./order-progress";
 import { orderDocuments } from "./orders";
 import { payoutOf } from "./payouts";
 

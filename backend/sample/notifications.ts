@@ -13,7 +13,7 @@ import { type Bilingual, sameInBoth } from "../../src/lib/sentence";
 import { HOUR_MS } from "../../src/lib/time";
 import { type Plain, Time } from "../platform/values";
 import { sampleLotId } from "./auction";
-import { sampleId, sampleOrderId } from "./order-life";
+import { sampleId, sampleOrderId } from "./order-progress";
 import { PEOPLE } from "./people";
 
 type News = { body: Bilingual; link: string; title?: Bilingual };

@@ -16,6 +16,7 @@ import {
   PARENTS_ADDRESS,
   RAFIQ_ADDRESS,
 } from "./checkout";
+import { CHECKOUTS_TO_SEND } from "./checkouts-to-send";
 import { LAPSED_CHECKOUTS } from "./lapsed-customers";
 import {
   advanceSampleOrder,
@@ -23,14 +24,13 @@ import {
   SHOP_PACE,
   sampleId,
   sampleOrderId,
-} from "./order-life";
+} from "./order-progress";
 import { payoutDocuments } from "./payouts";
 import { PEOPLE } from "./people";
 import { productDocuments } from "./products";
 import { proxyOrderDocuments } from "./proxy-orders";
 import { RETURNED_CHECKOUTS, returnDocuments } from "./returns";
 import { SALE_CHECKOUTS } from "./sales";
-import { CHECKOUTS_TO_SEND } from "./to-send";
 
 const addressAt = (id: string): Plain => checkoutDocuments[`v4Addresses/${id}`] ?? {};
 

@@ -9,7 +9,7 @@ import { MASTER_PRICING_DEFAULTS } from "../../src/pricing/master-pricing";
 import { priceProxyLine } from "../../src/pricing/proxy-pricing";
 import { weighedDeliveryBdt } from "../../src/pricing/weighed-delivery";
 import { type Plain, Time } from "../platform/values";
-import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-progress";
 import { PEOPLE } from "./people";
 import { SHOPPERS } from "./sales";
 

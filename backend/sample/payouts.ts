@@ -5,7 +5,7 @@ import { endedAtOf } from "../../src/order/step-before";
 import { PAYOUT, type SellerPayout } from "../../src/seller/payout";
 import { type SellerBalance, sellerBalances } from "../../src/seller/seller-balance";
 import { type Plain, Time } from "../platform/values";
-import { sampleId } from "./order-life";
+import { sampleId } from "./order-progress";
 import { PEOPLE } from "./people";
 
 /** Sellers are paid every second week. */

@@ -6,7 +6,7 @@ import type { OrderStatus } from "../../src/order/status";
 import { DAILY_ITEM } from "../../src/picks/daily-item";
 import { PROXY_CATALOG } from "../../src/shop/proxy-catalog";
 import { type Plain, Time } from "../platform/values";
-import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-life";
+import { advanceSampleOrder, PROXY_PACE, sampleId } from "./order-progress";
 import { PEOPLE } from "./people";
 import { pickDocuments } from "./picks";
 

@@ -3,7 +3,7 @@ import { toOrder } from "../../src/order/order";
 import { orderMoney } from "../../src/order/order-money";
 import type { ReturnReason, ReturnStatus, ReturnStep } from "../../src/order/return-request";
 import { type Plain, Time } from "../platform/values";
-import { type Checkout, sampleOrderId } from "./order-life";
+import { type Checkout, sampleOrderId } from "./order-progress";
 import { SHOPPERS } from "./sales";
 
 type Step = [by: ReturnStep["by"], status: ReturnStatus, daysAgo: number, note?: string];

@@ -2,7 +2,7 @@ import { createHash } from "node:crypto";
 import { DAY_MS } from "../../src/lib/time";
 import type { OrderStatus } from "../../src/order/status";
 import type { Plain } from "../platform/values";
-import type { Checkout } from "./order-life";
+import type { Checkout } from "./order-progress";
 
 /** Shoppers without a sample account. */
 export const SHOPPERS: Plain[] = [

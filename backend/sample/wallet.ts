@@ -15,7 +15,7 @@ import { DELIVERED_ORDER_STATUSES, isAt } from "../../src/order/status";
 import { RETURN_NOTES } from "../operations/account/withdrawals";
 import { type Plain, Time } from "../platform/values";
 import { affiliateWalletPayouts } from "./affiliates";
-import { sampleId } from "./order-life";
+import { sampleId } from "./order-progress";
 import { orderDocuments } from "./orders";
 import { PEOPLE, type SamplePerson } from "./people";
 

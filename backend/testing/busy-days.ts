@@ -2,7 +2,7 @@ import { vi } from "vitest";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../src/lib/time";
 import { runTriggers } from "../jobs";
 import { remindUnpaidWinners } from "../operations/auction/unpaid-wins";
-import { updateAuctions } from "../operations/japan-bids/follow-auctions";
+import { updateAuctions } from "../operations/japan-bids/update-auctions";
 import { cancelForgottenOrders, completeDeliveredOrders } from "../operations/order/schedules";
 import type { Change } from "../platform/changes";
 import { customersSteps } from "./busy-customers";

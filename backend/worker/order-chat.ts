@@ -4,8 +4,8 @@ import { reject } from "../errors";
 import type { Store, StoredRow } from "../store";
 import { addChat, addCustomerMessage, openChat } from "./chat-store";
 import type { Endpoint, WorkerContext } from "./endpoint";
+import { findGuestOrder } from "./find-guest-order";
 import { readMessageText } from "./guest-chat";
-import { findGuestOrder } from "./guest-proof";
 
 /** The order that the caller has proved to know. If several have its number, the newest. */
 export function provenOrder(input: Record<string, unknown>, context: WorkerContext): StoredRow {

@@ -5,7 +5,7 @@ import { reject } from "../errors";
 import { storedOrder } from "../operations/order/stored-orders";
 import type { Store } from "../store";
 import type { WorkerContext } from "./endpoint";
-import { findGuestOrder } from "./guest-proof";
+import { findGuestOrder } from "./find-guest-order";
 
 /** A paid order of an item. */
 export type Purchase = {

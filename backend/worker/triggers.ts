@@ -1,9 +1,9 @@
 import type { Schedule, Trigger } from "../operations/triggers";
-import { mailChatAnswer } from "./answer-letter";
 import { answerCustomer, answerForgottenCustomers } from "./inbox/answer-customer";
 import { countMessage, countThread } from "./inbox/day-figures";
 import { handleMessage } from "./inbox/handle-message";
 import { copyChatMessageToInbox, updateThreadOfChat } from "./inbox/website-chats";
+import { mailChatAnswer } from "./mail-chat-answer";
 import { sendPlannedBroadcasts } from "./planned-broadcasts";
 
 const MESSAGES = "inboxThreads/*/messages";

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it } from "vitest";
 import type { Plain } from "../../platform/values";
 import { openShop, order, type TestShop } from "../../testing/shop";
-import { refundWalletPart } from "./give-back";
 import { updatePoints } from "./points";
+import { refundWalletPart } from "./refund-to-wallet";
 
 let shop: TestShop;
 beforeEach(() => {

@@ -15,7 +15,7 @@ import { reject } from "../../errors";
 import { createGuessRateLimit } from "../../rate-limits";
 import type { Batch } from "../../store";
 import type { OperationContext } from "../handlers";
-import { isRequestId, runOnce } from "../once";
+import { isRequestId, runOnce } from "../run-once";
 import { notify } from "./notifications";
 import { findWalletOwner, moveWalletMoney, storedWallet, walletOwner, walletPath } from "./wallet";
 

@@ -1,8 +1,8 @@
 import type { Trigger } from "../triggers";
-import { refundWalletPart } from "./give-back";
 import { copyOlderNotice } from "./older-notices";
 import { updatePoints } from "./points";
 import { rewardReferral } from "./referrals";
+import { refundWalletPart } from "./refund-to-wallet";
 
 export const accountTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the way back of a wallet's money", run: refundWalletPart },

@@ -4,7 +4,7 @@ import { formatTakaRounded } from "../../../src/lib/money";
 import { joinSentences } from "../../../src/lib/sentence";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers, type UserNotice } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/notify-users";
 import { toAffiliate } from "./stored-affiliates";
 
 const LETTER = { badge: "Zem Affiliate", button: "Open my dashboard" };

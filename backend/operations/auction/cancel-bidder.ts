@@ -1,7 +1,7 @@
 import type { AuctionListing } from "../../../src/auction/auction-listing";
 import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
-import { findLeaderAndPrice } from "./standing";
+import { findLeaderAndPrice } from "./leader-and-price";
 import {
   addBids,
   bidsOn,

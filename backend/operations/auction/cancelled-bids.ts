@@ -2,7 +2,7 @@ import type { AuctionListing } from "../../../src/auction/auction-listing";
 import { auctionPaths } from "../../../src/base/paths";
 import { formatTaka } from "../../../src/lib/money";
 import type { Store } from "../../store";
-import { notifyUsers } from "../account/tell";
+import { notifyUsers } from "../account/notify-users";
 import type { OperationContext } from "../handlers";
 import { alertStaff } from "../staff/alert-staff";
 

@@ -7,7 +7,7 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
 import { createRateLimit } from "../../rate-limits";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers, type UserNotice } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/notify-users";
 import { biddersOn } from "./stored-lots";
 
 type Words = Pick<UserNotice, "type" | "title" | "body" | "byLetter">;

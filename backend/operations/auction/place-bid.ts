@@ -11,9 +11,9 @@ import { isSamePerson } from "../../same-person";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { maySell } from "../shop/sellers";
+import { findLeaderAndPrice, type Maximum } from "./leader-and-price";
 import { checkBidder } from "./may-bid";
 import { sellLot } from "./sell-lot";
-import { findLeaderAndPrice, type Maximum } from "./standing";
 import {
   addBids,
   highestBidsOn,

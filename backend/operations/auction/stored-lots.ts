@@ -4,7 +4,7 @@ import { asNumber, asText } from "../../../src/lib/records";
 import type { Filter } from "../../platform/query";
 import { Time } from "../../platform/values";
 import type { Batch, Store, StoredRow } from "../../store";
-import type { Maximum } from "./standing";
+import type { Maximum } from "./leader-and-price";
 import type { VisibleBid } from "./visible-bids";
 
 const LOTS = "v4AuctionListings";

@@ -13,7 +13,7 @@ import { Time } from "../../platform/values";
 import { isSamePerson } from "../../same-person";
 import { staffNameOf } from "../../staff-name";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers, type UserNotice } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/notify-users";
 import { sendLetter } from "../documents/send-letter";
 import { isWithoutMoney } from "../order/schedules";
 import { findOrders, moveOrder, orderPath } from "../order/stored-orders";

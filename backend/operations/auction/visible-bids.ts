@@ -1,6 +1,6 @@
 import type { AuctionBid } from "../../../src/auction/auction-bid";
 import type { AuctionListing } from "../../../src/auction/auction-listing";
-import type { LeaderAndPrice, Maximum } from "./standing";
+import type { LeaderAndPrice, Maximum } from "./leader-and-price";
 
 /** The public part of a bid. */
 export type VisibleBid = Pick<AuctionBid, "bidderId" | "amountBdt" | "auto" | "createdAt" | "seq">;

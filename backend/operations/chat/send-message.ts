@@ -16,8 +16,8 @@ import { createMessageRateLimit } from "../../rate-limits";
 import { newId, type Store } from "../../store";
 import { notify } from "../account/notifications";
 import type { OperationContext } from "../handlers";
-import { isRequestId } from "../once";
 import { storedOrder } from "../order/stored-orders";
+import { isRequestId } from "../run-once";
 import { chatLink, chatPath, ownChat, unreadNotices } from "./stored-chats";
 
 /** Both sides of a message, and its subject. */

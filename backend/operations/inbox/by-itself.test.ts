@@ -5,10 +5,10 @@ import { Time } from "../../platform/values";
 import { openInbox, type TestInbox } from "../../testing/inbox";
 import { order } from "../../testing/shop";
 import { threadPath } from "../../worker/inbox/thread-store";
+import { deliverChatNotices } from "./chat-notices";
 import { endSnoozes, sendDueFollowups } from "./due-follow-ups";
 import { sendMessengerReminders } from "./messenger-reminders";
-import { deliverChatNotices } from "./news-for-customers";
-import { sendReminders } from "./order-news";
+import { sendReminders } from "./order-chat-notices";
 
 /** Noon in Bangladesh. */
 const NOON = Date.UTC(2027, 0, 12, 6);

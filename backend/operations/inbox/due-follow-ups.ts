@@ -14,7 +14,7 @@ import { deliver, deliveryObstacle } from "../../worker/inbox/deliver";
 import { followupIdOf, settleDraftedFollowup } from "../../worker/inbox/follow-ups";
 import { storedAgentSettings } from "../../worker/inbox/settings";
 import { addEvent, findThread, threadPath } from "../../worker/inbox/thread-store";
-import { sendsWithoutApproval } from "./news-for-customers";
+import { sendsWithoutApproval } from "./chat-notices";
 import { isNight } from "./night";
 
 const ASKS: Record<InboxThread["lang"], (name: string) => string> = {

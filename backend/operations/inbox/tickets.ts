@@ -4,8 +4,8 @@ import { asText } from "../../../src/lib/records";
 import { HOUR_MS, toMillis } from "../../../src/lib/time";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
+import { TICKET_MESSAGE_PREFIX } from "../../worker/inbox/copy-to-ticket";
 import { deliver, deliveryObstacle } from "../../worker/inbox/deliver";
-import { TICKET_MESSAGE_PREFIX } from "../../worker/inbox/keep-in-ticket";
 import { findThread, threadPath } from "../../worker/inbox/thread-store";
 import { sendLetter } from "../documents/send-letter";
 

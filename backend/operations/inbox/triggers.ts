@@ -1,17 +1,17 @@
 import type { Schedule, Trigger } from "../triggers";
 import { updateChatMoney, updateChatMoneyOfBuyer } from "./chat-money";
+import { deliverChatNotices, requeueChatNotice } from "./chat-notices";
 import { endDraftedFollowup, endSnoozes, sendDueFollowups } from "./due-follow-ups";
 import { sendMessengerReminders } from "./messenger-reminders";
-import { deliverChatNotices, requeueChatNotice } from "./news-for-customers";
 import {
   cancelPaymentReminders,
   notifyOfOrderInChat,
   notifyOfPriceInChat,
   sendReminders,
-} from "./order-news";
-import { alertOfWaitingCustomer, repeatWaitingAlerts } from "./remind";
+} from "./order-chat-notices";
 import { indexSearchWords } from "./search-words";
 import { sendTicketAnswer, updateOpenTicket } from "./tickets";
+import { alertOfWaitingCustomer, repeatWaitingAlerts } from "./waiting-alerts";
 
 const THREADS = { created: "inboxThreads", changed: "inboxThreads" };
 const ORDERS = { created: "v4Orders", changed: "v4Orders" };

@@ -12,7 +12,7 @@ import {
 import type { BidStatus } from "../../../src/pricing/bid-pricing";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import { notifyUsers } from "../account/tell";
+import { notifyUsers } from "../account/notify-users";
 
 type Words = { title: Bilingual; body: Bilingual; byLetter?: boolean };
 

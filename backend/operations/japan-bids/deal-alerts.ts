@@ -19,7 +19,7 @@ import type { Query } from "../../platform/query";
 import { Time } from "../../platform/values";
 import { searchDeals } from "../../pretend-japan/search";
 import type { Store } from "../../store";
-import { notifyUsers } from "../account/tell";
+import { notifyUsers } from "../account/notify-users";
 import type { Handlers } from "../handlers";
 import { readDealSearch } from "./deal-search";
 

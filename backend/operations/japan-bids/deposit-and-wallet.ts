@@ -10,7 +10,7 @@ import { moveWalletMoney, storedWallet, walletOwner } from "../account/wallet";
 import type { Handlers } from "../handlers";
 import { storedOrder } from "../order/stored-orders";
 import { recordDeposit } from "./deposit";
-import { recordDepositRefund, refundableDeposit } from "./deposit-back";
+import { recordDepositRefund, refundableDeposit } from "./deposit-refund";
 import { bidPath, ownBid } from "./stored-bids";
 
 const rejectUnpayable = (): never =>

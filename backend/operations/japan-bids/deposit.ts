@@ -12,7 +12,7 @@ import type { Batch, Store, StoredChange } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import { orderPath, storedOrder } from "../order/stored-orders";
 import { estimateFields } from "./bid-estimate";
-import { moveBidAndRefund, paymentSource, refundLateDeposit } from "./deposit-back";
+import { moveBidAndRefund, paymentSource, refundLateDeposit } from "./deposit-refund";
 import { bidPath, findBids, moveBid, type Step, storedBid } from "./stored-bids";
 
 const priceFields = (depositBdt: number) => ({

@@ -5,7 +5,7 @@ import type { OrderAction } from "../../../src/order/staff-actions";
 import { LENS, NOW, openBidding } from "../../testing/bids";
 import { cancelForgottenOrders } from "../order/schedules";
 import { updateDepositOfBid } from "./deposit";
-import { updateAuctions } from "./follow-auctions";
+import { updateAuctions } from "./update-auctions";
 
 let desk: ReturnType<typeof openBidding>;
 beforeEach(() => {

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, it, test, vi } from "vitest";
 import { HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { LENS, LENS_URL, openBidding } from "../../testing/bids";
-import { updateAuctions } from "./follow-auctions";
-import { findLiveLeaderAndPrice } from "./lot-standing";
+import { findLiveLeaderAndPrice } from "./live-leader-and-price";
+import { updateAuctions } from "./update-auctions";
 
 let desk: ReturnType<typeof openBidding>;
 beforeEach(() => {

@@ -11,7 +11,6 @@ import type { Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
 import { requireManager } from "../staff-call";
-import { updateFromAuction } from "./follow-auctions";
 import {
   bidsOnLot,
   liveLotFields,
@@ -22,6 +21,7 @@ import {
 } from "./live-lots";
 import { type ReadLot, readLot } from "./read-lot";
 import { bidPath } from "./stored-bids";
+import { updateFromAuction } from "./update-auctions";
 
 /** A live lot needs enough time to attract customers. */
 const LEAST_LEFT_MS = 2 * HOUR_MS;

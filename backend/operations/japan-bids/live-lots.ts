@@ -8,7 +8,7 @@ import { BID_CUTOFF_MS, nextMinimumBid } from "../../../src/pricing/bid-pricing"
 import type { Plain } from "../../platform/values";
 import type { Batch, Store, StoredChange } from "../../store";
 import { endBid } from "./deposit";
-import { type Contender, findLiveLeaderAndPrice } from "./lot-standing";
+import { type Contender, findLiveLeaderAndPrice } from "./live-leader-and-price";
 import type { ReadLot } from "./read-lot";
 import { bidPath, findBids, storedBid } from "./stored-bids";
 

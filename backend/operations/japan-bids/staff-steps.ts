@@ -23,7 +23,7 @@ import { storedPricing } from "../../stored-pricing";
 import type { Handlers } from "../handlers";
 import { moveOrder, storedOrder } from "../order/stored-orders";
 import { changeDeposit, endBid } from "./deposit";
-import { moveBidAndRefund, recordDepositRefund, refundableDeposit } from "./deposit-back";
+import { moveBidAndRefund, recordDepositRefund, refundableDeposit } from "./deposit-refund";
 import { writeFinalOrder } from "./final-order";
 import { bidForStaff, moveBid, type Step } from "./stored-bids";
 

@@ -2,8 +2,8 @@ import type { Schedule, Trigger } from "../triggers";
 import { notifyOfBid } from "./bid-notices";
 import { runDealAlerts } from "./deal-alerts";
 import { refundDepositOfWin, updateDepositOfBid } from "./deposit";
-import { updateAuctions } from "./follow-auctions";
 import { updateLotOfBid } from "./live-lots";
+import { updateAuctions } from "./update-auctions";
 
 export const bidTriggers: Trigger[] = [
   { changed: "v4Orders", name: "the deposit of a bid", run: updateDepositOfBid },

@@ -4,8 +4,8 @@ import { reject } from "../../errors";
 import { countStaffWork } from "../../staff-work";
 import { type Batch, newId } from "../../store";
 import type { OperationContext } from "../handlers";
-import { isRequestId, runOnce } from "../once";
-import { lineCosts } from "../proxy/line-sums";
+import { lineCosts } from "../proxy/line-costs";
+import { isRequestId, runOnce } from "../run-once";
 import { type ChatBasket, readChatBasket } from "./chat-items";
 import { type ChatOrders, payLink, writeChatOrders } from "./write-chat-orders";
 

@@ -21,7 +21,7 @@ import type { FULFILLMENT_STATUSES, TableOf } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
 import type { StoredNotice } from "../account/notifications";
-import { notifyUsers, type UserNotice } from "../account/tell";
+import { notifyUsers, type UserNotice } from "../account/notify-users";
 import { isFirstOfItsMove, movedTogether, nameInNews } from "./name-in-news";
 import { promiseOf } from "./refund-promise";
 import { findOrders } from "./stored-orders";

@@ -5,7 +5,7 @@ import { orderMoney } from "../../../src/order/order-money";
 import { isAt, UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import type { Outbox } from "../../outbox";
 import type { Store, StoredChange } from "../../store";
-import type { UserNotice } from "../account/tell";
+import type { UserNotice } from "../account/notify-users";
 import { nameInNews } from "./name-in-news";
 import { forBuyer, forSeller, send } from "./notices";
 

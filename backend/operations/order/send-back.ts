@@ -2,7 +2,7 @@ import type { LedgerType } from "../../../src/account/wallet-ledger";
 import type { Order } from "../../../src/order/order";
 import { Time } from "../../platform/values";
 import type { Batch } from "../../store";
-import { refundToWallet } from "../account/give-back";
+import { refundToWallet } from "../account/refund-to-wallet";
 import { withEntry } from "./staff-actions/action";
 import { storedOrder, updateOrder } from "./stored-orders";
 

@@ -23,7 +23,7 @@ import { countStaffWork } from "../../staff-work";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { verifiedCategory } from "../proxy/believed-category";
+import { verifiedCategory } from "../proxy/verified-category";
 import { logStep } from "./log-step";
 import { keepOrderPhoto, withPhoto } from "./order-photos";
 import { sendBack } from "./send-back";

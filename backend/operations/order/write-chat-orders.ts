@@ -14,7 +14,7 @@ import { proxyOrderInput } from "../../../src/order/proxy-order";
 import { type Plain, Time } from "../../platform/values";
 import { siteOrigin } from "../../site-origin";
 import { type Batch, newId } from "../../store";
-import type { LineCosts } from "../proxy/line-sums";
+import type { LineCosts } from "../proxy/line-costs";
 import { countItems } from "./chat-items";
 import { chatLinkPath } from "./chat-links";
 import { newPurchaseIds } from "./purchase-ids";

@@ -10,7 +10,7 @@ import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { isPaidFor } from "../proxy/ordered-before";
+import { isPaidFor } from "../proxy/earlier-orders";
 
 /** Anyone may call this, so the shop's answer is cached for all callers. */
 const ANSWER_HOLDS_MS = 3 * MINUTE_MS;

@@ -6,7 +6,7 @@ import type { JapanOrderLine, JapanOrderResult } from "../../../src/picks/operat
 import { computePickOffer, type PickOffer } from "../../../src/picks/pick-offer";
 import type { MasterPricingConfig } from "../../../src/pricing/master-pricing";
 import type { Store } from "../../store";
-import { findOwnOrder, isPaidFor } from "../proxy/ordered-before";
+import { findOwnOrder, isPaidFor } from "../proxy/earlier-orders";
 import { checkPick } from "./check-japan-item";
 import { DELIVERY_UNKNOWN, findWantedItem, type WantedItem } from "./wanted-item";
 

@@ -6,7 +6,7 @@ import { MASTER_PRICING_DEFAULTS } from "../../../src/pricing/master-pricing";
 import { instantProxyQuote } from "../../../src/proxy/instant-quote";
 import type { Plain } from "../../platform/values";
 import { openShop, type TestShop } from "../../testing/shop";
-import { updateSecondHandItem } from "../proxy/only-one";
+import { updateSecondHandItem } from "../proxy/second-hand-item";
 
 const pick = (name: string, priceJPY: number, fields: Plain = {}): Plain => ({
   name,

@@ -6,7 +6,7 @@ import { reject } from "../../errors";
 import type { Batch, Store } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { isRequestId, runOnce } from "../once";
+import { isRequestId, runOnce } from "../run-once";
 import { applyJapanCoupon } from "./japan-coupon";
 import { checkLines, type JapanLine, readLines, refreshListedItems } from "./japan-lines";
 import { writeJapanOrders } from "./japan-order";

@@ -10,7 +10,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import { soldOutOption } from "../../pretend-japan/sold-out-option";
 import type { Store, StoredChange } from "../../store";
 import { findOrders, orderPath, storedOrder } from "../order/stored-orders";
-import { findOrdersOfItem } from "./ordered-before";
+import { findOrdersOfItem } from "./earlier-orders";
 
 type ShopPage = { check: ShopState; livePriceJpy: number; diffJpy: number };
 

@@ -24,7 +24,7 @@ import type { OperationContext } from "../handlers";
 import { paymentRef, recordPayment } from "../order/record-payment";
 import { orderPath, storedOrder } from "../order/stored-orders";
 import { requireManager } from "../staff-call";
-import { type LineCosts, spreadByPrice } from "./line-sums";
+import { type LineCosts, spreadByPrice } from "./line-costs";
 
 function readPayment(typed: unknown, totalBdt: number): RecordedPayment | null {
   if (!typed) return null;

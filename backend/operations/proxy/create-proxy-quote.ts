@@ -14,10 +14,10 @@ import { createRateLimit } from "../../rate-limits";
 import { newId } from "../../store";
 import { storedFxRate, storedPricing } from "../../stored-pricing";
 import type { OperationContext } from "../handlers";
-import { verifiedCategory } from "./believed-category";
 import { priceItems } from "./price-items";
 import { mailQuotation } from "./send-quotation";
 import { storedQuotation } from "./stored-quotation";
+import { verifiedCategory } from "./verified-category";
 import { writeQuotation } from "./write-quotation";
 
 type Item = QuotationRequest["items"][number];

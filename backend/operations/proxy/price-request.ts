@@ -7,7 +7,7 @@ import type { ProxyRequest } from "../../../src/proxy/request";
 import { findItem, type JapanItem } from "../../pretend-japan/find-item";
 import type { ShopKey } from "../../pretend-japan/shops";
 import { toProduct } from "../../pretend-japan/to-product";
-import { verifiedCategory } from "./believed-category";
+import { verifiedCategory } from "./verified-category";
 
 /** Pages of these shops contain everything for a price. Staff price the others. */
 const QUOTED_AT_ONCE: ShopKey[] = ["mercari", "rakuten", "yahoo-shopping"];

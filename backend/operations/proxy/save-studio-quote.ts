@@ -11,7 +11,7 @@ import { type Batch, newId, type Store } from "../../store";
 import { storedPricing } from "../../stored-pricing";
 import { acceptEdit } from "../accept-edit";
 import type { OperationContext } from "../handlers";
-import { isRequestId } from "../once";
+import { isRequestId } from "../run-once";
 import { quotationMessage } from "./send-quotation";
 import { checkMakesQuotations, storedQuotation } from "./stored-quotation";
 import { STUDIO_RECORD, studioPath } from "./studio-record";

@@ -9,7 +9,7 @@ import { Time } from "../../platform/values";
 import type { Batch, Store } from "../../store";
 import type { OperationContext } from "../handlers";
 import { payLink, writeChatOrders } from "../order/write-chat-orders";
-import { type LineCosts, lineCosts, spreadByPrice } from "./line-sums";
+import { type LineCosts, lineCosts, spreadByPrice } from "./line-costs";
 import { checkMakesQuotations, customerOf, storedQuotation } from "./stored-quotation";
 import { leadPath } from "./write-quotation";
 

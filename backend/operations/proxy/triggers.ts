@@ -1,12 +1,12 @@
 import type { Schedule, Trigger } from "../triggers";
 import { checkPaidOrder, checkWaitingOrders } from "./check-shop-page";
 import { checkWatchedPrices } from "./check-watched-prices";
-import { updateParcels } from "./follow-parcels";
-import { updateSecondHandItem } from "./only-one";
 import { closeOrderedLeads } from "./ordered-leads";
 import { mailStaffPrice } from "./price-letter";
 import { publishPricedItem } from "./publish-priced";
 import { quoteForgottenRequests, quoteNewRequest } from "./quote-requests";
+import { updateSecondHandItem } from "./second-hand-item";
+import { updateParcels } from "./update-parcels";
 
 export const proxyTriggers: Trigger[] = [
   { created: "v4ProxyRequests", name: "the price of a request", run: quoteNewRequest },

@@ -22,8 +22,8 @@ import { type Plain, Time } from "../../platform/values";
 import type { Store } from "../../store";
 import { notify, type StoredNotice } from "../account/notifications";
 import type { OperationContext } from "../handlers";
-import { isRequestId } from "../once";
 import { storedOrder } from "../order/stored-orders";
+import { isRequestId } from "../run-once";
 
 export const PAYOUTS = "v4Payouts";
 

@@ -1,6 +1,6 @@
 import type { Trigger } from "../triggers";
-import { restorePromotionPrices } from "./ended-promotion";
 import { productQuestionNotices } from "./question-notices";
+import { restorePromotionPrices } from "./restore-promotion-prices";
 import { returnCoupons } from "./return-coupons";
 import { notifyOfReview, reviewProduct } from "./review-product";
 import { notifyApplicant } from "./seller-applications";

@@ -1,4 +1,4 @@
-import { findLeaderAndPrice, type Maximum } from "../../operations/auction/standing";
+import { findLeaderAndPrice, type Maximum } from "../../operations/auction/leader-and-price";
 import { type VisibleBid, visibleBids } from "../../operations/auction/visible-bids";
 import type { SampleLot } from "./lots";
 

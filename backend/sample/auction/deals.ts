@@ -5,7 +5,7 @@ import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import { newOrderFields } from "../../../src/order/new-order";
 import type { OrderStatus } from "../../../src/order/status";
 import { type Plain, Time } from "../../platform/values";
-import { advanceSampleOrder, type Pace } from "../order-life";
+import { advanceSampleOrder, type Pace } from "../order-progress";
 import { PEOPLE } from "../people";
 
 const PACE: Pace = {

@@ -5,7 +5,7 @@ import { asRecord, asText } from "../../../src/lib/records";
 import { DAY_MS, HOUR_MS, MINUTE_MS } from "../../../src/lib/time";
 import { maximumPath } from "../../operations/auction/stored-lots";
 import { type Plain, Time } from "../../platform/values";
-import { sampleId } from "../order-life";
+import { sampleId } from "../order-progress";
 import { PEOPLE } from "../people";
 import { placeSampleBids } from "./bidding";
 import { dealDocuments, secondChanceDocuments } from "./deals";

@@ -1,7 +1,7 @@
 import { DAY_MS } from "../../../src/lib/time";
 import { RATING_LEVEL_STARS, type RatingLevel } from "../../../src/order/rating-levels";
 import { type Plain, Time } from "../../platform/values";
-import { sampleId } from "../order-life";
+import { sampleId } from "../order-progress";
 import { PEOPLE } from "../people";
 
 type Rating = [daysAgo: number, buyer: string, item: string, level: RatingLevel, comment: string];

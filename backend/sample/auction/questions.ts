@@ -1,6 +1,6 @@
 import { HOUR_MS } from "../../../src/lib/time";
 import { type Plain, Time } from "../../platform/values";
-import { sampleId } from "../order-life";
+import { sampleId } from "../order-progress";
 import { PEOPLE } from "../people";
 import { BIDDERS } from "./lots";
 

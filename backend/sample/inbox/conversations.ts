@@ -1,7 +1,7 @@
 import { shopPaths } from "../../../src/base/paths";
 import { DAY_MS, HOUR_MS } from "../../../src/lib/time";
 import type { Plain } from "../../platform/values";
-import { sampleId } from "../order-life";
+import { sampleId } from "../order-progress";
 import { PEOPLE } from "../people";
 import { productDocuments } from "../products";
 import { type Conversation, NOW } from "./conversation";

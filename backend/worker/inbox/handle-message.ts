@@ -5,11 +5,11 @@ import { HOUR_MS } from "../../../src/lib/time";
 import type { Store, StoredChange } from "../../store";
 import { isBengali } from "../zemu/language";
 import { anyPhrase, plainText } from "../zemu/phrases";
+import { copyToTicket } from "./copy-to-ticket";
 import { bookFollowup, endPendingFollowups } from "./follow-ups";
 import { gatherOrder } from "./gather-order";
-import { copyToTicket } from "./keep-in-ticket";
+import { linkTypedPhone } from "./link-typed-phone";
 import { storedMemory, updateMemory } from "./memory";
-import { linkTypedPhone } from "./notice-phone";
 import type { ReceivedMessage } from "./received-message";
 import { addEvent, findThread, isRecentMessage, threadPath } from "./thread-store";
 

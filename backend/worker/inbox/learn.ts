@@ -8,7 +8,7 @@ import { requireMaster, requireViewer } from "../../operations/staff-call";
 import { type Plain, Time } from "../../platform/values";
 import type { Batch, Store, StoredRow } from "../../store";
 import type { Endpoint } from "../endpoint";
-import { mentionsMoney } from "../zemu/money";
+import { mentionsMoney } from "../zemu/mentions-money";
 import { describeStyle } from "./describe-style";
 import { messagesOf } from "./open-questions";
 import { groupQuestions } from "./unanswered";

@@ -6,7 +6,7 @@ import {
 import { asNumber, asText } from "../../../src/lib/records";
 import { clipText, counted } from "../../../src/lib/words";
 import { reject } from "../../errors";
-import { isRequestId } from "../../operations/once";
+import { isRequestId } from "../../operations/run-once";
 import { requireManager, requireViewer } from "../../operations/staff-call";
 import { staffNameOf } from "../../staff-name";
 import { newId, type Store } from "../../store";

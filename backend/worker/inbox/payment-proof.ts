@@ -10,7 +10,7 @@ import { splitUnpaidOrders } from "../../../src/order/payable-orders";
 import { UNPAID_ORDER_STATUSES } from "../../../src/order/status";
 import { authorize } from "../../authorize";
 import { isLocalAddress } from "../../http";
-import { notifyInChat } from "../../operations/inbox/news-for-customers";
+import { notifyInChat } from "../../operations/inbox/chat-notices";
 import { reportPayment } from "../../operations/order/report-payment";
 import { findOrders, orderPath } from "../../operations/order/stored-orders";
 import type { Files } from "../../platform/files";

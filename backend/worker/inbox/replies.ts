@@ -3,7 +3,7 @@ import { asText, asTexts } from "../../../src/lib/records";
 import { effectivePrice } from "../../../src/pricing/sale";
 import { isPurchasable, toShopProduct } from "../../../src/shop/shop-product";
 import { reject } from "../../errors";
-import { isRequestId } from "../../operations/once";
+import { isRequestId } from "../../operations/run-once";
 import { requireManager, requireViewer } from "../../operations/staff-call";
 import type { Plain } from "../../platform/values";
 import { staffNameOf } from "../../staff-name";

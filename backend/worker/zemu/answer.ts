@@ -6,7 +6,7 @@ import { findGoods, goodsText } from "./goods";
 import { COMMON_QUESTIONS } from "./help-topics";
 import { findKnowledge, knowledgeText } from "./knowledge";
 import { isBengali } from "./language";
-import { mentionsMoney } from "./money";
+import { mentionsMoney } from "./mentions-money";
 import { OFFICE_QUESTION, OFFICE_TEXT, officeText } from "./office";
 import { anyPhrase, plainText } from "./phrases";
 import { IN_ENGLISH, SMALL_TALK, UNKNOWN } from "./small-talk";

@@ -7,7 +7,7 @@ import { reject } from "../../../errors";
 import { newId } from "../../../store";
 import { moveWalletMoney, storedWallet } from "../../account/wallet";
 import type { OperationContext } from "../../handlers";
-import { isRequestId, runOnce } from "../../once";
+import { isRequestId, runOnce } from "../../run-once";
 import { requireMaster } from "../../staff-call";
 
 type AdjustWallet = StaffOperations["adminWalletAdjust"];

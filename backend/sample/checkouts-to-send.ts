@@ -1,4 +1,4 @@
-import type { Checkout } from "./order-life";
+import type { Checkout } from "./order-progress";
 import { SHOPPERS } from "./sales";
 
 const card = { paymentMethod: "shurjopay" };

@@ -32,7 +32,7 @@ import {
   notifiedAt,
   notifyInChat,
   unflagConversation,
-} from "./news-for-customers";
+} from "./chat-notices";
 
 const customerOf = ({ id, buyerId, buyerPhone }: Order) => ({
   uid: buyerId,

@@ -5,7 +5,7 @@ import { openShop, type TestShop } from "../../testing/shop";
 import { addChat, addMessage } from "../../worker/chat-store";
 import { addThreadMessage, newThread } from "../../worker/inbox/thread-store";
 import { chatThreadId } from "../../worker/inbox/website-chats";
-import { repeatWaitingAlerts } from "./remind";
+import { repeatWaitingAlerts } from "./waiting-alerts";
 
 const member = { status: "active", permissions: { chats: "manage", messenger: "manage" } };
 

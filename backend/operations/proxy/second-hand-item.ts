@@ -7,7 +7,7 @@ import { findItem } from "../../pretend-japan/find-item";
 import type { Store, StoredChange } from "../../store";
 import { isWithoutMoney } from "../order/schedules";
 import { moveOrder, storedOrder } from "../order/stored-orders";
-import { findOrdersOfItem, isPaidFor, secondHandLinks } from "./ordered-before";
+import { findOrdersOfItem, isPaidFor, secondHandLinks } from "./earlier-orders";
 
 /** Skips customers who have already sent money: the team contacts them. */
 function endOthers(store: Store, { id }: Order, link: string, now: number): void {

@@ -4,7 +4,7 @@ import { MINUTE_MS, SECOND_MS, toMillis } from "../../../src/lib/time";
 import type { Store, StoredChange } from "../../store";
 import { isFarewell } from "../../worker/zemu/farewell";
 import { alertStaff, lastAlert } from "../staff/alert-staff";
-import { assignConversation, findAvailableMember } from "./give-conversation";
+import { assignConversation, findAvailableMember } from "./assign-conversation";
 import {
   findWaitingCustomer,
   findWaitingCustomers,
